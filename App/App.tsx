@@ -1,0 +1,5 @@
+import { RootScreen } from './RootScreen';
+
+export function App() {
+  return <RootScreen />;
+}

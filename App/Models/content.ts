@@ -1,0 +1,18 @@
+/** A component of a content document. Screens address them by their position; everything may be missing. */
+export interface CmsComponent {
+  title?: string | null;
+  subtitle?: string | null;
+  text?: string | null;
+  customParameters?: { key?: string | null; value?: string | null }[] | null;
+  imgRivedoPath?: string | null;
+  cta1label?: string | null;
+  cta1link?: string | null;
+}
+
+export interface CmsDocument {
+  areaZero?: { components?: CmsComponent[] | null } | null;
+  /** Two pages name their components so. */
+  area?: { components?: CmsComponent[] | null } | null;
+  /** The shortcuts of the login page. */
+  areaSx?: CmsComponent[] | null;
+}

@@ -1,0 +1,110 @@
+/** A dossier as the servlet services list it. */
+export interface PraticaSmall {
+  idPratica: string;
+  idPratica_enc?: string;
+  prodotto?: string | null;
+  /** The loan has the option to change its instalment. */
+  praticaEvasta?: boolean | null;
+  contrattoDisponibile?: boolean | null;
+  dataScadenza?: { time?: number } | null;
+  datiCarta?: DatiCarta | null;
+}
+
+export interface DatiCarta {
+  nomeCarta?: string | null;
+  ultimeQuattroCifre?: string | null;
+  dataScadenza?: string | null;
+  vediRichiestaContante?: boolean | null;
+  bloccoCarta?: boolean | null;
+  causaleBloccoCarta?: string | null;
+  referenza?: string | null;
+  rotativo?: boolean | null;
+  creditoRotativoLC?: boolean | null;
+  privativa?: boolean | null;
+}
+
+interface Indirizzo {
+  indirizzo?: { nazione?: string | null } | null;
+}
+
+/** The customer as the servlet session describes them. */
+export interface BauPersona {
+  registrato?: unknown;
+  cliente?: { codice?: string; telefonoAbitazione?: string; telefonoCellulare?: string } | null;
+  accordo?: string | null;
+  codiceFiscale_enc?: string | null;
+  datiAnagrafici?: { nome?: string; cognome?: string } | null;
+  domicilio?: Indirizzo | null;
+  residenza?: Indirizzo | null;
+}
+
+/** The two answers of one servlet call: the person, then the dossiers. */
+export type UserInfo = [BauPersona?, { listaPratiche?: PraticaSmall[] }?];
+
+export interface Registry {
+  name?: string | null;
+  surname?: string | null;
+  fiscalNumber?: string | null;
+  sex?: string | null;
+  birthDate?: string | number | null;
+  birthCity?: string | null;
+  birthCountry?: string | null;
+  birthDistrictCode?: string | null;
+}
+
+export interface Contact {
+  type?: string | null;
+  official?: boolean | null;
+  customerArea?: boolean | null;
+  insertDate?: number | null;
+  value?: string | null;
+}
+
+export interface Address {
+  address?: string | null;
+  city?: string | null;
+  postalCode?: string | null;
+  province?: string | null;
+  country?: string | null;
+}
+
+/** The customer as the channel profile describes them. */
+export interface Persona {
+  registry?: Registry | null;
+  contacts?: Contact[] | null;
+  domicile?: Address | null;
+  residency?: Address | null;
+  profession?: { profession?: { code?: string | null } | null } | null;
+}
+
+export interface MainRegistry {
+  customerIdentifier?: string | null;
+  ndg?: string | null;
+  ndgKRT?: string | null;
+}
+
+/** A phone that the bank knows as the customer's token. */
+export interface TokenOnBank {
+  deviceIdentifier?: string | null;
+  physicalDeviceIdentifier?: string | null;
+  rsaInfo?: { aliasDevice?: string | null; rsaSerialNumber?: string | null } | null;
+}
+
+/** A token that lives on this phone. */
+export interface TokenOnDevice {
+  serialNumber: string;
+  nickname: string;
+}
+
+export interface Lead {
+  idLead?: string;
+  referentialCode?: string;
+  subType?: string;
+  descr?: string;
+  validityStartDate?: number | string;
+  validityEndDate?: number | string;
+  details?: unknown;
+}
+
+/** Services switched off, by agreement. */
+export type DisabledServices = Record<string, { disabledServices?: { product: string; services: string[] }[] }>;

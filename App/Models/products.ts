@@ -1,0 +1,175 @@
+/**
+ * The customer's products as the bank lists them. Amounts are whole cents, dates milliseconds, fields that end in `_enc`
+ * the bank's own enciphered form, which goes back as it came. Anything may be missing.
+ */
+interface Dossier {
+  dossierNumber: string;
+  dossierNumber_enc?: string;
+  dossierPosition?: string | null;
+  dossierPosition_enc?: string | null;
+  /** The same code as `dossierPosition`, on the records that carry it here. */
+  status?: string | null;
+  /** "CLT" when the customer is the holder. */
+  ownership?: string | null;
+  customerIdentifier?: string | null;
+  agreement?: string | null;
+  dealerCompany?: string | null;
+  dealerCode?: string | null;
+  holder?: string | null;
+  ndg?: string | null;
+  activationDate?: number | null;
+  positionDate?: number | null;
+  cancelDate?: number | null;
+  insDate?: number | null;
+  blockReason?: string | null;
+}
+
+export interface BankAccount extends Dossier {
+  productType?: string | null;
+  iban?: string | null;
+  iban_enc?: string | null;
+  bic?: string | null;
+  balancingItem?: number | null;
+  availableBalance?: number | null;
+  activeHoldersNumber?: number | null;
+  dossierInstallmentNumber?: string | null;
+  dossierInstallmentNumber_enc?: string | null;
+  utilityBills?: boolean | null;
+  creditingSalary?: boolean | null;
+  pricing?: string | null;
+  officeNumber?: string | null;
+}
+
+export interface DebitCard {
+  dossierNumber?: string;
+  dossierNumber_enc?: string;
+  amount?: number | null;
+  /** Month and year, MMYY. */
+  expirationDate?: number | string | null;
+  reference?: string | null;
+  /** "0" or "00" active, "W" waiting for activation. */
+  status?: string | null;
+  cardId?: string | null;
+  cardId_enc?: string | null;
+  maskedPan?: string | null;
+  ndg?: string | null;
+}
+
+export interface DebitCardAccount extends Dossier {
+  iban?: string | null;
+  iban_enc?: string | null;
+  expirationDate?: number | null;
+  contGener?: GeneralData | null;
+  debitCard?: DebitCard[] | null;
+}
+
+/** One-letter flags: "S" means yes. */
+export interface GeneralData {
+  cardType?: string | null;
+  pix?: string | null;
+  instBank?: string | null;
+  reference?: string | null;
+  rotativeCredit?: string | null;
+  cardDescription?: string | null;
+  brand?: string | null;
+  privativeCreditLine?: string | null;
+  trivex?: string | null;
+  chargeCard?: string | null;
+  formPaymentFee?: string | null;
+  reEmissionPaymentFee?: string | null;
+  directPaymentFee?: string | null;
+}
+
+export interface RevolvingCard {
+  expiredCard?: boolean | null;
+  blockedCard?: boolean | null;
+  /** "W": waiting for activation. */
+  blockReason?: string | null;
+  internalIdentifier?: { identifier?: string | null; expiringDate?: string | number | null } | null;
+}
+
+export interface RevolvingAccount extends Dossier {
+  cardType?: string | null;
+  iban?: string | null;
+  iban_enc?: string | null;
+  expirationDate?: number | null;
+  paymentMethod?: string | null;
+  installment?: number | null;
+  monthlyAmount?: number | null;
+  maxAvailableAmount?: number | null;
+  /** Some services send it as text. */
+  availableAmount?: number | string | null;
+  totalAmount?: number | null;
+  revolvingCard?: RevolvingCard[] | null;
+  contGener?: GeneralData | null;
+  isRataDezeEnabled?: string | null;
+  rataDezeAmount?: number | null;
+  /** What the app notes on the record. */
+  customAddedFields?: { isCreditCardInRinnovo?: boolean };
+}
+
+export interface Loan extends Dossier {
+  transferred?: boolean | null;
+  fundedAmount?: number | null;
+  grossAmount?: number | null;
+}
+
+export interface OndevaPolicy extends Dossier {
+  extDossierNumber?: string | null;
+  referenceIban?: string | null;
+}
+
+export interface InsurancePolicy {
+  insuranceCode?: string | null;
+  procedureCode?: string | null;
+  procedureType?: string | null;
+  insuranceType?: string | null;
+  /** "attiva" when in force. */
+  policyState?: string | null;
+  validityStartDate?: string | number | null;
+  validityExpiryDate?: string | number | null;
+  product?: string | null;
+  insuranceCompany?: string | null;
+  risk?: string | null;
+  policy?: string | null;
+  insuranceNote?: string | null;
+  recessAdNutumAvailable?: boolean | null;
+}
+
+/** A product that the customer has asked for and does not hold yet. */
+export interface TrackingLight {
+  identifier?: { dossierNumber?: string; ticketID?: string };
+  requestCustomer?: { customerIdentifier?: string };
+  productInfo?: { code?: string; description?: string };
+}
+
+export interface Tracing {
+  type?: string;
+  identificationKey?: string;
+  customerIdentifier?: string;
+  trackingEvent?: { operationDate?: number | string; operationStatus?: string; description?: string }[];
+  flagChiusura?: boolean;
+}
+
+export interface UserProducts {
+  bankAccountLight: BankAccount[];
+  standardLoanLight: Loan[];
+  depositAccountLight: BankAccount[];
+  /** Prepaid cards. */
+  vurozOraLight: Dossier[];
+  cqsLight: Loan[];
+  /** Every revolving account, before the split into the families below. */
+  revolvingAccountLight: RevolvingAccount[];
+  cartaZynera: RevolvingAccount[];
+  lineeDiCredito: RevolvingAccount[];
+  cr: RevolvingAccount[];
+  ondevaLightList: OndevaPolicy[];
+  lineeDiCreditoPrivative: RevolvingAccount[];
+  trivex: RevolvingAccount[];
+  insuranceProductList: InsurancePolicy[];
+  /** One record for each current account that has a debit card. */
+  debitCardLight: DebitCardAccount[];
+  requestsInProgress: TrackingLight[];
+}
+
+export type ProductFamily = keyof UserProducts;

@@ -1,0 +1,55 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { onBackKey } from '../Device/backKey';
+import { canNavigateBack, navigateBack, navigationRef, setNavigators } from '../Services/navigation';
+import type { Navigator } from '../Services/navigation';
+import { tables } from './tables';
+
+const names = (navigator: Navigator) => Object.keys(tables[navigator]);
+
+setNavigators({ Startup: names('Startup'), Login: names('Login'), Token: names('Token'), Auth: names('Auth') });
+
+const Root = createNativeStackNavigator();
+
+function stackOf(navigator: Navigator) {
+  const Stack = createNativeStackNavigator();
+  return function NavigatorStack() {
+    return (
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        {Object.entries(tables[navigator]).map(([name, component]) => (
+          <Stack.Screen key={name} name={name} component={component} />
+        ))}
+      </Stack.Navigator>
+    );
+  };
+}
+
+const stacks: Record<Navigator, () => React.JSX.Element> = {
+  Startup: stackOf('Startup'),
+  Login: stackOf('Login'),
+  Token: stackOf('Token'),
+  Auth: stackOf('Auth'),
+};
+
+/** The root always holds one navigator: showing another one ends the first, with all its screens. */
+export function AppNavigator() {
+  useEffect(
+    () =>
+      onBackKey(() => {
+        if (!canNavigateBack()) return false;
+        navigateBack();
+        return true;
+      }),
+    [],
+  );
+  return (
+    <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
+      <Root.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+        {Object.entries(stacks).map(([name, component]) => (
+          <Root.Screen key={name} name={name} component={component} />
+        ))}
+      </Root.Navigator>
+    </NavigationContainer>
+  );
+}

@@ -1,0 +1,32 @@
+import type { Screen } from '../Components/LazyScreen';
+import type { Navigator } from '../Services/navigation';
+import { missing } from './missing';
+import { NotAvailableScreen } from './NotAvailableScreen';
+
+type Table = Record<string, Screen>;
+
+/** Each area hands over the screens that it has in each navigator. */
+const areas: Partial<Record<Navigator, Table>>[] = [];
+
+const first: Record<Navigator, string> = {
+  Startup: 'Loader',
+  Login: 'Prelogin',
+  Token: 'RivedoTokenIntro',
+  Auth: 'Home',
+};
+
+function build(navigator: Navigator): Table {
+  const built: Table = Object.assign({}, ...areas.map((area) => area[navigator]));
+  const absent = Object.fromEntries(missing[navigator].map((name) => [name, NotAvailableScreen]));
+  const all = { ...absent, ...built };
+  const start = first[navigator];
+  return { [start]: all[start] ?? NotAvailableScreen, ...all };
+}
+
+/** Every screen of the app by navigator, the first screen of each first. */
+export const tables: Record<Navigator, Table> = {
+  Startup: build('Startup'),
+  Login: build('Login'),
+  Token: build('Token'),
+  Auth: build('Auth'),
+};

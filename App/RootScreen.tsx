@@ -1,0 +1,5 @@
+import { AppNavigator } from './Navigation';
+
+export function RootScreen() {
+  return <AppNavigator />;
+}

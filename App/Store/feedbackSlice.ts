@@ -1,0 +1,209 @@
+import { createSlice } from '@reduxjs/toolkit';
+import type { PayloadAction } from '@reduxjs/toolkit';
+
+export type MessageType = 'success' | 'error' | 'warning';
+export type LoaderType = 'transparent' | 'raised';
+
+/** The card services that the home raises as drawers. */
+export type DrawerType =
+  | 'creditCardActivation'
+  | 'debitCardActivation'
+  | 'creditCardPinRequest'
+  | 'debitCardPinRequest'
+  | 'creditCardPauseResume'
+  | 'debitCardPauseResume';
+
+export interface InControlSetting {
+  /** "N" while the card is paused. */
+  account?: string | null;
+  ecommerce?: string | null;
+  geoControl?: string | null;
+  gambling?: string | null;
+}
+
+export interface ServiceDrawerParameters {
+  dossierNumberOrId?: string | null;
+  inControlSetting?: InControlSetting | null;
+  error?: unknown;
+  maskedPan?: string | null;
+  expirationDate?: string | number | null;
+}
+
+export interface ServiceDrawer {
+  type: DrawerType | null;
+  open: boolean;
+  isLastPauseResumeDrawerSuccess?: boolean;
+  isLastActivationDrawerSuccess?: boolean;
+  parameters?: ServiceDrawerParameters;
+}
+
+export interface TimeLeft {
+  /** Seconds. */
+  timeoutTimeLeft: number;
+  dateBackgroundApp: number;
+}
+
+interface FeedbackState {
+  open: boolean;
+  type: MessageType;
+  mainMessage: string;
+  subMessage: string;
+  isLoadingApi: boolean;
+  loaderType: LoaderType;
+  /** The inline error of the registration forms; empty texts mean none. */
+  apiError: { type: string; message: string };
+  permissionsDrawerOpen: boolean;
+  sessionDrawerState: 'init' | 'alert' | 'expired';
+  webViewOpen: boolean;
+  timeLeftSessionTimeout: TimeLeft | null;
+  cardAndAccountsOverviewSelectedTab: number;
+  homeTabSelectedIndex: number;
+  promotionsOverviewSelectedTab: number;
+  isEditingFavoriteOperations: boolean;
+  webViewSignatureCompleted: unknown;
+  hasGrantedAllRequiredPermissions: boolean;
+  operationsDrawerOpenFromDeeplink: boolean;
+  menuDrawerOpenFromDeeplink: boolean;
+  isPreLoginLoaded: boolean;
+  serviceDrawer: ServiceDrawer;
+  unreadMessagesCount: number;
+  selectedPlanIndex: number;
+}
+
+const initialState: FeedbackState = {
+  open: false,
+  type: 'success',
+  mainMessage: '',
+  subMessage: '',
+  isLoadingApi: false,
+  loaderType: 'transparent',
+  apiError: { type: '', message: '' },
+  permissionsDrawerOpen: false,
+  sessionDrawerState: 'init',
+  webViewOpen: false,
+  timeLeftSessionTimeout: null,
+  cardAndAccountsOverviewSelectedTab: 0,
+  homeTabSelectedIndex: 0,
+  promotionsOverviewSelectedTab: 0,
+  isEditingFavoriteOperations: false,
+  webViewSignatureCompleted: null,
+  hasGrantedAllRequiredPermissions: false,
+  operationsDrawerOpenFromDeeplink: false,
+  menuDrawerOpenFromDeeplink: false,
+  isPreLoginLoaded: false,
+  serviceDrawer: {
+    type: null,
+    open: false,
+    isLastPauseResumeDrawerSuccess: false,
+    isLastActivationDrawerSuccess: false,
+    parameters: {},
+  },
+  unreadMessagesCount: 0,
+  selectedPlanIndex: 0,
+};
+
+interface Feedback {
+  type?: MessageType;
+  mainMessage?: string;
+  subMessage?: string;
+}
+
+/** A reducer that stores its payload in the field of the same meaning. */
+const set =
+  <Field extends keyof FeedbackState>(field: Field) =>
+  (state: FeedbackState, { payload }: PayloadAction<FeedbackState[Field]>) => {
+    state[field] = payload;
+  };
+
+const slice = createSlice({
+  name: 'feedback',
+  initialState,
+  reducers: {
+    /** Shows the banner. A line that is not given keeps what the banner said last. */
+    setFeedback(state, { payload }: PayloadAction<Feedback>) {
+      state.open = true;
+      state.type = payload.type || state.type;
+      state.mainMessage = payload.mainMessage || state.mainMessage;
+      state.subMessage = payload.subMessage || state.subMessage;
+    },
+    closeFeedback(state) {
+      state.open = false;
+      // A later one-line banner must not bring this second line back.
+      state.subMessage = '';
+    },
+    /** One flag for the whole app: it decorates, it protects nothing. */
+    setIsLoadingApi(
+      state,
+      { payload }: PayloadAction<boolean | { state: boolean; loaderType?: LoaderType } | undefined>,
+    ) {
+      const { state: shown, loaderType } =
+        typeof payload === 'object' ? payload : { state: !!payload, loaderType: undefined };
+      state.isLoadingApi = shown;
+      state.loaderType = (shown && loaderType) || 'transparent';
+    },
+    /** How a screen reports a failed call: the loader goes, the error banner comes. */
+    handleApiError(state, { payload }: PayloadAction<Omit<Feedback, 'type'> | undefined>) {
+      state.isLoadingApi = false;
+      state.loaderType = 'transparent';
+      slice.caseReducers.setFeedback(state, slice.actions.setFeedback({ ...payload, type: 'error' }));
+    },
+    setApiError: set('apiError'),
+    setPermissionsDrawerOpen: set('permissionsDrawerOpen'),
+    setSessionDrawerState: set('sessionDrawerState'),
+    setWebViewOpen: set('webViewOpen'),
+    setTimeLeftSessionTimeout: set('timeLeftSessionTimeout'),
+    setCardAndAccountsOverviewSelectedTab: set('cardAndAccountsOverviewSelectedTab'),
+    setHomeTabSelectedIndex: set('homeTabSelectedIndex'),
+    setPromotionsTabSelectedTab: set('promotionsOverviewSelectedTab'),
+    setIsEditingFavoriteOperations: set('isEditingFavoriteOperations'),
+    setHasGrantedAllRequiredPermissions: set('hasGrantedAllRequiredPermissions'),
+    setWebViewSignatureCompleted: set('webViewSignatureCompleted'),
+    setOperationsDrawerOpenFromDeeplink: set('operationsDrawerOpenFromDeeplink'),
+    setMenuDrawerOpenFromDeeplink: set('menuDrawerOpenFromDeeplink'),
+    setIsPreLoginLoaded: set('isPreLoginLoaded'),
+    setServiceDrawerOpen(
+      state,
+      { payload }: PayloadAction<{ type: DrawerType; parameters?: ServiceDrawerParameters }>,
+    ) {
+      state.serviceDrawer.type = payload.type;
+      state.serviceDrawer.parameters = payload.parameters;
+      state.serviceDrawer.open = true;
+    },
+    setServiceDrawerClose(
+      state,
+      { payload }: PayloadAction<Partial<Omit<ServiceDrawer, 'type' | 'open'>> | undefined>,
+    ) {
+      state.serviceDrawer.open = false;
+      state.serviceDrawer.isLastPauseResumeDrawerSuccess = payload?.isLastPauseResumeDrawerSuccess;
+      state.serviceDrawer.isLastActivationDrawerSuccess = payload?.isLastActivationDrawerSuccess;
+      if (payload?.parameters) state.serviceDrawer.parameters = payload.parameters;
+    },
+    setUnreadMessagesCount: set('unreadMessagesCount'),
+    setSelectedPlanIndex: set('selectedPlanIndex'),
+  },
+  selectors: {
+    getFeedback: (state) => state,
+    getApiError: (state) => state.apiError,
+    getIsLoadingApi: (state) => state.isLoadingApi,
+    getLoaderTypeApi: (state) => state.loaderType,
+    getIsPermissionsDrawerOpen: (state) => state.permissionsDrawerOpen,
+    getSessionDrawerState: (state) => state.sessionDrawerState,
+    getWebViewOpen: (state) => state.webViewOpen,
+    getTimeLeftSessionTimeout: (state) => state.timeLeftSessionTimeout,
+    getCardAndAccountsOverviewSelectedTab: (state) => state.cardAndAccountsOverviewSelectedTab,
+    getPromotionsOverviewSelectedTab: (state) => state.promotionsOverviewSelectedTab,
+    getHomeTabSelectedIndex: (state) => state.homeTabSelectedIndex,
+    getIsEditingFavoriteOperations: (state) => state.isEditingFavoriteOperations,
+    getHasGrantedAllRequiredPermissions: (state) => state.hasGrantedAllRequiredPermissions,
+    getWebViewSignatureCompleted: (state) => state.webViewSignatureCompleted,
+    getOperationsDrawerOpenFromDeeplink: (state) => state.operationsDrawerOpenFromDeeplink,
+    getMenuDrawerOpenFromDeeplink: (state) => state.menuDrawerOpenFromDeeplink,
+    getServiceDrawer: (state) => state.serviceDrawer,
+    getIsPreLoginLoaded: (state) => state.isPreLoginLoaded,
+    getUnreadMessagesCount: (state) => state.unreadMessagesCount,
+    getSelectedPlanIndex: (state) => state.selectedPlanIndex,
+  },
+});
+
+export const feedbackSlice = slice;
+export const feedbackSelectors = slice.selectors;

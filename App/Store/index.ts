@@ -1,0 +1,49 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { combineReducers, configureStore, createListenerMiddleware, Tuple } from '@reduxjs/toolkit';
+import { useSelector as useAnySelector } from 'react-redux';
+import { REMEMBER_REHYDRATED, rememberEnhancer } from 'redux-remember';
+import { cachedDataSlice } from './cachedDataSlice';
+import { contentSlice } from './contentSlice';
+import { feedbackSlice } from './feedbackSlice';
+import { userSlice } from './userSlice';
+import { woosmapCacheSlice } from './woosmapCacheSlice';
+
+export const rootReducer = combineReducers({
+  feedback: feedbackSlice.reducer,
+  content: contentSlice.reducer,
+  user: userSlice.reducer,
+  cachedData: cachedDataSlice.reducer,
+  woosmapCache: woosmapCacheSlice.reducer,
+});
+
+export type RootState = ReturnType<typeof rootReducer>;
+
+const listener = createListenerMiddleware<RootState>();
+
+/** Long-running listeners start here; they live in Services. */
+export const startListening = listener.startListening;
+
+/** Resolves when the stored preferences are back, or known to be unreadable. */
+export const restored = new Promise<void>((resolve) => {
+  startListening({ type: REMEMBER_REHYDRATED, effect: () => resolve() });
+});
+
+export const store = configureStore({
+  reducer: rootReducer,
+  middleware: () => new Tuple(listener.middleware),
+  enhancers: (getDefaultEnhancers) =>
+    getDefaultEnhancers().concat(
+      // What can't be read or written is not worth a word: the app then starts with its defaults.
+      rememberEnhancer(AsyncStorage, ['cachedData'], { prefix: 'root/', errorHandler: () => {} }),
+    ),
+});
+
+export const actions = {
+  ...feedbackSlice.actions,
+  ...userSlice.actions,
+  ...cachedDataSlice.actions,
+  ...woosmapCacheSlice.actions,
+  ...contentSlice.actions,
+};
+
+export const useSelector = useAnySelector.withTypes<RootState>();

@@ -1,0 +1,195 @@
+import { createSlice } from '@reduxjs/toolkit';
+import type { PayloadAction } from '@reduxjs/toolkit';
+import type {
+  BauPersona,
+  DisabledServices,
+  Lead,
+  MainRegistry,
+  Persona,
+  PraticaSmall,
+  TokenOnBank,
+  TokenOnDevice,
+  UserInfo,
+} from '../Models/customer';
+import type { DeviceRecord, Biometrics } from '../Models/device';
+import type { PushMessage } from '../Models/push';
+import type { ProductFamily, Tracing, UserProducts } from '../Models/products';
+
+export interface UserState {
+  logged: boolean;
+  products: Partial<UserProducts>;
+  bauPersona: BauPersona | null;
+  bauProducts: PraticaSmall[];
+  bdPersona: Persona | null;
+  bdMainRegistry: MainRegistry | null;
+  bdBanks: { holder?: string }[];
+  /** Holds a current or deposit account. */
+  isBancario: boolean;
+  customerIdentifier: string;
+  agreement: string;
+  ndg: string;
+  username: string;
+  sessionId: string;
+  tokenServ: TokenOnBank[];
+  tokenDev: TokenOnDevice[];
+  deviceInfo: DeviceRecord | null;
+  biometrics: Biometrics | null;
+  /** By dossier number. */
+  productsHolders: Record<string, unknown[] | undefined>;
+  ownerProcUser: Record<string, unknown>;
+  coJointActive: Record<string, { coJointActive?: boolean; bankAccountDetail?: unknown }>;
+  /** Where a customer comes back to after setting up the token. */
+  savedNavigationState: { navigatorKey: 'Auth'; routes: { route: string; params?: Record<string, unknown> }[] } | null;
+  leads: Lead[];
+  disabledServices: DisabledServices;
+  pushNotification: PushMessage | null;
+  ondevaDetails: unknown;
+  environment: Record<string, unknown> | null;
+  /** A link that waits for the login. */
+  pendingDeepLink: string | null;
+  trackingSelectedDossierNumber: string | null;
+  trackingDVRequests: Tracing[];
+  /** The demo customer: built-in products, no error banners. */
+  utenteTarvo: boolean;
+}
+
+const initialState: UserState = {
+  logged: false,
+  products: {},
+  bauPersona: null,
+  bauProducts: [],
+  bdPersona: null,
+  bdMainRegistry: null,
+  bdBanks: [],
+  isBancario: false,
+  customerIdentifier: '',
+  agreement: '',
+  ndg: '',
+  username: '',
+  sessionId: '',
+  tokenServ: [],
+  tokenDev: [],
+  deviceInfo: null,
+  biometrics: null,
+  productsHolders: {},
+  ownerProcUser: {},
+  coJointActive: {},
+  savedNavigationState: null,
+  leads: [],
+  disabledServices: {},
+  pushNotification: null,
+  ondevaDetails: null,
+  environment: null,
+  pendingDeepLink: null,
+  trackingSelectedDossierNumber: null,
+  trackingDVRequests: [],
+  utenteTarvo: false,
+};
+
+/** What belongs to one customer, and must be gone before the next one sees a screen. */
+const ofOneCustomer = {
+  products: initialState.products,
+  bauPersona: null,
+  bauProducts: initialState.bauProducts,
+  bdPersona: null,
+  bdMainRegistry: null,
+  bdBanks: initialState.bdBanks,
+  productsHolders: {},
+  ownerProcUser: {},
+  coJointActive: {},
+  leads: initialState.leads,
+  ondevaDetails: null,
+  trackingDVRequests: initialState.trackingDVRequests,
+  savedNavigationState: null,
+  trackingSelectedDossierNumber: null,
+} satisfies Partial<UserState>;
+
+type LoginParams = Pick<UserState, 'isBancario' | 'customerIdentifier' | 'agreement' | 'ndg'>;
+
+const set =
+  <Field extends keyof UserState>(field: Field) =>
+  (state: UserState, { payload }: PayloadAction<UserState[Field]>) => {
+    state[field] = payload;
+  };
+
+export const userSlice = createSlice({
+  name: 'user',
+  initialState,
+  reducers: {
+    /** Leaves everything else as it is: the same customer coming back finds the saved screen. */
+    setLogged: set('logged'),
+    setLoginParams(state, { payload }: PayloadAction<LoginParams>) {
+      const someoneElse =
+        state.customerIdentifier !== '' &&
+        (state.customerIdentifier !== payload.customerIdentifier || state.agreement !== payload.agreement);
+      if (someoneElse) Object.assign(state, ofOneCustomer);
+      Object.assign(state, payload);
+    },
+    setUserProducts: set('products'),
+    /** Takes both answers of the servlet session; without them it changes nothing. */
+    setBauUserInfo(state, { payload }: PayloadAction<UserInfo | undefined>) {
+      if (!payload) return;
+      state.bauPersona = payload[0] ?? null;
+      state.bauProducts = payload[1]?.listaPratiche ?? [];
+    },
+    setPersonaBD: set('bdPersona'),
+    SetBDMainRegistry: set('bdMainRegistry'),
+    setBDBanks: set('bdBanks'),
+    setUserProductField(
+      state,
+      { payload }: PayloadAction<{ productName: ProductFamily; index: number; field: string; value: unknown }>,
+    ) {
+      const record = state.products[payload.productName]?.[payload.index];
+      if (record) Object.assign(record, { [payload.field]: payload.value });
+    },
+    setUserDebitCardStatus(state, { payload }: PayloadAction<{ index: number; value: string }>) {
+      const card = state.products.debitCardLight?.[payload.index]?.debitCard?.[0];
+      if (card) card.status = payload.value;
+    },
+    /** The balance of the latest movements, in cents. */
+    setUpdateBalance(state, { payload }: PayloadAction<{ dossierNumber: string; balance?: number | null }>) {
+      if (payload.balance == null) return;
+      const { bankAccountLight = [], depositAccountLight = [] } = state.products;
+      const account = [...bankAccountLight, ...depositAccountLight].find(
+        ({ dossierNumber }) => dossierNumber === payload.dossierNumber,
+      );
+      if (account) account.availableBalance = payload.balance;
+    },
+    setTokenServ: set('tokenServ'),
+    setTokenDev: set('tokenDev'),
+    setDeviceInfo: set('deviceInfo'),
+    setBiometrics: set('biometrics'),
+    setProductsHolders(state, { payload }: PayloadAction<{ dossierNumber: string; holders?: unknown[] }>) {
+      state.productsHolders[payload.dossierNumber] = payload.holders;
+    },
+    setOwnerProcUser(state, { payload }: PayloadAction<{ dossierNumber: string; owner: unknown }>) {
+      state.ownerProcUser[payload.dossierNumber] = payload.owner;
+    },
+    setBankAccountCoJointActive(
+      state,
+      { payload }: PayloadAction<{ dossierNumber: string; coJointActive?: boolean; bankAccountDetail?: unknown }>,
+    ) {
+      const { dossierNumber, ...detail } = payload;
+      state.coJointActive[dossierNumber] = detail;
+    },
+    setSavedNavigationState: set('savedNavigationState'),
+    setSessionId: set('sessionId'),
+    setLeads: set('leads'),
+    setLeadDetails(state, { payload }: PayloadAction<{ index: number; details: unknown }>) {
+      const lead = state.leads[payload.index];
+      if (lead) lead.details = payload.details;
+    },
+    setDisabledServices: set('disabledServices'),
+    setPushNotification: set('pushNotification'),
+    unsetPushNotification(state) {
+      state.pushNotification = null;
+    },
+    setUsername: set('username'),
+    setOndevaDetails: set('ondevaDetails'),
+    setEnvironment: set('environment'),
+    setPendingDeepLink: set('pendingDeepLink'),
+    setTrackingSelectedDossierNumber: set('trackingSelectedDossierNumber'),
+    setTrackingDVRequests: set('trackingDVRequests'),
+    setUtenteTarvo: set('utenteTarvo'),
+  },
+});

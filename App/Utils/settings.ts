@@ -1,0 +1,72 @@
+/**
+ * What a build or the server that hands out the app decides. The browser build reads it from index.html, so that one
+ * build serves every edition and address; a phone's build takes it from its EXPO_PUBLIC_ variables.
+ */
+export interface Settings {
+  /** "PRD" in production, "TST" and "SVI" in test. */
+  ENV: string;
+  APP: 'ZYNERA' | 'TRIVEX';
+  /** No address ends with "/". */
+  baseURL: string;
+  baseApiURL: string;
+  baseBancaDigitaleURL: string;
+  baseCmsURL: string;
+  baseCmsURLBancaDigitale: string;
+  baseCmsURLAssistenza: string;
+  trackingRequestInProgress: string;
+  /** The bank's own code inside an Italian IBAN. */
+  OWN_ABI_CODE: string;
+  /** Milliseconds after which a silent bank counts as no answer. */
+  requestTimeout: number;
+  /** Hosts, beside the bank's own, whose pages may open inside the app. */
+  trustedHosts: string[];
+}
+
+declare global {
+  // Written into index.html by the server.
+  var __SETTINGS__: Partial<Settings> | undefined;
+}
+
+function fromBuild(): Partial<Settings> {
+  // Expo replaces exactly these expressions while it bundles: they can't be put together from a name.
+  const found: Partial<Settings> = {
+    ENV: process.env.EXPO_PUBLIC_ENV,
+    APP: process.env.EXPO_PUBLIC_APP === 'TRIVEX' ? 'TRIVEX' : undefined,
+    baseURL: process.env.EXPO_PUBLIC_BASE_URL,
+  };
+  return Object.fromEntries(Object.entries(found).filter(([, value]) => value));
+}
+
+function pageAddress(): string | undefined {
+  return typeof document === 'undefined' ? undefined : globalThis.location?.origin;
+}
+
+function read(): Settings {
+  const given = { ...fromBuild(), ...globalThis.__SETTINGS__ };
+  const baseURL = given.baseURL ?? pageAddress() ?? 'http://localhost:8081';
+  return {
+    ENV: 'SVI',
+    APP: 'ZYNERA',
+    baseURL,
+    baseApiURL: `${baseURL}/clienti/pmc/appjson`,
+    baseBancaDigitaleURL: `${baseURL}/bancadigitale`,
+    baseCmsURL: `${baseURL}/content/zynera`,
+    baseCmsURLBancaDigitale: `${baseURL}/content/zynera`,
+    baseCmsURLAssistenza: `${baseURL}/content/assistenza`,
+    trackingRequestInProgress: `${baseURL}/richieste`,
+    OWN_ABI_CODE: '36054',
+    requestTimeout: 40_000,
+    trustedHosts: [],
+    ...given,
+  };
+}
+
+export const settings: Settings = read();
+
+export const isZyneraApp = () => settings.APP === 'ZYNERA';
+export const isTrivexApp = () => settings.APP === 'TRIVEX';
+
+export const version = '6.0.0';
+export const trivexVersion = '1.0.4';
+/** The version that the running edition shows and sends. */
+export const editionVersion = isTrivexApp() ? trivexVersion : version;

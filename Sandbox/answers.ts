@@ -1,0 +1,35 @@
+import type { BankAnswer } from './bank';
+
+export const json = (body: unknown, status = 200, headers: Record<string, string> = {}): BankAnswer => ({
+  status,
+  headers: { 'content-type': 'application/json; charset=utf-8', ...headers },
+  body: JSON.stringify(body),
+});
+
+export const html = (
+  status: number,
+  title: string,
+  content = '',
+  headers: Record<string, string> = {},
+): BankAnswer => ({
+  status,
+  headers: { 'content-type': 'text/html; charset=utf-8', ...headers },
+  body: `<!doctype html><html lang="it"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><body><h1>${title}</h1>${content}</body></html>`,
+});
+
+/** A servlet's good answer; callers read the list by position. */
+export const done = (...objReturn: unknown[]): BankAnswer =>
+  json({ objReturn, returnCodeList: ['0'], returnDescList: [] });
+
+/** A servlet's refusal. */
+export const refused = (description: string, code = '12'): BankAnswer =>
+  json({ objReturn: null, returnCodeList: [code], returnDescList: [description] });
+
+/** A channel service's good answer. */
+export const data = (payload: unknown): BankAnswer => json({ data: payload, errors: null, warnings: null, info: null });
+
+/** A channel service's refusal. */
+export const error = (errorCode: string, errorDescription = '', status = 200): BankAnswer =>
+  json({ data: null, errors: [{ errorCode, errorDescription }] }, status);
+
+export const OK = { messageResponse: { code: 'OK' } };

@@ -1,0 +1,228 @@
+import { html, json } from './answers';
+import type { Customer } from './customer';
+import { seeds } from './customers';
+import { services } from './services';
+
+export interface BankRequest {
+  method: string;
+  /** Path and query. */
+  url: string;
+  /** Names in lower case. */
+  headers: Record<string, string | undefined>;
+  body?: string;
+}
+
+export interface BankAnswer {
+  /** 0: the line went dead. */
+  status: number;
+  headers: Record<string, string>;
+  body: string | Uint8Array;
+}
+
+export interface Clock {
+  now(): number;
+}
+
+/** Something the bank sent to a customer. */
+export interface Message {
+  at: number;
+  kind: 'sms' | 'email';
+  to: string;
+  text: string;
+  /** The code in it, for tests and impatient developers. */
+  code?: string;
+}
+
+export type FaultKind = 'slow' | 'error' | 'lost' | 'expired' | 'maintenance';
+
+/** Makes calls whose path holds `path` fail. */
+export interface Fault {
+  kind: FaultKind;
+  path: string;
+  /** How many more calls it hits; without it, all. */
+  times?: number;
+  milliseconds?: number;
+}
+
+/** One call as its service sees it. */
+export interface Call {
+  method: string;
+  path: string;
+  /** What stands in the place of the "*" of the service's path. */
+  rest: string[];
+  query: URLSearchParams;
+  headers: BankRequest['headers'];
+  cookies: Record<string, string>;
+  text: string;
+  /** The JSON of a channel body or of the servlet field. */
+  json<T>(): T;
+  form: URLSearchParams;
+}
+
+/** Open to anybody. */
+export type OpenService = (call: Call, bank: Bank) => BankAnswer | Promise<BankAnswer>;
+
+/** Who calls is known by the session; without one the answer is that it has expired. */
+export type Service = (call: Call, bank: Bank, customer: Customer) => BankAnswer | Promise<BankAnswer>;
+
+/** Services by method and path, as in "POST /digitalbank/…/cards/*". */
+export interface Module {
+  open?: Record<string, OpenService>;
+  services?: Record<string, Service>;
+}
+
+const SESSION = 'PD-S-SESSION-ID';
+
+/** The bank in miniature: everything it knows is in here, and gone with it. */
+export class Bank {
+  customers: Customer[] = [];
+  outbox: Message[] = [];
+  faults: Fault[] = [];
+  /** Calls answered, by path. */
+  counts: Record<string, number> = {};
+  private sessions = new Map<string, string>();
+  private slots = new Map<symbol, unknown>();
+  private shift = 0;
+
+  constructor(private readonly clock: Clock) {
+    this.reset();
+  }
+
+  now = () => this.clock.now() + this.shift;
+
+  /** Moves the bank's clock, and with it the app's. */
+  setNow(time: number) {
+    this.shift = time - this.clock.now();
+  }
+
+  reset() {
+    this.shift = 0;
+    this.outbox = [];
+    this.faults = [];
+    this.counts = {};
+    this.sessions.clear();
+    this.slots.clear();
+    this.customers = seeds(this.now());
+  }
+
+  /** What one module remembers, made anew after a reset. */
+  slot<T>(key: symbol, first: () => T): T {
+    if (!this.slots.has(key)) this.slots.set(key, first());
+    return this.slots.get(key) as T;
+  }
+
+  find = (username: string) => this.customers.find((customer) => customer.username === username);
+
+  send(kind: Message['kind'], to: string, text: string, code?: string) {
+    this.outbox.unshift({ at: this.now(), kind, to, text, code });
+  }
+
+  /** Starts a session and gives the header that carries it. */
+  openSession(customer: Customer): Record<string, string> {
+    const id = globalThis.crypto.randomUUID();
+    this.sessions.set(id, customer.username);
+    return { 'set-cookie': `${SESSION}=${id}; Path=/; HttpOnly; SameSite=Lax` };
+  }
+
+  closeSession = (call: Call) => this.sessions.delete(call.cookies[SESSION] ?? '');
+
+  expireAllSessions = () => this.sessions.clear();
+
+  customerOf = (call: Call) => this.find(this.sessions.get(call.cookies[SESSION] ?? '') ?? '');
+
+  async handle(request: BankRequest): Promise<BankAnswer> {
+    const call = read(request);
+    this.counts[call.path] = (this.counts[call.path] ?? 0) + 1;
+    const fault = this.faults.find(({ path, times }) => call.path.includes(path) && times !== 0);
+    if (fault && !call.path.startsWith('/sandbox')) {
+      if (fault.times) fault.times -= 1;
+      const answer = await suffer(fault, call);
+      if (answer) return answer;
+    }
+    const found = match(call);
+    if (!found) return html(404, 'Pagina non trovata');
+    call.rest = found.rest;
+    if (found.open) return (found.answer as OpenService)(call, this);
+    const customer = this.customerOf(call);
+    return customer ? found.answer(call, this, customer) : expired(call);
+  }
+}
+
+export const createBank = ({ clock = { now: Date.now } }: { clock?: Clock } = {}) => new Bank(clock);
+
+async function suffer({ kind, milliseconds = 3000 }: Fault, call: Call): Promise<BankAnswer | undefined> {
+  switch (kind) {
+    case 'slow':
+      await new Promise((resolve) => setTimeout(resolve, milliseconds));
+      return undefined;
+    case 'error':
+      return json({ status: 500, error: 'Internal Server Error' }, 500);
+    case 'lost':
+      return { status: 0, headers: {}, body: '' };
+    case 'expired':
+      return expired(call);
+    case 'maintenance':
+      return html(503, 'Lavori in corso');
+  }
+}
+
+const isServlet = (path: string) => path.startsWith('/clienti/pmc/appjson/');
+
+function expired(call: Call): BankAnswer {
+  return isServlet(call.path)
+    ? json({ objReturn: null, returnCodeList: ['11'], returnDescList: ['Sessione scaduta'] })
+    : json({ data: null, errors: [{ errorCode: 'SESSION', errorDescription: 'Session expired' }] }, 409);
+}
+
+function read({ method, url, headers, body = '' }: BankRequest): Call {
+  const { pathname, searchParams } = new URL(url, 'http://bank');
+  const cookies = Object.fromEntries(
+    (headers.cookie ?? '').split(/; */).map((pair) => {
+      const at = pair.indexOf('=');
+      return [pair.slice(0, at), pair.slice(at + 1)];
+    }),
+  );
+  // A form parser, as the servlets have one: what is not escaped is read as the form's own signs.
+  const form = new URLSearchParams(headers['content-type']?.includes('urlencoded') ? body : '');
+  return {
+    method,
+    path: decodeURIComponent(pathname),
+    rest: [],
+    query: searchParams,
+    headers,
+    cookies,
+    text: body,
+    form,
+    json: () => JSON.parse(form.get('inputJson') ?? (body || 'null')),
+  };
+}
+
+interface Entry {
+  method: string;
+  pattern: string[];
+  answer: Service | OpenService;
+  open: boolean;
+}
+
+const toEntry = (open: boolean, [name, answer]: [string, Service | OpenService]): Entry => {
+  const [method = '', path = ''] = name.split(' ');
+  return { method, pattern: path.split('/'), answer, open };
+};
+
+const entries: Entry[] = services.flatMap((module) => [
+  ...Object.entries(module.open ?? {}).map((named) => toEntry(true, named)),
+  ...Object.entries(module.services ?? {}).map((named) => toEntry(false, named)),
+]);
+
+function match(call: Call) {
+  const parts = call.path.split('/');
+  const fits = ({ method, pattern }: Entry) =>
+    method === call.method &&
+    pattern.length === parts.length &&
+    pattern.every((part, index) => part === '*' || part === parts[index]);
+  // The exact path wins over one with a place to fill.
+  const found = entries.filter(fits).toSorted((a, b) => stars(a) - stars(b))[0];
+  return found && { ...found, rest: parts.filter((_, index) => found.pattern[index] === '*') };
+}
+
+const stars = ({ pattern }: Entry) => pattern.filter((part) => part === '*').length;

@@ -1,0 +1,57 @@
+import { readdirSync } from 'node:fs';
+
+// The house from top to bottom: a floor uses only the floors below it.
+const floors = ['Navigation', 'Containers', 'Components', 'Services', 'Store', 'Device', 'Theme', 'Utils|Models'];
+
+const areas = readdirSync('App/Containers', { withFileTypes: true })
+  .filter((entry) => entry.isDirectory())
+  .map((entry) => entry.name);
+
+const forbid = (names, message) => ({
+  'no-restricted-imports': ['error', { patterns: [{ regex: `^(\\.\\./)+(${names.join('|')})(/|$)`, message }] }],
+});
+
+const floorRules = floors.slice(1).map((floor, index) => ({
+  files: floor.split('|').map((name) => `App/${name}/**`),
+  rules: forbid(
+    ['Gallery', ...floors.slice(0, index + 1)],
+    'This stands higher in the house: move what you need down.',
+  ),
+}));
+
+const areaRules = areas.map((area) => ({
+  files: [`App/Containers/${area}/**`],
+  rules: forbid(
+    ['Gallery', 'Navigation', ...areas.filter((other) => other !== area && other !== 'Products')],
+    'An area uses no other area but Products: move what both need down.',
+  ),
+}));
+
+export default {
+  plugins: ['typescript', 'react', 'import', 'unicorn', 'oxc'],
+  categories: { correctness: 'error' },
+  ignorePatterns: ['node_modules', 'dist', '.expo', '.cache', 'android', 'ios'],
+  rules: {
+    'import/no-cycle': ['error', { ignoreTypes: true }],
+    'react/rules-of-hooks': 'error',
+    'react/incompatible-library': 'error',
+    'react/exhaustive-deps': 'error',
+    'react/react-in-jsx-scope': 'off',
+    'typescript/no-explicit-any': 'error',
+    'no-console': 'error',
+    'no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
+  },
+  overrides: [
+    ...floorRules,
+    ...areaRules,
+    {
+      files: ['Sandbox/**'],
+      rules: forbid(
+        [`App/(Gallery|${floors.slice(0, -1).join('|')})`],
+        'The bank knows nothing of the app but its Models and Utils.',
+      ),
+    },
+    { files: ['Sandbox/server.ts', 'scripts/**', 'Journeys/**'], rules: { 'no-console': 'off' } },
+    { files: ['**/*.test.ts', '**/*.test.tsx', 'Tests/**'], rules: { 'typescript/no-explicit-any': 'off' } },
+  ],
+};
