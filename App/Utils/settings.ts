@@ -20,6 +20,14 @@ export interface Settings {
   requestTimeout: number;
   /** Hosts, beside the bank's own, whose pages may open inside the app. */
   trustedHosts: string[];
+  /** How customers reach the bank; shown as written here. */
+  customerServiceNumber: string;
+  /** The same from a mobile phone. */
+  customerServiceRivedoNumber: string;
+  supportEmail: string;
+  supportPhoneNumber: string;
+  /** Without scheme, as a customer types it. */
+  publicWebSite: string;
 }
 
 declare global {
@@ -57,6 +65,11 @@ function read(): Settings {
     OWN_ABI_CODE: '36054',
     requestTimeout: 40_000,
     trustedHosts: [],
+    customerServiceNumber: '800 000 250',
+    customerServiceRivedoNumber: '02 0000 0250',
+    supportEmail: 'assistenza.app@zynera.example',
+    supportPhoneNumber: '02 0000 0260',
+    publicWebSite: 'www.zynera.example',
     ...given,
   };
 }
