@@ -1,0 +1,58 @@
+import { hkdf } from '@noble/hashes/hkdf.js';
+import { hmac } from '@noble/hashes/hmac.js';
+import { pbkdf2 } from '@noble/hashes/pbkdf2.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { genRanHex } from './identifiers';
+
+/** What a phone needs to sign: the bank keeps the same seed under the same number. */
+export interface TokenSeed {
+  /** Letters, digits and hyphens. */
+  serialNumber: string;
+  seed: string;
+}
+
+interface Lock {
+  /** The code that the customer got and typed. */
+  code: string;
+  /** The phone that the token is made for. */
+  deviceId: string;
+}
+
+/** Both the code and the phone open the file. The salt is new each time, so no key serves twice. */
+function keysOf({ code, deviceId }: Lock, salt: string, length: number) {
+  const secret = pbkdf2(sha256, JSON.stringify([code, deviceId]), hexToBytes(salt), { c: 10_000, dkLen: 32 });
+  const stream = hkdf(sha256, secret, undefined, utf8ToBytes('token file'), length + 32);
+  return { pad: stream.subarray(0, length), seal: stream.subarray(length) };
+}
+
+const combine = (text: Uint8Array, pad: Uint8Array) => text.map((byte, index) => byte ^ (pad[index] ?? 0));
+
+const sealOf = (key: Uint8Array, serialNumber: string, enciphered: string) =>
+  bytesToHex(hmac(sha256, key, utf8ToBytes(`${serialNumber} ${enciphered}`)));
+
+/** The token as the bank hands it to a phone. */
+export function writeTokenFile({ serialNumber, seed, ...lock }: TokenSeed & Lock): string {
+  const salt = genRanHex(32);
+  const text = utf8ToBytes(seed);
+  const { pad, seal } = keysOf(lock, salt, text.length);
+  const enciphered = bytesToHex(combine(text, pad));
+  return (
+    '<?xml version="1.0" encoding="UTF-8"?>' +
+    `<SoftToken><SerialNumber>${serialNumber}</SerialNumber><Salt>${salt}</Salt>` +
+    `<Seed>${enciphered}</Seed><Seal>${sealOf(seal, serialNumber, enciphered)}</Seal></SoftToken>`
+  );
+}
+
+const LAYOUT =
+  /<SoftToken><SerialNumber>([\w-]+)<\/SerialNumber><Salt>([\da-f]{32})<\/Salt><Seed>((?:[\da-f]{2})+)<\/Seed><Seal>([\da-f]{64})<\/Seal><\/SoftToken>/;
+
+/** `locked`: made for another code or another phone. */
+export function readTokenFile(xml: string, code: string, deviceId: string): TokenSeed | 'malformed' | 'locked' {
+  const [, serialNumber, salt, enciphered, seal] = LAYOUT.exec(xml) ?? [];
+  if (!serialNumber || !salt || !enciphered) return 'malformed';
+  const text = hexToBytes(enciphered);
+  const keys = keysOf({ code, deviceId }, salt, text.length);
+  if (sealOf(keys.seal, serialNumber, enciphered) !== seal) return 'locked';
+  return { serialNumber, seed: new TextDecoder().decode(combine(text, keys.pad)) };
+}
