@@ -1,0 +1,2 @@
+// The browser brings its own `crypto`.
+export {};
