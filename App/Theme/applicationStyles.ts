@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+import { Palette } from './palette';
+
+export const ApplicationStyles = {
+  screen: StyleSheet.create({
+    container: { flex: 1, backgroundColor: Palette.rootScreen.backgroundColor },
+  }),
+  ...StyleSheet.create({
+    /** A red dot at the corner of what it stands on. */
+    badge: {
+      position: 'absolute',
+      top: -7,
+      right: -4,
+      width: 9,
+      minWidth: 8,
+      height: 9,
+      borderRadius: 4.5,
+      backgroundColor: Palette.state.error,
+    },
+  }),
+};

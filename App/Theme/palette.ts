@@ -1,0 +1,189 @@
+import { settings } from '../Utils/settings';
+import { Colors } from './colors';
+
+/** What both editions share. */
+const text = {
+  main: Colors.bluedark,
+  strong: Colors.black,
+  secondary: Colors.grey,
+  disabled: Colors.darkGrey,
+  /** On the edition's own colour. */
+  onColor: Colors.white,
+  error: Colors.red,
+};
+
+const shared = {
+  /** Sheets, cards and the grounds inside them. */
+  surface: {
+    main: Colors.white,
+    soft: Colors.greyultralight,
+    disabled: Colors.greyDisabled,
+  },
+  line: {
+    main: Colors.greyextralight,
+    soft: Colors.greyultralight,
+    disabled: Colors.greyDividerDisabled,
+  },
+  /** What became of something: marks, amounts, tags. */
+  state: {
+    success: Colors.green,
+    warning: Colors.yellowWarning,
+    waiting: Colors.orangeWarning,
+    error: Colors.red,
+  },
+  /** The grounds of messages. */
+  message: {
+    success: '#c9e5c9',
+    warning: Colors.yellowLight2,
+    error: Colors.redlight,
+  },
+  /** What lies over a screen while a drawer is open. */
+  backdrop: 'rgba(0, 0, 0, 0.50)',
+};
+
+const greyShimmer = [Colors.greyextralight, Colors.greyultralight, Colors.greyextralight];
+
+const zynera = {
+  ...shared,
+  /** `color` is for words that can be pressed or stand out. */
+  text: { ...text, color: Colors.blue },
+  /** A light ground in the edition's colour: chips, selected rows. */
+  tint: { soft: Colors.greenultralight, selected: Colors.greenlight },
+  shimmer: {
+    shimmerGrey: greyShimmer,
+    shimmer: [Colors.greenMedium, Colors.greenMediumLight, Colors.greenMedium],
+    shimmerDark: [Colors.greenMediumDark, Colors.greenMedium, Colors.greenMediumDark],
+  },
+  button: {
+    primary: {
+      backgroundColor: Colors.blue,
+      textColor: Colors.white,
+      disabledBackgroundColor: Colors.greyDisabled,
+    },
+    secondary: { borderColor: Colors.blue, textColor: Colors.blue, iconColor: Colors.blue },
+  },
+  iconArrowRight: { backgroundColor: Colors.greenultralight, fill: Colors.blue },
+  iconArrowDown: { color: Colors.blue },
+  iconButton: { backgroundColor: Colors.greenMedium },
+  header: { backgroundColor: Colors.green },
+  primaryBackgroundColor: Colors.green,
+  rootScreen: { backgroundColor: Colors.green },
+  progressBar: { trackColor: Colors.greenDark },
+  tabBar: {
+    operationsIcon: { backgroundColor: Colors.blue },
+    menuIcon: { backgroundColor: Colors.colorgreenultralight },
+  },
+  advertisingButton: { backgroundColor: Colors.green },
+  icon: {
+    primary: Colors.bluelight,
+    accordionIcon: { color: Colors.blue },
+    calendario: { color: Colors.blue },
+  },
+  link: { color: Colors.blue },
+  card: {
+    containerSelected: {
+      backgroundColor: Colors.greenlight,
+      borderColor: Colors.transparent,
+      borderWidth: 0,
+      borderRadius: 8,
+    },
+    title: { color: Colors.bluedark },
+    goToButtonTitle: { color: Colors.blue },
+    cta: { color: Colors.blue },
+    shadow: { boxShadow: '0px 6px 16px rgba(15, 105, 76, 0.16)' },
+  },
+  smallCard: {
+    containerColor1: { backgroundColor: Colors.green },
+    textColor0: { color: Colors.blue },
+  },
+  lightColorIcon: { backgroundColor: Colors.greenultralight, color: Colors.blue },
+  inputText: { borderBottom: { color: Colors.blue }, labelFocused: { color: Colors.blue } },
+  dot: { backgroundColor: Colors.blue },
+  transactionHostory: { titleListContainer: { backgroundColor: Colors.green } },
+  loader: {
+    backgroundColor: Colors.green,
+    backgroundColorTransparent: 'rgba(26, 129, 98, 0.5)',
+    statusBar: Colors.green,
+  },
+  datePicker: {
+    markedDates: { color: Colors.greenlight },
+    todayText: { color: Colors.greenDark },
+    selectedDay: { backgroundColor: Colors.greenlight },
+  },
+  dropdown: { backgroundColor: Colors.greenlight, textColor: Colors.blue },
+  filterDrawer: { selectedContainer: { backgroundColor: Colors.greenlight } },
+  carousel: { title: { color: Colors.bluedark }, btnText: { color: Colors.blue } },
+};
+
+const trivex: typeof zynera = {
+  ...shared,
+  text: { ...text, color: Colors.trivexRed },
+  tint: { soft: Colors.yellowLight, selected: Colors.redlight },
+  shimmer: {
+    shimmerGrey: greyShimmer,
+    shimmer: [Colors.trivexRedLight, Colors.trivexRedExtraLight, Colors.trivexRedLight],
+    shimmerDark: [Colors.orangelight, Colors.orangeExtraLight, Colors.orangelight],
+  },
+  button: {
+    primary: {
+      backgroundColor: Colors.orangelight,
+      textColor: Colors.white,
+      disabledBackgroundColor: Colors.greyDisabled,
+    },
+    secondary: { borderColor: Colors.orangelight, textColor: Colors.orangelight, iconColor: Colors.blue },
+  },
+  iconArrowRight: { backgroundColor: Colors.trivexYellow, fill: Colors.black },
+  iconArrowDown: { color: Colors.black },
+  iconButton: { backgroundColor: Colors.trivexRedLight },
+  header: { backgroundColor: Colors.trivexRed },
+  primaryBackgroundColor: Colors.trivexRed,
+  rootScreen: { backgroundColor: Colors.trivexRed },
+  progressBar: { trackColor: Colors.black },
+  tabBar: {
+    operationsIcon: { backgroundColor: Colors.orangelight },
+    menuIcon: { backgroundColor: Colors.yellowLight },
+  },
+  advertisingButton: { backgroundColor: Colors.trivexRed },
+  icon: {
+    primary: Colors.trivexRed,
+    accordionIcon: { color: Colors.black },
+    calendario: { color: Colors.black },
+  },
+  link: { color: Colors.trivexRed },
+  card: {
+    containerSelected: {
+      backgroundColor: Colors.white,
+      borderColor: Colors.trivexRed,
+      borderWidth: 3,
+      borderRadius: 8,
+    },
+    title: { color: Colors.black },
+    goToButtonTitle: { color: Colors.black },
+    cta: { color: Colors.trivexRed },
+    shadow: { boxShadow: '0px 6px 16px rgba(29, 48, 50, 0.16)' },
+  },
+  smallCard: {
+    containerColor1: { backgroundColor: Colors.trivexRed },
+    textColor0: { color: Colors.black },
+  },
+  lightColorIcon: { backgroundColor: Colors.yellowLight, color: Colors.black },
+  inputText: { borderBottom: { color: Colors.grey }, labelFocused: { color: Colors.grey } },
+  dot: { backgroundColor: Colors.trivexRed },
+  transactionHostory: { titleListContainer: { backgroundColor: Colors.trivexRed } },
+  loader: {
+    backgroundColor: Colors.trivexRed,
+    backgroundColorTransparent: 'rgba(203, 2, 2, 0.3)',
+    statusBar: Colors.trivexRed,
+  },
+  datePicker: {
+    markedDates: { color: Colors.redlight },
+    todayText: { color: Colors.redDark },
+    selectedDay: { backgroundColor: '#e58080' },
+  },
+  dropdown: { backgroundColor: Colors.redlight, textColor: Colors.black },
+  filterDrawer: { selectedContainer: { backgroundColor: Colors.redlight } },
+  carousel: { title: { color: Colors.black }, btnText: { color: Colors.trivexRed } },
+};
+
+/** The colours by what they are for, in the running edition. */
+export const Palette = settings.APP === 'ZYNERA' ? zynera : trivex;
