@@ -1,0 +1,81 @@
+import type { TextTree } from './tree';
+
+export const transactionHistoryTexts = {
+  header: {
+    title: 'Lista movimenti',
+    saldo: 'Saldo disponibile',
+    fido: 'Fido concesso',
+    doc: 'Estratto conto e documenti',
+    carta: { backTitle: 'Carta di credito' },
+    conto: { backTitle: 'Conto corrente' },
+    contoDeposito: { backTitle: 'Conto deposito' },
+  },
+  details: {
+    carta: {
+      description: 'Descrizione',
+      date: 'Data',
+      amount: 'Importo',
+      currencyAmount: 'Importo in valuta',
+      repayment: 'Rimborso',
+      rate: 'Rate',
+      tan: 'TAN',
+      taeg: 'Costo totale promozionale',
+      deze: 'Importo totale dovuto',
+      comm: 'Commissione',
+      changeRepayment: "Opzione valida fino a 3 giorni dall'acquisto",
+      button: 'Modifica rimborso',
+    },
+    conto: {
+      description: 'Descrizione movimento',
+      amount: 'Importo',
+      reason: 'Causale',
+      date: 'Data valuta',
+      sender: 'Ordinante',
+      receiver: 'Beneficiario',
+      tolvenaBtn: 'Rateizza con Tolvena',
+    },
+  },
+  list: { title: 'I tuoi movimenti', modify: 'Modifica rimborso' },
+  download: {
+    title: 'Scegli il formato',
+    confirmButton: 'Scarica',
+    formats: { xlsx: 'Excel', pdf: 'PDF' },
+  },
+  repayments: {
+    header: {
+      title: 'Rimborsi e rate',
+      rate: 'Totale prossima rata',
+      rateAmount: 'Importo\nrateale',
+      repaymentMode: 'Modalità\ndi rimborso',
+      repaymentMode2: 'Modalità di\nrimborso',
+      repaymentModeValue1: 'Addebito su c/c',
+      repaymentModeValue2: 'Bollettino',
+      link: 'Modifica',
+      carta: { backTitle: 'Carta di credito' },
+      loan: {
+        backTitle: 'Prestito personale',
+        title: 'Importo rata',
+        missingRates: 'Rate mancanti',
+        nextRate: 'Prossima rata',
+        expirationDate: 'Scadenza',
+      },
+    },
+    list: {
+      title1: 'I tuoi rimborsi',
+      title2: 'Rimborsi',
+      viewAll: 'Vedi tutti',
+      loan: { button: 'Gestisci opzioni flessibili' },
+    },
+    details: { title: 'Lista rimborsi', titleSection: 'I tuoi rimborsi' },
+  },
+  conto: {
+    list: { notCounted: 'NON CONTABILIZZATO' },
+    chart: {
+      bigTitle: 'Grafico entrate e uscite',
+      subTitle: 'Ultimi 30 giorni',
+      revenue: 'Entrate',
+      losses: 'Uscite',
+      difference: 'Differenza',
+    },
+  },
+} satisfies TextTree['transactionHistory'];
