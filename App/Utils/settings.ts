@@ -20,6 +20,8 @@ export interface Settings {
   requestTimeout: number;
   /** Hosts, beside the bank's own, whose pages may open inside the app. */
   trustedHosts: string[];
+  /** Whether the browser build plays a phone with a fingerprint sensor. */
+  browserBiometrics: boolean;
   /** How customers reach the bank; shown as written here. */
   customerServiceNumber: string;
   /** The same from a mobile phone. */
@@ -65,6 +67,7 @@ function read(): Settings {
     OWN_ABI_CODE: '36054',
     requestTimeout: 40_000,
     trustedHosts: [],
+    browserBiometrics: false,
     customerServiceNumber: '800 000 250',
     customerServiceRivedoNumber: '02 0000 0250',
     supportEmail: 'assistenza.app@zynera.example',
