@@ -99,3 +99,12 @@ test('coming back to a screen merges its parameters', () => {
   go(to('Auth'), to('A', { kept: 1, changed: 1 }), to('B'), to('A', { changed: 2 }));
   expect(screen.getByText('A {"kept":1,"changed":2}')).toBeTruthy();
 });
+
+test('two calls that find the session expired open one login', () => {
+  go(to('Auth'), to('A'));
+  act(() => {
+    navigateByName('Login', { sessionExpired: true });
+    navigateByName('Login', { sessionExpired: true });
+  });
+  expect(stack()).toEqual(['Prelogin', 'Login']);
+});

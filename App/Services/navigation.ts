@@ -60,6 +60,13 @@ function show(navigator: Navigator, routes: Opening[] = []): void {
   });
 }
 
+/** What navigating would do, for a navigator that isn't drawn yet. */
+function withOpened(stack: Opening[], name: string, params: object): Opening[] {
+  const at = stack.findLastIndex((route) => route.name === name);
+  if (at < 0) return [...stack, { name, params }];
+  return [...stack.slice(0, at), { name, params: { ...stack[at]?.params, ...params } }];
+}
+
 function open(name: string, params: object = {}): void {
   const now = current();
   if (!now) return;
@@ -67,7 +74,7 @@ function open(name: string, params: object = {}): void {
     show('Startup', [{ name, params }]);
   } else if (tables[now.key].includes(name)) {
     if (now.state?.key) navigationRef.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
-    else show(now.key, [...opening, { name, params }]);
+    else show(now.key, withOpened(opening, name, params));
   } else if (isNavigator(name)) {
     // Only the login screen itself can end the session that the bank has already closed.
     const expired = 'sessionExpired' in params && params.sessionExpired;

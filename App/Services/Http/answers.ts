@@ -2,40 +2,41 @@ import { BankFailure } from '../../Models/bank';
 import type { BauResponse, ChannelResponse, FetchBlobResponse } from '../../Models/bank';
 import type { HttpMethod } from './transport';
 
-/** An answer judged: its content, or the news that the session is over. */
-type Verdict<T> = { expired: true } | { expired: false; content: T };
+/** An answer judged: its content, or the news that the session is over, in the words of the log. */
+type Verdict<T> = { expired: string; content?: undefined } | { expired?: undefined; content: T };
 
-const expired = { expired: true } as const;
-
-function parse(answer: FetchBlobResponse): unknown {
+function parse(answer: FetchBlobResponse): Record<string, unknown> | undefined {
   try {
-    return answer.json();
+    const parsed = answer.json();
+    return parsed && typeof parsed === 'object' ? (parsed as Record<string, unknown>) : undefined;
   } catch {
     return undefined;
   }
 }
 
+/** A gateway that got no answer from behind it knows as little as a dead line whether the bank has done it. */
+const NOBODY_KNOWS = [502, 504];
+
+const kindOf = (status: number) => (NOBODY_KNOWS.includes(status) ? 'noAnswer' : 'refused');
+
 const notOurs = ({ respInfo }: FetchBlobResponse) =>
-  new BankFailure(respInfo.status >= 400 ? 'refused' : 'malformed', { respInfo });
+  new BankFailure(respInfo.status >= 400 ? kindOf(respInfo.status) : 'malformed', { respInfo });
 
 /** A servlet has done it only with the one code "0" and a payload; the status plays no part. */
 export function judgeServlet<T>(answer: FetchBlobResponse): Verdict<BauResponse<T>> {
-  const envelope = parse(answer) as Partial<BauResponse<T>> | null | undefined;
-  if (!envelope || typeof envelope !== 'object') {
-    if (answer.respInfo.status === 500 && answer.data.includes('SESN0008E')) return expired;
+  const envelope = parse(answer) as Partial<BauResponse<T>> | undefined;
+  const { respInfo } = answer;
+  if (!envelope) {
+    if (respInfo.status === 500 && answer.data.includes('SESN0008E')) return { expired: 'BAU extractData Error 500' };
     throw notOurs(answer);
   }
   const codes = String(envelope.returnCodeList ?? '');
   if (codes === '0' && envelope.objReturn) {
-    return { expired: false, content: { returnDescList: [], ...envelope } as BauResponse<T> };
+    return { content: { ...envelope, returnDescList: envelope.returnDescList ?? [] } as BauResponse<T> };
   }
-  if (codes === '11') return expired;
-  throw new BankFailure('refused', {
-    returnCodeList: envelope.returnCodeList,
-    returnDescList: envelope.returnDescList,
-    errors: (envelope as ChannelResponse).errors,
-    respInfo: answer.respInfo,
-  });
+  if (codes === '11') return { expired: 'BAU extractData http response Code SessionExpired' };
+  const { returnCodeList, returnDescList } = envelope;
+  throw new BankFailure('refused', { returnCodeList, returnDescList, respInfo });
 }
 
 const XML_PAGE = '<?xml version="1.0" encoding="utf-8"?>';
@@ -45,17 +46,18 @@ const XML_PAGE = '<?xml version="1.0" encoding="utf-8"?>';
  * gateway's error page for its answer either.
  */
 export function judgeChannel<T>(answer: FetchBlobResponse, method: HttpMethod): Verdict<ChannelResponse<T>> {
-  const envelope = parse(answer) as ChannelResponse<T> | null | undefined;
-  const { status } = answer.respInfo;
-  if (envelope === undefined) {
-    if (answer.data.includes(XML_PAGE)) return expired;
+  const envelope = parse(answer) as ChannelResponse<T> | undefined;
+  const { respInfo } = answer;
+  const { status } = respInfo;
+  if (!envelope) {
+    if (answer.data.includes(XML_PAGE)) return { expired: 'BD extractData Error session' };
     throw notOurs(answer);
   }
-  if (status === 409 || (status === 500 && /[eE]xpired/.test(answer.data))) return expired;
-  const hasData = envelope?.data != null;
-  const changes = method !== 'GET';
-  if (!hasData && (envelope?.errors || (changes && status >= 400))) {
-    throw new BankFailure('refused', { errors: envelope?.errors, respInfo: answer.respInfo });
+  if (status === 409 || (status === 500 && /[eE]xpired/.test(answer.data))) {
+    return { expired: 'BD extractData Error session expired' };
   }
-  return { expired: false, content: envelope ?? {} };
+  const { data, errors } = envelope;
+  if (data == null && errors) throw new BankFailure('refused', { errors, respInfo });
+  if (data == null && method !== 'GET' && status >= 400) throw notOurs(answer);
+  return { content: envelope };
 }

@@ -1,37 +1,30 @@
 import { BankFailure } from '../../Models/bank';
 import type { BauResponse, ChannelResponse, FetchBlobResponse } from '../../Models/bank';
-import type { DeviceRecord } from '../../Models/device';
 import type { MonitoringTag } from '../../Models/monitoring';
-import { store } from '../../Store';
 import { createGUID } from '../../Utils/identifiers';
-import { editionVersion, isTrivexApp, settings } from '../../Utils/settings';
 import { removeDiacritics } from '../../Utils/text';
 import { writeLog } from '../logging';
 import { navigateByName } from '../navigation';
+import { channelUrl, contentUrl, isLeadPage, servletUrl, withQuery } from './addresses';
+import type { ContentVariant, Path, Query } from './addresses';
 import { judgeChannel, judgeServlet } from './answers';
-import { API_CHANNELS } from './channelServices';
+import { formFields, inputJson } from './bodies';
 import type { ChannelService } from './channelServices';
-import { API_ASSISTENZA, CMS_PAGES } from './contentPages';
 import type { ContentPage } from './contentPages';
-import { API } from './servletServices';
+import { channelHeaders, monitoringHeaders, servletHeaders } from './headers';
+import type { Headers } from './headers';
 import type { ServletService } from './servletServices';
 import { send } from './transport';
-import type { HttpMethod } from './transport';
+import type { HttpMethod, HttpRequest } from './transport';
 
 export type { HttpMethod } from './transport';
 export type { ContentPage } from './contentPages';
 export type { ServletService } from './servletServices';
 export type { ChannelService } from './channelServices';
 
-/** A service of the tables, or a path on the main address. */
-type Path = `/${string}`;
-
-/** In this order; what is undefined stays out. */
-type Query = Record<string, string | number | undefined | null>;
-
 interface CallOptions {
   query?: Query;
-  headers?: Record<string, string>;
+  headers?: Headers;
   monitoring?: MonitoringTag;
 }
 
@@ -39,177 +32,133 @@ interface ChannelOptions extends CallOptions {
   body?: object;
   /** Joined to the path as they are: text that a customer typed must be escaped by the caller. */
   pathParts?: string[];
+  /** The answer's body comes as Base64 text. */
   binary?: boolean;
 }
 
-const deviceRecord = (): DeviceRecord => store.getState().user.deviceInfo ?? {};
-
-const appVersion = () => (isTrivexApp() ? 'QZT_' : '') + (deviceRecord().appVersion ?? editionVersion);
-
-/** Header values are Latin letters only; a phone's name may be anything. */
-const asciiOnly = (text: string) =>
-  text.replace(/[^\x20-\x7e]/g, (char) => `\\u${char.charCodeAt(0).toString(16).padStart(4, '0')}`);
-
-function monitoringHeaders(tag?: MonitoringTag): Record<string, string> {
-  if (!tag) return {};
-  return {
-    'X-monitoring-uuid': tag.uuid,
-    'X-monitoring-product-id': tag.productName ?? '',
-    'X-monitoring-service-id': tag.serviceName ?? '',
-    'X-monitoring-sub-service-id': tag.subServiceName ?? '',
-    ...(tag.operationDetail && { 'X-OperationDetail': tag.operationDetail }),
-  };
+interface LoggedRequest extends HttpRequest {
+  road: 'BAU' | 'BD';
+  service: string;
+  requestId: string;
+  query?: Query;
+  /** Whether the answer will be judged here. */
+  raw?: boolean;
+  level?: 'INFO' | 'DEBUG';
 }
 
-function withQuery(url: string, query: Query = {}, escape = (text: string) => text): string {
-  const text = Object.entries(query)
-    .filter(([, value]) => value != null)
-    .map(([key, value]) => `${escape(key)}=${escape(String(value))}`)
-    .join('&');
-  return text ? `${url}?${text}` : url;
-}
-
-/** The bank takes enciphered values as it sent them, so nothing but blanks is escaped. */
-const escapeBlanks = (text: string) => text.replaceAll(' ', '%20');
-
-/** Logs where a call goes and what status comes back; bodies, headers and queries never. */
-async function logged(
-  road: string,
-  service: string,
-  requestId: string,
-  url: string,
-  call: () => Promise<FetchBlobResponse>,
-) {
-  const where = `${service} , reqId ${requestId} ${url}`;
-  writeLog('INFO', `ProxyHttpService : ${road} url Calling .. for serviceId ${where}`);
-  const answer = await call();
-  writeLog('INFO', `ProxyHttpService : ${road} http response for serviceId ${where} - Output:`, answer.respInfo.status);
+/**
+ * Logs where a call goes and what status comes back, in the words that the bank's searches look for. Bodies, headers
+ * and queries hold secrets: they stay out.
+ */
+async function sendLogged(call: LoggedRequest): Promise<FetchBlobResponse> {
+  const { road, service, requestId, query, raw, level = 'INFO', ...request } = call;
+  const { method, url } = request;
+  const log = (text: string, data?: unknown) => writeLog(level, `ProxyHttpService : ${road} ${text}`, data);
+  const toServlet = road === 'BAU';
+  log(`url Calling .. for serviceId ${service} ${toServlet ? '' : ', '}reqId ${requestId} ${method} ${url}`);
+  const answer = await send({ ...request, url: withQuery(url, query) });
+  const judged = raw ? `without ${toServlet ? 'extradata' : 'extractData'}` : 'before extractData';
+  log(
+    `Original http response ${judged} for reqId ${requestId} serviceId ${service} ${method} ${url} - Output:`,
+    answer.respInfo.status,
+  );
   return answer;
 }
 
-/** The session is over: the login takes it from here, and the caller gets no data. */
-function leaveForLogin(road: string): undefined {
-  writeLog('INFO', `ProxyHttpService : ${road} extractData Error session expired`);
+/** The session is over: the login takes it from here, and the caller gets nothing. */
+function leaveForLogin(reason: string, { respInfo }: FetchBlobResponse): undefined {
+  writeLog('INFO', `ProxyHttpService : ${reason}`, respInfo.status);
   navigateByName('Login', { sessionExpired: true });
 }
 
-const GATEWAY = ['PkmsLogin', 'PkmsLogout'];
-
-function servletUrl(service: ServletService | Path): string {
-  const path = Object.hasOwn(API, service) ? API[service as ServletService] : undefined;
-  if (!path) return settings.baseURL + service;
-  return (GATEWAY.includes(service) ? settings.baseURL : settings.baseApiURL) + path;
-}
-
-/** The body is a form whose one field is JSON: what a form would take for its own signs is spelled out. */
-const inputJson = (json: string) =>
-  `inputJson=${json.replace(/[&+%]/g, (char) => `\\u00${char.charCodeAt(0).toString(16)}`)}`;
-
-async function callServletRoad<T>(
+async function callWithJson<T>(
   service: ServletService | Path,
   json: string,
   { query, headers, monitoring }: CallOptions,
 ): Promise<BauResponse<T> | undefined> {
-  const url = servletUrl(service);
   const requestId = createGUID();
-  const answer = await logged('BAU', service, requestId, url, () =>
-    send({
-      method: 'POST',
-      url: withQuery(url, query),
-      headers: {
-        'Content-Type': 'application/x-www-form-urlencoded',
-        'X-TechnicalDataCall-RequestId': requestId,
-        'X-TechnicalDataCall-CallerReference': 'BAU-HB',
-        'X-Channel': 'App',
-        'X-AppVersion': appVersion(),
-        Accept: '*/*',
-        ...monitoringHeaders(monitoring),
-        ...headers,
-      },
-      body: inputJson(json),
-    }),
-  );
-  const verdict = judgeServlet<T>(answer);
-  return verdict.expired ? leaveForLogin('BAU') : verdict.content;
+  const answer = await sendLogged({
+    road: 'BAU',
+    service,
+    requestId,
+    method: 'POST',
+    url: servletUrl(service),
+    query,
+    headers: { ...servletHeaders(requestId), ...monitoringHeaders(monitoring), ...headers },
+    body: inputJson(json),
+  });
+  const { expired, content } = judgeServlet<T>(answer);
+  return expired ? leaveForLogin(expired, answer) : content;
 }
 
 /** A servlet service. Gives nothing when the session has expired: then nothing was done. */
 export const callService = <T = unknown[]>(service: ServletService | Path, body?: unknown, options: CallOptions = {}) =>
-  callServletRoad<T>(service, JSON.stringify(body ?? null), options);
+  callWithJson<T>(service, JSON.stringify(body ?? null), options);
 
 /** The same for the two services that can't read accents. */
 export const callServlet = <T = unknown[]>(service: ServletService | Path, body?: unknown, options: CallOptions = {}) =>
-  callServletRoad<T>(service, removeDiacritics(JSON.stringify(body ?? null)), options);
+  callWithJson<T>(service, removeDiacritics(JSON.stringify(body ?? null)), options);
+
+interface RawOptions {
+  method?: 'GET' | 'POST';
+  query?: Query;
+  monitoring?: MonitoringTag;
+  binary?: boolean;
+}
 
 /** A servlet service, or the web gateway, that takes plain form fields and whose answer the caller judges. */
-export function callServiceRaw(
+export const callServiceRaw = (
   service: ServletService | Path,
   fields?: Record<string, string>,
-  { query, monitoring, binary }: CallOptions & { binary?: boolean } = {},
-): Promise<FetchBlobResponse> {
-  const url = servletUrl(service);
-  return logged('BAU', service, createGUID(), url, () =>
-    send({
-      method: 'POST',
-      url: withQuery(url, query),
-      headers: {
-        'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8',
-        Accept: '*/*',
-        ...monitoringHeaders(monitoring),
-      },
-      body: fields && new URLSearchParams(fields).toString(),
-      binary,
-    }),
-  );
-}
+  { method = 'POST', query, monitoring, binary }: RawOptions = {},
+): Promise<FetchBlobResponse> =>
+  sendLogged({
+    road: 'BAU',
+    service,
+    requestId: createGUID(),
+    raw: true,
+    method,
+    url: servletUrl(service),
+    query,
+    headers: {
+      'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8',
+      Accept: '*/*',
+      ...monitoringHeaders(monitoring),
+    },
+    body: fields && formFields(fields),
+    binary,
+  });
 
-/** The headers of every channel call and upload. */
-function channelHeaders(requestId: string): Record<string, string> {
-  const { rivedoSdkData = '', hashedDeviceIdentifier = '' } = deviceRecord();
-  return {
-    'X-TechnicalDataCall-RequestId': requestId,
-    'X-TechnicalDataCall-CallerReference': 'BD-HB',
-    'Cache-control': 'no-cache no-store',
-    Expires: '0',
-    Pragma: 'no-cache',
-    'X-Channel': 'App',
-    'X-AppVersion': appVersion(),
-    'X-RivedoSdkData': asciiOnly(rivedoSdkData),
-    'X-Device-Identifier': hashedDeviceIdentifier,
-    Accept: '*/*',
-  };
-}
-
-const channelUrl = (service: ChannelService | Path, pathParts: string[] = []) =>
-  [
-    settings.baseURL + (Object.hasOwn(API_CHANNELS, service) ? API_CHANNELS[service as ChannelService] : service),
-    ...pathParts,
-  ].join('/');
-
-/** A REST channel service whose answer the caller judges. */
-export function callChannelRaw(
+function sendToChannel(
   method: HttpMethod,
   service: ChannelService | Path,
-  { body, query, headers, pathParts, monitoring, binary }: ChannelOptions = {},
+  { body, query, headers, pathParts, monitoring, binary }: ChannelOptions,
+  raw: boolean,
 ): Promise<FetchBlobResponse> {
-  const url = channelUrl(service, pathParts);
   const requestId = createGUID();
-  const asForm = method === 'GET' || (method === 'DELETE' && !body);
-  return logged('BD', service, requestId, url, () =>
-    send({
-      method,
-      url: withQuery(url, query, escapeBlanks),
-      headers: {
-        'Content-Type': asForm ? 'application/x-www-form-urlencoded; charset=UTF-8' : 'application/json',
-        ...channelHeaders(requestId),
-        ...monitoringHeaders(monitoring),
-        ...headers,
-      },
-      body: body && JSON.stringify(body),
-      binary,
-    }),
-  );
+  const withoutBody = method === 'GET' || (method === 'DELETE' && !body);
+  return sendLogged({
+    road: 'BD',
+    service,
+    requestId,
+    raw,
+    method,
+    url: channelUrl(service, pathParts),
+    query,
+    headers: {
+      'Content-Type': withoutBody ? 'application/x-www-form-urlencoded; charset=UTF-8' : 'application/json',
+      ...channelHeaders(requestId),
+      ...monitoringHeaders(monitoring),
+      ...headers,
+    },
+    body: body && JSON.stringify(body),
+    binary,
+  });
 }
+
+/** A REST channel service whose answer the caller judges. */
+export const callChannelRaw = (method: HttpMethod, service: ChannelService | Path, options: ChannelOptions = {}) =>
+  sendToChannel(method, service, options, true);
 
 /** A REST channel service. Gives nothing when the session has expired: then nothing was done. */
 export async function callChannelPlainService<T = unknown>(
@@ -217,59 +166,56 @@ export async function callChannelPlainService<T = unknown>(
   service: ChannelService | Path,
   options: ChannelOptions = {},
 ): Promise<ChannelResponse<T> | undefined> {
-  const verdict = judgeChannel<T>(await callChannelRaw(method, service, options), method);
-  return verdict.expired ? leaveForLogin('BD') : verdict.content;
+  const answer = await sendToChannel(method, service, options, false);
+  const { expired, content } = judgeChannel<T>(answer, method);
+  return expired ? leaveForLogin(expired, answer) : content;
 }
 
 /** A document of the content service, as it came. */
-export function callCmsService(
+export const callCmsService = (
   page: ContentPage,
-  { brandFolder, variant }: { brandFolder?: string; variant?: string } = {},
-): Promise<FetchBlobResponse> {
-  const url = contentUrl(page, brandFolder, variant);
-  return send({ method: 'GET', url, headers: { Accept: '*/*' } });
-}
-
-const LEADS = ['Lead', 'LeadApp'];
-
-function contentUrl(page: ContentPage, brand = '', variant = ''): string {
-  if (Object.hasOwn(API_ASSISTENZA, page))
-    return settings.baseURL + API_ASSISTENZA[page as keyof typeof API_ASSISTENZA];
-  const path = CMS_PAGES[page as keyof typeof CMS_PAGES];
-  const url = (page === 'Lead' ? settings.baseCmsURLBancaDigitale : settings.baseCmsURL) + path;
-  const before = (suffix: string) => url.replace('.json', `${suffix}.json`);
-  const named = variant && `.${variant}`;
-  if (!brand) return /\/(promocarta|lead)\//.test(variant) ? before(variant) : before(named);
-  if (LEADS.includes(page)) return before(named).replace('/zynera/private/lead.', `/${brand}/private/lead.`);
-  return variant || brand !== 'zynera' ? before(`${named}.${brand}`) : url;
-}
+  { query, ...variant }: ContentVariant & { query?: Query } = {},
+): Promise<FetchBlobResponse> =>
+  sendLogged({
+    road: 'BAU',
+    service: page,
+    requestId: createGUID(),
+    raw: true,
+    level: isLeadPage(page) ? 'INFO' : 'DEBUG',
+    method: 'GET',
+    url: contentUrl(page, variant),
+    query,
+    headers: { Accept: '*/*' },
+  });
 
 /** Large files on a slow line take their time. */
 const UPLOAD_TIMEOUT = 10 * 60_000;
 
-/** Sends a file. An answer without the stored document is a failure. */
+/** Sends a file. Whatever the bank answers with an error status, the file isn't there. */
 export async function requestUpload<T = unknown>(
   service: ChannelService | Path,
   body: FormData,
   { headers, monitoring, pathParts, query }: CallOptions & { pathParts?: string[] } = {},
 ): Promise<ChannelResponse<T> | undefined> {
-  const url = channelUrl(service, pathParts);
   const requestId = createGUID();
-  const answer = await logged('BD', service, requestId, url, () =>
-    send({
-      method: 'POST',
-      url: withQuery(url, query, escapeBlanks),
-      // The multipart body brings its own content type, with its boundary.
-      headers: { ...channelHeaders(requestId), ...monitoringHeaders(monitoring), ...headers },
-      body,
-      timeout: UPLOAD_TIMEOUT,
-    }),
-  );
-  const verdict = judgeChannel<T>(answer, 'POST');
-  if (verdict.expired) return leaveForLogin('BD');
-  const { errors } = verdict.content;
-  if (errors?.length || answer.respInfo.status >= 400) {
-    throw new BankFailure('refused', { errors, respInfo: answer.respInfo });
-  }
-  return verdict.content;
+  const answer = await sendLogged({
+    road: 'BD',
+    service,
+    requestId,
+    method: 'POST',
+    url: channelUrl(service, pathParts),
+    query,
+    // The multipart body brings its own content type, with its boundary.
+    headers: { ...channelHeaders(requestId), ...monitoringHeaders(monitoring), ...headers },
+    body,
+    timeout: UPLOAD_TIMEOUT,
+  });
+  const { expired, content } = judgeChannel<T>(answer, 'POST');
+  if (expired) return leaveForLogin(expired, answer);
+  const { respInfo } = answer;
+  if (respInfo.status >= 400) throw new BankFailure('refused', { errors: content?.errors, respInfo });
+  return content;
 }
+
+/** A file at a whole address, as Base64 text. */
+export const downloadFile = (url: string): Promise<FetchBlobResponse> => send({ method: 'GET', url, binary: true });

@@ -1,3 +1,4 @@
+import { getUserAgent } from '../../Device/userAgent';
 import { BankFailure } from '../../Models/bank';
 import type { FetchBlobResponse } from '../../Models/bank';
 import { settings } from '../../Utils/settings';
@@ -22,9 +23,20 @@ function toBase64(bytes: ArrayBuffer): string {
   return btoa(text);
 }
 
-/** The one place that touches the network. Every status is an answer; only silence rejects. */
+/** Header values are plain letters only, and a phone's name may hold any. In JSON text the escape is read back. */
+const plainLetters = (text: string) =>
+  text.replace(/[^\x20-\x7e]/g, (char) => `\\u${char.charCodeAt(0).toString(16).padStart(4, '0')}`);
+
+async function allHeaders(given: Record<string, string> = {}): Promise<Record<string, string>> {
+  const agent = await getUserAgent();
+  const all = agent ? { 'User-Agent': agent, ...given } : given;
+  return Object.fromEntries(Object.entries(all).map(([name, value]) => [name, plainLetters(value)]));
+}
+
+/** The one place that touches the network. Every status is an answer; only silence rejects. Nothing is tried again. */
 export async function send(request: HttpRequest): Promise<FetchBlobResponse> {
-  const { method, url, headers, body, binary, timeout = settings.requestTimeout } = request;
+  const { method, url, body, binary, timeout = settings.requestTimeout } = request;
+  const headers = await allHeaders(request.headers);
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), timeout);
   try {

@@ -1,0 +1,2 @@
+/** The browser names itself in every request. */
+export const getUserAgent = async (): Promise<string | null> => null;

@@ -1,0 +1,83 @@
+import { isBankFailure } from '../../Models/bank';
+import type { FetchBlobResponse } from '../../Models/bank';
+import { judgeChannel, judgeServlet } from './answers';
+import type { HttpMethod } from './transport';
+
+const answer = (status: number, body: unknown): FetchBlobResponse => {
+  const data = typeof body === 'string' ? body : JSON.stringify(body);
+  return { data, respInfo: { status, headers: {} }, json: () => JSON.parse(data) };
+};
+
+/** "done", "expired", or the kind of the failure. */
+function outcome(judge: () => { expired?: string }): string {
+  try {
+    return judge().expired ? 'expired' : 'done';
+  } catch (error) {
+    if (!isBankFailure(error)) throw error;
+    return error.kind;
+  }
+}
+
+const codes = (...returnCodeList: string[]) => ({ objReturn: [{}], returnCodeList });
+const page = '<html><body>Errore</body></html>';
+
+test.each<[string, number, unknown, string]>([
+  ['the one good code with a payload', 200, codes('0'), 'done'],
+  ['an empty payload', 200, { objReturn: [], returnCodeList: ['0'] }, 'done'],
+  ['a good envelope whatever the status', 404, codes('0'), 'done'],
+  ['a good code without a payload', 200, { objReturn: null, returnCodeList: ['0'] }, 'refused'],
+  ['a second code beside the good one', 200, codes('0', '12'), 'refused'],
+  ['no codes', 200, { objReturn: [{}] }, 'refused'],
+  ['an expired session', 200, { objReturn: null, returnCodeList: ['11'] }, 'expired'],
+  ['the code of an expired session among others', 200, codes('11', '12'), 'refused'],
+  ["the gateway's page of an expired session", 500, '<html>SESN0008E</html>', 'expired'],
+  ['another error page', 500, page, 'refused'],
+  ['a page where JSON was due', 200, page, 'malformed'],
+  ['nothing', 200, '', 'malformed'],
+  ['null', 200, 'null', 'malformed'],
+  ['a gateway that waited in vain', 504, page, 'noAnswer'],
+])('a servlet that answers with %s', (_, status, body, expected) =>
+  expect(outcome(() => judgeServlet(answer(status, body)))).toBe(expected),
+);
+
+const errors = [{ errorCode: 'F1' }];
+
+test.each<[string, HttpMethod, number, unknown, string]>([
+  ['data', 'POST', 200, { data: {} }, 'done'],
+  ['data and errors', 'POST', 400, { data: {}, errors }, 'done'],
+  ['a bare object', 'POST', 200, { insuranceProductList: [] }, 'done'],
+  ['errors without data', 'GET', 200, { data: null, errors }, 'refused'],
+  ['a bare object with an error status, to a question', 'GET', 503, { a: 1 }, 'done'],
+  ["a gateway's error object, to an order", 'POST', 500, { status: 500, error: 'x' }, 'refused'],
+  ["a gateway's error object, to a deletion", 'DELETE', 404, { status: 404 }, 'refused'],
+  ['a conflict', 'POST', 409, { data: {} }, 'expired'],
+  ['a conflict that is a page', 'GET', 409, page, 'refused'],
+  [
+    'a 500 that names the expired session',
+    'GET',
+    500,
+    { errors: [{ errorDescription: 'Session Expired' }] },
+    'expired',
+  ],
+  ['an XML page', 'GET', 200, '<?xml version="1.0" encoding="utf-8"?><html/>', 'expired'],
+  ['maintenance', 'GET', 503, page, 'refused'],
+  ['nothing', 'POST', 204, '', 'malformed'],
+  ['null', 'POST', 200, 'null', 'malformed'],
+  ['a time-out of the gateway', 'POST', 504, { error: 'Gateway Timeout' }, 'noAnswer'],
+])('a channel service that answers with %s', (_, method, status, body, expected) =>
+  expect(outcome(() => judgeChannel(answer(status, body), method))).toBe(expected),
+);
+
+test('a refusal carries what a message is looked up by', () => {
+  const refuse = (judge: () => unknown) => {
+    try {
+      judge();
+    } catch (error) {
+      return isBankFailure(error) ? { code: error.code, status: error.respInfo?.status } : error;
+    }
+  };
+  expect(refuse(() => judgeChannel(answer(200, { errors }), 'GET'))).toEqual({ code: 'F1', status: 200 });
+  expect(
+    refuse(() => judgeServlet(answer(200, { returnCodeList: ['12'], returnDescList: ['appjson.servizi.otp'] }))),
+  ).toEqual({ code: 'appjson.servizi.otp', status: 200 });
+});

@@ -1,0 +1,46 @@
+import type { DeviceRecord } from '../../Models/device';
+import type { MonitoringTag } from '../../Models/monitoring';
+import { store } from '../../Store';
+import { editionVersion, isTrivexApp } from '../../Utils/settings';
+
+export type Headers = Record<string, string>;
+
+/** Empty until the start-up has found out about the phone. */
+export const deviceRecord = (): DeviceRecord => store.getState().user.deviceInfo ?? {};
+
+/** The bank tells the Trivex edition by a prefix: "QZT_" on its calls, "QZS_" on log records. */
+export const appVersion = (trivexPrefix = 'QZT_') =>
+  (isTrivexApp() ? trivexPrefix : '') + (deviceRecord().appVersion ?? editionVersion);
+
+export const channelHeaders = (requestId: string, trivexPrefix?: string): Headers => ({
+  'X-TechnicalDataCall-RequestId': requestId,
+  'X-TechnicalDataCall-CallerReference': 'BD-HB',
+  'Cache-control': 'no-cache no-store',
+  Expires: '0',
+  Pragma: 'no-cache',
+  'X-Channel': 'App',
+  'X-AppVersion': appVersion(trivexPrefix),
+  'X-RivedoSdkData': deviceRecord().rivedoSdkData ?? '',
+  'X-Device-Identifier': deviceRecord().hashedDeviceIdentifier ?? '',
+  Accept: '*/*',
+});
+
+export const servletHeaders = (requestId: string): Headers => ({
+  'Content-Type': 'application/x-www-form-urlencoded',
+  'X-TechnicalDataCall-RequestId': requestId,
+  'X-TechnicalDataCall-CallerReference': 'BAU-HB',
+  'X-Channel': 'App',
+  'X-AppVersion': appVersion(),
+  Accept: '*/*',
+});
+
+export function monitoringHeaders(tag?: MonitoringTag): Headers {
+  if (!tag) return {};
+  return {
+    'X-monitoring-uuid': tag.uuid,
+    'X-monitoring-product-id': tag.productName ?? '',
+    'X-monitoring-service-id': tag.serviceName ?? '',
+    'X-monitoring-sub-service-id': tag.subServiceName ?? '',
+    ...(tag.operationDetail && { 'X-OperationDetail': tag.operationDetail }),
+  };
+}
