@@ -1,8 +1,7 @@
-import { FontDisplay, loadAsync } from 'expo-font';
 import { fontFiles } from './fontFiles';
 
-/** The browser changes the typeface of texts that are already there, so nobody has to wait. */
+/** The browser fetches a typeface when a text first needs it, and changes texts that are already there. */
 export async function loadFonts(): Promise<void> {
-  for (const [name, uri] of Object.entries(fontFiles))
-    loadAsync(name, { uri, display: FontDisplay.SWAP }).catch(() => {});
+  for (const [family, address] of Object.entries(fontFiles))
+    document.fonts.add(new FontFace(family, `url("${address}")`, { display: 'swap' }));
 }
