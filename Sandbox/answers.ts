@@ -22,8 +22,8 @@ export const done = (...objReturn: unknown[]): BankAnswer =>
   json({ objReturn, returnCodeList: ['0'], returnDescList: [] });
 
 /** A servlet's refusal. */
-export const refused = (description: string, code = '12'): BankAnswer =>
-  json({ objReturn: null, returnCodeList: [code], returnDescList: [description] });
+export const refused = (description: string, code = '12', errors?: { errorCode: string }[]): BankAnswer =>
+  json({ objReturn: null, returnCodeList: [code], returnDescList: [description], errors });
 
 /** A channel service's good answer. */
 export const data = (payload: unknown): BankAnswer => json({ data: payload, errors: null, warnings: null, info: null });

@@ -1,6 +1,7 @@
 import { html, json } from './answers';
 import type { Customer } from './customer';
 import { seeds } from './customers';
+import { webPage } from './pages';
 import { services } from './services';
 
 export interface BankRequest {
@@ -33,12 +34,13 @@ export interface Message {
   code?: string;
 }
 
+/** `lost`: the bank does what it is asked, but its answer never arrives. */
 export type FaultKind = 'slow' | 'error' | 'lost' | 'expired' | 'maintenance';
 
-/** Makes calls whose path holds `path` fail. */
+/** Makes calls fail: those whose path holds `path`, or without it all but the content service's. */
 export interface Fault {
   kind: FaultKind;
-  path: string;
+  path?: string;
   /** How many more calls it hits; without it, all. */
   times?: number;
   milliseconds?: number;
@@ -80,6 +82,8 @@ export class Bank {
   faults: Fault[] = [];
   /** Calls answered, by path. */
   counts: Record<string, number> = {};
+  /** Apps below it must be updated before they go on. */
+  minimumVersion = '';
   private sessions = new Map<string, string>();
   private slots = new Map<symbol, unknown>();
   private shift = 0;
@@ -90,16 +94,23 @@ export class Bank {
 
   now = () => this.clock.now() + this.shift;
 
-  /** Moves the bank's clock, and with it the app's. */
+  /** How far the bank's clock is ahead of the machine's. */
+  get ahead() {
+    return this.shift;
+  }
+
+  /** Moves the bank's clock, and with it that of the app in a browser. */
   setNow(time: number) {
     this.shift = time - this.clock.now();
   }
 
-  reset() {
-    this.shift = 0;
+  /** Back to the first state, on another day if need be. */
+  reset(now = this.clock.now()) {
+    this.setNow(now);
     this.outbox = [];
     this.faults = [];
     this.counts = {};
+    this.minimumVersion = '';
     this.sessions.clear();
     this.slots.clear();
     this.customers = seeds(this.now());
@@ -133,14 +144,28 @@ export class Bank {
   async handle(request: BankRequest): Promise<BankAnswer> {
     const call = read(request);
     this.counts[call.path] = (this.counts[call.path] ?? 0) + 1;
-    const fault = this.faults.find(({ path, times }) => call.path.includes(path) && times !== 0);
-    if (fault && !call.path.startsWith('/sandbox')) {
-      if (fault.times) fault.times -= 1;
-      const answer = await suffer(fault, call);
-      if (answer) return answer;
-    }
     const found = match(call);
-    if (!found) return html(404, 'Pagina non trovata');
+    const fault = this.faults.find((one) => hits(one, call, found?.open));
+    if (!fault) return this.answer(call, found);
+    if (fault.times) fault.times -= 1;
+    switch (fault.kind) {
+      case 'slow':
+        await new Promise((resolve) => setTimeout(resolve, fault.milliseconds ?? 3000));
+        return this.answer(call, found);
+      case 'error':
+        return json({ status: 500, error: 'Internal Server Error' }, 500);
+      case 'lost':
+        await this.answer(call, found);
+        return { status: 0, headers: {}, body: '' };
+      case 'expired':
+        return expired(call);
+      case 'maintenance':
+        return html(503, 'Lavori in corso');
+    }
+  }
+
+  private answer(call: Call, found: Found | undefined): BankAnswer | Promise<BankAnswer> {
+    if (!found) return webPage(call) ?? html(404, 'Pagina non trovata');
     call.rest = found.rest;
     if (found.open) return (found.answer as OpenService)(call, this);
     const customer = this.customerOf(call);
@@ -150,20 +175,11 @@ export class Bank {
 
 export const createBank = ({ clock = { now: Date.now } }: { clock?: Clock } = {}) => new Bank(clock);
 
-async function suffer({ kind, milliseconds = 3000 }: Fault, call: Call): Promise<BankAnswer | undefined> {
-  switch (kind) {
-    case 'slow':
-      await new Promise((resolve) => setTimeout(resolve, milliseconds));
-      return undefined;
-    case 'error':
-      return json({ status: 500, error: 'Internal Server Error' }, 500);
-    case 'lost':
-      return { status: 0, headers: {}, body: '' };
-    case 'expired':
-      return expired(call);
-    case 'maintenance':
-      return html(503, 'Lavori in corso');
-  }
+function hits({ kind, path, times }: Fault, call: Call, open = false): boolean {
+  if (times === 0 || call.path.startsWith('/sandbox')) return false;
+  // A session can't expire for somebody who has none.
+  if (kind === 'expired' && open) return false;
+  return path ? call.path.includes(path) : !/^\/(content|aemapp)\//.test(call.path);
 }
 
 const isServlet = (path: string) => path.startsWith('/clienti/pmc/appjson/');
@@ -198,15 +214,18 @@ function read({ method, url, headers, body = '' }: BankRequest): Call {
 }
 
 interface Entry {
+  name: string;
   method: string;
   pattern: string[];
   answer: Service | OpenService;
   open: boolean;
 }
 
+type Found = Entry & { rest: string[] };
+
 const toEntry = (open: boolean, [name, answer]: [string, Service | OpenService]): Entry => {
   const [method = '', path = ''] = name.split(' ');
-  return { method, pattern: path.split('/'), answer, open };
+  return { name, method, pattern: path.split('/'), answer, open };
 };
 
 const entries: Entry[] = services.flatMap((module) => [
@@ -214,7 +233,10 @@ const entries: Entry[] = services.flatMap((module) => [
   ...Object.entries(module.services ?? {}).map((named) => toEntry(false, named)),
 ]);
 
-function match(call: Call) {
+const twice = entries.find(({ name }, index) => entries.findIndex((other) => other.name === name) !== index);
+if (twice) throw new Error(`Two modules answer ${twice.name}`);
+
+function match(call: Call): Found | undefined {
   const parts = call.path.split('/');
   const fits = ({ method, pattern }: Entry) =>
     method === call.method &&

@@ -1,8 +1,93 @@
-/** Someone who can log in. */
+import type { Lead, Persona, TokenOnBank } from '../App/Models/customer';
+import type { InsurancePolicy, Loan, OndevaPolicy, Tracing, TrackingLight } from '../App/Models/products';
+import { digitsOf, fiscalCodeOf } from './papers';
+import type { Birth } from './papers';
+import type { Account, CreditLine, DebitCard } from './products';
+
+export interface Person extends Birth {
+  birthCity: string;
+  birthProvince: string;
+  fiscalCode: string;
+  phone: string;
+  email: string;
+  street: string;
+  city: string;
+  postalCode: string;
+  province: string;
+  /** Fields of the profile that this person has otherwise. */
+  profile?: Partial<Persona>;
+}
+
+/** A phone that signs for the customer. */
+export interface Token extends TokenOnBank {
+  seed: string;
+}
+
+/** Someone who can log in, and everything the bank knows of them. */
 export interface Customer {
   username: string;
   password: string;
+  /** What a developer finds out with this customer, in a few Italian words. */
+  about: string;
   customerIdentifier: string;
   agreement: string;
   ndg: string;
+  /** The customer's number at the partner bank, for those who have one: they confirm with their password as well. */
+  ndgKRT?: string;
+  person: Person;
+  accounts: Account[];
+  debitCards: DebitCard[];
+  lines: CreditLine[];
+  loans: Loan[];
+  salaryLoans: Loan[];
+  policies: OndevaPolicy[];
+  insurances: InsurancePolicy[];
+  requests: TrackingLight[];
+  tracings: Tracing[];
+  leads: Lead[];
+  tokens: Token[];
+  /** Phones that log in without a typed code make theirs from one of these. */
+  clientKeys: string[];
 }
+
+type Given = Omit<Partial<Customer>, 'person'> & {
+  username: string;
+  about: string;
+  person: Birth & Pick<Person, 'birthCity' | 'birthProvince'> & Partial<Person>;
+};
+
+export function newCustomer({ person, ...given }: Given): Customer {
+  const { username } = given;
+  return {
+    password: 'Segreta1',
+    customerIdentifier: digitsOf(`customer ${username}`, 14),
+    agreement: '100',
+    ndg: digitsOf(`ndg ${username}`, 8),
+    accounts: [],
+    debitCards: [],
+    lines: [],
+    loans: [],
+    salaryLoans: [],
+    policies: [],
+    insurances: [],
+    requests: [],
+    tracings: [],
+    leads: [],
+    tokens: [],
+    clientKeys: [],
+    ...given,
+    person: {
+      fiscalCode: fiscalCodeOf(person),
+      phone: `+39333${digitsOf(`phone ${username}`, 7)}`,
+      email: `${username}@posta.example`,
+      street: 'Via dei Tigli 12',
+      city: 'Milano',
+      postalCode: '20124',
+      province: 'MI',
+      ...person,
+    },
+  };
+}
+
+/** Holds a current or a deposit account: then the phone signs, and no code is typed. */
+export const isBancario = ({ accounts }: Customer) => accounts.length > 0;

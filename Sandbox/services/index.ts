@@ -1,4 +1,13 @@
 import type { Module } from '../bank';
+import { accounts } from './accounts';
+import { cards } from './cards';
+import { console } from './console';
+import { content } from './content';
+import { login } from './login';
+import { people } from './people';
+import { push } from './push';
+import { startup } from './startup';
+import { tokens } from './tokens';
 
 /** What the bank can do, by area. */
-export const services: Module[] = [];
+export const services: Module[] = [startup, content, login, tokens, people, accounts, cards, push, console];

@@ -1,0 +1,41 @@
+import type { CmsDocument } from '../../App/Models/content';
+
+/**
+ * What customers read when the bank says no, by area. The app finds an area by its place in the list: add texts to an
+ * area, never an area in between.
+ */
+const areas: Record<string, string>[] = [
+  { default: 'Non siamo riusciti a pagare il MAV o RAV. Controlla i dati e riprova.' },
+  { default: 'Non siamo riusciti a richiedere l’assegno circolare. Riprova tra poco.' },
+  { default: 'Non siamo riusciti ad aggiornare la rubrica. Riprova tra poco.' },
+  { default: 'Bonifico non eseguito. Controlla i dati e riprova.' },
+  { default: 'Non siamo riusciti a pagare il modello F23. Controlla i dati e riprova.' },
+  { default: 'Non siamo riusciti a pagare il modello F24 semplificato. Controlla i dati e riprova.' },
+  { default: 'Non siamo riusciti a pagare il modello F24. Controlla i dati e riprova.' },
+  {
+    TRN001: 'Non troviamo questo conto. Torna alla home e riprova.',
+    TRN002: 'Non troviamo questo movimento. Aggiorna la lista e riprova.',
+    default: 'Non siamo riusciti a caricare i movimenti. Riprova tra poco.',
+  },
+  { default: 'Non siamo riusciti ad aggiornare le tue coordinate bancarie. Riprova tra poco.' },
+  { default: 'Non siamo riusciti ad aggiornare i servizi. Riprova tra poco.' },
+  { default: 'Non siamo riusciti ad aggiornare i consensi. Riprova tra poco.' },
+  {
+    '001FACRD001': 'Nome utente o password non corretti. Controlla e riprova.',
+    FAF9012: 'Il codice non è corretto. Controlla l’SMS e riprova.',
+    CH001: 'Il codice è scaduto. Entra di nuovo per riceverne un altro.',
+    default: 'Non siamo riusciti a farti entrare. Riprova tra poco.',
+  },
+  { default: 'Non siamo riusciti a salvare i tuoi dati. Riprova tra poco.' },
+  { default: 'Non siamo riusciti a calcolare la rata. Riprova tra poco.' },
+];
+
+export const errors: Record<string, CmsDocument> = {
+  '/api-errors.contents.json': {
+    areaZero: {
+      components: areas.map((texts) => ({
+        customParameters: Object.entries(texts).map(([key, value]) => ({ key, value })),
+      })),
+    },
+  },
+};

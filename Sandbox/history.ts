@@ -1,0 +1,145 @@
+import { digitsOf } from './papers';
+import { post } from './products';
+import type { Account, CardUse, CreditLine, Movement } from './products';
+
+/** Months of an ordinary life, written into a ledger. */
+
+interface Shop {
+  /** As its card terminal writes it. */
+  name: string;
+  /** As people know it; without it nobody has told the bank. */
+  brand?: string;
+  /** What a shop of its kind is called in the card networks' common code. */
+  category: string;
+  /** In cents. */
+  from: number;
+  to: number;
+}
+
+export const shops: Shop[] = [
+  { name: 'FORNO BELLAVISTA', brand: 'Forno Bellavista', category: '5462', from: 240, to: 890 },
+  { name: 'ALIMENTARI DA NIVES', brand: 'Da Nives', category: '5411', from: 1450, to: 7820 },
+  { name: 'MERCATO DI QUARTIERE', category: '5411', from: 2210, to: 9640 },
+  { name: 'FARMACIA SAN LUCA', brand: 'Farmacia San Luca', category: '5912', from: 690, to: 3480 },
+  { name: 'TRATTORIA AL MOLO', category: '5812', from: 2400, to: 6800 },
+  { name: 'VERDEMARE CARBURANTI', brand: 'Verdemare', category: '5541', from: 3000, to: 6500 },
+  { name: 'LIBRERIA IL SEGNALIBRO', brand: 'Il Segnalibro', category: '5942', from: 1190, to: 4200 },
+  { name: 'GELATERIA POLO SUD', brand: 'Polo Sud', category: '5451', from: 350, to: 1280 },
+  { name: 'FERRAMENTA GALLI', category: '5251', from: 480, to: 5370 },
+  { name: 'CINEMA AURORA', category: '7832', from: 850, to: 2550 },
+];
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+/** The same day and hour of an earlier month. */
+function monthsBefore(now: number, months: number, day: number, hour = 9): number {
+  const date = new Date(now);
+  return new Date(date.getFullYear(), date.getMonth() - months, day, hour).getTime();
+}
+
+const monthName = (time: number) => new Date(time).toLocaleDateString('it-IT', { month: 'long', year: 'numeric' });
+
+/** Always the same for the same text. */
+const pick = (text: string, below: number) => Number(digitsOf(text, 7)) % below;
+
+function purchase(seed: string): { shop: Shop; cents: number } {
+  const shop = shops[pick(seed, shops.length)] ?? shops[0]!;
+  return { shop, cents: shop.from + pick(`amount ${seed}`, shop.to - shop.from) };
+}
+
+export interface Life {
+  /** What the account holds in the end. */
+  balance: number;
+  months?: number;
+  salary: { from: string; cents: number };
+  rent?: { to: string; iban: string; cents: number };
+  bills?: { company: string; cents: number }[];
+  /** Put aside each month. */
+  savings?: { to: Account; cents: number };
+}
+
+type Event = Omit<Movement, 'number'>;
+
+function monthOf(now: number, back: number, seed: string, { salary, rent, savings, bills = [] }: Life): Event[] {
+  const events: Event[] = [];
+  const paid = monthsBefore(now, back, 27);
+  events.push({
+    at: paid,
+    cents: salary.cents,
+    cause: '27',
+    text: `STIPENDIO ${monthName(paid).toUpperCase()} ${salary.from}`,
+    reason: `Stipendio ${monthName(paid)}`,
+    sender: salary.from,
+  });
+  if (rent) {
+    const at = monthsBefore(now, back, 3);
+    events.push({
+      at,
+      cents: -rent.cents,
+      cause: '26',
+      text: `BONIFICO A ${rent.to} ${rent.iban} AFFITTO ${monthName(at).toUpperCase()}`,
+      reason: `Affitto ${monthName(at)}`,
+      recipient: rent.to,
+    });
+  }
+  for (const [index, { company, cents }] of bills.entries()) {
+    const at = monthsBefore(now, back, 8 + index * 5);
+    const due = cents + pick(`${seed} ${company} ${back}`, Math.round(cents / 4));
+    events.push({ at, cents: -due, cause: '11', text: `ADDEBITO DIRETTO ${company}`, reason: company });
+  }
+  const cash = monthsBefore(now, back, 12, 18);
+  events.push({ at: cash, cents: -10_000, cause: '05', text: 'PRELIEVO SPORTELLO VIA VENEZIA 4' });
+  events.push({ at: monthsBefore(now, back, 28, 6), cents: -200, cause: '16', text: 'CANONE MENSILE DEL CONTO' });
+  if (savings) {
+    const at = monthsBefore(now, back, 28, 10);
+    events.push({ at, cents: -savings.cents, cause: '34', provenance: '0821', text: 'VERSO IL CONTO DEPOSITO' });
+  }
+  return events;
+}
+
+/** Every third day; the last one is on its way. */
+const purchases = (now: number, months: number, seed: string): Event[] =>
+  Array.from({ length: months * 10 }, (_, index) => {
+    const { shop, cents } = purchase(`${seed} ${index}`);
+    const text = `MCC:${shop.category} ${shop.name}`;
+    const at = now - index * 3 * DAY - (4 + (index % 9)) * HOUR;
+    return { at, cents: -cents, cause: '43', text, reason: shop.name, pending: index === 0 };
+  });
+
+/** The first movement brings in what makes the rest add up to the balance. */
+export function live(account: Account, now: number, life: Life): Account {
+  const months = life.months ?? 8;
+  const monthly = Array.from({ length: months + 1 }, (_, back) => monthOf(now, back, account.iban, life)).flat();
+  const events = [...monthly, ...purchases(now, months, account.iban)]
+    .filter(({ at }) => at < now)
+    .toSorted((a, b) => a.at - b.at);
+  const moved = events.reduce((all, { cents }) => all + cents, 0);
+  const first = (events[0]?.at ?? now) - DAY;
+  account.opened = Math.min(account.opened, first);
+  post(account, { at: first, cents: life.balance - moved, cause: '48', text: 'GIROFONDI DA CONTO PRECEDENTE' });
+  for (const event of events) {
+    post(account, event);
+    if (life.savings && event.cause === '34') {
+      post(life.savings.to, { ...event, cents: -event.cents, text: 'DAL CONTO CORRENTE' });
+    }
+  }
+  return account;
+}
+
+/** Uses a card or line for some months and pays it back by its monthly instalment. */
+export function spend(line: CreditLine, now: number, { months = 6, each = 4 } = {}): CreditLine {
+  for (let back = months; back >= 0; back -= 1) {
+    for (let use = 0; use < each; use += 1) {
+      const { shop, cents } = purchase(`${line.dossierNumber} ${back} ${use}`);
+      const at = monthsBefore(now, back, 2 + use * 6, 11 + use);
+      if (at < now) line.uses.push({ at, shop: shop.name, cents, description: 'Acquisto' } satisfies CardUse);
+    }
+    const due = monthsBefore(now, back, 5);
+    const owed = line.uses.filter(({ at }) => at < due).reduce((all, { cents }) => all + cents, 0);
+    const paid = line.payments.reduce((all, { cents }) => all + cents, 0);
+    const cents = Math.min(line.monthly, owed - paid);
+    if (due < now && cents > 0) line.payments.push({ at: due, cents, text: `Rata di ${monthName(due)}` });
+  }
+  return line;
+}

@@ -1,0 +1,30 @@
+import { html } from './answers';
+import type { BankAnswer, Call } from './bank';
+
+/** What the bank's web pages are called; the app opens them in its web view or in the browser. */
+const names: Record<string, string> = {
+  'customer-acquisition': 'Richiesta di un nuovo prodotto',
+  'digital-bank-customer-login': 'Area Clienti',
+  assistenza: 'Assistenza',
+  privacy: 'Informativa privacy',
+  richieste: 'Le tue richieste in corso',
+  trasparenza: 'Trasparenza',
+};
+
+const readable = (segment: string) => {
+  const text = segment
+    .replace(/\.\w+$/, '')
+    .replaceAll(/[-_]/g, ' ')
+    .trim();
+  return text.charAt(0).toUpperCase() + text.slice(1);
+};
+
+/** The bank's web site lies outside the sandbox: each of its pages says which service would be there. */
+export function webPage({ method, path, headers }: Call): BankAnswer | undefined {
+  const isVisit = method === 'GET' && headers.accept?.includes('text/html');
+  if (!isVisit || path.startsWith('/content/')) return undefined;
+  const segments = path.split('/').filter(Boolean);
+  const known = segments.findLast((segment) => Object.hasOwn(names, segment));
+  const name = known ? names[known] : readable(segments.at(-1) ?? '');
+  return html(200, name || 'Zynera', '<p>Qui il cliente trova questo servizio sul sito della banca.</p>');
+}

@@ -1,0 +1,70 @@
+import { settings } from '../App/Utils/settings';
+
+/** The papers of invented people and accounts, right down to their check digits: the app looks at those. */
+
+const ODD = [1, 0, 5, 7, 9, 13, 15, 17, 19, 21, 2, 4, 18, 20, 11, 3, 6, 8, 12, 14, 16, 10, 22, 25, 24, 23];
+
+const valueOf = (sign: string) => (/\d/.test(sign) ? Number(sign) : sign.charCodeAt(0) - 65);
+
+/** Fiscal codes and Italian account numbers share this sum. */
+function checkLetter(text: string): string {
+  const sum = Array.from(text, (sign, index) => (index % 2 ? valueOf(sign) : (ODD[valueOf(sign)] ?? 0)));
+  return String.fromCharCode(65 + (sum.reduce((all, one) => all + one, 0) % 26));
+}
+
+/** As many digits as asked for, always the same for the same text. */
+export function digitsOf(text: string, count: number): string {
+  let hash = 2166136261;
+  let digits = '';
+  for (let round = 0; digits.length < count; round += 1) {
+    for (const sign of `${round}${text}`) hash = Math.imul(hash ^ sign.charCodeAt(0), 16777619) >>> 0;
+    digits += String(hash % 10_000).padStart(4, '0');
+  }
+  return digits.slice(0, count);
+}
+
+interface BankDetails {
+  /** Five digits each; the bank's own unless told otherwise. */
+  abi?: string;
+  cab?: string;
+}
+
+/** An Italian IBAN; the account's number comes from the text. */
+export function ibanOf(text: string, { abi = settings.OWN_ABI_CODE, cab = '01600' }: BankDetails = {}): string {
+  const number = abi + cab + digitsOf(text, 12);
+  const account = checkLetter(number) + number;
+  const asNumber = Array.from(`${account}IT00`, (sign) => parseInt(sign, 36)).join('');
+  return `IT${String(98n - (BigInt(asNumber) % 97n)).padStart(2, '0')}${account}`;
+}
+
+export interface Birth {
+  name: string;
+  surname: string;
+  sex: 'M' | 'F';
+  /** YYYY-MM-DD */
+  birthDate: string;
+  /** The municipality's code in the land register, such as F205 for Milano. */
+  birthPlaceCode: string;
+}
+
+function threeLetters(text: string, isName = false): string {
+  const letters = text
+    .normalize('NFD')
+    .toUpperCase()
+    .replace(/[^A-Z]/g, '');
+  const consonants = letters.replace(/[AEIOU]/g, '');
+  const chosen = isName && consonants.length > 3 ? consonants[0] + consonants.slice(2) : consonants;
+  return (chosen + letters.replace(/[^AEIOU]/g, '') + 'XXX').slice(0, 3);
+}
+
+export function fiscalCodeOf({ name, surname, sex, birthDate, birthPlaceCode }: Birth): string {
+  const [year = '', month = '', day = ''] = birthDate.split('-');
+  const code =
+    threeLetters(surname) +
+    threeLetters(name, true) +
+    year.slice(2) +
+    'ABCDEHLMPRST'.charAt(Number(month) - 1) +
+    String(Number(day) + (sex === 'F' ? 40 : 0)).padStart(2, '0') +
+    birthPlaceCode;
+  return code + checkLetter(code);
+}

@@ -1,0 +1,215 @@
+import type { BankAccount, GeneralData, RevolvingAccount } from '../App/Models/products';
+import { digitsOf, ibanOf } from './papers';
+
+/** What customers hold, as the bank keeps it. Amounts are whole cents, times milliseconds; sums are never stored. */
+
+export interface Movement {
+  number: string;
+  at: number;
+  /** Below zero when money leaves the account. */
+  cents: number;
+  /** Why it moved, in the banks' common two-character code; the app knows a text for each. */
+  cause: string;
+  provenance?: string;
+  title?: string;
+  text: string;
+  reason?: string;
+  sender?: string;
+  recipient?: string;
+  /** Not accounted yet; it already counts for what the customer can spend. */
+  pending?: boolean;
+  instalments?: boolean;
+}
+
+export interface Account {
+  kind: 'current' | 'deposit';
+  dossierNumber: string;
+  iban: string;
+  opened: number;
+  /** "OK", "INS" asked for, "CLO" closed. */
+  position: string;
+  movements: Movement[];
+  /** What this account's record has otherwise than others. */
+  record?: Partial<BankAccount>;
+}
+
+/** What the customer lets a card do: "Y" or "N", and "I", "E" or "W" for Italy, Europe, the world. */
+export interface CardControls {
+  account: string;
+  ecommerce: string;
+  geoControl: string;
+  gambling: string;
+}
+
+export interface DebitCard {
+  dossierNumber: string;
+  cardId: string;
+  name: string;
+  number: string;
+  /** The account it takes the money from. */
+  iban: string;
+  opened: number;
+  /** Month and year, MMYY. */
+  expires: number;
+  /** "0" active, "W" waiting for activation, any other blocked. */
+  status: string;
+  position: string;
+  controls: CardControls;
+}
+
+/** One piece of plastic; a line has a second one while it is being renewed. */
+export interface PlasticCard {
+  number: string;
+  expires: number;
+  /** "W" waiting for activation, any other a real block. */
+  blocked?: string;
+  shipped?: number;
+  delivered?: number;
+}
+
+export interface CardUse {
+  at: number;
+  shop: string;
+  cents: number;
+  /** Given back. */
+  cancelled?: number;
+  /** How it is paid back, as the list shows it. */
+  description: string;
+  /** Further fields of the record, such as those of an instalment plan. */
+  record?: Record<string, unknown>;
+}
+
+export interface LinePayment {
+  at: number;
+  cents: number;
+  text: string;
+  trn?: string;
+}
+
+/** Credit that is used and paid back over and over: credit cards and every kind of credit line. */
+export interface CreditLine {
+  dossierNumber: string;
+  /** By these the app tells cards and lines apart. */
+  general: GeneralData;
+  limit: number;
+  /** What the customer pays back each month, at most. */
+  monthly: number;
+  opened: number;
+  expires: number;
+  position: string;
+  /** "00" when all is well. */
+  blocked: string;
+  /** Where the instalments are taken from. */
+  iban: string;
+  /** The one in use first. */
+  cards: PlasticCard[];
+  uses: CardUse[];
+  payments: LinePayment[];
+  controls: CardControls;
+  record?: Partial<RevolvingAccount>;
+}
+
+const sum = (amounts: number[]) => amounts.reduce((all, one) => all + one, 0);
+
+/** What the bank has accounted. */
+export const balanceOf = ({ movements }: Account) =>
+  sum(movements.filter(({ pending }) => !pending).map(({ cents }) => cents));
+
+/** What the customer can spend. */
+export const availableOn = ({ movements }: Account) => sum(movements.map(({ cents }) => cents));
+
+export const owedOn = ({ uses, payments }: CreditLine) =>
+  sum(uses.map(({ cents, cancelled = 0 }) => cents - cancelled)) - sum(payments.map(({ cents }) => cents));
+
+export const availableOnLine = (line: CreditLine) => line.limit - owedOn(line);
+
+/** The next instalment: the agreed amount, or what is left to pay. */
+export const instalmentOf = (line: CreditLine) => Math.max(0, Math.min(line.monthly, owedOn(line)));
+
+/** Writes a movement into an account's ledger. */
+export function post(account: Account, movement: Omit<Movement, 'number'>): Movement {
+  const posted = {
+    number: account.dossierNumber.slice(-4) + String(account.movements.length + 1).padStart(6, '0'),
+    ...movement,
+  };
+  account.movements.push(posted);
+  return posted;
+}
+
+const YEAR = 365 * 86_400_000;
+
+const openControls = (): CardControls => ({ account: 'Y', ecommerce: 'Y', geoControl: 'W', gambling: 'N' });
+
+/** `name` is any text that no other product has: its numbers come from it. */
+export const newAccount = (name: string, now: number, given: Partial<Account> = {}): Account => ({
+  kind: 'current',
+  dossierNumber: digitsOf(`account ${name}`, 12),
+  iban: ibanOf(name),
+  opened: now - 3 * YEAR,
+  position: 'OK',
+  movements: [],
+  ...given,
+});
+
+export const newDebitCard = (account: Account, now: number, given: Partial<DebitCard> = {}): DebitCard => ({
+  dossierNumber: digitsOf(`debit card ${account.iban}`, 12),
+  cardId: digitsOf(`card id ${account.iban}`, 10),
+  name: 'Carta di debito Zynera',
+  number: `************${digitsOf(`number ${account.iban}`, 4)}`,
+  iban: account.iban,
+  opened: account.opened,
+  expires: expiryOf(now + 2 * YEAR),
+  status: '0',
+  position: 'OK',
+  controls: openControls(),
+  ...given,
+});
+
+const newLine = (name: string, now: number, general: GeneralData, given: Partial<CreditLine>): CreditLine => ({
+  dossierNumber: digitsOf(`line ${name}`, 14),
+  general,
+  limit: 300_000,
+  monthly: 15_000,
+  opened: now - 2 * YEAR,
+  expires: now + 3 * YEAR,
+  position: 'OK',
+  blocked: '00',
+  iban: ibanOf(`repays ${name}`, { abi: '05999', cab: '11101' }),
+  cards: [],
+  uses: [],
+  payments: [],
+  controls: openControls(),
+  ...given,
+});
+
+const plain: GeneralData = {
+  cardType: '001',
+  rotativeCredit: 'N',
+  privativeCreditLine: 'N',
+  trivex: 'N',
+  chargeCard: 'N',
+};
+
+export const newPlasticCard = (name: string, now: number, given: Partial<PlasticCard> = {}): PlasticCard => ({
+  number: `************${digitsOf(`plastic ${name}`, 4)}`,
+  expires: now + 2 * YEAR,
+  ...given,
+});
+
+export const newCreditCard = (name: string, now: number, given: Partial<CreditLine> = {}): CreditLine =>
+  newLine(
+    name,
+    now,
+    { ...plain, reference: 'ZYN', cardDescription: 'CARTA ZYNERA', brand: 'M' },
+    { cards: [newPlasticCard(name, now)], ...given },
+  );
+
+/** `reference`: "LQZ" for the line that the Trivex edition shows on its home. */
+export const newTrivexLine = (name: string, now: number, given: Partial<CreditLine> = {}): CreditLine =>
+  newLine(name, now, { ...plain, trivex: 'S', reference: 'LQZ', cardDescription: 'BRIVELTO TRIVEX' }, given);
+
+/** A card's month and year as debit cards carry them, MMYY. */
+export function expiryOf(time: number): number {
+  const date = new Date(time);
+  return (date.getMonth() + 1) * 100 + (date.getFullYear() % 100);
+}

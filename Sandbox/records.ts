@@ -1,0 +1,178 @@
+import type { BauPersona, Persona, PraticaSmall } from '../App/Models/customer';
+import type { BankAccount, DebitCardAccount, RevolvingAccount } from '../App/Models/products';
+import { isBancario } from './customer';
+import type { Customer, Person } from './customer';
+import { encipher } from './encipher';
+import { availableOn, availableOnLine, balanceOf, instalmentOf, owedOn } from './products';
+import type { Account, CreditLine, DebitCard } from './products';
+
+/** What customers hold, in the words of the services that tell the app of it. */
+
+const fullName = ({ name, surname }: Person) => `${name} ${surname}`.toUpperCase();
+
+const dossierOf = ({ agreement, customerIdentifier, ndg, person }: Customer, dossierNumber: string) => ({
+  customerIdentifier,
+  agreement,
+  dealerCompany: '100',
+  dealerCode: '0001',
+  ownership: 'CLT',
+  holder: fullName(person),
+  ndg,
+  dossierNumber,
+  dossierNumber_enc: encipher(dossierNumber),
+});
+
+export const accountRecord = (customer: Customer, account: Account): BankAccount => ({
+  ...dossierOf(customer, account.dossierNumber),
+  productType: account.kind === 'current' ? 'CBP' : 'DEP',
+  iban: account.iban,
+  iban_enc: encipher(account.iban),
+  balancingItem: balanceOf(account),
+  availableBalance: availableOn(account),
+  dossierPosition: account.position,
+  dossierPosition_enc: encipher(account.position),
+  status: account.position,
+  activationDate: account.opened,
+  positionDate: account.opened,
+  activeHoldersNumber: 1,
+  utilityBills: true,
+  creditingSalary: account.kind === 'current',
+  ...account.record,
+});
+
+export const debitCardRecord = (customer: Customer, card: DebitCard): DebitCardAccount => ({
+  ...dossierOf(customer, card.dossierNumber),
+  dossierPosition: card.position,
+  dossierPosition_enc: encipher(card.position),
+  iban: card.iban,
+  iban_enc: encipher(card.iban),
+  activationDate: card.opened,
+  positionDate: card.opened,
+  contGener: { cardDescription: card.name },
+  // One that has been asked for only has no card yet.
+  debitCard:
+    card.position === 'INS'
+      ? []
+      : [
+          {
+            dossierNumber: card.dossierNumber,
+            dossierNumber_enc: encipher(card.dossierNumber),
+            expirationDate: card.expires,
+            status: card.status,
+            cardId: card.cardId,
+            cardId_enc: encipher(card.cardId),
+            maskedPan: card.number,
+          },
+        ],
+});
+
+export const lineRecord = (customer: Customer, line: CreditLine): RevolvingAccount => ({
+  ...dossierOf(customer, line.dossierNumber),
+  dossierPosition: line.position,
+  dossierPosition_enc: encipher(line.position),
+  iban: line.iban,
+  iban_enc: encipher(line.iban),
+  activationDate: line.opened,
+  insDate: line.opened,
+  positionDate: line.opened,
+  expirationDate: line.expires,
+  blockReason: line.blocked,
+  paymentMethod: 'RID',
+  installment: instalmentOf(line),
+  monthlyAmount: line.monthly,
+  maxAvailableAmount: line.limit,
+  // Text here, a number elsewhere.
+  availableAmount: String(availableOnLine(line)),
+  totalAmount: owedOn(line),
+  contGener: line.general,
+  revolvingCard: line.cards.map(({ number, expires, blocked }) => ({
+    expiredCard: false,
+    blockedCard: Boolean(blocked),
+    blockReason: blocked ?? null,
+    internalIdentifier: { identifier: number, expiringDate: expires },
+  })),
+  isRataDezeEnabled: 'false',
+  ...line.record,
+});
+
+const time = (at: number) => ({ time: at });
+
+const dossierOfLine = (line: CreditLine): PraticaSmall => {
+  const [card] = line.cards;
+  const { cardDescription, reference, rotativeCredit, privativeCreditLine } = line.general;
+  return {
+    idPratica: line.dossierNumber,
+    idPratica_enc: encipher(line.dossierNumber),
+    prodotto: 'CA',
+    contrattoDisponibile: true,
+    dataScadenza: time(line.expires),
+    datiCarta: {
+      nomeCarta: cardDescription,
+      ultimeQuattroCifre: card?.number,
+      dataScadenza: new Date(card?.expires ?? line.expires).toISOString().slice(0, 10),
+      vediRichiestaContante: line.cards.length > 0,
+      bloccoCarta: Boolean(card?.blocked),
+      causaleBloccoCarta: card?.blocked ?? null,
+      referenza: reference,
+      rotativo: rotativeCredit === 'S',
+      privativa: privativeCreditLine === 'S',
+    },
+  };
+};
+
+export const dossierList = ({ lines, loans, salaryLoans, accounts }: Customer): PraticaSmall[] => [
+  ...lines.map(dossierOfLine),
+  ...loans.map(({ dossierNumber }) => ({ idPratica: dossierNumber, prodotto: 'PP', contrattoDisponibile: true })),
+  ...salaryLoans.map(({ dossierNumber }) => ({ idPratica: dossierNumber, prodotto: 'C', contrattoDisponibile: true })),
+  ...accounts.map(({ dossierNumber, kind }) => ({
+    idPratica: dossierNumber,
+    prodotto: kind === 'current' ? 'CB' : 'CD',
+    contrattoDisponibile: true,
+  })),
+];
+
+/** The customer as the servlets describe them. */
+export function personOf({ person, customerIdentifier, agreement }: Customer): BauPersona {
+  const address = { indirizzo: { nazione: 'ITALIA' } };
+  return {
+    registrato: true,
+    cliente: { codice: customerIdentifier, telefonoAbitazione: '', telefonoCellulare: person.phone },
+    accordo: agreement,
+    codiceFiscale_enc: encipher(person.fiscalCode),
+    datiAnagrafici: { nome: person.name.toUpperCase(), cognome: person.surname.toUpperCase() },
+    domicilio: address,
+    residenza: address,
+  };
+}
+
+/** The customer as the channel profile describes them. */
+export function profileOf(customer: Customer): Persona {
+  const { person } = customer;
+  const address = {
+    address: person.street,
+    city: person.city,
+    postalCode: person.postalCode,
+    province: person.province,
+    country: 'ITALIA',
+  };
+  const insertDate = Date.parse('2021-03-02');
+  const contact = (type: string, value: string) => ({ type, value, official: true, customerArea: true, insertDate });
+  return {
+    registry: {
+      name: person.name,
+      surname: person.surname,
+      fiscalNumber: person.fiscalCode,
+      sex: person.sex,
+      // Midnight in Italy.
+      birthDate: Date.parse(person.birthDate) - 3_600_000,
+      birthCity: person.birthCity,
+      birthCountry: 'ITALIA',
+      birthDistrictCode: person.birthProvince,
+    },
+    contacts: [contact('EMAIL', person.email), contact('CELLULARE', person.phone)],
+    domicile: address,
+    residency: address,
+    profession: { profession: { code: isBancario(customer) ? 'IMP' : 'OPE' } },
+    ...person.profile,
+  };
+}

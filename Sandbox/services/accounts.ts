@@ -1,0 +1,118 @@
+import { data, error, json } from '../answers';
+import { addressOf } from '../call';
+import type { Call, Module } from '../bank';
+import type { Customer } from '../customer';
+import { decipher } from '../encipher';
+import { shops } from '../history';
+import { availableOn, balanceOf } from '../products';
+import type { Account, Movement } from '../products';
+
+/** The movements of current and deposit accounts. */
+
+const BASE = '/digitalbank/transaction/rest/transaction/V2';
+const PAGE = 20;
+
+/** Euros with a point, as these services write them. */
+const euros = (cents: number) => (Math.abs(cents) / 100).toFixed(2);
+
+/** The calendar day in the form YYYYMMDD. */
+const dayOf = (time: number) => {
+  const date = new Date(time);
+  return String(date.getFullYear() * 10_000 + (date.getMonth() + 1) * 100 + date.getDate());
+};
+
+function record({ number, at, cents, cause, provenance = '', title = '', text, reason, instalments }: Movement) {
+  return {
+    operationNumber: number,
+    abiCausal: cause,
+    provenanceCode: provenance,
+    shortDescription: title,
+    description: text,
+    amount: euros(cents),
+    sign: cents < 0 ? 'MINUS' : 'PLUS',
+    currencyDate: dayOf(at),
+    executionDate: at,
+    reason,
+    installmentFlag: Boolean(instalments),
+  };
+}
+
+const accountOf = (call: Call, { accounts }: Customer): Account | undefined => {
+  const iban = decipher(call.query.get('iban') ?? '');
+  return accounts.find((account) => account.iban === iban);
+};
+
+const noAccount = () => error('TRN001', 'Conto non trovato');
+
+const latestFirst = (movements: Movement[]) => movements.toSorted((a, b) => b.at - a.at);
+
+const booked = ({ movements }: Account) => latestFirst(movements.filter(({ pending }) => !pending));
+
+const balance = (account: Account) => ({
+  availableAmount: availableOn(account) / 100,
+  accountBalance: balanceOf(account) / 100,
+});
+
+/** The last months unless the call names a period; both its days belong to it. */
+function period({ query }: Call, now: number): (movement: Movement) => boolean {
+  const from = query.get('startDate')?.replaceAll('-', '');
+  const to = query.get('endDate')?.replaceAll('-', '');
+  if (from && to) return ({ at }) => dayOf(at) >= from && dayOf(at) <= to;
+  const date = new Date(now);
+  const start = date.setMonth(date.getMonth() - Number(query.get('monthNumber') ?? 3));
+  return ({ at }) => at >= start;
+}
+
+export const accounts: Module = {
+  services: {
+    [`GET ${BASE}/transactions`]: (call, bank, customer) => {
+      const account = accountOf(call, customer);
+      if (!account) return noAccount();
+      const onlyBalance = call.query.get('keyMovimentoCC') === 'SALDO';
+      const transaction = onlyBalance ? [] : booked(account).filter(period(call, bank.now())).map(record);
+      return data({ transaction, balance: balance(account) });
+    },
+
+    [`GET ${BASE}/transactions/*`]: (call, _bank, customer) => {
+      const found = accountOf(call, customer)?.movements.find(({ number }) => number === call.rest[0]);
+      if (!found) return error('TRN002', 'Movimento non trovato');
+      return data({ transaction: { ...record(found), sender: found.sender, recipient: found.recipient } });
+    },
+
+    /** Pages of the whole history; the key of the next page is the number of its first movement. */
+    [`GET ${BASE}/findPagination`]: (call, _bank, customer) => {
+      const account = accountOf(call, customer);
+      if (!account) return noAccount();
+      const all = booked(account);
+      const key = call.query.get('keyMovimentoCC');
+      const start = Math.max(
+        0,
+        all.findIndex(({ number }) => number === key),
+      );
+      return data({
+        transaction: all.slice(start, start + PAGE).map(record),
+        keyMovimentoCc: all[start + PAGE]?.number ?? '',
+        balance: balance(account),
+      });
+    },
+
+    [`GET ${BASE}/unaccountedTransactions`]: (call, _bank, customer) => {
+      const account = accountOf(call, customer);
+      if (!account) return noAccount();
+      return data({ transaction: latestFirst(account.movements.filter(({ pending }) => pending)).map(record) });
+    },
+
+    /** Tells shops by what their card terminals write; those it does not know it leaves out. */
+    'POST /digitalbank/beautylist/rest/merchants': (call) => {
+      const { merchants = [] } = call.json<{ merchants?: { dirty_name?: string; custom_id?: string }[] }>();
+      const known = merchants.flatMap(({ dirty_name = '', custom_id }) => {
+        const shop = shops.find(({ name }) => dirty_name.includes(name));
+        if (!shop?.brand) return [];
+        return [
+          { custom_id, clean_name: shop.brand, logo_url: `${addressOf(call)}/aemapp/negozio-${shop.category}.png` },
+        ];
+      });
+      return json({ merchants: known });
+    },
+  },
+};

@@ -1,0 +1,190 @@
+import { data, done, error, OK, refused } from '../answers';
+import type { Call, Module } from '../bank';
+import { sendCode, checkCode } from '../codes';
+import type { Customer } from '../customer';
+import { confirmByCode, operation } from '../operations';
+import { availableOnLine, instalmentOf } from '../products';
+import type { CardControls, CardUse, CreditLine, LinePayment } from '../products';
+
+/** Credit lines with their cards, debit cards, and the codes that confirm what is done with them. */
+
+const SERVLETS = '/clienti/pmc/appjson';
+const CARDS = '/digitalbank/CardManagementMng/rest/cardManagement/V1';
+
+const time = (at: number) => ({ time: at });
+
+const lineOf = ({ lines }: Customer, dossierNumber?: string): CreditLine | undefined =>
+  lines.find((line) => line.dossierNumber === dossierNumber);
+
+/** Credit cards go by their dossier, debit cards by an identifier of their own. */
+const controlsOf = (customer: Customer, id?: string): CardControls | undefined =>
+  (lineOf(customer, id) ?? customer.debitCards.find(({ cardId }) => cardId === id))?.controls;
+
+const useRecord = (
+  { dossierNumber }: CreditLine,
+  { at, shop, cents, cancelled = 0, description, record }: CardUse,
+) => ({
+  numeroPratica: dossierNumber,
+  dataTransazione: time(at),
+  dataFin: time(at),
+  insegna: shop,
+  // What was given back comes as a record of its own amount.
+  importoFin: cents - cancelled,
+  importoAnnulla: cents ? 0 : cancelled,
+  valuta: 'EUR',
+  importoFinValuta: cents - cancelled,
+  descrizioneUtilizzo: description,
+  frn: '',
+  trn: '',
+  abilitazioneTipoRimborso: false,
+  ...record,
+});
+
+const paymentRecord = ({ at, cents, text, trn = '' }: LinePayment) => ({
+  dataValuta: time(at),
+  descrizione: text,
+  importo: cents,
+  trn,
+  pagamentoRata: true,
+});
+
+const latestFirst = <T extends { at: number }>(events: T[]) => events.toSorted((a, b) => b.at - a.at);
+
+/** The fifth of next month. */
+function nextDueDate(now: number): number {
+  const date = new Date(now);
+  return new Date(date.getFullYear(), date.getMonth() + 1, 5).getTime();
+}
+
+const notFound = () => refused('Pratica non trovata');
+
+const controlsChange = operation<CardControls>('Uso della carta');
+const pause = operation<CardControls>('Pausa della carta');
+
+const noCard = () => error('CRD001', 'Carta non trovata');
+
+/** Debit cards belong to an account, whose holder signs with the phone; for credit cards a code goes out. */
+function signedFor(call: Call, { debitCards }: Customer): Record<string, string> | undefined {
+  const card = debitCards.find(({ cardId }) => cardId === call.rest[0]);
+  return card && { a: card.number.slice(-4) };
+}
+
+interface ControlsBody {
+  geoIdentifier?: string;
+  enableECommerceFlag?: string;
+  enableGamblingFlag?: string;
+  enableWithDrawalFlag?: string;
+}
+
+const controlsFrom = (call: Call, now: CardControls): CardControls => {
+  const body = call.json<ControlsBody>();
+  return {
+    account: body.enableWithDrawalFlag ?? now.account,
+    ecommerce: body.enableECommerceFlag ?? now.ecommerce,
+    geoControl: body.geoIdentifier ?? now.geoControl,
+    gambling: body.enableGamblingFlag ?? now.gambling,
+  };
+};
+
+export const cards: Module = {
+  services: {
+    [`POST ${SERVLETS}/RichiestaMovimentiDopoVenditaServlet`]: (call, _bank, customer) => {
+      const body = call.json<{ richiestaMovimentiDopoVendita?: { pratica?: string; numeroMovimenti?: number } }>();
+      const { pratica, numeroMovimenti: most } = body.richiestaMovimentiDopoVendita ?? {};
+      const line = lineOf(customer, pratica);
+      if (!line) return notFound();
+      return done({
+        listaUtilizziCarta: latestFirst(line.uses)
+          .slice(0, most)
+          .map((use) => useRecord(line, use)),
+        listaMovimentiPratica: latestFirst(line.payments).slice(0, most).map(paymentRecord),
+      });
+    },
+
+    [`POST ${SERVLETS}/RecuperaStatoPraticaServlet`]: (call, _bank, customer) => {
+      const line = lineOf(customer, call.json<{ idPratica?: string }>().idPratica);
+      if (!line) return notFound();
+      return done({
+        tipoPag: 'RID',
+        iban: line.iban,
+        insegna: 'Zynera',
+        dataScadenza: time(line.expires),
+        dataUltScadenza: time(line.expires),
+        statoCarta: { importoDisponibilita: availableOnLine(line), importoCra2: line.limit },
+        statoClassico: { importoMensile: line.monthly, importoFinanziato: line.limit },
+      });
+    },
+
+    [`POST ${SERVLETS}/ComposizioneRataServlet`]: (call, bank, customer) => {
+      const line = lineOf(customer, call.json<{ numeroConto?: string }>().numeroConto);
+      if (!line) return notFound();
+      const totale = instalmentOf(line);
+      return done({
+        composizioneRata: {
+          totale,
+          revolving: totale,
+          promo: 0,
+          ocf: 0,
+          listaRevolving: [],
+          listaPromo: [],
+          listaOcf: [],
+        },
+        scadenzaRiferimento: time(nextDueDate(bank.now())),
+      });
+    },
+
+    [`POST ${SERVLETS}/InviaOTPServlet`]: (call, bank, customer) => {
+      const { identificativoOperazione = '' } = call.json<{ identificativoOperazione?: string }>();
+      sendCode(bank, customer, identificativoOperazione, 'confermare l’operazione');
+      return done();
+    },
+
+    [`POST ${SERVLETS}/VerificaOTPServlet`]: (call, bank, customer) => {
+      const { servizio = '', otp = '' } = call.json<{ servizio?: string; otp?: string }>();
+      if (checkCode(bank, customer, servizio, otp) !== 'right') {
+        return refused('appjson.servizi.otp.otpnonvalido', '12', [{ errorCode: '004FAF9014' }]);
+      }
+      confirmByCode(bank, customer, servizio);
+      return done();
+    },
+
+    [`GET ${CARDS}/cards/*/settings`]: (call, _bank, customer) => {
+      const incontrolSetting = controlsOf(customer, call.rest[0]);
+      return incontrolSetting ? data({ incontrolSetting }) : noCard();
+    },
+
+    [`POST ${CARDS}/cardStatusDelivery`]: (call, _bank, customer) => {
+      const line = lineOf(customer, call.json<{ accountid?: string }>().accountid);
+      const waiting = line?.cards.find(({ blocked }) => blocked === 'W');
+      const cardStatusDelivery = [{ shipmentDate: waiting?.shipped ?? null, deliveryDate: waiting?.delivered ?? null }];
+      return data({ ...OK, cardStatusDelivery });
+    },
+
+    [`POST ${CARDS}/cards/*/prepareEnableFunction`]: (call, bank, customer) => {
+      const controls = controlsOf(customer, call.rest[0]);
+      if (!controls) return noCard();
+      return data({
+        ...OK,
+        correlationId: controlsChange.prepare(bank, customer, controls, signedFor(call, customer)),
+      });
+    },
+
+    [`POST ${CARDS}/cards/*/enableFunction`]: (call, bank, customer) =>
+      controlsChange.execute(call, bank, customer, (controls) => {
+        Object.assign(controls, controlsFrom(call, controls));
+        return data({ ...OK, enableWithdrawalOpResponse: 'OK' });
+      }),
+
+    [`POST ${CARDS}/cards/*/prepareEnableAccount`]: (call, bank, customer) => {
+      const controls = controlsOf(customer, call.rest[0]);
+      if (!controls) return noCard();
+      return data({ ...OK, correlationId: pause.prepare(bank, customer, controls, signedFor(call, customer)) });
+    },
+
+    [`POST ${CARDS}/cards/*/enableAccount`]: (call, bank, customer) =>
+      pause.execute(call, bank, customer, (controls) => {
+        controls.account = call.json<{ enableFlag?: string }>().enableFlag ?? controls.account;
+        return data(OK);
+      }),
+  },
+};

@@ -1,0 +1,112 @@
+import type { PushMessage } from '../../App/Models/push';
+import { json } from '../answers';
+import type { Bank, Fault, Module } from '../bank';
+import { operationsOf } from '../operations';
+import { availableOn, availableOnLine, post } from '../products';
+import { pushesOf, sendPush } from './push';
+import { logsOf } from './startup';
+
+/** What stands behind the sandbox's page for people, and what a journey asks for its starting state with. */
+
+/** All of it may be left out: then it is as after a reset. */
+export interface Start {
+  /** A time, or a text that names one. */
+  now?: number | string;
+  faults?: Fault[];
+  minimumVersion?: string;
+}
+
+interface NewMovement {
+  dossierNumber: string;
+  /** Below zero when money leaves an account; a card use counts from zero up. */
+  cents: number;
+  text: string;
+  pending?: boolean;
+}
+
+const timeOf = (now?: number | string) => (now === undefined ? undefined : new Date(now).getTime());
+
+function set(bank: Bank, { faults, minimumVersion }: Start): void {
+  if (faults) bank.faults = faults;
+  if (minimumVersion !== undefined) bank.minimumVersion = minimumVersion;
+}
+
+function state(bank: Bank) {
+  return {
+    now: bank.now(),
+    ahead: bank.ahead,
+    minimumVersion: bank.minimumVersion,
+    faults: bank.faults,
+    customers: bank.customers.map(({ username, password, about, person, accounts, lines, tokens, ndg }) => ({
+      username,
+      password,
+      about,
+      ndg,
+      name: `${person.name} ${person.surname}`,
+      phones: tokens.map(({ rsaInfo }) => rsaInfo?.aliasDevice?.split('@')[0]),
+      products: [
+        ...accounts.map((account) => ({
+          dossierNumber: account.dossierNumber,
+          name: account.kind === 'current' ? 'Conto corrente' : 'Conto deposito',
+          available: availableOn(account),
+        })),
+        ...lines.map((line) => ({
+          dossierNumber: line.dossierNumber,
+          name: line.general.cardDescription ?? 'Linea di credito',
+          available: availableOnLine(line),
+        })),
+      ],
+    })),
+    messages: bank.outbox,
+    operations: operationsOf(bank).map(({ data: _data, signs: _signs, ...operation }) => operation),
+    pushes: pushesOf(bank),
+    logs: logsOf(bank),
+    counts: bank.counts,
+  };
+}
+
+export const console: Module = {
+  open: {
+    'GET /sandbox/state': (_, bank) => json(state(bank)),
+
+    /** Changes what is given and leaves the rest. */
+    'POST /sandbox/state': (call, bank) => {
+      const start = call.json<Start>();
+      const now = timeOf(start.now);
+      if (now !== undefined) bank.setNow(now);
+      set(bank, start);
+      return json(state(bank));
+    },
+
+    'POST /sandbox/reset': (call, bank) => {
+      const start = call.json<Start | null>() ?? {};
+      bank.reset(timeOf(start.now));
+      set(bank, start);
+      return json(state(bank));
+    },
+
+    'POST /sandbox/expire': (_, bank) => {
+      bank.expireAllSessions();
+      return json(state(bank));
+    },
+
+    'POST /sandbox/movements': (call, bank) => {
+      const { dossierNumber, cents, text, pending } = call.json<NewMovement>();
+      const at = bank.now();
+      for (const { accounts, lines } of bank.customers) {
+        const account = accounts.find((one) => one.dossierNumber === dossierNumber);
+        if (account)
+          post(account, { at, cents, cause: cents < 0 ? '43' : '48', title: text, text, reason: text, pending });
+        const line = lines.find((one) => one.dossierNumber === dossierNumber);
+        line?.uses.push({ at, shop: text, cents: Math.abs(cents), description: 'Acquisto' });
+      }
+      return json(state(bank));
+    },
+
+    'POST /sandbox/push': (call, bank) => {
+      const { ndg, ...message } = call.json<PushMessage & { ndg?: string }>();
+      sendPush(bank, message, ndg);
+      return json(state(bank));
+    },
+  },
+};

@@ -1,0 +1,34 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { html, json } from '../answers';
+import { addressOf } from '../call';
+import type { Call, Module, OpenService } from '../bank';
+import { documents } from '../content';
+
+/** The content service: documents that the app's screens take their texts from, and their pictures. */
+
+/** In the documents "bank:" stands for the address that the bank is reached at. */
+const answerWith =
+  (document: unknown): OpenService =>
+  (call: Call) =>
+    json(JSON.parse(JSON.stringify(document).replaceAll('"bank:', `"${addressOf(call)}`)));
+
+const picture: OpenService = (call) => {
+  const [name = ''] = call.rest;
+  if (!/^[\w-]+\.png$/.test(name)) return html(404, 'Immagine non trovata');
+  try {
+    const body = readFileSync(join(__dirname, '../content/pictures', name));
+    return { status: 200, headers: { 'content-type': 'image/png', 'cache-control': 'max-age=3600' }, body };
+  } catch {
+    return html(404, 'Immagine non trovata');
+  }
+};
+
+export const content: Module = {
+  open: {
+    ...Object.fromEntries(
+      Object.entries(documents).map(([path, document]) => [`GET /content/zynera${path}`, answerWith(document)]),
+    ),
+    'GET /aemapp/*': picture,
+  },
+};

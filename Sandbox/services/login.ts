@@ -1,0 +1,123 @@
+import { createGUID, genRanHex } from '../../App/Utils/identifiers';
+import { makeDeviceCode } from '../../App/Utils/softToken';
+import { data, done, error, html } from '../answers';
+import type { Bank, Module } from '../bank';
+import { checkCode, sendCode } from '../codes';
+import { isBancario } from '../customer';
+import type { Customer } from '../customer';
+import { isSigned } from '../operations';
+
+/** One try to log in, from the password to the second factor. */
+interface Attempt {
+  customer: Customer;
+  timestamp: number;
+}
+
+const ATTEMPTS = Symbol('login attempts');
+const attemptsOf = (bank: Bank) => bank.slot(ATTEMPTS, () => new Map<string, Attempt>());
+
+const WRONG = Symbol('wrong passwords');
+const wrongPasswords = (bank: Bank) => bank.slot(WRONG, () => new Map<string, number>());
+
+const PASSED = Symbol('second factor passed');
+const passed = (bank: Bank) => bank.slot(PASSED, () => new Set<string>());
+
+const SMS = 'login';
+
+interface CredentialsBody {
+  psd2Login?: { username?: string; password?: string; fiscalCode?: string; flagNoOtp?: boolean };
+}
+
+interface SecondFactorBody {
+  correlationId?: string;
+  psd2Login?: { otpMethod?: string | null };
+}
+
+/** After three wrong passwords only the fiscal code lets the customer try again. */
+const WRONG_ALLOWED = 3;
+
+function isLocked(bank: Bank, { username, person }: Customer, fiscalCode = ''): boolean {
+  if ((wrongPasswords(bank).get(username) ?? 0) < WRONG_ALLOWED) return false;
+  return fiscalCode.toUpperCase() !== person.fiscalCode;
+}
+
+const fromBase64 = (text: string) =>
+  new TextDecoder().decode(Uint8Array.from(atob(text), (character) => character.charCodeAt(0)));
+
+/** Whether a phone that the bank knows made this code for this attempt. */
+function isDeviceCode({ customer, timestamp }: Attempt, code: string): boolean {
+  const message = [customer.username, timestamp, timestamp + 30_000, 'login'].join(';');
+  return customer.clientKeys.some((key) => makeDeviceCode(key, message) === code);
+}
+
+/** What is wrong with the second factor, if anything: a code typed or made by the phone, or a signature. */
+function refusalOf(bank: Bank, attempt: Attempt, code: string, typed: boolean): string | undefined {
+  const { customer, timestamp } = attempt;
+  if (isSigned(customer, { a: customer.username, b: timestamp }, code) || isDeviceCode(attempt, code)) return undefined;
+  // This makes the phone forget what it knows and start over: never for what a customer mistyped.
+  if (!typed) return '003VEV001';
+  const checked = checkCode(bank, customer, SMS, code);
+  if (checked === 'right') return undefined;
+  return checked === 'wrong' || isBancario(customer) ? 'FAF9012' : 'CH001';
+}
+
+export const login: Module = {
+  open: {
+    'POST /digitalbank/LoginMng/rest/public/login/V1/credentials': (call, bank) => {
+      const { username = '', password = '', fiscalCode, flagNoOtp } = call.json<CredentialsBody>().psd2Login ?? {};
+      const customer = bank.find(username);
+      if (customer && isLocked(bank, customer, fiscalCode)) return error('FCF001', 'Codice fiscale richiesto');
+      if (!customer || fromBase64(password) !== customer.password) {
+        wrongPasswords(bank).set(username, (wrongPasswords(bank).get(username) ?? 0) + 1);
+        return error('001FACRD001', 'Credenziali errate');
+      }
+      wrongPasswords(bank).delete(username);
+      const correlationId = createGUID();
+      const timestamp = bank.now();
+      attemptsOf(bank).set(correlationId, { customer, timestamp });
+      const knowsPhone = isBancario(customer) || (flagNoOtp && customer.clientKeys.length > 0);
+      if (!knowsPhone) sendCode(bank, customer, SMS, 'entrare nell’app');
+      const { customerIdentifier, agreement, ndg } = customer;
+      return data({
+        messageResponse: { code: knowsPhone ? 'OK' : 'SMS' },
+        correlationId,
+        customerInfo: { customerIdentifier, agreement, ndg },
+        psd2Login: { isBancario: isBancario(customer), timestamp, phoneNumber: customer.person.phone },
+      });
+    },
+
+    'POST /digitalbank/LoginMng/rest/public/login/V1/credentials/000000': (call, bank) => {
+      const { correlationId = '', psd2Login } = call.json<SecondFactorBody>();
+      const attempt = attemptsOf(bank).get(correlationId);
+      if (!attempt) return error('CH001', 'Tentativo scaduto');
+      const { customer } = attempt;
+      const refusal = refusalOf(bank, attempt, call.headers['x-otp'] ?? '', Boolean(psd2Login?.otpMethod));
+      if (refusal) return error(refusal, 'Codice errato');
+      attemptsOf(bank).delete(correlationId);
+      passed(bank).add(customer.username);
+      if (isBancario(customer)) return data({ psd2Login: {} });
+      const clientKey = genRanHex(32);
+      customer.clientKeys.push(clientKey);
+      return data({ psd2Login: { clientKey } });
+    },
+
+    'POST /pkmslogin.form': (call, bank) => {
+      const customer = bank.find(call.form.get('username') ?? '');
+      // Holders of an account come here before their phone has signed: only inside can they read their tokens.
+      const mayEnter = customer && (isBancario(customer) || passed(bank).delete(customer.username));
+      if (!mayEnter || call.form.get('password') !== customer.password) return html(200, 'Accesso non riuscito');
+      return html(200, 'Accesso riuscito', '', bank.openSession(customer));
+    },
+
+    'POST /pkmslogout': (call, bank) => {
+      bank.closeSession(call);
+      return html(200, 'A presto');
+    },
+
+    // Also without a session: whoever wants to be logged out is.
+    'POST /clienti/pmc/appjson/LogoutServlet': (call, bank) => {
+      bank.closeSession(call);
+      return done();
+    },
+  },
+};

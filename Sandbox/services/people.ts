@@ -1,0 +1,70 @@
+import { data, done, json } from '../answers';
+import type { Module } from '../bank';
+import { accountRecord, debitCardRecord, dossierList, lineRecord, personOf, profileOf } from '../records';
+import { decipher } from '../encipher';
+
+/** Who the customer is and what they hold. */
+export const people: Module = {
+  services: {
+    'POST /clienti/pmc/appjson/GetInformazioniUtenteLoggatoServlet': (_call, _bank, customer) =>
+      done(personOf(customer), { listaPratiche: dossierList(customer) }),
+
+    'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/profiles': (_call, _bank, customer) => {
+      const { customerIdentifier, ndg, ndgKRT = null } = customer;
+      return data({ customerData: { person: profileOf(customer), mainRegistry: { customerIdentifier, ndg, ndgKRT } } });
+    },
+
+    'GET /digitalbank/customerProductsAPI/rest/customerProductsAPI/v1/productsLight': (_call, _bank, customer) => {
+      const accounts = (kind: string) =>
+        customer.accounts.filter((account) => account.kind === kind).map((account) => accountRecord(customer, account));
+      return data({
+        customerProductsLight: [
+          {
+            bankAccountLight: accounts('current'),
+            depositAccountLight: accounts('deposit'),
+            debitCardLight: customer.debitCards.map((card) => debitCardRecord(customer, card)),
+            revolvingAccountLight: customer.lines.map((line) => lineRecord(customer, line)),
+            standardLoanLight: customer.loans,
+            cqsLight: customer.salaryLoans,
+            ondevaLightList: customer.policies,
+            vurozOraLight: [],
+          },
+        ],
+      });
+    },
+
+    // This one answers without the usual envelope.
+    'GET /b2c/InsuranceProductManagement/v1/insurances': (_call, _bank, { insurances }) =>
+      json({ insuranceProductList: insurances }),
+
+    'GET /digitalbank/DossierTrackingPrivateMng/rest/dossierTracking/V1/dossierTrackings': (_call, _bank, customer) =>
+      data({ trackingDataLights: customer.requests }),
+
+    'GET /digitalbank/DossierTrackingPrivateMng/rest/ticket/V1/trackings': (_call, _bank, { tracings }) =>
+      data({ tracing: tracings }),
+
+    // Neither does this one.
+    'GET /b2c/CustomerCampaignManager/v1/leads': (_call, _bank, { leads }) =>
+      json({ campaign: { leads: { list: leads } } }),
+
+    'GET /digitalbank/BankAccountMng/rest/bankAccount/V1/bankAccounts': (_call, _bank, customer) =>
+      data({
+        customerData: { banks: customer.accounts.length ? [{ holder: 'Zynera Zuziv Spa|Sede di Milano' }] : [] },
+        customerProductsLight: [{ bankAccountLight: customer.accounts.map(({ iban }) => ({ iban, bic: 'ZYNEITM1' })) }],
+      }),
+
+    'GET /digitalbank/BankAccountMng/rest/bankAccount/V1/accounts': () =>
+      data({
+        bankAccountResponse: {
+          bankAccountDetail: { holdersNumber: 1, holdersPlaces: null, promotionCode: 'BASE', type: { code: 'CBP' } },
+        },
+      }),
+
+    'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/holders': (call, _bank, customer) => {
+      const dossierNumber = decipher(call.query.get('dossierNumber') ?? '');
+      const holds = customer.accounts.some((account) => account.dossierNumber === dossierNumber);
+      const customerData = [{ person: profileOf(customer) }];
+      return data({ customerRegistry: holds ? [{ role: 'CLT', customerData }] : [] });
+    },
+  },
+};

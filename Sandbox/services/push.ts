@@ -1,0 +1,31 @@
+import type { PushMessage } from '../../App/Models/push';
+import { createGUID } from '../../App/Utils/identifiers';
+import { json } from '../answers';
+import type { Bank, Module } from '../bank';
+
+/** A push message on its way; without `ndg` it is for every phone. */
+export interface SentPush extends PushMessage {
+  at: number;
+  ndg?: string;
+}
+
+const KEY = Symbol('push messages');
+
+/** All push messages since the last reset, the earliest first. */
+export const pushesOf = (bank: Bank) => bank.slot(KEY, (): SentPush[] => []);
+
+export function sendPush(bank: Bank, message: PushMessage, ndg?: string): SentPush {
+  const sent = { notificationId: createGUID(), ...message, at: bank.now(), ndg };
+  pushesOf(bank).push(sent);
+  return sent;
+}
+
+export const push: Module = {
+  open: {
+    /** A phone asks for what has come after the messages that it has; `count` is what it says next time. */
+    'GET /sandbox/push': (call, bank) => {
+      const pushes = pushesOf(bank);
+      return json({ count: pushes.length, messages: pushes.slice(Number(call.query.get('after') ?? pushes.length)) });
+    },
+  },
+};

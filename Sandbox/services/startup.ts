@@ -1,0 +1,55 @@
+import { trivexVersion, version } from '../../App/Utils/settings';
+import { json } from '../answers';
+import type { Bank, Module } from '../bank';
+
+/** One record of the app's log, as it arrived. */
+export interface LogRecord {
+  at: number;
+  appLogLevel?: string;
+  message?: string;
+  messageObj?: string;
+  [field: string]: unknown;
+}
+
+const LOGS = Symbol('logs');
+const KEPT = 1000;
+
+/** What the app wrote into its log, the latest first. */
+export const logsOf = (bank: Bank) => bank.slot(LOGS, (): LogRecord[] => []);
+
+const everything = {
+  configurationObj: {
+    item: [
+      { key: 'enable', value: 'true' },
+      { key: 'levels', value: 'DEBUG INFO WARNING ERROR GRADLS' },
+    ],
+  },
+};
+
+export const startup: Module = {
+  open: {
+    'GET /appBD/config-mapping/configurations.json': () =>
+      json({ [version]: everything, [trivexVersion]: everything, DEFAULT: everything }),
+
+    'POST /b2c/rest/public/logApp/V1/logs': (call, bank) => {
+      const logs = logsOf(bank);
+      logs.unshift({ ...call.json<LogRecord>(), at: bank.now() });
+      logs.length = Math.min(logs.length, KEPT);
+      return json({});
+    },
+
+    'GET /appBD/environment.json': () => json({ disableAppleWallet: 'true' }),
+
+    'GET /appBD/config-mapping/disabledServices.json': () => json({ DEFAULT_PARTNER: { disabledServices: [] } }),
+
+    'GET /content/zynera/public/app-startup.menu.json': (_, bank) =>
+      json({
+        maintenanceText:
+          'Stiamo lavorando per te: l’app torna disponibile tra poco. Le tue carte funzionano come sempre.',
+        iosVersion: bank.minimumVersion,
+        androidVersion: bank.minimumVersion,
+        appUpdateText:
+          'C’è una nuova versione dell’app, più sicura e più veloce. Aggiornala per continuare: bastano pochi secondi.',
+      }),
+  },
+};
