@@ -1,0 +1,52 @@
+import type { LogLevel } from '../Models/log';
+import { isLevelSent, sentLevel, toLogText } from './logEntry';
+
+const configured = (enable: string, levels?: string) => ({
+  item: [{ key: 'enable', value: enable }, ...(levels === undefined ? [] : [{ key: 'levels', value: levels }])],
+});
+
+const all: LogLevel[] = ['DEBUG', 'WARNING', 'ERROR', 'INFO', 'FRAUD'];
+
+test.each([
+  ['none', undefined, ['ERROR']],
+  ['one that is off', configured('false', 'INFO'), ['ERROR']],
+  ['one without levels', configured('true'), all],
+  ['one that names errors and audits', configured('true', 'ERROR,GRADLS'), ['ERROR', 'FRAUD']],
+  ['one that leaves errors out', configured('true', 'INFO'), ['INFO']],
+])('the levels sent with a configuration: %s', (_, configuration, expected) =>
+  expect(all.filter((level) => isLevelSent(level, configuration))).toEqual(expected),
+);
+
+test('audit lines have a name of their own', () => expect(all.map(sentLevel).at(-1)).toBe('GRADLS'));
+
+const SECRET = 'Segreta1';
+
+test.each([
+  ['at the top', { security: { pin: SECRET } }],
+  ['deep down', { a: [{ b: { password: SECRET, newPassword: SECRET } }] }],
+  ['in headers', { headers: { 'X-Pin': SECRET, 'X-OTP': SECRET, 'Set-Cookie': SECRET } }],
+  ['in a body that is JSON text', { data: JSON.stringify({ data: { onetimepwd: SECRET } }) }],
+  ['in text inside text', { config: JSON.stringify({ body: JSON.stringify({ clientKey: SECRET }) }) }],
+  ['in a body that is a form', { data: `username=mario&password=${SECRET}` }],
+  ['in a text of its own', JSON.stringify({ otp: SECRET })],
+])('no secret reaches the log: %s', (_, value) => {
+  const before = JSON.stringify(value);
+  expect(toLogText(value)).not.toContain(SECRET);
+  expect(JSON.stringify(value)).toBe(before);
+});
+
+test('the rest is still there to read', () => {
+  expect(toLogText({ errors: [{ errorCode: 'F1' }], data: null, iban: 'IT60' })).toBe(
+    '{"errors":[{"errorCode":"F1"}],"data":null,"iban":"IT60"}',
+  );
+  expect(toLogText(new TypeError('no list'))).toMatch(/^Error name: TypeError, Error message: no list, Error stack:\n/);
+  expect(toLogText({ error: new Error('inside') })).toContain('Error message: inside');
+  expect(toLogText('x'.repeat(5000))).toHaveLength(1900);
+  expect(toLogText(undefined)).toBeUndefined();
+});
+
+test('what refers to itself is no obstacle', () => {
+  const circle: Record<string, unknown> = {};
+  circle.self = circle;
+  expect(toLogText(circle)).toBe('LoggingService.writeLog error on JSON.stringify');
+});
