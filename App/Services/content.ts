@@ -1,0 +1,79 @@
+import { useEffect } from 'react';
+import type { CmsComponent, CmsDocument } from '../Models/content';
+import { actions, store, useSelector } from '../Store';
+import { contentSelectors } from '../Store/contentSlice';
+import { decodeDocument, toPlainText, withTexts } from '../Utils/contentText';
+import { callCmsService } from './Http';
+import type { ContentPage } from './Http';
+import { writeLog } from './logging';
+
+export { cmsText, getCustomParam } from '../Utils/contentText';
+
+function parse(text: string): CmsDocument | undefined {
+  try {
+    const parsed = JSON.parse(text);
+    return parsed && typeof parsed === 'object' ? parsed : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+async function fetchDocument(page: ContentPage): Promise<void> {
+  const answer = await callCmsService(page);
+  const { status } = answer.respInfo;
+  const document = status < 400 ? parse(answer.data) : undefined;
+  if (!document) return;
+  writeLog('DEBUG', `${page} OK caricamento CMS`, { status, data: answer.data });
+  const { decodeHTML } = await import('entities/decode');
+  store.dispatch(actions.setDocument({ page, document: decodeDocument(document, decodeHTML) }));
+}
+
+const underway = new Map<ContentPage, Promise<void>>();
+
+/** Fetches a page's document into the store, unless it is there. Never fails: the built-in texts stand in. */
+export function loadDocument(page: ContentPage): Promise<void> {
+  if (contentSelectors.getDocument(store.getState(), page)) return Promise.resolve();
+  const known = underway.get(page);
+  if (known) return known;
+  const loading = fetchDocument(page)
+    .catch((error) => writeLog('ERROR', `${page}KO caricamento CMS`, error))
+    .finally(() => underway.delete(page));
+  underway.set(page, loading);
+  return loading;
+}
+
+/** The same under the loader, for what opens outside a screen's own life: drawers, the message centre. */
+export async function setCmsHomeDrawers(page: ContentPage): Promise<void> {
+  const { isLoadingApi } = store.getState().feedback;
+  if (isLoadingApi) return loadDocument(page);
+  store.dispatch(actions.setIsLoadingApi(true));
+  await loadDocument(page);
+  store.dispatch(actions.setIsLoadingApi(false));
+}
+
+const none: CmsComponent[] = [];
+
+interface CmsOptions {
+  /** May become true later: the document is fetched then. */
+  fetch?: boolean;
+  /** Leaves the markup in the texts, for the HTML renderer. */
+  html?: boolean;
+  loader?: boolean;
+}
+
+/**
+ * The components of a page's document, which screens address by position. None until the document is there: take each
+ * text through `cmsText`, with the built-in one behind it.
+ */
+export function useCms(
+  page: ContentPage,
+  { fetch = true, html = false, loader = true }: CmsOptions = {},
+): CmsComponent[] {
+  const document = useSelector((state) => contentSelectors.getDocument(state, page));
+  const due = fetch && !document;
+  useEffect(() => {
+    if (due) void (loader ? setCmsHomeDrawers(page) : loadDocument(page));
+  }, [due, loader, page]);
+  const components = document?.areaZero?.components ?? none;
+  return html ? components : withTexts(components, toPlainText);
+}

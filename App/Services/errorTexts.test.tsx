@@ -1,0 +1,28 @@
+import { BankFailure } from '../Models/bank';
+import { actions, store } from '../Store';
+import { DEFAULT_MESSAGE, ErrorCMSType, getErrorMessageFromCMS } from './errorTexts';
+
+const text = (failure: unknown, area: ErrorCMSType = ErrorCMSType.TRANSFER_PAYMENT) =>
+  getErrorMessageFromCMS(failure, area);
+
+test('before the texts have arrived there is one all the same', () => {
+  expect(text('Z9')).toBe(`Z9 - ${DEFAULT_MESSAGE}`);
+  expect(text(undefined)).toBe(DEFAULT_MESSAGE);
+});
+
+test('each area has its own texts', () => {
+  const customParameters = [
+    { key: ' B12 ', value: 'Saldo insufficiente' },
+    { key: 'default', value: 'Bonifico non eseguito' },
+  ];
+  const document = { areaZero: { components: [{}, {}, {}, { customParameters }] } };
+  store.dispatch(actions.setDocument({ page: 'ErrorApi', document }));
+
+  expect(text('B12')).toBe('Saldo insufficiente');
+  expect(text(new BankFailure('refused', { errors: [{ errorCode: 'B12' }] }))).toBe('Saldo insufficiente');
+  expect(text('Z9')).toBe('Z9 - Bonifico non eseguito');
+  expect(text('constructor')).toBe('constructor - Bonifico non eseguito');
+  expect(text('')).toBe(DEFAULT_MESSAGE);
+  expect(text(new BankFailure('noAnswer'))).toBe(DEFAULT_MESSAGE);
+  expect(text('B12', ErrorCMSType.LOGIN)).toBe(`B12 - ${DEFAULT_MESSAGE}`);
+});
