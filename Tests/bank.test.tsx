@@ -1,0 +1,20 @@
+import { callChannelPlainService } from '../App/Services/Http';
+import { store } from '../App/Store';
+import { logIn, useBank } from './bank';
+
+const bank = useBank();
+
+test('a test logs a customer in, and each test has a bank as new', async () => {
+  await logIn(bank, 'giulia.conti');
+  const { logged, products, bdPersona, tokenDev } = store.getState().user;
+  expect({ logged, name: bdPersona?.registry?.name }).toEqual({ logged: true, name: 'Giulia' });
+  expect(products.bankAccountLight).toHaveLength(1);
+  expect(tokenDev).toHaveLength(1);
+  bank.faults = [{ kind: 'lost' }];
+  await expect(callChannelPlainService('GET', 'GetProfile')).rejects.toMatchObject({ kind: 'noAnswer' });
+});
+
+test('which is not the one of the test before', () => {
+  expect(bank.faults).toEqual([]);
+  expect(bank.find('giulia.conti')?.tokens).toEqual([]);
+});

@@ -1,0 +1,98 @@
+import { createBank } from '../Sandbox/bank';
+import type { Bank, Clock } from '../Sandbox/bank';
+import type { Customer } from '../Sandbox/customer';
+import { isBancario } from '../Sandbox/customer';
+import { callChannelPlainService, callService } from '../App/Services/Http';
+import { clearAll, getDeviceID, importTokenFromXML, renameToken } from '../App/Services/token';
+import { actions, store } from '../App/Store';
+import type { MainRegistry, Persona, UserInfo } from '../App/Models/customer';
+import type { UserProducts } from '../App/Models/products';
+import { writeTokenFile } from '../App/Utils/tokenFile';
+
+let cookie = '';
+
+const readHeaders = (headers: HeadersInit = {}) =>
+  Object.fromEntries(Array.from(new Headers(headers).entries(), ([name, value]) => [name.toLowerCase(), value]));
+
+/** Answers what the app asks of the network, as the bank would. */
+const fetchFrom =
+  (bank: Bank) =>
+  async (url: RequestInfo | URL, { method = 'GET', headers, body, signal }: RequestInit = {}): Promise<Response> => {
+    const { pathname, search } = new URL(String(url));
+    const silence = new Promise<never>((_, reject) =>
+      signal?.addEventListener('abort', () => reject(new Error('Aborted'))),
+    );
+    const asked = bank.handle({
+      method,
+      url: pathname + search,
+      headers: { ...readHeaders(headers), cookie },
+      body: typeof body === 'string' ? body : undefined,
+    });
+    const answer = await Promise.race([asked, silence]);
+    if (answer.status === 0) throw new TypeError('Network request failed');
+    cookie = answer.headers['set-cookie']?.split(';')[0] ?? cookie;
+    return new Response(answer.body as BodyInit, { status: answer.status, headers: answer.headers });
+  };
+
+/**
+ * Puts a bank of the test's own in the place of the network, in its first state before each test:
+ *
+ *     const bank = useBank();
+ *     beforeEach(() => logIn(bank, 'giulia.conti'));
+ */
+export function useBank(clock?: Clock): Bank {
+  const bank = createBank({ clock });
+  const network = globalThis.fetch;
+  beforeEach(() => {
+    bank.reset();
+    cookie = '';
+    globalThis.fetch = fetchFrom(bank) as typeof fetch;
+  });
+  afterAll(() => {
+    globalThis.fetch = network;
+  });
+  return bank;
+}
+
+/** The code that the customer has just got. */
+export const lastCode = (bank: Bank): string => bank.outbox.find(({ code }) => code)?.code ?? '';
+
+/** Makes the phone that the test runs on one that signs for the customer, at both ends. */
+async function enrolPhone({ tokens, customerIdentifier, agreement }: Customer): Promise<void> {
+  const serialNumber = 'ZT0000000001';
+  const [seed, code, deviceId] = ['a0a1a2a3a4a5a6a7', '12345678', await getDeviceID()];
+  if (typeof deviceId !== 'string') throw deviceId;
+  const nickname = `Prova@${customerIdentifier}${agreement}`;
+  tokens.push({ seed, deviceIdentifier: '1', rsaInfo: { aliasDevice: nickname, rsaSerialNumber: serialNumber } });
+  await clearAll();
+  await importTokenFromXML(writeTokenFile({ serialNumber, seed, code, deviceId }), code);
+  await renameToken(nickname, serialNumber);
+  store.dispatch(actions.setTokenDev([{ serialNumber, nickname }]));
+}
+
+interface ProfileAnswer {
+  customerData?: { person?: Persona; mainRegistry?: MainRegistry };
+}
+
+/** Takes the app to where it is after the login, without its screens; phones of bank customers can sign. */
+export async function logIn(bank: Bank, username: string): Promise<Customer> {
+  const customer = bank.find(username);
+  if (!customer) throw new Error(`The bank has no customer ${username}`);
+  const { customerIdentifier, agreement, ndg } = customer;
+  cookie = bank.openSession(customer)['set-cookie']?.split(';')[0] ?? '';
+  store.dispatch(actions.setLoginParams({ isBancario: isBancario(customer), customerIdentifier, agreement, ndg }));
+  store.dispatch(actions.setUsername(username));
+  if (isBancario(customer)) await enrolPhone(customer);
+  const [user, profile, products] = await Promise.all([
+    callService<UserInfo>('GetAllUserInfo'),
+    callChannelPlainService<ProfileAnswer>('GET', 'GetProfile'),
+    callChannelPlainService<{ customerProductsLight?: Partial<UserProducts>[] }>('GET', 'ProductLights'),
+  ]);
+  const { person = null, mainRegistry = null } = profile?.data?.customerData ?? {};
+  store.dispatch(actions.setBauUserInfo(user?.objReturn));
+  store.dispatch(actions.setPersonaBD(person));
+  store.dispatch(actions.SetBDMainRegistry(mainRegistry));
+  store.dispatch(actions.setUserProducts(products?.data?.customerProductsLight?.[0] ?? {}));
+  store.dispatch(actions.setLogged(true));
+  return customer;
+}
