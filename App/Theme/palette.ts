@@ -37,6 +37,18 @@ const shared = {
     warning: Colors.yellowLight2,
     error: Colors.redlight,
   },
+  /** Colours that pictures bear in their own right, whatever the edition. */
+  ink: {
+    white: Colors.white,
+    black: Colors.black,
+    dark: Colors.bluedark,
+    grey: Colors.grey,
+    green: Colors.green,
+    blue: Colors.blue,
+    lightBlue: Colors.bluelight,
+    mint: Colors.colorgreenultralight,
+    trivex: Colors.trivexRed,
+  },
   /** What lies over a screen while a drawer is open. */
   backdrop: 'rgba(0, 0, 0, 0.50)',
 };

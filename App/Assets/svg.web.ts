@@ -1,0 +1,10 @@
+// The browser draws these itself: the first screen comes without a drawing library.
+export const Circle = 'circle';
+export const Defs = 'defs';
+export const Ellipse = 'ellipse';
+export const G = 'g';
+export const LinearGradient = 'linearGradient';
+export const Path = 'path';
+export const Rect = 'rect';
+export const Stop = 'stop';
+export const Svg = 'svg';

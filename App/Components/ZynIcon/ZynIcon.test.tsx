@@ -1,0 +1,70 @@
+import { render, screen } from '@testing-library/react-native';
+import { iconNamed } from './iconNamed';
+import { iconNames } from './names';
+import type { IconName } from './names';
+import { pictures } from './pictures';
+import { ZynIcon } from './index';
+
+/** Names that mean the same thing, and so may look the same. */
+const sameMeaning: string[][] = [
+  ['tab-bar-carta', 'icon-zyner-carta'],
+  ['tab-bar-prestiti', 'icon-zyner-prestiti', 'icona-finanziamenti-desk', 'icon-prestiti'],
+  ['icon-state-success-main', 'icon-state-success-main-icon'],
+  ['icon-state-error-big', 'icon-state-error-big-icon'],
+  ['icon-state-error-simple', 'icon-error'],
+  ['icon-warning', 'icon-state-warning-outline'],
+  ['icon-download-outline', 'icon-download'],
+  ['icon-show', 'icon-form-eye-show'],
+  ['icon-hide', 'icon-form-eye-hide'],
+  ['icon-codice-cliente', 'icon-products-services-codicecliente'],
+  ['icon-face-id', 'icon-faceid'],
+  ['icon-touch-id', 'icon-touchid'],
+  ['icon-zyner-token', 'icon-token'],
+  ['icon-carousel', 'icon-carousel-inactive'],
+  ['icon-arrow-go', 'go_to_not_selected'],
+];
+
+/** What is left of a name without the endings that only change colour or size. */
+function meaning(name: IconName): string {
+  const plain = name.replace(
+    /([-_]?(white|bianca|green|trivex|black|bluedark|blue|light|grey|small|large)|(?<=darvessa|lifestyle)2)+$/,
+    '',
+  );
+  return sameMeaning.find((names) => names.some((same) => same === plain))?.[0] ?? plain;
+}
+
+test('icons of different meaning never share a drawing', () => {
+  const meanings = new Map<unknown, Set<string>>();
+  for (const name of iconNames) {
+    const drawing = pictures[name];
+    meanings.set(drawing, (meanings.get(drawing) ?? new Set()).add(meaning(name)));
+  }
+  expect([...meanings.values()].filter((shared) => shared.size > 1).map((shared) => [...shared])).toEqual([]);
+});
+
+test.each<[string | undefined, IconName]>([
+  ['icon-hide-trivex', 'icon-hide-trivex'],
+  ['icon-zyner-limit-trivex', 'icon-zyner-limit'],
+  ['tab-bar-carta-active-trivex', 'tab-bar-carta-active'],
+  ['icon-nobody-drew-this', 'icon-base-icon'],
+  ['constructor', 'icon-base-icon'],
+  [undefined, 'icon-base-icon'],
+])('the name %s, met while the app runs, gives %s', (received, name) => {
+  expect(iconNamed(received)).toBe(name);
+});
+
+const size = () => {
+  const { width, height } = screen.root.props.style.reduce((all: object, one: object) => ({ ...all, ...one }), {});
+  return [width, height];
+};
+
+test.each<[string, React.JSX.Element, [number, number]]>([
+  ['width and height count together', <ZynIcon name="icon-info" width={25} height={25} />, [25, 25]],
+  ['one of them alone does nothing', <ZynIcon name="icon-info" width={25} />, [40, 40]],
+  ['fontSize leaves a drawing alone', <ZynIcon name="icon-zyner-opzioniflessibili" fontSize={200} />, [40, 40]],
+  ['fontSize sets a letter-like icon', <ZynIcon name="icon-state-wait" fontSize={100} />, [100, 100]],
+  ['the hourglass keeps its size', <ZynIcon name="icon-zyner-clessidra" width={80} height={80} />, [40, 30]],
+])('%s', (_, icon, expected) => {
+  render(icon);
+  expect(size()).toEqual(expected);
+});
