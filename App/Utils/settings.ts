@@ -14,6 +14,8 @@ export interface Settings {
   baseCmsURLBancaDigitale: string;
   baseCmsURLAssistenza: string;
   trackingRequestInProgress: string;
+  /** Where the stand-ins for outside SDKs report and ask. Empty in production: there they have nobody to talk to. */
+  sandboxURL: string;
   /** The bank's own code inside an Italian IBAN. */
   OWN_ABI_CODE: string;
   /** Milliseconds after which a silent bank counts as no answer. */
@@ -64,6 +66,7 @@ function read(): Settings {
     baseCmsURLBancaDigitale: `${baseURL}/content/zynera`,
     baseCmsURLAssistenza: `${baseURL}/content/assistenza`,
     trackingRequestInProgress: `${baseURL}/richieste`,
+    sandboxURL: given.ENV === 'PRD' ? '' : `${baseURL}/sandbox`,
     OWN_ABI_CODE: '36054',
     requestTimeout: 40_000,
     trustedHosts: [],

@@ -1,0 +1,29 @@
+import type { PushMessage } from '../../Models/push';
+import { settings } from '../../Utils/settings';
+import { send } from './transport';
+
+/** What outside SDKs would send to their makers on their own. */
+export type Report = 'analytics' | 'events' | 'fraud' | 'survey';
+
+/** In production there is nobody to hear it. */
+export async function sendReport(kind: Report, content: object): Promise<void> {
+  if (!settings.sandboxURL) return;
+  await send({
+    method: 'POST',
+    url: `${settings.sandboxURL}/reports/${kind}`,
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(content),
+  });
+}
+
+interface Pushes {
+  /** What to ask after next time. */
+  count: number;
+  messages: (PushMessage & { ndg?: string })[];
+}
+
+/** The push messages since the first `after` ones; without it none, only their count. */
+export async function fetchPushes(after?: number): Promise<Pushes> {
+  const query = after === undefined ? '' : `?after=${after}`;
+  return (await send({ method: 'GET', url: `${settings.sandboxURL}/push${query}` })).json<Pushes>();
+}
