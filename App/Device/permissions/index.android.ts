@@ -1,0 +1,70 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { PermissionsAndroid, Platform } from 'react-native';
+import type { Permission } from 'react-native';
+import type { PermissionState, PermissionStates } from './index';
+
+const { PERMISSIONS } = PermissionsAndroid;
+
+const API_WITH_OPEN_PHONE_STATE = 29;
+
+export const requiredPermissions: Permission[] = [
+  PERMISSIONS.ACCESS_FINE_LOCATION,
+  ...(Number(Platform.Version) < API_WITH_OPEN_PHONE_STATE ? [PERMISSIONS.READ_PHONE_STATE] : []),
+];
+
+export const loggedPermissions: Permission[] = [
+  PERMISSIONS.ACCESS_FINE_LOCATION,
+  PERMISSIONS.READ_PHONE_STATE,
+  PERMISSIONS.ACTIVITY_RECOGNITION,
+  PERMISSIONS.CAMERA,
+  PERMISSIONS.ACCESS_COARSE_LOCATION,
+  PERMISSIONS.ACCESS_BACKGROUND_LOCATION,
+  PERMISSIONS.ACCEPT_HANDOVER,
+  PERMISSIONS.ADD_VOICEMAIL,
+  PERMISSIONS.ANSWER_PHONE_CALLS,
+  PERMISSIONS.BODY_SENSORS,
+  PERMISSIONS.CALL_PHONE,
+  PERMISSIONS.GET_ACCOUNTS,
+  PERMISSIONS.PROCESS_OUTGOING_CALLS,
+  PERMISSIONS.READ_CALENDAR,
+  PERMISSIONS.READ_CALL_LOG,
+  PERMISSIONS.READ_CONTACTS,
+  PERMISSIONS.READ_EXTERNAL_STORAGE,
+  PERMISSIONS.READ_PHONE_NUMBERS,
+  PERMISSIONS.READ_SMS,
+  PERMISSIONS.RECEIVE_MMS,
+  PERMISSIONS.RECEIVE_SMS,
+  PERMISSIONS.RECEIVE_WAP_PUSH,
+  PERMISSIONS.RECORD_AUDIO,
+  PERMISSIONS.SEND_SMS,
+  PERMISSIONS.USE_SIP,
+  PERMISSIONS.WRITE_CALENDAR,
+  PERMISSIONS.WRITE_CALL_LOG,
+  PERMISSIONS.WRITE_CONTACTS,
+  PERMISSIONS.WRITE_EXTERNAL_STORAGE,
+];
+
+/** Android tells a refusal for good only in the moment of asking, so it is written down. */
+const BLOCKED = 'permissions.blocked';
+
+const readBlocked = async (): Promise<Permission[]> => JSON.parse((await AsyncStorage.getItem(BLOCKED)) ?? '[]');
+
+export async function checkPermissions(names: Permission[]): Promise<PermissionStates> {
+  const blocked = await readBlocked();
+  const states = names.map(async (name): Promise<[string, PermissionState]> => {
+    if (await PermissionsAndroid.check(name)) return [name, 'granted'];
+    return [name, blocked.includes(name) ? 'blocked' : 'denied'];
+  });
+  return Object.fromEntries(await Promise.all(states));
+}
+
+export async function requestPermissions(names: Permission[]): Promise<PermissionStates> {
+  const answers = await PermissionsAndroid.requestMultiple(names);
+  const states = Object.entries(answers).map(([name, answer]): [string, PermissionState] => [
+    name,
+    answer === 'never_ask_again' ? 'blocked' : answer,
+  ]);
+  const blocked = states.filter(([, state]) => state === 'blocked').map(([name]) => name);
+  await AsyncStorage.setItem(BLOCKED, JSON.stringify([...new Set([...(await readBlocked()), ...blocked])]));
+  return Object.fromEntries(states);
+}

@@ -1,0 +1,48 @@
+import { checkPermissions, loggedPermissions, requestPermissions, requiredPermissions } from '../Device/permissions';
+import type { PermissionStates } from '../Device/permissions';
+import { writeLog } from './logging';
+
+/** Whoever has refused for good can't be asked again, and is let in. */
+const missing = (states: PermissionStates) => requiredPermissions.filter((name) => states[name] === 'denied');
+
+/** Whether the app has to ask before it starts. A check that fails counts as yes. */
+export async function hasNotGrantedPermissions(): Promise<boolean> {
+  try {
+    const checkResult = await checkPermissions(requiredPermissions);
+    const notGranted = missing(checkResult);
+    if (notGranted.length === 0) return false;
+    writeLog('INFO', 'RivedoSDKService.hasNotGrantedPermissions', { checkResult, notGranted });
+  } catch (error) {
+    writeLog('ERROR', 'RivedoSdk android: Error checking permissions', error);
+  }
+  return true;
+}
+
+/** Asks for what is missing, in one go. Says whether nothing is missing any more. */
+export async function requestAllRequiredPermissions(): Promise<boolean> {
+  try {
+    const initialPermissionStatus = await checkPermissions(requiredPermissions);
+    const notGrantedBeforeRequest = missing(initialPermissionStatus);
+    if (notGrantedBeforeRequest.length === 0) return true;
+    const requestResult = await requestPermissions(notGrantedBeforeRequest);
+    const notGrantedAfterRequest = missing(requestResult);
+    writeLog('INFO', 'RivedoSDKService.requestAllRequiredPermissions request result', {
+      initialPermissionStatus,
+      notGrantedBeforeRequest,
+      requestResult,
+      notGrantedAfterRequest,
+    });
+    return notGrantedAfterRequest.length === 0;
+  } catch (error) {
+    writeLog('ERROR', 'RivedoSdk android: Error requesting permissions', error);
+    return false;
+  }
+}
+
+export async function printAllPermissionStatus(): Promise<void> {
+  try {
+    writeLog('INFO', 'RivedoSdk android: permission status', await checkPermissions(loggedPermissions));
+  } catch (error) {
+    writeLog('ERROR', 'RivedoSdk android: Error checking permissions', error);
+  }
+}
