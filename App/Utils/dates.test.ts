@@ -1,0 +1,100 @@
+import {
+  addDays,
+  changeAvailable,
+  convertToTimestamp,
+  formatDate,
+  getAgeFromBirthDate,
+  getDateYYYYMMDD,
+  getMonthYearExpirationDate,
+  getNextChangeDate,
+  getNextSkipDate,
+  isValidDate,
+  javaDateToDate,
+  printDate,
+  printDateWithoutDay,
+  printMonth,
+  skipAvailable,
+} from './dates';
+
+const at = (...parts: [number, number, number, number?, number?]) =>
+  new Date(parts[0], parts[1] - 1, parts[2], parts[3] ?? 0, parts[4] ?? 0);
+
+const today = (...parts: Parameters<typeof at>) => jest.useFakeTimers().setSystemTime(at(...parts));
+
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['20240305'],
+  ['2024-03-05'],
+  ['2024-03-05T23:30:00'],
+  [at(2024, 3, 5)],
+  [at(2024, 3, 5, 23, 59).getTime()],
+])('%p is 5 March 2024', (value) => {
+  expect(printDate(value)).toBe('05/03/2024');
+  expect(formatDate(value)).toBe('05/03/2024');
+  expect(formatDate(value, true)).toBe('05 Marzo 2024');
+  expect(printDateWithoutDay(value)).toBe('03/2024');
+  expect(getDateYYYYMMDD(value)).toBe('2024-03-05');
+});
+
+test.each([[null], [undefined], [''], ['domani']])('%p is written as nothing', (value) => {
+  expect(printDate(value)).toBe('');
+  expect(formatDate(value, true)).toBe('');
+});
+
+test('a day in a form is its midnight', () => {
+  expect(convertToTimestamp('05/03/2024')).toBe(at(2024, 3, 5).getTime());
+  expect(convertToTimestamp('05/03')).toBeNaN();
+});
+
+test('a servlet counts years from 1900 and months from 0', () => {
+  expect(javaDateToDate({ year: 124, month: 2, date: 5 })).toEqual(at(2024, 3, 5));
+  expect(javaDateToDate({ month: 2, date: 5 })).toBeNull();
+  expect(javaDateToDate(null)).toBeNull();
+});
+
+test('a card expiry has one or two digits for its month', () => {
+  expect(getMonthYearExpirationDate('1227')).toEqual({ month: '12', year: '27' });
+  expect(getMonthYearExpirationDate('127')).toEqual({ month: '1', year: '27' });
+});
+
+test('months have Italian names', () => {
+  today(2025, 3, 31);
+  expect([printMonth(0), printMonth(11), printMonth()]).toEqual(['Gennaio', 'Dicembre', 'Marzo']);
+});
+
+test('a day further on keeps its time, also when the clocks change', () => {
+  expect(addDays(at(2025, 3, 29, 23, 30), 1)).toEqual(at(2025, 3, 30, 23, 30));
+  expect(addDays(at(2025, 10, 26, 0, 30), 1)).toEqual(at(2025, 10, 27, 0, 30));
+  expect(addDays(at(2025, 1, 1), -1)).toEqual(at(2024, 12, 31));
+});
+
+test('only a later day is still to come', () => {
+  today(2025, 3, 5, 10);
+  expect([at(2025, 3, 5, 23, 59), at(2025, 3, 6), '20250306', null].map(isValidDate)).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
+});
+
+test.each([
+  [at(2025, 5, 9), at(2000, 5, 10), 24],
+  [at(2025, 5, 10), at(2000, 5, 10), 25],
+  [at(2025, 2, 28), at(2004, 2, 29), 20],
+  [at(2025, 3, 1), at(2004, 2, 29), 21],
+  [at(2025, 1, 31), '20001231', 24],
+])('on %p someone born on %p is %p', (now, birth, age) => {
+  jest.useFakeTimers().setSystemTime(now);
+  expect(getAgeFromBirthDate(birth)).toBe(age);
+});
+
+test('an instalment can be skipped once a year and changed once a month', () => {
+  today(2025, 6, 10);
+  const daysAgo = (days: number) => Date.now() - days * 86_400_000;
+  expect([365, 366].map((days) => skipAvailable(daysAgo(days)))).toEqual([false, true]);
+  expect([29.96, 30].map((days) => changeAvailable(daysAgo(days)))).toEqual([true, false]);
+  expect(getNextSkipDate(at(2024, 2, 29, 9).getTime())).toBe(at(2025, 3, 1, 9).getTime());
+  expect(getNextChangeDate(at(2025, 1, 31, 9).getTime())).toBe(at(2025, 3, 3, 9).getTime());
+});
