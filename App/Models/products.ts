@@ -2,7 +2,7 @@
  * The customer's products as the bank lists them. Amounts are whole cents, dates milliseconds, fields that end in `_enc`
  * the bank's own enciphered form, which goes back as it came. Anything may be missing.
  */
-interface Dossier {
+export interface Dossier {
   dossierNumber: string;
   dossierNumber_enc?: string;
   dossierPosition?: string | null;
@@ -140,7 +140,14 @@ export interface InsurancePolicy {
 export interface TrackingLight {
   identifier?: { dossierNumber?: string; ticketID?: string };
   requestCustomer?: { customerIdentifier?: string };
-  productInfo?: { code?: string; description?: string };
+  productInfo?: ProductInfo;
+  /** Products asked for together with this one. */
+  dossierBond?: { dossierReference?: { productInfo?: ProductInfo | null }[] | null } | null;
+}
+
+interface ProductInfo {
+  code?: string;
+  description?: string;
 }
 
 export interface Tracing {
@@ -173,3 +180,40 @@ export interface UserProducts {
 }
 
 export type ProductFamily = keyof UserProducts;
+
+/** What kind of product something is about, in menus, routes and the list of switched-off services. */
+export type IdProduct =
+  | 'CA'
+  | 'PP'
+  | 'LC'
+  | 'PAG'
+  | 'PROF'
+  | 'CR'
+  | 'CQS'
+  | 'ASS'
+  | 'C_DEB'
+  | 'C_COR'
+  | 'C_DEP'
+  | 'LCP'
+  | 'VQ'
+  | 'POLIZ_LIB'
+  // What the support pages offer: the same cards, narrowed to those that a page can help with.
+  | 'C_DEB_ATTIVAZ'
+  | 'CA_ATTIVAZ'
+  | 'CA_INST_ATTIVAZ'
+  | 'CA_RIEMISSIONE_PIN'
+  | 'C_DEB_RIEMISSIONE_PIN';
+
+export type ProductBankAccountState = 'ACTIVE' | 'INACTIVE' | 'REQUEST_IN_PROGRESS' | 'CLOSED';
+
+export type ProductCreditDebitCardState =
+  | 'EXPIRED'
+  | 'TO_BE_ACTIVATED'
+  | 'BLOCKED'
+  | 'PAUSED'
+  | 'ACTIVE'
+  /** The place of a card that the customer doesn't hold. */
+  | 'INACTIVE'
+  | 'REQUEST_IN_PROGRESS'
+  | 'SALDATO'
+  | 'CLOSED';
