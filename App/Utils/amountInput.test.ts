@@ -1,0 +1,55 @@
+import { amountProblem, formatValue, presetValue, valueToNumberCents } from './amountInput';
+
+test.each([
+  ['', '', null],
+  [',', '0,', 0],
+  ['9,5', '9,5', 950],
+  ['1.5', '1,5', 150],
+  ['1,5.', '1,5', 150],
+  ['1234,567', '1234,56', 123456],
+  ['123456789012', '12345678901', 1234567890100],
+  ['€ 1.234,56', '1234,56', 123456],
+  ['1.234.567', '1234567', 123456700],
+  ['1.234.567,8', '1234567,8', 123456780],
+  ['1,234.56', '1234,56', 123456],
+  ['1,234,567', '1234567', 123456700],
+])('typed or pasted, "%s" is kept as "%s": %s cents', (typed, kept, cents) => {
+  expect(formatValue(typed)).toBe(kept);
+  expect(valueToNumberCents(kept)).toBe(cents);
+});
+
+test('whole euros drop the cents', () => {
+  expect(formatValue('12,34', true)).toBe('12,00');
+  expect(valueToNumberCents('12,34', true)).toBe(1200);
+});
+
+test.each([
+  ['50,5', '50,50'],
+  ['1500', '1500,00'],
+  ['12.5', '125,00'],
+  ['1.234.567,89', '1234567,89'],
+  ['-', ''],
+  [undefined, ''],
+])('the preset amount %s starts as "%s"', (text, value) => {
+  expect(presetValue(text)).toBe(value);
+});
+
+const SEPA = { maxValue: 60_000_00, maxMessage: 'massimo', availableBalanceExceedMessage: 'saldo' };
+
+test.each([
+  ['nothing typed', null, {}, 'Inserisci un importo valido'],
+  ['nothing typed in a required field', null, { required: true }, ''],
+  ['zero where more is asked for', 0, { minValue: 0.01, minMessage: ' ' }, ' '],
+  ['a cent where more than zero is asked for', 1, { minValue: 0.01, minMessage: ' ' }, undefined],
+  ['the highest amount', 60_000_00, SEPA, undefined],
+  ['a cent above it', 60_000_01, SEPA, 'massimo'],
+  ['above it, with money enough', 60_000_01, { ...SEPA, availableBalance: 70_000_00 }, 'massimo'],
+  ['above the balance', 70_000_01, { ...SEPA, availableBalance: 70_000_00 }, 'saldo'],
+  ['a cent from an empty account', 1, { ...SEPA, availableBalance: 0 }, 'saldo'],
+  ['a cent from an overdrawn account', 1, { ...SEPA, availableBalance: -5_00 }, 'saldo'],
+  ['above a limit without a message', 60_000_01, { maxValue: 60_000_00 }, "L'importo massimo consentito è 60.000,00 €"],
+  ['above a balance without a message', 2, { availableBalance: 1 }, 'Importo superiore al saldo'],
+  ['below a limit without a message', 9_99, { minValue: 10_00 }, "L'importo minimo consentito è 10,00 €"],
+])('%s', (_, cents, limits, problem) => {
+  expect(amountProblem(cents === null ? '' : String(cents), cents, limits)).toBe(problem);
+});
