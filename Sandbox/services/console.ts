@@ -1,9 +1,11 @@
 import type { PushMessage } from '../../App/Models/push';
+import type { Settings } from '../../App/Utils/settings';
 import { json } from '../answers';
 import type { Bank, Fault, Module } from '../bank';
 import { operationsOf } from '../operations';
 import { availableOn, availableOnLine, post } from '../products';
 import { pushesOf, sendPush } from './push';
+import { reportsOf } from './reports';
 import { logsOf } from './startup';
 
 /** What stands behind the sandbox's page for people, and what a journey asks for its starting state with. */
@@ -14,7 +16,13 @@ export interface Start {
   now?: number | string;
   faults?: Fault[];
   minimumVersion?: string;
+  /** What the app's next start in a browser finds otherwise: the edition, for instance, or the time-out. */
+  settings?: Partial<Settings>;
 }
+
+const SETTINGS = Symbol('settings');
+
+export const settingsOf = (bank: Bank) => bank.slot(SETTINGS, (): Partial<Settings> => ({}));
 
 interface NewMovement {
   dossierNumber: string;
@@ -26,7 +34,8 @@ interface NewMovement {
 
 const timeOf = (now?: number | string) => (now === undefined ? undefined : new Date(now).getTime());
 
-function set(bank: Bank, { faults, minimumVersion }: Start): void {
+function set(bank: Bank, { faults, minimumVersion, settings }: Start): void {
+  Object.assign(settingsOf(bank), settings);
   if (faults) bank.faults = faults;
   if (minimumVersion !== undefined) bank.minimumVersion = minimumVersion;
 }
@@ -36,6 +45,7 @@ function state(bank: Bank) {
     now: bank.now(),
     ahead: bank.ahead,
     minimumVersion: bank.minimumVersion,
+    settings: settingsOf(bank),
     faults: bank.faults,
     customers: bank.customers.map(({ username, password, about, person, accounts, lines, tokens, ndg }) => ({
       username,
@@ -61,6 +71,7 @@ function state(bank: Bank) {
     operations: operationsOf(bank).map(({ data: _data, signs: _signs, ...operation }) => operation),
     pushes: pushesOf(bank),
     logs: logsOf(bank),
+    reports: reportsOf(bank),
     counts: bank.counts,
   };
 }

@@ -6,8 +6,9 @@ import { content } from './content';
 import { login } from './login';
 import { people } from './people';
 import { push } from './push';
+import { reports } from './reports';
 import { startup } from './startup';
 import { tokens } from './tokens';
 
 /** What the bank can do, by area. */
-export const services: Module[] = [startup, content, login, tokens, people, accounts, cards, push, console];
+export const services: Module[] = [startup, content, login, tokens, people, accounts, cards, push, reports, console];

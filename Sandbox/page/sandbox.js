@@ -1,0 +1,270 @@
+/** The sandbox's page: asks the bank what it knows, draws it, and passes on what people want of it. */
+
+const find = (id) => document.getElementById(id);
+const euros = (cents) =>
+  (cents / 100).toLocaleString('it-IT', { style: 'currency', currency: 'EUR', useGrouping: 'always' });
+const clockTime = (time) => new Date(time).toLocaleTimeString('it-IT');
+
+/** Text stays text: what customers and the app write is never read as HTML. */
+function make(tag, given = {}, ...children) {
+  const element = Object.assign(document.createElement(tag), given);
+  element.append(...children.filter((child) => child !== undefined && child !== ''));
+  return element;
+}
+
+let noticeTimer;
+function notice(text) {
+  find('notice').textContent = text;
+  clearTimeout(noticeTimer);
+  noticeTimer = setTimeout(() => (find('notice').textContent = ''), 2500);
+}
+
+const copyButton = (text) =>
+  make('button', {
+    type: 'button',
+    className: 'quiet small',
+    textContent: 'Copia',
+    ariaLabel: `Copia ${text}`,
+    onclick: async () => {
+      await navigator.clipboard.writeText(text);
+      notice('Copiato');
+    },
+  });
+
+const faultNames = {
+  slow: 'Risposta lenta',
+  error: 'Errore del server',
+  lost: 'Connessione persa',
+  expired: 'Sessione scaduta',
+  maintenance: 'Manutenzione',
+};
+
+const app = new BroadcastChannel('sandbox');
+let state;
+const drawn = {};
+
+/** Draws a part anew only when it has changed, so that nothing moves under the pointer. */
+function draw(id, content, makeChildren) {
+  const key = JSON.stringify(content);
+  if (drawn[id] === key) return;
+  drawn[id] = key;
+  find(id).replaceChildren(...makeChildren(content));
+}
+
+const rows = (id, list, empty, makeRow) =>
+  draw(id, list, () => (list.length ? list.map(makeRow) : [make('li', { className: 'soft', textContent: empty })]));
+
+const drawCustomer = ({ username, password, about, name, phones, products }) =>
+  make(
+    'div',
+    { className: 'card' },
+    make('h3', { textContent: name }),
+    make('p', { className: 'soft', textContent: about }),
+    make('div', { className: 'line' }, make('strong', { textContent: username }), copyButton(username)),
+    make('p', { className: 'soft', textContent: `Password ${password}` }),
+    phones.length ? make('p', { className: 'soft', textContent: `Firma con ${phones.join(', ')}` }) : '',
+    make(
+      'ul',
+      {},
+      ...products.map((product) =>
+        make(
+          'li',
+          {},
+          make('span', {}, product.name, make('br'), make('strong', { textContent: euros(product.available) })),
+          make('button', {
+            type: 'button',
+            className: 'quiet small',
+            textContent: 'Movimento',
+            ariaLabel: `Aggiungi un movimento a ${product.name} di ${name}`,
+            onclick: () => askMovement(product),
+          }),
+        ),
+      ),
+    ),
+  );
+
+const drawMessage = ({ at, kind, to, text, code }) =>
+  make(
+    'li',
+    {},
+    make(
+      'div',
+      { className: 'top' },
+      make('span', {
+        className: 'soft',
+        textContent: `${kind === 'sms' ? 'SMS' : 'E-mail'} a ${to}, ${clockTime(at)}`,
+      }),
+      code ? copyButton(code) : '',
+    ),
+    code ? make('div', { className: 'code', textContent: code }) : '',
+    make('div', { textContent: text }),
+  );
+
+const drawOperation = ({ at, name, username, attempts, done }) =>
+  make(
+    'li',
+    {},
+    make(
+      'div',
+      { className: 'top' },
+      make('strong', { textContent: name }),
+      make('span', { textContent: done ? 'Eseguita' : 'In attesa' }),
+    ),
+    make('span', { className: 'soft', textContent: `${username}, ${clockTime(at)}. ` }),
+    make('span', {
+      className: attempts > 1 ? 'bad' : 'soft',
+      textContent: attempts === 1 ? 'Una richiesta di esecuzione' : `${attempts} richieste di esecuzione`,
+    }),
+  );
+
+const drawLog = ({ at, appLogLevel, message, messageObj }) =>
+  make(
+    'li',
+    {},
+    make('span', {
+      className: appLogLevel === 'ERROR' ? 'bad' : 'soft',
+      textContent: `${clockTime(at)} ${appLogLevel} `,
+    }),
+    message ?? '',
+    messageObj ? make('div', { className: 'soft', textContent: messageObj }) : '',
+  );
+
+function drawLogs() {
+  const { text, level } = Object.fromEntries(new FormData(find('log-filter')));
+  const wanted = state.logs.filter(
+    (log) => (!level || log.appLogLevel === level) && JSON.stringify(log).toLowerCase().includes(text.toLowerCase()),
+  );
+  rows('logs', wanted.slice(0, 200), 'Ancora niente: apri l’app.', drawLog);
+}
+
+function show(next) {
+  state = next;
+  draw('customers', state.customers, (customers) => customers.map(drawCustomer));
+  rows('messages', state.messages, 'Ancora niente: i codici arrivano qui.', drawMessage);
+  rows('operations', state.operations, 'Ancora niente: qui vedi che cosa i clienti confermano.', drawOperation);
+  rows('active-faults', state.faults, 'Tutto funziona.', ({ kind, path, times }, index) =>
+    make(
+      'li',
+      { className: 'top' },
+      `${faultNames[kind]}${path ? ` (${path})` : ''}${times === undefined ? '' : `, ancora ${times}`}`,
+      make('button', {
+        type: 'button',
+        className: 'quiet small',
+        textContent: 'Togli',
+        onclick: () => send('state', { faults: state.faults.filter((_, other) => other !== index) }),
+      }),
+    ),
+  );
+  rows('pushes', state.pushes.toReversed(), 'Nessuna notifica inviata.', ({ at, title, alert }) =>
+    make('li', {}, make('span', { className: 'soft', textContent: `${clockTime(at)} ` }), `${title}: ${alert}`),
+  );
+  draw(
+    'push-to',
+    state.customers.map(({ name, ndg }) => ({ name, ndg })),
+    (customers) => [
+      make('option', { value: '', textContent: 'tutti i telefoni' }),
+      ...customers.map(({ name, ndg }) => make('option', { value: ndg, textContent: name })),
+    ],
+  );
+  drawLogs();
+  app.postMessage({ ahead: state.ahead });
+}
+
+async function ask(path, given) {
+  const answer = await fetch(`/sandbox/${path}`, given);
+  if (!answer.ok) throw new Error(`${path}: ${answer.status}`);
+  show(await answer.json());
+}
+
+async function send(path, body = {}, done = 'Fatto') {
+  try {
+    await ask(path, { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) });
+    notice(done);
+  } catch {
+    notice('La sandbox non risponde: è ancora accesa?');
+  }
+}
+
+/** Runs on what a form holds, without leaving the page. */
+function onSubmit(id, act) {
+  find(id).addEventListener('submit', (event) => {
+    event.preventDefault();
+    act(Object.fromEntries(new FormData(event.target)), event);
+  });
+}
+
+function askMovement({ dossierNumber, name }) {
+  const close = () => dialog.remove();
+  const form = make(
+    'form',
+    {
+      onsubmit: (event) => {
+        event.preventDefault();
+        const { text, euro, pending } = Object.fromEntries(new FormData(form));
+        const cents = Math.round(Number(euro.replace(',', '.')) * 100);
+        close();
+        send('movements', { dossierNumber, text, cents, pending: pending === 'on' }, 'Movimento aggiunto');
+      },
+    },
+    make('h2', { textContent: `Nuovo movimento: ${name}` }),
+    make('label', {}, 'Descrizione', make('input', { name: 'text', required: true, value: 'Fiori del mercato' })),
+    make(
+      'label',
+      {},
+      'Euro, con il meno per un’uscita',
+      make('input', { name: 'euro', required: true, value: '-12,50', pattern: '-?\\d+([.,]\\d{1,2})?' }),
+    ),
+    make(
+      'label',
+      { className: 'check' },
+      make('input', { type: 'checkbox', name: 'pending' }),
+      'Non ancora contabilizzato',
+    ),
+    make(
+      'div',
+      { className: 'buttons' },
+      make('button', { textContent: 'Aggiungi' }),
+      make('button', { type: 'button', className: 'quiet', textContent: 'Annulla', onclick: close }),
+    ),
+  );
+  const dialog = make('dialog', { onclose: close }, form);
+  document.body.append(dialog);
+  dialog.showModal();
+}
+
+onSubmit('faults', ({ path, times }, { submitter }) =>
+  send('state', {
+    faults: [
+      { kind: submitter.value, path: path || undefined, times: times ? Number(times) : undefined },
+      ...state.faults,
+    ],
+  }),
+);
+onSubmit('set-clock', ({ now }) => send('state', { now }));
+onSubmit('push', ({ ndg, title, alert, extras }) => {
+  try {
+    const data = extras ? JSON.parse(extras) : undefined;
+    send('push', { ndg: ndg || undefined, title, alert, extras: data }, 'Notifica inviata');
+  } catch {
+    notice('I dati aggiuntivi non sono JSON');
+  }
+});
+onSubmit('app', ({ APP, minimumVersion }) => send('state', { minimumVersion, settings: { APP } }));
+onSubmit('log-filter', drawLogs);
+find('log-filter').addEventListener('input', drawLogs);
+find('reset').addEventListener('click', () => send('reset', {}, 'La banca è come nuova'));
+find('real-time').addEventListener('click', () => send('state', { now: Date.now() }));
+
+setInterval(() => {
+  if (state) find('clock').textContent = new Date(Date.now() + state.ahead).toLocaleString('it-IT');
+}, 500);
+
+/** As the field wants it: local time without a zone. */
+const fieldTime = (time) => new Date(time - new Date().getTimezoneOffset() * 60_000).toISOString().slice(0, 16);
+find('set-clock').elements.now.value = fieldTime(Date.now());
+
+async function follow() {
+  if (!document.hidden) await ask('state').catch(() => notice('La sandbox non risponde: è ancora accesa?'));
+  setTimeout(follow, 1500);
+}
+follow();

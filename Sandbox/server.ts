@@ -1,0 +1,133 @@
+import { createServer } from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import type { Settings } from '../App/Utils/settings';
+import { createBank } from './bank';
+import type { Bank } from './bank';
+import { settingsOf } from './services/console';
+import { ensureBuild } from './web/build';
+import { readFolder } from './web/files';
+import { startMetro } from './web/metro';
+import { makePage } from './web/page';
+
+/** Hands out the app and answers for the bank, from one address. */
+
+async function readBody(request: IncomingMessage): Promise<string> {
+  const parts: Buffer[] = [];
+  for await (const part of request) parts.push(part as Buffer);
+  // One character for each byte when it is a file: the bank's services take it apart.
+  const isText = !request.headers['content-type']?.startsWith('multipart/');
+  return Buffer.concat(parts).toString(isText ? 'utf8' : 'latin1');
+}
+
+async function askBank(bank: Bank, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const headers = Object.fromEntries(
+    Object.entries(request.headers).map(([name, value]) => [name, Array.isArray(value) ? value.join(', ') : value]),
+  );
+  const { method = 'GET', url = '/' } = request;
+  const answer = await bank.handle({ method, url, headers, body: await readBody(request) });
+  if (answer.status === 0) {
+    request.socket.destroy();
+    return;
+  }
+  response.writeHead(answer.status, {
+    'cache-control': 'no-store',
+    date: new Date(bank.now()).toUTCString(),
+    ...answer.headers,
+  });
+  response.end(answer.body);
+}
+
+/** The app's own page, also under the names of its screens: so a link opens it in a browser. */
+function isAppPage({ method, url = '/', headers }: IncomingMessage): boolean {
+  const [path = '/'] = url.split('?');
+  const isInsideApp = headers['sec-fetch-dest'] === 'iframe';
+  return method === 'GET' && !isInsideApp && /^\/([A-Z]\w*)?$/.test(path);
+}
+
+interface Options {
+  /** 0: any free one. */
+  port?: number;
+  /** With changes showing at once. */
+  dev?: boolean;
+  settings?: Partial<Settings>;
+}
+
+export async function startServer({ port = 0, dev = false, settings = {} }: Options = {}) {
+  const bank = createBank();
+  const app = dev ? undefined : readFolder(await ensureBuild(console.log));
+  const page = readFolder(join(__dirname, 'page'));
+  let metro: ReturnType<typeof startMetro> | undefined;
+
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const [path = '/'] = (request.url ?? '/').split('?');
+    if (isAppPage(request)) {
+      const build = metro ? await metro.page() : (app?.text('/index.html') ?? '');
+      const text = makePage(build, { settings: { ...settings, ...settingsOf(bank) }, ahead: bank.ahead });
+      response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-cache' }).end(text);
+    } else if (path === '/sandbox' || path === '/sandbox/') {
+      page.send('/index.html', request, response);
+    } else if (path.startsWith('/sandbox/') && page.send(path.slice('/sandbox'.length), request, response)) {
+      return;
+    } else if (app?.send(path, request, response)) {
+      return;
+    } else if (metro && isMetros(request)) {
+      metro.pass(request, response);
+    } else {
+      await askBank(bank, request, response);
+    }
+  }
+
+  const server = createServer((request, response) => {
+    answer(request, response).catch((error) => {
+      console.error(request.method, request.url, error);
+      response.writeHead(500).end();
+    });
+  });
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(port, resolve);
+  });
+  const { port: taken } = server.address() as AddressInfo;
+  const url = `http://localhost:${taken}`;
+  if (dev) {
+    const started = startMetro(url, taken + 1);
+    metro = started;
+    server.on('upgrade', started.connect);
+  }
+  return {
+    bank,
+    url,
+    close() {
+      metro?.stop();
+      server.close();
+      server.closeAllConnections();
+    },
+  };
+}
+
+/** What Metro makes from the app's sources, and what its developer tools ask. */
+const isMetros = ({ url = '', headers }: IncomingMessage) =>
+  /\.(bundle|map|hot)\b|^\/(assets|node_modules|_expo|symbolicate|logs|status|message|debugger|open|json|inspector)\b/.test(
+    url,
+  ) || headers['expo-platform'] !== undefined;
+
+async function main() {
+  const dev = process.argv.includes('--dev');
+  const edition = process.env.APP === 'TRIVEX' ? 'TRIVEX' : 'ZYNERA';
+  // Other than "SVI": in that environment the app keeps its log to itself, and here it can be read.
+  const { url } = await startServer({
+    port: Number(process.env.PORT ?? 8081),
+    dev,
+    settings: { ENV: 'TST', APP: edition },
+  });
+  console.log(`\n  App      ${url}\n  Sandbox  ${url}/sandbox  chi può entrare, SMS, guasti da provare\n`);
+}
+
+if (require.main === module) {
+  main().catch((error: NodeJS.ErrnoException) => {
+    const busy = error.code === 'EADDRINUSE';
+    console.error(busy ? 'Questa porta è occupata: scegline un’altra, per esempio PORT=8090 npm start' : error);
+    process.exit(1);
+  });
+}

@@ -1,0 +1,74 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, relative, sep } from 'node:path';
+import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+  '.wasm': 'application/wasm',
+};
+
+export const typeOf = (path: string) => types[extname(path)] ?? 'application/octet-stream';
+
+const isPacked = (path: string) => /\.(png|jpg|webp|woff2)$/.test(path);
+
+type Coding = 'br' | 'gzip';
+
+const packers: Record<Coding, (body: Buffer) => Buffer> = {
+  br: (body) => brotliCompressSync(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
+  gzip: (body) => gzipSync(body),
+};
+
+/** Files are read once, at the start: a build that is made anew meanwhile takes nothing from under an open page. */
+export function readFolder(folder: string) {
+  const files = new Map<string, Buffer>();
+  const read = (inside: string) => {
+    for (const entry of readdirSync(inside, { withFileTypes: true })) {
+      const path = join(inside, entry.name);
+      if (entry.isDirectory()) read(path);
+      else files.set(`/${relative(folder, path).split(sep).join('/')}`, readFileSync(path));
+    }
+  };
+  read(folder);
+  const packed = new Map<string, Buffer>();
+
+  return {
+    text: (path: string) => files.get(path)?.toString() ?? '',
+
+    /** Answers with the file, or says that there is none. */
+    send(path: string, request: IncomingMessage, response: ServerResponse): boolean {
+      const body = files.get(path);
+      if (!body) return false;
+      // What carries the hash of its content in its name never changes.
+      const forever = /[.-][\da-f]{32}[.@]/.test(path);
+      const headers: Record<string, string> = {
+        'content-type': typeOf(path),
+        'cache-control': forever ? 'public, max-age=31536000, immutable' : 'no-cache',
+        vary: 'accept-encoding',
+      };
+      const accepted = String(request.headers['accept-encoding'] ?? '');
+      const coding = (['br', 'gzip'] as const).find((name) => accepted.includes(name));
+      if (!coding || isPacked(path)) {
+        response.writeHead(200, headers).end(body);
+        return true;
+      }
+      const key = `${coding} ${path}`;
+      const small = packed.get(key) ?? packers[coding](body);
+      packed.set(key, small);
+      response.writeHead(200, { ...headers, 'content-encoding': coding }).end(small);
+      return true;
+    },
+  };
+}
+
+export type Files = ReturnType<typeof readFolder>;

@@ -1,0 +1,52 @@
+import http from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import net from 'node:net';
+import type { Socket } from 'node:net';
+import { expo } from './build';
+
+/**
+ * Metro stands behind the sandbox's server, so that app and bank share one address and changes show at once. Phones
+ * reach it the same way.
+ */
+export function startMetro(address: string, port: number) {
+  const run = expo(['start', '--port', String(port)], { EXPO_PACKAGER_PROXY_URL: address });
+  run.stdout.pipe(process.stdout);
+  run.stderr.pipe(process.stderr);
+
+  const ask = (request: IncomingMessage, headers = request.headers) =>
+    http.request({ host: '127.0.0.1', port, path: request.url, method: request.method, headers });
+
+  return {
+    stop: () => run.kill(),
+
+    /** The page as Metro makes it now. */
+    async page(): Promise<string> {
+      const answer = await fetch(`http://127.0.0.1:${port}/`);
+      return answer.text();
+    },
+
+    pass(request: IncomingMessage, response: ServerResponse): void {
+      const asked = ask(request);
+      asked.on('response', (answer) => {
+        response.writeHead(answer.statusCode ?? 502, answer.headers);
+        answer.pipe(response);
+      });
+      asked.on('error', () => response.writeHead(503).end('Metro si sta avviando: riprova tra poco.'));
+      request.pipe(asked);
+    },
+
+    /** Live changes travel over a socket. */
+    connect(request: IncomingMessage, socket: Socket, head: Buffer): void {
+      const metro = net.connect(port, '127.0.0.1', () => {
+        const headers = request.rawHeaders.reduce((text, part, at) => text + part + (at % 2 ? '\r\n' : ': '), '');
+        metro.write(`${request.method} ${request.url} HTTP/1.1\r\n${headers}\r\n`);
+        metro.write(head);
+        socket.pipe(metro).pipe(socket);
+      });
+      metro.on('error', () => socket.destroy());
+      socket.on('error', () => metro.destroy());
+    },
+  };
+}
+
+export type Metro = ReturnType<typeof startMetro>;

@@ -1,0 +1,82 @@
+import type { Settings } from '../../App/Utils/settings';
+
+/** The page that starts the app in a browser: what a phone's build has fixed is decided here. */
+
+/** As in the app's palette: the app's own first screen takes over without a flicker. */
+const editions = {
+  ZYNERA: { title: 'Zynera', color: '#1a8162' },
+  TRIVEX: { title: 'Trivex', color: '#cb0202' },
+};
+
+const inScript = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c');
+
+/** The app lives in the bank's time: when the bank's clock is moved, so is every clock here, in open pages as well. */
+const clock = (ahead: number) => `
+  let ahead = ${ahead};
+  const now = Date.now;
+  Date.now = () => now() + ahead;
+  Date = new Proxy(Date, { construct: (D, given, target) => Reflect.construct(D, given.length ? given : [D.now()], target) });
+  new BroadcastChannel('sandbox').onmessage = ({ data }) => (ahead = data.ahead);`;
+
+/**
+ * What two areas of the app share lies in one file, nearly the whole app. It comes with the first area that is opened
+ * and not with the first screen.
+ */
+const lateCommon = (address: string) => `
+  let load, common;
+  Object.defineProperty(globalThis, '__loadBundleAsync', {
+    configurable: true,
+    get: () => load,
+    set: (given) => (load = async (path) => {
+      common ??= given(${inScript(address)}).catch((error) => { common = undefined; throw error; });
+      await common;
+      return given(path);
+    }),
+  });`;
+
+const COMMON = /<script src="([^"]*__common[^"]*)"[^>]*><\/script>/;
+
+export interface PageOptions {
+  settings: Partial<Settings>;
+  /** Milliseconds between the bank's clock and the machine's. */
+  ahead: number;
+}
+
+/** `build` is the page that Expo made; only what it loads is taken over. */
+export function makePage(build: string, { settings, ahead }: PageOptions): string {
+  const { title, color } = editions[settings.APP ?? 'ZYNERA'];
+  const common = COMMON.exec(build)?.[1];
+  const loads = build
+    .replace(COMMON, common ? `<link rel="prefetch" as="script" href="${common}">` : '')
+    .match(/<link rel="(?:preload|prefetch|stylesheet)"[^>]*>|<script src="[^"]*"[^>]*><\/script>/g);
+  const icon = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32"><rect width="32" height="32" rx="9" fill="${color}"/><text x="16" y="23" text-anchor="middle" font-family="sans-serif" font-weight="700" font-size="20" fill="#fff">${title[0]}</text></svg>`;
+  return `<!doctype html>
+<html lang="it">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">
+<meta name="theme-color" content="${color}">
+<title>${title}</title>
+<link rel="icon" href="data:image/svg+xml,${encodeURIComponent(icon)}">
+<style>
+html, body { height: 100%; }
+body { margin: 0; overflow: hidden; }
+#root { display: flex; flex: 1; height: 100%; }
+.start { flex: 1; display: flex; align-items: center; justify-content: center; background: ${color}; }
+.start i { width: 36px; height: 36px; box-sizing: border-box; border: 3px solid #fff; border-right-color: transparent; border-radius: 50%; animation: turn .75s linear infinite; }
+@keyframes turn { to { transform: rotate(1turn); } }
+</style>
+<script>
+globalThis.__SETTINGS__ = ${inScript(settings)};
+{${clock(ahead)}
+}${common ? `\n{${lateCommon(common)}\n}` : ''}
+</script>
+${loads?.join('\n') ?? ''}
+</head>
+<body>
+<noscript>Per usare l’app serve JavaScript: attivalo nelle impostazioni del browser.</noscript>
+<div id="root"><div class="start" role="progressbar" aria-label="Caricamento in corso"><i></i></div></div>
+</body>
+</html>
+`;
+}
