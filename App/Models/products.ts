@@ -145,7 +145,7 @@ export interface TrackingLight {
   dossierBond?: { dossierReference?: { productInfo?: ProductInfo | null }[] | null } | null;
 }
 
-interface ProductInfo {
+export interface ProductInfo {
   code?: string;
   description?: string;
 }
@@ -217,3 +217,13 @@ export type ProductCreditDebitCardState =
   | 'REQUEST_IN_PROGRESS'
   | 'SALDATO'
   | 'CLOSED';
+
+/** How far a new credit card has come on its way. */
+export type CreditCardStatusDeliveryUiStatus = 'IN_ELABORAZIONE' | 'SPEDITA' | 'SPEDITA_DA_3_GIORNI' | 'RICEVUTA';
+
+/** Monthly payments into a deposit account. */
+export interface RecurrentPlan {
+  recurringState?: string | null;
+  state?: string | null;
+  amount?: number | string | null;
+}

@@ -22,6 +22,11 @@ export interface Settings {
   requestTimeout: number;
   /** Hosts, beside the bank's own, whose pages may open inside the app. */
   trustedHosts: string[];
+  /** Where the app itself is to be had. */
+  appStoreURL: string;
+  playStoreURL: string;
+  /** User names, in small letters, that keep the phone's wallet while it is switched off. */
+  walletTestUsers: string[];
   /** Whether the browser build plays a phone with a fingerprint sensor. */
   browserBiometrics: boolean;
   /** How customers reach the bank; shown as written here. */
@@ -70,6 +75,9 @@ function read(): Settings {
     OWN_ABI_CODE: '36054',
     requestTimeout: 40_000,
     trustedHosts: [],
+    appStoreURL: `${baseURL}/store/ios`,
+    playStoreURL: `${baseURL}/store/android`,
+    walletTestUsers: [],
     browserBiometrics: false,
     customerServiceNumber: '800 000 250',
     customerServiceRivedoNumber: '02 0000 0250',

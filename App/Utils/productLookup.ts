@@ -1,0 +1,251 @@
+import type { BauPersona, PraticaSmall } from '../Models/customer';
+import type {
+  BankAccount,
+  CreditCardStatusDeliveryUiStatus,
+  DebitCard,
+  DebitCardAccount,
+  IdProduct,
+  ProductInfo,
+  RecurrentPlan,
+  RevolvingAccount,
+  TrackingLight,
+  UserProducts,
+} from '../Models/products';
+import { formatAmount } from './amounts';
+import { addDays, getMonthYearExpirationDate, toDate } from './dates';
+import type { DateLike } from './dates';
+import {
+  findCreditLine,
+  isCartaZyneraExpired,
+  isCartaZyneraRequestInProgress,
+  isCreditLineVisibleFromUI,
+  isDebitCardToBeActivated,
+  isEmptyRevolvingCardContGener,
+} from './productState';
+import { settings } from './settings';
+
+// The credit line of a current account
+
+/** What is left on the line, in cents. */
+export function getInstallmentInCreditLineToInt(
+  dossierNumber: string | null | undefined,
+  products: Partial<UserProducts> | null | undefined,
+): number | null {
+  const available = findCreditLine(dossierNumber, products)?.availableAmount;
+  return available == null || available === '' ? null : Number(available);
+}
+
+/** What is left on the line, as "1.234,56 €". */
+export function getInstallmentInCreditLine(...line: Parameters<typeof getInstallmentInCreditLineToInt>): string | null {
+  const cents = getInstallmentInCreditLineToInt(...line);
+  return cents === null ? null : `${formatAmount(cents)} €`;
+}
+
+// Debit cards and their accounts
+
+type WithIban = Pick<BankAccount, 'iban'>;
+
+export const getDebitCardsAssociatedToBankAccount = (
+  { iban }: WithIban,
+  debitCards: DebitCardAccount[],
+): DebitCardAccount[] => (iban ? debitCards.filter((card) => card.iban === iban) : []);
+
+export const getBankAccountAssociatedToDebitCard = <Account extends WithIban>(
+  iban: string | null | undefined,
+  accounts: Account[],
+): Account | undefined => (iban ? accounts.find((account) => account.iban === iban) : undefined);
+
+// Only "0" counts as active here: "00" stands with the others.
+const rank = ({ status }: DebitCard) => (status === '0' ? 2 : status === 'W' ? 1 : 0);
+
+/** Months since 2000; a card without expiry comes last. */
+function expiry({ expirationDate }: DebitCard): number {
+  if (!expirationDate) return -1;
+  const { month, year } = getMonthYearExpirationDate(String(expirationDate));
+  return Number(year) * 12 + Number(month);
+}
+
+function isBetter(card: DebitCard, than: DebitCard): boolean {
+  const difference = rank(card) - rank(than) || expiry(card) - expiry(than);
+  return difference === 0 ? (card.cardId ?? '') > (than.cardId ?? '') : difference > 0;
+}
+
+/** The account's debit card with the one card to show: active before waiting before the rest, then the latest expiry. */
+export function getDebitCardAssociated(
+  account: WithIban,
+  debitCards: DebitCardAccount[],
+): DebitCardAccount | undefined {
+  const cards = getDebitCardsAssociatedToBankAccount(account, debitCards).flatMap((product) =>
+    (product.debitCard ?? []).map((card) => ({ product, card })),
+  );
+  if (!cards.length) return undefined;
+  const { product, card } = cards.reduce((best, next) => (isBetter(next.card, best.card) ? next : best));
+  return { ...product, debitCard: [card] };
+}
+
+export const isDebitCardVisibleFromUI = (
+  card: DebitCardAccount,
+  debitCards: DebitCardAccount[],
+  accounts: WithIban[],
+): boolean =>
+  isDebitCardToBeActivated(card) ||
+  accounts.some((account) => getDebitCardAssociated(account, debitCards)?.dossierNumber === card.dossierNumber);
+
+/** While the account's card is blocked, its movements can't be paid in instalments. */
+export function hasBankAccountBlockedDebitCards(account: WithIban, debitCards: DebitCardAccount[]): boolean {
+  const [product] = getDebitCardsAssociatedToBankAccount(account, debitCards);
+  return ['E', 'H'].includes(product?.debitCard?.[0]?.status ?? '');
+}
+
+// The bank's credit cards
+
+function isVeskCard(account: RevolvingAccount): boolean {
+  const { revolvingCard, contGener, cardType } = account;
+  return (
+    Boolean(revolvingCard?.length) &&
+    !isEmptyRevolvingCardContGener(account) &&
+    contGener?.rotativeCredit !== 'S' &&
+    contGener?.reference !== 'XBD' &&
+    (cardType !== '000' || contGener?.cardType !== '000') &&
+    !isCartaZyneraRequestInProgress(account) &&
+    isCreditLineVisibleFromUI(account) &&
+    !isCartaZyneraExpired(account)
+  );
+}
+
+/** Whether the customer has to set up the phone's token first: a running credit card, and no number at the partner bank. */
+export const checkRegisterRSA = (
+  ndgKRT: string | null | undefined,
+  revolvingAccounts: RevolvingAccount[] | null | undefined,
+): boolean => !ndgKRT && Boolean(revolvingAccounts?.some(isVeskCard));
+
+export interface CardDelivery {
+  shipmentDate?: DateLike | null;
+  deliveryDate?: DateLike | null;
+}
+
+export function getCreditCardDeliveryUiStatus(
+  delivery: CardDelivery | null | undefined,
+): CreditCardStatusDeliveryUiStatus {
+  const isDate = (value: DateLike | null | undefined): value is DateLike =>
+    value != null && !Number.isNaN(toDate(value).getTime());
+  if (isDate(delivery?.deliveryDate)) return 'RICEVUTA';
+  if (!isDate(delivery?.shipmentDate)) return 'IN_ELABORAZIONE';
+  return addDays(delivery.shipmentDate, 3).getTime() < Date.now() ? 'SPEDITA_DA_3_GIORNI' : 'SPEDITA';
+}
+
+// Registry data
+
+/** Whether the customer has to give an address at a branch first. */
+export const checkBauResidenceOrDomicile = (
+  ndgKRT: string | null | undefined,
+  isBancario: boolean,
+  persona: BauPersona | null | undefined,
+): boolean =>
+  !ndgKRT &&
+  !isBancario &&
+  [persona?.domicilio, persona?.residenza].some((address) => address?.indirizzo?.nazione === '');
+
+// Dossiers of the servlets and requests in progress
+
+/** Empty for a card about which nothing else is known. */
+export type TipoPratica = '' | 'CD' | 'C' | 'CB' | 'CCF' | 'PP' | 'LC' | 'CR' | 'LCR' | 'LCP' | 'CC';
+
+const withoutCard: Record<string, TipoPratica> = { CD: 'CD', C: 'C', CA: '', CB: 'CB', CCF: 'CCF' };
+
+export function checkTipoPraticaSmall(dossier: PraticaSmall | null | undefined): TipoPratica {
+  if (!dossier) return '';
+  const { prodotto, datiCarta } = dossier;
+  if (!datiCarta) return withoutCard[prodotto ?? ''] ?? 'PP';
+  if (prodotto === 'C') return 'C';
+  if (prodotto !== 'CA') return '';
+  if (/^(CSC$|DIP$|X)/.test(datiCarta.referenza ?? '')) return 'LC';
+  if (datiCarta.rotativo) return datiCarta.creditoRotativoLC ? 'LCR' : 'CR';
+  return datiCarta.privativa ? 'LCP' : 'CC';
+}
+
+/** What a requested product is called and which family shows it, by its code. */
+const requested: Record<string, { name: string; type?: IdProduct }> = {
+  CB: { name: 'Conto Corrente Base', type: 'C_COR' },
+  CC: { name: 'Conto Corrente', type: 'C_COR' },
+  CCD: { name: 'Conto Corrente Dipendenti', type: 'C_COR' },
+  CCA: { name: 'Conto Corrente All Inclusive', type: 'C_COR' },
+  CCS: { name: 'Conto Corrente Zynera', type: 'C_COR' },
+  CBI: { name: 'Conto Corrente Base Isee', type: 'C_COR' },
+  CBP: { name: 'Conto Corrente Base Pensionati', type: 'C_COR' },
+  CCL: { name: 'Conto Corrente' },
+  XBD: { name: 'Tolvena', type: 'C_COR' },
+  DEP: { name: 'Conto Deposito Zynera', type: 'C_DEP' },
+  CD: { name: 'Conto Deposito', type: 'C_DEP' },
+  CCF: { name: 'Carta Prepagata Zynera', type: 'CA' },
+  CA: { name: 'Carta', type: 'CA' },
+  PP: { name: 'Prestito Personale', type: 'PP' },
+  VAT: { name: 'Prestito personale', type: 'PP' },
+  MOB: { name: 'Prestito personale', type: 'PP' },
+  MIN: { name: 'Prestito personale', type: 'PP' },
+  CSC: { name: 'Conto online', type: 'PP' },
+  C: { name: 'Cessione del quinto', type: 'CQS' },
+  CQ5: { name: 'Cessione del quinto', type: 'CQS' },
+  ODV: { name: 'Dudedaz Iderid', type: 'POLIZ_LIB' },
+  ASS: { name: 'Assicurazione', type: 'ASS' },
+};
+
+/** Products that the bank describes in its own words, which say more than the name here. */
+const described = ['CB', 'CC', 'CCD', 'CCA', 'CCS', 'CBI', 'CBP', 'CCL', 'DEP', 'CD', 'CCF', 'PP'];
+
+export interface RequestInProgress {
+  dossierNumber?: string;
+  summary: string;
+  productCode?: string;
+  /** Missing for products that no page lists. */
+  productType?: IdProduct;
+}
+
+/** A request as the customer reads it: "Conto Corrente con Tolvena, Conto Deposito". */
+export function mapDossierTrackingEntry({ identifier, productInfo, dossierBond }: TrackingLight): RequestInProgress {
+  const codeOf = (info: ProductInfo) => info.code?.trim() ?? '';
+  const nameOf = (info: ProductInfo) =>
+    (described.includes(codeOf(info)) && info.description) || requested[codeOf(info)]?.name || '';
+  const bound = (dossierBond?.dossierReference ?? [])
+    .flatMap((reference) => reference.productInfo ?? [])
+    .filter(nameOf);
+  return {
+    dossierNumber: identifier?.dossierNumber,
+    summary: [
+      nameOf(productInfo ?? {}),
+      ...bound.filter((info) => codeOf(info) === 'XBD').map((info) => ` con ${nameOf(info)}`),
+      ...bound.filter((info) => codeOf(info) !== 'XBD').map((info) => `, ${nameOf(info)}`),
+    ].join(''),
+    productCode: productInfo?.code,
+    productType: requested[codeOf(productInfo ?? {})]?.type,
+  };
+}
+
+// Deposit accounts
+
+export function getStatoVersamentoRicorrenteContoDeposito(plan: RecurrentPlan): 'Attivo' | 'Sospeso' | 'Non attivo' {
+  const state = plan.recurringState || plan.state;
+  // Older plans have no state: theirs is told by the amount.
+  const active = state ? state === 'OP' : plan.amount == null || Number(plan.amount) !== 0;
+  if (active) return 'Attivo';
+  return state === 'SO' ? 'Sospeso' : 'Non attivo';
+}
+
+export const getContoDepositoTipologiaConto = (plan: RecurrentPlan): string =>
+  getStatoVersamentoRicorrenteContoDeposito(plan) === 'Attivo'
+    ? 'Con versamento ricorrente'
+    : 'Senza versamento ricorrente';
+
+// Phone wallets
+
+const walletIcons: Record<string, string> = {
+  '103': 'icon-wallet-apple-wallet',
+  '216': 'icon-wallet-google-pay',
+  '217': 'icon-wallet-samsung-pay',
+};
+
+export const getBrandIconFromWalletID = (wallet: string): string => walletIcons[wallet] ?? '';
+
+/** Who gets the wallet even while it is switched off for everybody else. */
+export const isAppleWalletTestUser = (username: string): boolean =>
+  settings.walletTestUsers.includes(username.toLowerCase());

@@ -1,0 +1,143 @@
+import type { RevolvingCard } from '../Models/products';
+import * as state from './productState';
+
+const now = new Date(2025, 5, 10, 12);
+beforeEach(() => jest.useFakeTimers().setSystemTime(now));
+afterEach(() => jest.useRealTimers());
+
+const yesterday = new Date(2025, 5, 9, 23, 59).getTime();
+const thisMorning = new Date(2025, 5, 10).getTime();
+const nextYear = new Date(2026, 5, 10).getTime();
+
+/** The names of the tests that hold. */
+const holding = (item: object, tests: Record<string, (item: any) => boolean>) =>
+  Object.keys(tests).filter((name) => tests[name]?.(item));
+
+const creditCard = {
+  active: state.isCartaZyneraActive,
+  expired: state.isCartaZyneraExpired,
+  waiting: state.isCartaZyneraToBeActivated,
+  blocked: state.isCartaZyneraBlocked,
+  requested: state.isCartaZyneraRequestInProgress,
+};
+
+const expiring = (expiringDate?: number | null): RevolvingCard => ({ internalIdentifier: { expiringDate } });
+
+test.each<[string, string, RevolvingCard[], string[]]>([
+  ['a usable card', 'OK', [expiring(nextYear)], ['active']],
+  ['no card yet', 'OK', [], ['active']],
+  ['a position that is not running', 'ANN', [expiring(nextYear)], []],
+  ['a request', 'INS', [], ['requested']],
+  ['an expired card in a request', 'INS', [expiring(yesterday)], ['expired', 'requested']],
+  ['a card that the bank calls expired', 'OK', [{ expiredCard: true }], ['expired']],
+  ['an expiry of null', 'OK', [expiring(null)], ['expired']],
+  ['no expiry', 'OK', [expiring()], ['active']],
+  ['no identifier at all', 'OK', [{}], ['active']],
+  ['a card in the post', 'OK', [{ blockedCard: true, blockReason: 'W' }], ['waiting']],
+  ['a block', 'OK', [{ blockedCard: true, blockReason: 'F' }], ['blocked']],
+  ['a reason without a block', 'OK', [{ blockedCard: false, blockReason: 'W' }], ['active']],
+  ['an expired card with a block', 'OK', [{ ...expiring(yesterday), blockedCard: true }], ['expired']],
+])('credit card: %s', (_, dossierPosition, revolvingCard, expected) => {
+  expect(holding({ dossierPosition, revolvingCard }, creditCard)).toEqual(expected);
+});
+
+const line = {
+  active: state.isCreditoRotativoActive,
+  closed: state.isCreditoRotativoClosed,
+  expired: state.isCreditoRotativoExpired,
+  blocked: state.isCreditoRotativoBlocked,
+  running: state.isTrivexActive,
+};
+
+test.each([
+  [{ blockReason: '00', expirationDate: thisMorning }, ['active', 'running']],
+  [{ blockReason: '0' }, ['running']],
+  [{ blockReason: 'F' }, ['blocked']],
+  [{}, ['blocked']],
+  [{ blockReason: 'F', expirationDate: yesterday }, ['expired', 'running']],
+  [{ blockReason: 'F', expirationDate: null }, ['expired', 'running']],
+  [{ blockReason: 'F', dossierPosition: 'SOL' }, ['closed', 'running']],
+])('line %p is %p', (record, expected) => {
+  expect(holding(record, line)).toEqual(expected);
+});
+
+const loan = {
+  requested: state.isPrestitoPersonaleRequestInProgress,
+  closed: state.isPrestitoPersonaleClosed,
+  sold: state.isPrestitoPersonaleCeduto,
+  running: state.isPrestitoPersonaleInCorso,
+};
+
+test.each([
+  [{ dossierPosition: 'OK' }, ['running']],
+  [{ dossierPosition: 'INS' }, ['requested']],
+  [{ dossierPosition: 'SOL' }, ['closed']],
+  [{ dossierPosition: 'SOL', transferred: true }, ['sold', 'running']],
+  [{ dossierPosition: 'RE' }, []],
+])('loan %p is %p', (record, expected) => {
+  expect(holding(record, loan)).toEqual(expected);
+});
+
+const debitCard = {
+  requested: state.isDebitCardRequestInProgress,
+  active: state.isDebitCardActive,
+  waiting: state.isDebitCardToBeActivated,
+  expired: state.isDebitCardExpired,
+};
+
+test.each([
+  [{ dossierPosition: 'INS', debitCard: [] }, ['requested']],
+  [{ dossierPosition: 'INS', debitCard: [{ status: '0' }] }, ['active']],
+  [{ debitCard: [{ status: '00', expirationDate: 1226 }] }, ['active']],
+  [{ debitCard: [{ status: 'W', expirationDate: 1224 }] }, ['waiting', 'expired']],
+  [{ debitCard: [{ status: 'E', expirationDate: 525 }] }, ['expired']],
+  [{ debitCard: [{ status: 'E', expirationDate: '0525' }] }, ['expired']],
+  [{ debitCard: [{ status: 'E', expirationDate: 625 }] }, []],
+  [{ debitCard: [{ status: 'E', expirationDate: 126 }] }, []],
+  [{ debitCard: [{ status: 'E' }] }, []],
+  [{}, []],
+])('debit card %p is %p', (record, expected) => {
+  expect(holding(record, debitCard)).toEqual(expected);
+});
+
+const accounts = {
+  current: state.isContoCorrenteActive,
+  deposit: state.isContoDepositoActive,
+  currentClosed: state.isContoCorrenteClosed,
+  depositClosed: state.isContoDepositoClosed,
+};
+
+test.each([
+  ['OK', ['current', 'deposit']],
+  [null, ['current', 'deposit']],
+  ['CLO', ['currentClosed', 'depositClosed']],
+  // A settled deposit account is closed, a settled current account isn't.
+  ['SOL', ['current', 'depositClosed']],
+  ['INS', []],
+  ['SS', []],
+])('an account with the code %p: %p', (code, expected) => {
+  expect(holding({ dossierPosition: code, status: code }, accounts)).toEqual(expected);
+});
+
+test("an account's credit line works only while there is exactly one and it runs", () => {
+  const account = { dossierInstallmentNumber: '7' };
+  const isActive = (...positions: (string | null)[]) =>
+    state.isCreditLineActived(account, {
+      revolvingAccountLight: positions.map((dossierPosition) => ({ dossierNumber: '7', dossierPosition })),
+    });
+  expect(isActive('OK')).toBe(true);
+  expect([isActive(), isActive('OK', 'OK'), isActive(null), isActive('SOL'), isActive('INS'), isActive('ANN')]).toEqual(
+    Array(6).fill(false),
+  );
+  expect(state.isCreditLineActived({}, { revolvingAccountLight: [{ dossierNumber: '7' }] })).toBe(false);
+  expect(state.isCreditLineActived(account, undefined)).toBe(false);
+});
+
+test('a mandate is closed in any case of letters, but not with two L', () => {
+  expect(['revoked', 'Canceled', 'CANCELLED', null].map((status) => state.isClosed({ status }))).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
+});
