@@ -1,0 +1,65 @@
+import { AppState } from 'react-native';
+import { getNamedUser, setNamedUser } from '../Device/push';
+import { askForReview } from '../Device/storeReview';
+import type { PushMessage } from '../Models/push';
+import { actions, store } from '../Store';
+import { isTrivexApp, settings } from '../Utils/settings';
+import { fetchPushes } from './Http/sandbox';
+import { writeLog } from './logging';
+
+const has = ({ extras = {} }: PushMessage, ...names: string[]) => names.some((name) => !!extras[name]);
+
+/** Shown by the push SDK itself. */
+const isInAppMessage = (message: PushMessage) => has(message, 'com.urbanairship.in_app');
+
+/** Opens something by itself. */
+const isTriggerWithActions = (message: PushMessage) => has(message, 'com.urbanairship.actions', '^d', '^u');
+
+const isRatingAppMessage = ({ extras }: PushMessage) => extras?.ratingApp === 'true';
+
+/** Title and text come in three places; the drawer reads one. */
+function openPush(message: PushMessage): void {
+  const { extras = {}, title, alert } = message;
+  const a4stitle = extras['com.urbanairship.title'] || extras.a4stitle || title;
+  const a4scontent = extras['com.urbanairship.push.ALERT'] || extras.a4scontent || alert;
+  store.dispatch(actions.setPushNotification({ ...message, extras: { ...extras, a4stitle, a4scontent } }));
+}
+
+export function receivePush(message: PushMessage): void {
+  writeLog('INFO', 'RootScreen: PushReceived for push ');
+  if (isRatingAppMessage(message)) {
+    if (!isTrivexApp()) askForReview().catch((error) => writeLog('ERROR', 'InAppReview: error ', error));
+  } else if (!isInAppMessage(message) && !isTriggerWithActions(message)) {
+    openPush(message);
+  }
+}
+
+/** From now on this phone gets the customer's messages, and nobody else's. */
+export const registerForPush = (ndg: string): Promise<void> => setNamedUser(ndg);
+
+const PAUSE = 2000;
+
+/** Messages come from the sandbox while somebody looks at the app. Gives what ends it. */
+export function startPush(): () => void {
+  if (!settings.sandboxURL) return () => {};
+  let seen: number | undefined;
+  let asking = false;
+
+  async function ask(): Promise<void> {
+    const { count, messages } = await fetchPushes(seen);
+    seen = count;
+    if (messages.length === 0) return;
+    const user = await getNamedUser();
+    for (const { ndg, ...message } of messages) if (!ndg || ndg === user) receivePush(message);
+  }
+
+  const timer = setInterval(() => {
+    if (asking || AppState.currentState === 'background') return;
+    asking = true;
+    // A sandbox that is away is asked again.
+    void ask()
+      .catch(() => {})
+      .finally(() => (asking = false));
+  }, PAUSE);
+  return () => clearInterval(timer);
+}

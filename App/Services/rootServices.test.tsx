@@ -1,0 +1,66 @@
+import { act } from '@testing-library/react-native';
+import { giveConsent } from '../Device/consent';
+import { sendPush } from '../../Sandbox/services/push';
+import { reportsOf } from '../../Sandbox/services/reports';
+import { actions, store } from '../Store';
+import { useBank } from '../../Tests/bank';
+import { trackPushEvent } from './pushEvents';
+import { startRootServices } from './rootServices';
+import { trackState } from './tracking';
+
+const bank = useBank();
+const user = () => store.getState().user;
+const reports = (kind: string) => reportsOf(bank).filter((report) => report.kind === kind);
+
+let stop: () => void;
+beforeEach(() => {
+  jest.useFakeTimers();
+  stop = startRootServices();
+});
+afterEach(() => {
+  stop();
+  jest.useRealTimers();
+});
+
+const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+test('the phone is asked about itself once the customer has allowed it', async () => {
+  await settle();
+  expect(user().deviceInfo).toBeNull();
+  store.dispatch(actions.setHasGrantedAllRequiredPermissions(true));
+  await settle();
+  const { deviceId, idfv, physicalDeviceIdentifier, hashedDeviceIdentifier } = user().deviceInfo ?? {};
+  expect(deviceId).toMatch(/^[\da-f-]{36}$/);
+  expect(hashedDeviceIdentifier).toMatch(/^[\da-f]{64}$/);
+  expect(idfv).toMatch(/^[\da-f-]{36}$/);
+  expect(physicalDeviceIdentifier).toBe(idfv);
+});
+
+test('messages for this phone arrive while the app is open, those of others do not', async () => {
+  store.dispatch(actions.setLoginParams({ isBancario: true, customerIdentifier: '1', agreement: '2', ndg: '900' }));
+  await settle(2000);
+  sendPush(bank, { title: 'Ciao', alert: 'Hai un messaggio', extras: { 'com.urbanairship.title': 'Zynera' } }, '900');
+  sendPush(bank, { title: 'Per altri' }, '901');
+  sendPush(bank, { title: 'Dai un voto', extras: { ratingApp: 'true' } });
+  await settle(2000);
+  expect(user().pushNotification).toMatchObject({
+    title: 'Ciao',
+    extras: { a4stitle: 'Zynera', a4scontent: 'Hai un messaggio' },
+  });
+});
+
+test('analytics hear nothing from a customer who has refused, marketing events go on', async () => {
+  await giveConsent(false);
+  trackState('areaPubblica.login');
+  trackPushEvent('bonifico-sepa-new-ok', { IMPORTO: '10,00', DATA: 'ieri' });
+  await settle();
+  expect(reports('analytics')).toEqual([]);
+  expect(reports('events')).toMatchObject([
+    { content: { name: 'bonifico-sepa-new-ok', properties: { IMPORTO: '10,00', DATA: expect.any(Number) } } },
+  ]);
+
+  await giveConsent(true);
+  trackState('areaPubblica.login');
+  await settle();
+  expect(reports('analytics')).toMatchObject([{ content: [{ kind: 'state', name: 'area-pubblica:login' }] }]);
+});

@@ -1,0 +1,65 @@
+import { detectSensor } from '../Device/biometrics';
+import { getConsentStatus, onConsentChange } from '../Device/consent';
+import type { ConsentStatus } from '../Device/consent';
+import { actions, startListening, store } from '../Store';
+import type { RootState } from '../Store';
+import { readDeviceRecord } from './deviceInfo';
+import { joinFraudSession } from './fraud';
+import { writeLog } from './logging';
+import { printAllPermissionStatus } from './permissions';
+import { registerForPush, startPush } from './push';
+import { allowTracking } from './tracking';
+
+type Stop = () => void;
+
+/** Runs `work` with a value of the store, now and whenever it changes, as long as there is one. */
+function follow<Value>(select: (state: RootState) => Value, work: (value: NonNullable<Value>) => Promise<void>): Stop {
+  const run = (value: Value) => {
+    if (value) void work(value);
+  };
+  run(select(store.getState()));
+  return startListening({
+    predicate: (_action, now, before) => select(now) !== select(before),
+    effect: (_action, { getState }) => run(select(getState())),
+  });
+}
+
+const logFailure = (message: string) => (error: unknown) => writeLog('ERROR', message, error);
+
+function startConsent(): Stop {
+  const apply = (status: ConsentStatus) => allowTracking(status === 1);
+  getConsentStatus('ITA02').then(apply).catch(logFailure('RootScreen: error on OneTrustSDK init'));
+  return onConsentChange((status) => {
+    apply(status);
+    writeLog('INFO', `RootScreen - OneTrust: consent change for category: ITA02, status: ${status}`);
+  });
+}
+
+/**
+ * Connects the app to the phone and to the outside SDKs, as long as it runs. Nothing waits for it, and what fails is
+ * logged and left out.
+ */
+export function startRootServices(): Stop {
+  void detectSensor().then((sensor) => store.dispatch(actions.setBiometrics(sensor)));
+  void printAllPermissionStatus();
+  const stops = [
+    startConsent(),
+    startPush(),
+    // Nothing is asked of the phone before the customer has allowed it.
+    follow(
+      ({ feedback }) => feedback.hasGrantedAllRequiredPermissions,
+      async () => void store.dispatch(actions.setDeviceInfo(await readDeviceRecord())),
+    ),
+    follow(
+      ({ user }) => user.sessionId,
+      (appSessionId) => joinFraudSession({ appSessionId }).catch(logFailure('Cleafy: ko init and set sessionId')),
+    ),
+    follow(
+      ({ user }) => user.ndg,
+      (ndg) => registerForPush(ndg).catch(logFailure('RootScreen: push user')),
+    ),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
