@@ -1,5 +1,51 @@
+import * as SplashScreen from 'expo-splash-screen';
+import { useEffect, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { ErrorBoundary } from './Components/ErrorBoundary';
+import { FullScreenLoader } from './Components/FullScreenLoader';
+import { UserInactivity } from './Components/UserInactivity';
+import { keepReport } from './Device/crashReports';
+import { onScriptError } from './Device/scriptErrors';
 import { RootScreen } from './RootScreen';
+import { logConfiguration, writeLog } from './Services/logging';
+import { restored, store } from './Store';
+import { loadFonts } from './Theme';
+import { toLogText } from './Utils/logEntry';
+
+void SplashScreen.preventAutoHideAsync();
+
+onScriptError((error, fatal) => {
+  writeLog('ERROR', `A global exception was caught in the app's own code, fatal=(${fatal})`, error);
+  if (fatal) keepReport(toLogText(error) ?? '');
+});
+
+const logReady = () =>
+  logConfiguration().catch(() => writeLog('ERROR', 'LoaderScreen: remote log disabled or not fully loaded'));
+
+/** Without its typeface the app is still of use. */
+const fontsReady = () => loadFonts().catch((error) => writeLog('ERROR', 'App: the typeface did not load', error));
 
 export function App() {
-  return <RootScreen />;
+  const [stage, setStage] = useState<'restoring' | 'loading' | 'ready'>('restoring');
+
+  useEffect(() => {
+    const ready = Promise.all([logReady(), fontsReady()]);
+    void restored.then(() => {
+      setStage('loading');
+      void SplashScreen.hideAsync();
+      return ready.then(() => setStage('ready'));
+    });
+  }, []);
+
+  if (stage === 'restoring') return null;
+  return (
+    <Provider store={store}>
+      <SafeAreaProvider>
+        <ErrorBoundary>
+          <UserInactivity>{stage === 'ready' ? <RootScreen /> : <FullScreenLoader />}</UserInactivity>
+        </ErrorBoundary>
+      </SafeAreaProvider>
+    </Provider>
+  );
 }

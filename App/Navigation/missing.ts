@@ -233,7 +233,7 @@ export const missing = {
     'PrivacyScreen',
   ],
   Token: ['RivedoTokenIntro', 'RivedoTokenComplete', 'EnrollmentPage', 'BiometricsEnrollment'],
-  Startup: ['Loader', 'ServicePage', 'Permissions', 'AppUpdate', 'DeeplinkDefaultScreen'],
+  Startup: ['DeeplinkDefaultScreen'],
 } as const;
 
 type Missing = Record<(typeof missing)[keyof typeof missing][number], Record<string, unknown> | undefined>;

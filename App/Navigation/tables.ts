@@ -1,4 +1,5 @@
 import type { Screen } from '../Components/LazyScreen';
+import { startupRoutes } from '../Containers/Startup/routes';
 import type { Navigator } from '../Services/navigation';
 import { missing } from './missing';
 import { NotAvailableScreen } from './NotAvailableScreen';
@@ -6,7 +7,7 @@ import { NotAvailableScreen } from './NotAvailableScreen';
 type Table = Record<string, Screen>;
 
 /** Each area hands over the screens that it has in each navigator. */
-const areas: Partial<Record<Navigator, Table>>[] = [];
+const areas: Partial<Record<Navigator, Table>>[] = [startupRoutes];
 
 const first: Record<Navigator, string> = {
   Startup: 'Loader',

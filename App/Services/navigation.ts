@@ -18,6 +18,11 @@ type ParamsOf<Name extends RouteName> = undefined extends Routes[Name]
     ? [params?: Routes[Name]]
     : [params: Routes[Name]];
 
+/** What a screen is given. */
+export interface ScreenProps<Name extends RouteName> {
+  route: { params: Routes[Name] };
+}
+
 /** One is mounted at a time; there is no way back from one to another. */
 export type Navigator = 'Startup' | 'Login' | 'Token' | 'Auth';
 

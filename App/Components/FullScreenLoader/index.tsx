@@ -1,0 +1,16 @@
+import { StatusBar } from 'expo-status-bar';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Palette } from '../../Theme';
+
+export function FullScreenLoader() {
+  return (
+    <View style={styles.page}>
+      <StatusBar style="light" />
+      <ActivityIndicator accessibilityLabel="Caricamento in corso" color={Palette.text.onColor} size="large" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Palette.loader.backgroundColor },
+});

@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+import { Path, Rect, Svg } from '../../Assets/svg';
+import { Palette } from '../../Theme';
+import { isTrivexApp } from '../../Utils/settings';
+
+const marks = {
+  Zynera: { ground: Palette.ink.green, lines: 'M18 20h24L18 40h24', accent: 'M30 48h12' },
+  Trivex: { ground: Palette.ink.trivex, lines: 'M16 18l14 24 14-24', accent: 'M30 18v10' },
+};
+
+interface ZynLogoProps {
+  /** Without one it is that of the running edition. */
+  brand?: keyof typeof marks;
+  size?: number;
+}
+
+export function ZynLogo({ brand = isTrivexApp() ? 'Trivex' : 'Zynera', size = 77 }: ZynLogoProps) {
+  const { ground, lines, accent } = marks[brand];
+  return (
+    <View role="img" aria-label={brand}>
+      <Svg width={size} height={size} viewBox="0 0 60 60" fill="none" strokeLinecap="round" strokeLinejoin="round">
+        <Rect width={60} height={60} rx={16} fill={ground} />
+        <Path d={lines} stroke={Palette.ink.white} strokeWidth={6} />
+        <Path d={accent} stroke={Palette.ink.yellow} strokeWidth={6} />
+      </Svg>
+    </View>
+  );
+}

@@ -1,0 +1,22 @@
+import { Linking } from 'react-native';
+import { ZynButton } from '../../../Components/ZynButton';
+import { platform } from '../../../Device/platform';
+import type { ScreenProps } from '../../../Services/navigation';
+import { settings } from '../../../Utils/settings';
+import { StartupPage } from '../StartupPage';
+
+const openStore = () => void Linking.openURL(platform === 'ios' ? settings.appStoreURL : settings.playStoreURL);
+
+/** This version may not go on. */
+export function AppUpdateScreen({ route }: ScreenProps<'AppUpdate'>) {
+  const text =
+    route.params?.cmsText || "Per poter continuare a utilizzare i nostri servizi, devi aggiornare l'App Zynera";
+  return (
+    <StartupPage
+      brand="Zynera"
+      title="Aggiorna l'App!"
+      texts={[text]}
+      button={<ZynButton buttonType="primary" text="Aggiorna" onPress={openStore} />}
+    />
+  );
+}

@@ -1,0 +1,37 @@
+import { clearCookies } from '../Device/cookies';
+import type { UserInfo } from '../Models/customer';
+import { callChannelPlainService, callService } from './Http';
+import type { ServletService } from './Http';
+import { API } from './Http/servletServices';
+
+/** A typed code counts for one operation only, which goes by the name of its servlet. */
+const operationOf = (service: ServletService) => API[service].split('/')[1] ?? '';
+
+/** Sends the customer a code by SMS for the operation that the service confirms. */
+export const requestOtp = (service: ServletService, codiceCliente: string) =>
+  callService('RequestOtp', {
+    attivazione: false,
+    modifica: false,
+    codiceCliente,
+    identificativoOperazione: operationOf(service),
+  });
+
+/** Rejects when the code is wrong. */
+export const validOtp = (service: ServletService, otp: string, codiceCliente: string) =>
+  callService('SendOtp', {
+    attivazione: false,
+    modifica: false,
+    codiceCliente,
+    servizio: operationOf(service),
+    otp,
+    identificativoOperazione: operationOf(service),
+  });
+
+/** The state of a dossier, as the servlets know it. */
+export const getStatoPratica = <T>(idPratica: string) => callService<T[]>('GetProductDetails', { idPratica });
+
+export const initUserSession = () => callService<UserInfo>('GetAllUserInfo');
+
+export const envConfiguration = () => callChannelPlainService('GET', 'Environment');
+
+export const removeAllCookies = clearCookies;

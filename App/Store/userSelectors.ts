@@ -1,0 +1,273 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { Contact } from '../Models/customer';
+import type {
+  Dossier,
+  IdProduct,
+  InsurancePolicy,
+  ProductFamily,
+  TrackingLight,
+  UserProducts,
+} from '../Models/products';
+import { isDebitCardVisibleFromUI, mapDossierTrackingEntry } from '../Utils/productLookup';
+import {
+  isCartaZyneraActive,
+  isCartaZyneraBlocked,
+  isCartaZyneraExpired,
+  isCartaZyneraRequestInProgress,
+  isCartaZyneraToBeActivated,
+  isCessioneDelQuintoVisibleFromUI,
+  isContoCorrenteActive,
+  isContoCorrenteClosed,
+  isContoCorrenteRequestInProgress,
+  isContoDepositoActive,
+  isContoDepositoClosed,
+  isContoDepositoRequestInProgress,
+  isCreditLineVisibleFromUI,
+  isCreditoRotativoVisibleFromUI,
+  isLineaDiCreditoPrivativaVisibleFromUI,
+} from '../Utils/productState';
+import { cachedDataSelectors, favoritesKey } from './cachedDataSlice';
+import type { RootState } from './index';
+import type { UserState } from './userSlice';
+
+type Selector<Value> = (state: RootState) => Value;
+
+/** Always the same empty list: whoever reads it again sees no change. */
+const none: never[] = [];
+
+const field =
+  <Field extends keyof UserState>(name: Field): Selector<UserState[Field]> =>
+  ({ user }) =>
+    user[name];
+
+const listOf =
+  <Family extends ProductFamily>(family: Family): Selector<UserProducts[Family] | never[]> =>
+  ({ user }) =>
+    user.products[family] ?? none;
+
+/** Makes, from a list, the selector of its one record with a dossier number. */
+const singleOf =
+  <Record extends { dossierNumber: string }>(list: Selector<Record[]>) =>
+  (dossierNumber: string | null | undefined): Selector<Record | undefined> =>
+  (state) =>
+    list(state).find((record) => record.dossierNumber === dossierNumber);
+
+const newestFirst = <Record>(records: Record[], date: (record: Record) => number | null | undefined): Record[] =>
+  // What has no date stays where it is.
+  [...records].sort((a, b) => Number(date(b)) - Number(date(a)) || 0);
+
+/** A list as the screens show it. It stays the same one until the products change. */
+const shown = <Record extends Dossier>(list: Selector<Record[]>, isShown: (record: Record) => boolean) =>
+  createSelector([list], (records) => newestFirst(records.filter(isShown), ({ activationDate }) => activationDate));
+
+const getBankAccountLight = listOf('bankAccountLight');
+const getDepositAccountLight = listOf('depositAccountLight');
+const getDebitCardLight = listOf('debitCardLight');
+const getStandardLoanLight = listOf('standardLoanLight');
+const getRevolvingAccountLight = listOf('revolvingAccountLight');
+const getCqsLight = listOf('cqsLight');
+const getCartaZynera = listOf('cartaZynera');
+const getLineeDiCredito = listOf('lineeDiCredito');
+const getLineeDiCreditoPrivative = listOf('lineeDiCreditoPrivative');
+const getTrivex = listOf('trivex');
+const getCr = listOf('cr');
+const getOndevaLight = listOf('ondevaLightList');
+const getInsuranceProductList = listOf('insuranceProductList');
+
+const getBankAccountLightVisibleFromUI = shown(
+  getBankAccountLight,
+  (account) =>
+    isContoCorrenteActive(account) || isContoCorrenteClosed(account) || isContoCorrenteRequestInProgress(account),
+);
+
+const getDebitCardLightVisibleFromUI = createSelector(
+  [getDebitCardLight, getBankAccountLightVisibleFromUI],
+  (cards, accounts) =>
+    newestFirst(
+      cards.filter((card) => isDebitCardVisibleFromUI(card, cards, accounts)),
+      ({ activationDate }) => activationDate,
+    ),
+);
+
+const isInForce = ({ policyState }: InsurancePolicy) => policyState === 'attiva';
+
+const getInsuranceProductListVisibleFromUI = createSelector([getInsuranceProductList], (policies) => [
+  ...policies.filter(isInForce),
+  ...policies.filter((policy) => !isInForce(policy)),
+]);
+
+/** What the customer has asked for and does not hold yet. */
+const getRequestsInProgressForUI = createSelector([listOf('requestsInProgress')], (requests: TrackingLight[]) =>
+  requests.map((request) => mapDossierTrackingEntry(request)),
+);
+
+const requestsFor = (...types: IdProduct[]) =>
+  createSelector([getRequestsInProgressForUI], (rows) =>
+    rows.filter(({ productType }) => productType && types.includes(productType)),
+  );
+
+// The customer
+
+const getPersonaBD = field('bdPersona');
+const getMainRegistryBD = field('bdMainRegistry');
+const getCustomerIdentifier = field('customerIdentifier');
+const getAgreement = field('agreement');
+
+const getContacts: Selector<Contact[]> = (state) => getPersonaBD(state)?.contacts ?? none;
+
+export const userSelectors = {
+  getIsBancario: field('isBancario'),
+  getCustomerIdentifier,
+  getAgreement,
+  getNdg: field('ndg'),
+  getBDNdg: (state: RootState) => getMainRegistryBD(state)?.ndg,
+  /** The customer's number at the partner bank. */
+  getBDNdgKRT: (state: RootState) => getMainRegistryBD(state)?.ndgKRT,
+  getIsLogged: field('logged'),
+  getUsername: field('username'),
+  getSessionId: field('sessionId'),
+  getBiometrics: field('biometrics'),
+  getDeviceInfo: field('deviceInfo'),
+  getEnvironment: field('environment'),
+  getSavedNavigationState: field('savedNavigationState'),
+  getPushNotification: field('pushNotification'),
+  getPendingDeepLink: field('pendingDeepLink'),
+  getTrackingSelectedProductDossierNumber: field('trackingSelectedDossierNumber'),
+  getTrackingDVRequests: field('trackingDVRequests'),
+  getUtenteTarvo: field('utenteTarvo'),
+  getLeads: field('leads'),
+  getDisabledServices: field('disabledServices'),
+  getOdvwDetails: field('ondevaDetails'),
+  getTokenServ: field('tokenServ'),
+  getTokenDev: field('tokenDev'),
+  /** The token with which this customer signs: its nickname ends with "@", their identifier and agreement. */
+  getCurrentToken: (state: RootState) => {
+    const owner = getCustomerIdentifier(state) + getAgreement(state);
+    return owner ? state.user.tokenDev.find(({ nickname }) => nickname.split('@')[1] === owner) : undefined;
+  },
+  getProductsHolders: field('productsHolders'),
+  getOwnerProcUser: field('ownerProcUser'),
+  getBankAccountCoJointActive: field('coJointActive'),
+  getBdBanks: field('bdBanks'),
+
+  getBauPersona: field('bauPersona'),
+  getBauPersonaRegistrato: ({ user }: RootState) => user.bauPersona?.registrato,
+  getBauPersonaCliente: ({ user }: RootState) => user.bauPersona?.cliente,
+  getBauProducts: field('bauProducts'),
+  getPraticaSmall:
+    (idPratica: string, { withExpiry = false } = {}) =>
+    ({ user }: RootState) =>
+      user.bauProducts.find(
+        (pratica) => pratica.idPratica === idPratica && (!withExpiry || pratica.datiCarta?.dataScadenza),
+      ),
+
+  getPersonaBD,
+  getMainRegistryBD,
+  /** The profile is there; it stays after a logout. Whether somebody is logged in says `getIsLogged`. */
+  userLogged: (state: RootState) => getPersonaBD(state) !== null,
+  getNameBD: (state: RootState) => {
+    const persona = getPersonaBD(state);
+    return persona && [persona.registry?.name, persona.registry?.surname].filter(Boolean).join(' ');
+  },
+  getPersonaBDPersonalData: createSelector([getPersonaBD], (persona) => {
+    if (!persona) return null;
+    const { registry, domicile, residency } = persona;
+    return {
+      lastName: registry?.surname || null,
+      name: registry?.name || null,
+      fiscalCode: registry?.fiscalNumber || null,
+      gender: registry?.sex || null,
+      birthDistrictCode: registry?.birthDistrictCode || null,
+      birthDate: registry?.birthDate || null,
+      birthCountry: registry?.birthCountry || null,
+      birthCity: registry?.birthCity || null,
+      domicile: domicile || null,
+      residency: residency || null,
+    };
+  }),
+  getZipCodeBD: (state: RootState) => {
+    const persona = getPersonaBD(state);
+    return persona && (persona.domicile?.postalCode ?? '');
+  },
+  getCodiceFiscaleBD: (state: RootState) => getPersonaBD(state)?.registry?.fiscalNumber ?? null,
+  getEmailPersonaBD: (state: RootState) => {
+    const emails = getContacts(state).filter(
+      ({ official, customerArea, type }) => official && customerArea && type?.trim().toLowerCase() === 'email',
+    );
+    return newestFirst(emails, ({ insertDate }) => insertDate)[0]?.value ?? '';
+  },
+  getPersonaBDOfficialCellPhone: (state: RootState) =>
+    getContacts(state).find(({ type, official }) => type === 'CELLULARE' && official),
+
+  getProducts: field('products'),
+  getBankAccountLight,
+  getDepositAccountLight,
+  getDebitCardLight,
+  getStandardLoanLight,
+  getRevolvingAccountLight,
+  getVurozOraLight: listOf('vurozOraLight'),
+  getCqsLight,
+  getCartaZynera,
+  getLineeDiCredito,
+  getLineeDiCreditoPrivative,
+  getTrivex,
+  getCr,
+  getOndevaLight,
+  getInsuranceProductList,
+
+  getBankAccountLightVisibleFromUI,
+  getDepositAccountLightVisibleFromUI: shown(
+    getDepositAccountLight,
+    (account) =>
+      isContoDepositoActive(account) || isContoDepositoClosed(account) || isContoDepositoRequestInProgress(account),
+  ),
+  getDebitCardLightVisibleFromUI,
+  getStandardLoanLightVisibleFromUI: createSelector([getStandardLoanLight], (loans) =>
+    newestFirst(loans, ({ insDate }) => insDate),
+  ),
+  getCqsLightVisibleFromUI: shown(getCqsLight, isCessioneDelQuintoVisibleFromUI),
+  getCartaZyneraVisibleFromUI: shown(
+    getCartaZynera,
+    (card) =>
+      isCartaZyneraActive(card) ||
+      isCartaZyneraExpired(card) ||
+      isCartaZyneraToBeActivated(card) ||
+      isCartaZyneraBlocked(card) ||
+      isCartaZyneraRequestInProgress(card),
+  ),
+  getLineeDiCreditoVisibleFromUI: shown(getLineeDiCredito, isCreditLineVisibleFromUI),
+  getLineeDiCreditoPrivativeVisibleFromUI: shown(getLineeDiCreditoPrivative, isLineaDiCreditoPrivativaVisibleFromUI),
+  getTrivexVisibleFromUI: shown(getTrivex, isLineaDiCreditoPrivativaVisibleFromUI),
+  getCrVisibleFromUI: shown(getCr, isCreditoRotativoVisibleFromUI),
+  getOndevaVisibleFromUI: shown(getOndevaLight, ({ status }) => status !== 'REC'),
+  getInsuranceProductListVisibleFromUI,
+
+  getBankAccountLightSingle: singleOf(getBankAccountLight),
+  getDepositAccountLightSingle: singleOf(getDepositAccountLight),
+  getDebitCardLightSingle: singleOf(getDebitCardLight),
+  getStandardLoanSingle: singleOf(getStandardLoanLight),
+  getRevolvingAccountLightSingle: singleOf(getRevolvingAccountLight),
+  getCartaZyneraSingle: singleOf(getCartaZynera),
+  getCrZyneraSingle: singleOf(getCr),
+  getLineaDiCreditoPrivativaSingle: singleOf(getLineeDiCreditoPrivative),
+  getTrivexSingle: singleOf(getTrivex),
+  getOndevaLightSingle: singleOf(getOndevaLight),
+  /** Two cards can share a dossier: the expiry date tells them apart. */
+  getCardByDossierNumber: (dossierNumber: string, expiringDate: string | number) => (state: RootState) =>
+    getCartaZynera(state).find(
+      (card) =>
+        card.dossierNumber === dossierNumber &&
+        card.revolvingCard?.[0]?.internalIdentifier?.expiringDate === expiringDate,
+    ),
+
+  getRequestsInProgressForUI,
+  getBankAccountRequestsInProgress: requestsFor('C_COR'),
+  getDepositAccountRequestsInProgress: requestsFor('C_DEP'),
+  getCartaZyneraRequestsInProgress: requestsFor('CA'),
+  getLoanOverviewRequestsInProgress: requestsFor('PP', 'CQS'),
+  getInsuranceOverviewRequestsInProgress: requestsFor('POLIZ_LIB', 'ASS'),
+
+  /** The favourites of whoever is logged in. */
+  getUserFavoriteOperations: (state: RootState) =>
+    cachedDataSelectors.getFavoritesOf(state, favoritesKey(getCustomerIdentifier(state), getAgreement(state))),
+};
