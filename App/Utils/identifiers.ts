@@ -7,7 +7,11 @@ export const genRanHex = (digits: number): string =>
     .join('')
     .slice(0, digits);
 
+/** A random UUID. The platform's own maker is missing in a browser that reaches the app by plain http. */
 export function createGUID(): string {
   const hex = genRanHex(32);
-  return [hex.slice(0, 8), hex.slice(8, 12), hex.slice(12, 16), hex.slice(16, 20), hex.slice(20)].join('-');
+  const variant = '89ab'.charAt(parseInt(hex.charAt(16), 16) % 4);
+  return [hex.slice(0, 8), hex.slice(8, 12), `4${hex.slice(13, 16)}`, variant + hex.slice(17, 20), hex.slice(20)].join(
+    '-',
+  );
 }

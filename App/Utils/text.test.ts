@@ -1,0 +1,74 @@
+import { foldedLetters } from './foldedLetters';
+import { createGUID, genRanHex } from './identifiers';
+import {
+  extractFilename,
+  formatCapitalizeStr,
+  formatCapitalizeStrOnlyFirstWord,
+  formatCapitalizeWordsString,
+  removeDiacritics,
+  sort,
+  splitArrayInChunks,
+} from './text';
+
+test.each([
+  ['Forlì', 'Forli'],
+  ["nell'Emilia & Romagna", 'nell Emilia e Romagna'],
+  ['Ærø, Straße, Łódź, Đặng', 'AEro, Strase, Lodz, Dang'],
+  // Not in the table: they stay.
+  ['Œuvre, Þór, 5 € ª', 'Œuvre, Þor, 5 € ª'],
+])('%p goes to the old back ends as %p', (text, plain) => {
+  expect(removeDiacritics(text)).toBe(plain);
+});
+
+test('each of the 872 folded letters has one plain form', () => {
+  const letters = Array.from(Object.values(foldedLetters).join(''));
+  expect(letters).toHaveLength(872);
+  expect(new Set(letters).size).toBe(872);
+});
+
+test.each([
+  ["REGGIO NELL'EMILIA", "Reggio Nell'Emilia"],
+  ['PROVINCIA DI FORLÌ-CESENA', 'Provincia Di Forlì-Cesena'],
+  ["NELL'EMILIA", "Nell'emilia"],
+  ['HANS MÜLLER', 'Hans Müller'],
+  ['ÉLODIE', 'Élodie'],
+  ['', ''],
+  [null, ''],
+])('%p reads %p', (text, shown) => {
+  expect(formatCapitalizeStr(text)).toBe(shown);
+});
+
+test('a name loses its stray blanks, a state gets one capital', () => {
+  expect(formatCapitalizeWordsString(" VIA  dell'ORSO ")).toBe("Via Dell'orso");
+  expect(formatCapitalizeStrOnlyFirstWord('IN LAVORAZIONE')).toBe('In lavorazione');
+});
+
+test('sorting leaves the given list alone and puts the newest first', () => {
+  const list = Object.freeze([{ at: 3 }, { at: 1 }, { at: 2 }]);
+  expect(sort(list, 'at').map(({ at }) => at)).toEqual([3, 2, 1]);
+  expect(sort(list, 'at', true).map(({ at }) => at)).toEqual([1, 2, 3]);
+  const same = [{ at: 1, name: 'a' }, { name: 'b' }, { at: 1, name: 'c' }];
+  expect(sort(same, 'at').map(({ name }) => name)).toEqual(['a', 'b', 'c']);
+});
+
+test('chunks keep the order, the last may be shorter', () => {
+  expect(splitArrayInChunks([1, 2, 3, 4, 5, 6, 7], 3)).toEqual([[1, 2, 3], [4, 5, 6], [7]]);
+  expect(splitArrayInChunks([], 3)).toEqual([]);
+});
+
+test.each([
+  ['file:///tmp/report.pdf', 'report.pdf'],
+  ['C:\\doc\\report.pdf', 'report.pdf'],
+  ['report.pdf', 'report.pdf'],
+  ['folder/', ''],
+  [null, ''],
+])('%p ends in the file %p', (path, name) => {
+  expect(extractFilename(path)).toBe(name);
+});
+
+test('identifiers are random UUIDs of version 4', () => {
+  const made = Array.from({ length: 200 }, createGUID);
+  expect(new Set(made).size).toBe(200);
+  for (const id of made) expect(id).toMatch(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/);
+  expect(genRanHex(7)).toMatch(/^[\da-f]{7}$/);
+});
