@@ -1,0 +1,31 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+
+interface HelpLineProps {
+  id?: string;
+  text?: string;
+  error?: boolean;
+  /** Room for so many lines, kept while there is no text: nothing moves when a message comes. */
+  lines?: 1 | 2 | 3;
+  style?: StyleProp<TextStyle>;
+}
+
+/** The hint or the error under a field. Screen readers say it when it changes. */
+export function HelpLine({ id, text, error, lines = 1, style }: HelpLineProps) {
+  return (
+    <View aria-live="polite" style={[styles.room, { minHeight: 6 + 16 * lines }]}>
+      {!!text && (
+        <Text id={id} style={[styles.text, error && styles.error, style]}>
+          {text}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { paddingTop: 4, paddingHorizontal: 12 },
+  text: { ...font('Regular', 12, 16), color: Palette.text.secondary },
+  error: { color: Palette.text.error },
+});
