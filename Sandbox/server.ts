@@ -1,6 +1,7 @@
 import { createServer } from 'node:http';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { networkInterfaces } from 'node:os';
 import { join } from 'node:path';
 import type { Settings } from '../App/Utils/settings';
 import { createBank } from './bank';
@@ -43,7 +44,14 @@ async function askBank(bank: Bank, request: IncomingMessage, response: ServerRes
 function isAppPage({ method, url = '/', headers }: IncomingMessage): boolean {
   const [path = '/'] = url.split('?');
   const isInsideApp = headers['sec-fetch-dest'] === 'iframe';
-  return method === 'GET' && !isInsideApp && /^\/([A-Z]\w*)?$/.test(path);
+  const isPhone = headers['expo-platform'] !== undefined;
+  return method === 'GET' && !isInsideApp && !isPhone && /^\/([A-Z]\w*)?$/.test(path);
+}
+
+/** Where phones in the same network find this machine. */
+function networkAddress(): string | undefined {
+  const all = Object.values(networkInterfaces()).flatMap((addresses) => addresses ?? []);
+  return all.find(({ family, internal }) => family === 'IPv4' && !internal)?.address;
 }
 
 interface Options {
@@ -64,7 +72,9 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
     const [path = '/'] = (request.url ?? '/').split('?');
     if (isAppPage(request)) {
       const build = metro ? await metro.page() : (app?.text('/index.html') ?? '');
-      const text = makePage(build, { settings: { ...settings, ...settingsOf(bank) }, ahead: bank.ahead });
+      // A build for phones knows the bank by the network's address; a browser stays with the one that it came to.
+      const baseURL = `http://${request.headers.host}`;
+      const text = makePage(build, { settings: { baseURL, ...settings, ...settingsOf(bank) }, ahead: bank.ahead });
       response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-cache' }).end(text);
     } else if (path === '/sandbox' || path === '/sandbox/') {
       page.send('/index.html', request, response);
@@ -91,9 +101,10 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
   const { port: taken } = server.address() as AddressInfo;
   const url = `http://localhost:${taken}`;
   if (dev) {
-    const started = startMetro(url, taken + 1);
+    const started = startMetro(`http://${networkAddress() ?? 'localhost'}:${taken}`, taken + 1);
     metro = started;
     server.on('upgrade', started.connect);
+    await started.ready();
   }
   return {
     bank,
@@ -116,12 +127,19 @@ async function main() {
   const dev = process.argv.includes('--dev');
   const edition = process.env.APP === 'TRIVEX' ? 'TRIVEX' : 'ZYNERA';
   // Other than "SVI": in that environment the app keeps its log to itself, and here it can be read.
-  const { url } = await startServer({
+  const { url, close } = await startServer({
     port: Number(process.env.PORT ?? 8081),
     dev,
     settings: { ENV: 'TST', APP: edition },
   });
-  console.log(`\n  App      ${url}\n  Sandbox  ${url}/sandbox  chi può entrare, SMS, guasti da provare\n`);
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    process.on(signal, () => {
+      close();
+      process.exit();
+    });
+  }
+  const phone = dev ? `\n  Telefono exp://${networkAddress()}:${new URL(url).port}  con Expo Go` : '';
+  console.log(`\n  App      ${url}\n  Sandbox  ${url}/sandbox  chi può entrare, SMS, guasti da provare${phone}\n`);
 }
 
 if (require.main === module) {

@@ -9,7 +9,10 @@ import { expo } from './build';
  * reach it the same way.
  */
 export function startMetro(address: string, port: number) {
-  const run = expo(['start', '--port', String(port)], { EXPO_PACKAGER_PROXY_URL: address });
+  const run = expo(['start', '--port', String(port)], {
+    EXPO_PACKAGER_PROXY_URL: address,
+    EXPO_PUBLIC_BASE_URL: address,
+  });
   run.stdout.pipe(process.stdout);
   run.stderr.pipe(process.stderr);
 
@@ -18,6 +21,15 @@ export function startMetro(address: string, port: number) {
 
   return {
     stop: () => run.kill(),
+
+    async ready(): Promise<void> {
+      while (run.exitCode === null) {
+        const answer = await fetch(`http://127.0.0.1:${port}/status`).catch(() => undefined);
+        if (answer?.ok) return;
+        await new Promise((resolve) => setTimeout(resolve, 250));
+      }
+      throw new Error('Metro did not start');
+    },
 
     /** The page as Metro makes it now. */
     async page(): Promise<string> {
