@@ -1,0 +1,96 @@
+import { settings } from './settings';
+
+// In the places of digits a fiscal code may hold letters, where two people would share one.
+const fiscalCode = /[a-z]{6}[\dlmnp-v]{2}[a-z][\dlmnp-v]{2}[a-z][\dlmnp-v]{3}[a-z]/.source;
+const fiscalCodeOrVat = new RegExp(`^(${fiscalCode}|\\d{11})$`, 'i');
+const recurringReason = /^[a-zA-Z\d ,]+$/;
+
+/** What a form field accepts. Payment reasons allow only what the clearing houses do: no accents, no "|". */
+export const ValidationPatterns = {
+  // The customer
+  USERNAME: /^(?!-)[\w.@-]{5,25}$/,
+  PASSWORD: /^[\w@$!*?]{8,25}$/,
+  EMAIL:
+    /^([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*|".+")@(\[\d{1,3}(\.\d{1,3}){3}\]|([a-zA-Z\d-]+\.)+[a-zA-Z]{2,})$/,
+  PHONE_NUMBER: /^(3\d{8,9})?$/,
+  CLIENT_CODE: /^(\d{14}|\d{17})$/,
+  CREDIT_CARD: {
+    CREDIT_CARD_NUMBER: /^\d{16}$/,
+    EXPIRATION_DATE: /^(0[1-9]|1[0-2])[./-]20[2-9]\d$/,
+    CVC2: /^\d{3}$/,
+  },
+  SMS_CONFIRM: /^\d{6}$/,
+  SMS_CONFIRM_BANCARIO: /^\d{8}$/,
+
+  // People and companies
+  FISCAL_CODE: fiscalCodeOrVat,
+  FISCAL_CODE_CONDOMINIO: fiscalCodeOrVat,
+  FISCAL_CODE_ONLY: new RegExp(`^${fiscalCode}$`, 'i'),
+  /** Anywhere in the text. */
+  FISCAL_CODE_P_IVA: /[a-z]{6}\d{2}[abcdehlmprst]\d{2}[a-z]\d{3}[a-z]|\d{11}/i,
+  FISCAL_P_IVA: /^[a-zA-Z\dèùàòéì.][a-zA-Z\d'èùàòéì. ]*$/,
+  NAME: /^[a-zA-Z.-][a-zA-Z'. -]{0,44}$/,
+  EXTENDED_NAME: /^[a-zA-Zòàùèéì\s']*$/,
+  NOME_BENEFICIARIO_BONIFICO: /^(?! )[a-zA-Z.‘’' -]+$/,
+  NAME_SURNAME_RAG_SOC_BONIF: /^(?! )[a-zA-Z\d.,()‘’'\\& -]+$/,
+  NAME_SURNAME_RAG_SOC_BOLLETTINO: /^[a-zA-Z\d ,]+$/,
+  RAG_SOC: /^[a-zA-Z\s.,&'‘’`()\\;-]*$/,
+  RAG_SOC_EXTENDED: /^[a-zA-Z\d\s.,()/'\\&-]+$/,
+
+  // Addresses
+  VIA: /^[a-zA-Z\d ./',()-]+$/,
+  /** The field's own length rule ends it. */
+  CAP: /^\d{5}/,
+  FOREIGN_CITY: /^[a-zA-Z ]*$/,
+  NOTE: /^(?! )[a-zA-Z\d.,()/'’\\& -]+$/,
+
+  // Payments
+  AMOUNT: /^(0[.,](?!00)\d{2}|[1-9]\d*([.,]\d{2})?)$/,
+  NUMERIC: /^\d*$/,
+  /** All nines is what customers are shown as an example. */
+  IBAN_EU: /^((?!IT89S9{22}$)IT\d{2}[a-z][a-z\d]{22}|(?!IT)[a-z]{2}\d{2}[a-z\d]{1,30})$/i,
+  SWIFT: /^[a-zA-Z\d ]{1,11}$/,
+  CAUSALE_SEPA: /^[\w -]+$/,
+  CAUSALE_RICORRENTE: recurringReason,
+  CAUSALE_AGEV_FISC: /^[\w ().&,\\/‘’'-]{3,150}$/,
+  CAUSALE_GIROCONTO: /^[\w -]{3,150}$/,
+  CAUSALE_GIROCONTO_RICORRENTE: recurringReason,
+  CAUSALE_BOLLETTINO: /^[a-zA-Z\d ,()/.-]{3,50}$/,
+  CODELINE: /^\d{18}$/,
+  CCPOSTALE: /^\d{12}$/,
+  ACT_CODE: /^\d{0,11}$/,
+  MANDATE: /^[\w-]*$/,
+};
+
+/** Nothing at all: 0, false and a blank are something. */
+export const isEmptyValue = (value: unknown): value is null | undefined | '' => value == null || value === '';
+
+export const isAlphaNumeric = (text: string | null | undefined): boolean => /^[a-z\d]+$/i.test(text ?? '');
+
+export const isFiscalCode = (text: string | null | undefined): boolean =>
+  ValidationPatterns.FISCAL_CODE_ONLY.test(text ?? '');
+
+/** The twelfth character begins the birthplace's code, and abroad is "Z". */
+export const isCFBornForeignCountries = (text: string | null | undefined): boolean =>
+  isFiscalCode(text) && /^.{11}z/i.test(text ?? '');
+
+/** The form of an IBAN, without its check digits. Accounts of the State Treasury are refused. */
+export const checkIbanWithRegex = (iban: string | null | undefined): boolean =>
+  /^(IT\d{2}[a-z](?!0100003245)\d{10}[a-z\d]{12}|(?!IT)[a-z]{2}\d{2}[a-z\d]{1,30})$/i.test(iban ?? '');
+
+/** The parts of an Italian IBAN, all empty without one. */
+export function getInfoIbanSepa(text: string | null | undefined) {
+  const iban = text?.trim() ?? '';
+  return {
+    iban,
+    checkDigit: iban.slice(2, 4),
+    cinCode: iban.slice(4, 5),
+    abiCode: iban.slice(5, 10),
+    cabCode: iban.slice(10, 15),
+    accountNumber: iban.slice(15),
+  };
+}
+
+/** Whether the account is one of this bank's. */
+export const isZyneraAccount = (iban: string | null | undefined): boolean =>
+  getInfoIbanSepa(iban).abiCode === settings.OWN_ABI_CODE;
