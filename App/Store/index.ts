@@ -32,7 +32,8 @@ export const store = configureStore({
   reducer: rootReducer,
   middleware: () => new Tuple(listener.middleware),
   enhancers: (getDefaultEnhancers) =>
-    getDefaultEnhancers().concat(
+    // First, so that the listeners hear when the preferences are back.
+    getDefaultEnhancers().prepend(
       // What can't be read or written is not worth a word: the app then starts with its defaults.
       rememberEnhancer(AsyncStorage, ['cachedData'], { prefix: 'root/', errorHandler: () => {} }),
     ),
