@@ -1,0 +1,77 @@
+import type { AccountMovementRow, AccountTransaction, MovementRow } from '../Models/movements';
+import type { IdProduct } from '../Models/products';
+import { parseAmountTransaction } from './amounts';
+import { getCauseText } from './causes';
+import { toDate } from './dates';
+
+const AT_A_MACHINE = '41';
+const IN_A_SHOP = '43';
+
+/** Only what a machine prints is worth more than 112 characters; before a shop's name stands its trade, as "MCC:5411". */
+function cleanDescriptionTransaction({ abiCausal, description }: AccountTransaction): string {
+  const text = description ?? '';
+  if (!abiCausal || abiCausal === AT_A_MACHINE) return text;
+  const short = text.slice(0, 112);
+  return abiCausal === IN_A_SHOP ? short.replace(/^MCC:\s?\d{4}\s?/, '') : short;
+}
+
+function toRow(movement: AccountTransaction, isNotCounted: boolean, label: string): AccountMovementRow {
+  const { abiCausal, provenanceCode, currencyDate, executionDate, reason, shortDescription, sign } = movement;
+  const cents = parseAmountTransaction(movement.amount) ?? 0;
+  const title = isNotCounted ? reason : shortDescription || getCauseText(abiCausal, provenanceCode);
+  const valueDate = currencyDate ? toDate(currencyDate).getTime() : null;
+  return {
+    insegna: title ?? '',
+    abiCausal,
+    descrizioneUtilizzo: label,
+    descrizione: cleanDescriptionTransaction(movement),
+    // Money that is only reserved so far comes without a sign.
+    importoFin: sign === 'MINUS' || (isNotCounted && !sign) ? -cents : cents,
+    dataTransazione: { time: isNotCounted ? (executionDate ?? null) : valueDate },
+    operationNumber: movement.operationNumber,
+    reason,
+    installmentFlag: movement.installmentFlag,
+    currencyDate,
+    provenanceCode,
+    ...(isNotCounted && { isNotCounted }),
+  };
+}
+
+/** An account's booked and not yet booked movements as one list, newest first. */
+export function formatBDTransactionIntoBAU(
+  booked: AccountTransaction[],
+  notBooked: AccountTransaction[],
+  notBookedLabel: string,
+  bookedLabel: string,
+): AccountMovementRow[] {
+  const rows = [
+    ...booked.map((movement) => toRow(movement, false, bookedLabel)),
+    ...notBooked.map((movement) => toRow(movement, true, notBookedLabel)),
+  ];
+  return rows.sort((a, b) => (b.dataTransazione.time ?? 0) - (a.dataTransazione.time ?? 0));
+}
+
+/** Whether a card payment was cancelled: then the customer gets the cancelled amount back. */
+export const isAmountPositive = ({ importoFin, importoAnnulla }: MovementRow): boolean =>
+  !importoFin && Boolean(importoAnnulla);
+
+/** The amount to show, in cents. */
+export const getAmount = (row: MovementRow): number =>
+  (isAmountPositive(row) ? row.importoAnnulla : row.importoFin) ?? 0;
+
+/** Transfers that round payments up and put the difference aside. */
+const savings = ['0672', '0801', '0809', '0825'];
+
+/** The icon of a row; none for products whose movements have none. */
+export function checkAmountForIcon(
+  product: IdProduct | undefined,
+  row: MovementRow & Pick<AccountMovementRow, 'abiCausal' | 'provenanceCode'>,
+) {
+  if (product !== 'CA' && product !== 'C_COR') return '';
+  if (product === 'CA' && !isAmountPositive(row)) return 'icona-out';
+  const direction = (row.importoFin ?? 0) < 0 ? 'out' : 'in';
+  if (row.abiCausal === '34' && savings.includes(row.provenanceCode ?? '')) return 'icon-zyner-bicanto-darvessa';
+  return ['26', '34', '48'].includes(row.abiCausal ?? '')
+    ? (`icon-zyner-bonifico-giroconto-${direction}` as const)
+    : (`icona-${direction}` as const);
+}
