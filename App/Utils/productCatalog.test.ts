@@ -1,0 +1,44 @@
+import type { DisabledServices } from '../Models/customer';
+import { getServiceOption, serviceKeys } from './productCatalog';
+import type { ServiceKey, ServiceRequest } from './productCatalog';
+
+const off = (product: string, ...services: string[]) => ({ product, services });
+const optionWith = (disabledServices: DisabledServices, request: ServiceKey | ServiceRequest) =>
+  getServiceOption(request, { disabledServices, agreement: '45', open: jest.fn() });
+
+test('96 menu entries name 48 services', () => {
+  expect(serviceKeys).toHaveLength(96);
+  expect(new Set(serviceKeys.map((key) => key.slice(key.indexOf('_') + 1))).size).toBe(48);
+});
+
+test.each<[string, DisabledServices, ServiceKey[]]>([
+  ['nothing', {}, []],
+  [
+    'what is off for everybody',
+    { DEFAULT_PARTNER: { disabledServices: [off('CA', 'WALLET', 'BLOCCO_TEMPORANEO_CARTA')] } },
+    ['CA_WALLET', 'CA_BLOCCO_TEMPORANEO_CARTA'],
+  ],
+  ['an agreement of its own', { '45': {}, DEFAULT_PARTNER: { disabledServices: [off('CA', 'WALLET')] } }, []],
+  [
+    "only a product's first record",
+    { '45': { disabledServices: [off('PP', 'RATE'), off('CA', 'RATE'), off('CA', 'WALLET')] } },
+    ['CA_RATE'],
+  ],
+])('switched off: %s', (_, disabledServices, expected) => {
+  const asked: ServiceKey[] = ['CA_WALLET', 'CA_BLOCCO_TEMPORANEO_CARTA', 'CA_BLOCCO_CARTA', 'CA_RATE'];
+  expect(asked.filter((key) => !optionWith(disabledServices, key))).toEqual(expected);
+});
+
+test('an option opens its screen, unless the menu has its own idea', () => {
+  const open = jest.fn();
+  const onPress = jest.fn();
+  const context = { disabledServices: {}, agreement: '45', open };
+  const plain = getServiceOption({ key: 'CA_BLOCCO_CARTA', params: { dossier: '1' }, title: '' }, context);
+  expect(plain).toMatchObject({ title: 'Blocco carta', icon: 'icon-zyner-block', screen: 'CardLock' });
+  plain?.onPress();
+  expect(open).toHaveBeenCalledWith('CardLock', { dossier: '1' });
+
+  const own = getServiceOption({ key: 'CA_BLOCCO_CARTA', title: 'Blocca la carta', icon: 'icon-x', onPress }, context);
+  expect(own).toEqual({ title: 'Blocca la carta', icon: 'icon-x', screen: 'CardLock', onPress });
+  expect(optionWith({}, 'LCP_CONTRATTO')).toMatchObject({ title: '', icon: '', screen: '' });
+});
