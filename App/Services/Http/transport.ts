@@ -1,6 +1,7 @@
 import { getUserAgent } from '../../Device/userAgent';
 import { BankFailure } from '../../Models/bank';
 import type { FetchBlobResponse } from '../../Models/bank';
+import { toBase64 } from '../../Utils/base64';
 import { settings } from '../../Utils/settings';
 
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -13,14 +14,6 @@ export interface HttpRequest {
   /** The body comes as Base64 text. */
   binary?: boolean;
   timeout?: number;
-}
-
-function toBase64(bytes: ArrayBuffer): string {
-  let text = '';
-  const all = new Uint8Array(bytes);
-  // In slices: the arguments of one call have a limit.
-  for (let at = 0; at < all.length; at += 0x8000) text += String.fromCharCode(...all.subarray(at, at + 0x8000));
-  return btoa(text);
 }
 
 /** Header values are plain letters only, and a phone's name may hold any. In JSON text the escape is read back. */

@@ -1,0 +1,19 @@
+import type { DocumentFile, PickedFile } from './records';
+
+export type { DocumentFile, PickedFile } from './records';
+
+/** Hands a document to the browser's downloads: unlike a new tab it keeps its name, and no blocker stops it. */
+export async function openDocument({ name, mimeType, base64 }: DocumentFile): Promise<boolean> {
+  const bytes = Uint8Array.from(atob(base64), (char) => char.charCodeAt(0));
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(new Blob([bytes], { type: mimeType }));
+  link.download = name;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+  return true;
+}
+
+export async function readForUpload({ uri, name, mimeType }: PickedFile): Promise<Blob> {
+  const content = await (await fetch(uri)).blob();
+  return new File([content], name, { type: mimeType ?? content.type });
+}

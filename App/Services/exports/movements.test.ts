@@ -1,0 +1,98 @@
+import { inflateSync } from 'node:zlib';
+import { Workbook } from 'exceljs';
+import { saveAndOpenFile } from '../files';
+import { exportData } from './movements';
+
+jest.mock('../files', () => ({ saveAndOpenFile: jest.fn() }));
+
+const savedFile = () => Buffer.from(jest.mocked(saveAndOpenFile).mock.lastCall?.[0] ?? '', 'base64');
+
+async function readSheet() {
+  const book = new Workbook();
+  await book.xlsx.load(savedFile().buffer as ArrayBuffer);
+  const sheet = book.worksheets[0];
+  if (!sheet) throw new Error('No sheet');
+  return sheet;
+}
+
+/** The texts of each page, in the order in which they are drawn. */
+function readPages(): string[][] {
+  const file = savedFile().toString('latin1');
+  return Array.from(file.matchAll(/stream\r?\n(.*?)endstream/gs), ([, content = '']) => {
+    const bytes = Buffer.from(content, 'latin1');
+    // Pictures are streams as well.
+    const drawn = bytes[0] === 0x78 ? inflateSync(bytes).toString('latin1') : '';
+    return Array.from(drawn.matchAll(/\((.*)\) Tj/g), ([, text = '']) => text);
+  }).filter((texts) => texts.length > 0);
+}
+
+const movements = [
+  { data: { time: new Date(2026, 2, 31).getTime() }, descrizione: '=1+1', tipoMovimento: ' POS ', importo: -123456 },
+  { data: { time: new Date(2026, 2, 1).getTime() }, descrizione: 'Petrović', tipoMovimento: '', importo: 5 },
+];
+
+const account = {
+  productType: 'CC' as const,
+  holders: [
+    { name: 'GIULIA CONTI', cf: 'CNTGLI80A41F205X' },
+    { name: 'MARIO ROSSI', cf: 'RSSMRA80A01F205X' },
+  ],
+  dossierNumber: '00123',
+  iban: 'IT60X3605401600000000000123',
+  startDate: new Date(2026, 2, 1),
+  endDate: new Date(2026, 2, 31),
+  balancingItem: 100000,
+  availableBalance: 0,
+};
+
+it('writes an account to a spreadsheet, as texts that no program calculates with', async () => {
+  await exportData('xlsx', { movements, title: 'CC', account });
+  const sheet = await readSheet();
+  expect(sheet.getCell('C2').value).toBe('Conto Corrente n. 00123');
+  expect(sheet.getCell('C3').value).toBe('Operazioni dal 01/03/2026 al 31/03/2026');
+  expect([5, 6, 7].map((row) => sheet.getRow(row).values)).toEqual([
+    [undefined, 'Data', 'Movimento', 'Importo'],
+    [undefined, '31/03/2026', '=1+1', '-1.234,56€'],
+    [undefined, '01/03/2026', 'Petrović', '0,05€'],
+  ]);
+  expect(sheet.getCell('A5').fill).toMatchObject({ fgColor: { argb: 'FF00797B' } });
+});
+
+it('writes an empty list as its titles alone', async () => {
+  await exportData('xlsx', { movements: [], title: 'CD', account: { ...account, productType: 'CD' } });
+  const sheet = await readSheet();
+  expect(sheet.getTables()).toEqual([]);
+  expect(sheet.getRow(5).values).toEqual([undefined, 'Data', 'Movimento', 'Importo']);
+});
+
+it('writes a card with the kind of each movement and the days that are set', async () => {
+  await exportData('xlsx', { movements, title: 'Carta Zynera 1234', endDate: '31/03/2026' });
+  const sheet = await readSheet();
+  expect(sheet.getCell('B1').value).toBe('Carta Zynera 1234');
+  expect(sheet.getCell('B2').value).toBe('Operazioni fino al 31/03/2026');
+  expect(sheet.getCell('B7').value).toBe('=1+1 ( POS )');
+  expect(sheet.getCell('A6').fill).toMatchObject({ fgColor: { argb: 'FFED6728' } });
+});
+
+it('heads every page with the account, its number and the whole, and ends with the particulars of the bank', async () => {
+  const many = Array.from({ length: 30 }, () => movements).flat();
+  await exportData('pdf', { movements: many, title: 'CC', account });
+  const pages = readPages();
+  expect(pages.length).toBeGreaterThan(1);
+  pages.forEach((texts, index) => {
+    expect(texts).toEqual(expect.arrayContaining(['GIULIA CONTI - MARIO ROSSI', 'Data', 'Movimento', 'Importo']));
+    expect(texts).toContainEqual(expect.stringMatching(`^Data .* - Pagina ${index + 1} di ${pages.length}$`));
+    expect(texts.includes('Zynera Zuziv S.p.A.')).toBe(index === pages.length - 1);
+  });
+  // The fonts of a PDF have no "ć".
+  expect(pages[0]).toContain('Petrovic');
+  expect(pages[0]).toContainEqual(expect.stringMatching(/^Saldo contabile al .* 1\.000,00 /));
+  expect(pages[0]?.some((text) => text.startsWith('Saldo disponibile'))).toBe(false);
+});
+
+it('names the filters of a list of repayments', async () => {
+  const list = { movements, title: 'Prestito  n.12', repayment: true, holderName: 'Mario Rossi' };
+  await exportData('pdf', { ...list, startDate: '01/03/2026', minAmount: 1000, maxAmount: 5000 });
+  const heading = readPages()[0]?.join('\n');
+  expect(heading).toContain('Mario Rossi\nPRESTITO N.12\nRimborsi dal 01/03/2026\nRimborsi da 10,00');
+});

@@ -1,0 +1,144 @@
+import { formatAmount } from '../../Utils/amounts';
+import { formatDate, printDate } from '../../Utils/dates';
+import type { DateLike } from '../../Utils/dates';
+import { accountLine, getColor, periodLine } from './heading';
+import type { ExportFormat, ExportTable } from './heading';
+import type { PdfHeading } from './pdf';
+
+interface ExportedMovement {
+  data?: { time?: number | null } | null;
+  descrizione?: string | null;
+  tipoMovimento?: string | null;
+  /** Signed cents. */
+  importo?: number | null;
+}
+
+/** What heads the list of a current or deposit account. Balances are cents. */
+export interface AccountExportHeader {
+  productType: 'CC' | 'CD';
+  holders?: { name?: string | null; cf?: string | null }[];
+  dossierNumber?: string | null;
+  iban?: string | null;
+  startDate?: DateLike | null;
+  endDate?: DateLike | null;
+  balancingItem?: number | null;
+  availableBalance?: number | null;
+}
+
+export interface MovementsExport {
+  movements: ExportedMovement[];
+  /** The product's label: its first word picks the colour. */
+  title: string;
+  /** The filters, as far as the customer set them: days as "05/03/2024", amounts in cents. */
+  startDate?: string | null;
+  endDate?: string | null;
+  minAmount?: number | null;
+  maxAmount?: number | null;
+  /** The list holds repayments. */
+  repayment?: boolean;
+  holderName?: string;
+  /** Further lines for the heading. */
+  extraLines?: string[];
+  /** Only for an account. */
+  account?: AccountExportHeader;
+}
+
+const titles = ['Data', 'Movimento', 'Importo'];
+
+function toTable(movements: ExportedMovement[], withKind: (description: string, kind: string) => string): ExportTable {
+  return {
+    titles,
+    rows: movements.map(({ data, descrizione, tipoMovimento, importo }) => [
+      printDate(data?.time),
+      tipoMovimento ? withKind(descrizione ?? '', tipoMovimento.trim()) : (descrizione ?? ''),
+      `${formatAmount(importo)}€`,
+    ]),
+  };
+}
+
+/** "dal 01/03/2024 al 31/03/2024", or what is known of it. */
+function range(words: [from: string, to: string, upTo: string], from?: string | null, to?: string | null): string {
+  const [before, between, upTo] = words;
+  if (from && to) return `${before} ${from} ${between} ${to}`;
+  return from ? `${before} ${from}` : to ? `${upTo} ${to}` : '';
+}
+
+const days: Parameters<typeof range>[0] = ['dal', 'al', 'fino al'];
+const amounts: Parameters<typeof range>[0] = ['da', 'a', 'fino a'];
+
+/** A line for each filter that is set. */
+function filterLines({ repayment, startDate, endDate, minAmount, maxAmount }: MovementsExport): string[] {
+  const euros = (cents?: number | null) => cents && `${formatAmount(cents)} €`;
+  return [range(days, startDate, endDate), range(amounts, euros(minAmount) || '', euros(maxAmount) || '')]
+    .filter(Boolean)
+    .map((line) => `${repayment ? 'Rimborsi' : 'Movimenti'} ${line}`);
+}
+
+function productHeading(list: MovementsExport): PdfHeading {
+  const { holderName, title, extraLines = [] } = list;
+  const lines = [holderName, title.replace(/\s+/g, ' ').toUpperCase(), ...extraLines, ...filterLines(list)];
+  return {
+    logoWidth: 57,
+    fontSize: 10,
+    bold: true,
+    top: 15,
+    lines: lines.filter((line): line is string => !!line),
+    date: printDate(Date.now()),
+  };
+}
+
+function accountHeading(account: AccountExportHeader): PdfHeading {
+  const { productType, holders = [], iban, startDate, endDate, balancingItem, availableBalance } = account;
+  const today = formatDate(Date.now(), true);
+  const balance = (name: string, cents?: number | null) =>
+    cents ? `${name} al ${today} ${formatAmount(cents)} €` : '';
+  const all = (field: 'name' | 'cf') => holders.map((holder) => holder[field] ?? '').join(' - ');
+  return {
+    logoWidth: 48,
+    fontSize: 11,
+    top: 11,
+    lines: [
+      all('name'),
+      `CF: ${all('cf')}`,
+      iban ? `IBAN ${iban}` : '',
+      periodLine(startDate, endDate, (day) => formatDate(day, true)),
+      balance('Saldo contabile', balancingItem),
+      ...(productType === 'CC' ? [balance('Saldo disponibile', availableBalance)] : []),
+    ],
+    date: `Data ${today}`,
+  };
+}
+
+async function writeSheet(list: MovementsExport): Promise<void> {
+  const { movements, title, account, startDate, endDate } = list;
+  const { writeListSheet, writeMovementsSheet } = await import('./spreadsheet');
+  const color = getColor(title);
+  if (account) {
+    await writeListSheet({
+      ...toTable(movements, (description) => description),
+      sheetName: 'Esportazione lista.xlsx',
+      color,
+      lines: [accountLine(account.productType, account.dossierNumber), periodLine(account.startDate, account.endDate)],
+    });
+  } else {
+    const period = range(days, startDate, endDate);
+    await writeMovementsSheet({
+      ...toTable(movements, (description, kind) => `${description} ( ${kind} )`),
+      color,
+      lines: [title, period && `Operazioni ${period}`],
+    });
+  }
+}
+
+/** Writes the movements that are shown to a file and opens it. Rejects when that fails. */
+export async function exportData(format: ExportFormat, list: MovementsExport): Promise<void> {
+  if (format === 'xlsx') return writeSheet(list);
+  const { writePdf } = await import('./pdf');
+  return writePdf({
+    ...toTable(list.movements, (description, kind) => `${description}\n${kind}`),
+    color: getColor(list.title),
+    heading: list.account ? accountHeading(list.account) : productHeading(list),
+    striped: true,
+    withFooter: true,
+  });
+}

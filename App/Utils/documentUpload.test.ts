@@ -1,0 +1,42 @@
+import { describeUpload, showUploadDocumentCCbase } from './documentUpload';
+
+const file = { name: 'CU 2026.pdf' };
+
+it.each([
+  [{ customerIdentifier: '123', customerNdg: '00000000' }, { customerIdentifier: '123' }],
+  [
+    { customerIdentifier: '123', customerNdg: '45' },
+    { customerIdentifier: '123', customerNdg: '45' },
+  ],
+  [{ customerIdentifier: '123', dossierNumber: '9' }, { dossierNumber: '9' }],
+])('a document of %j belongs to %j', (owner, relations) => {
+  expect(describeUpload({ documentType: '81', ...owner }, file).relations).toEqual(relations);
+});
+
+describe('the income of basic accounts', () => {
+  const basic = { productType: 'CBP', ownership: 'CLT', dossierNumber: '1' };
+  const other = { productType: 'CBI', ownership: 'CLT', dossierNumber: '2' };
+  const delegated = { productType: 'CBP', ownership: 'DEL', dossierNumber: '3' };
+  const ordinary = { productType: 'CC', ownership: 'CLT', dossierNumber: '4' };
+
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  it.each([
+    [new Date(2026, 2, 30, 23, 59), false],
+    [new Date(2026, 2, 31), true],
+    [new Date(2026, 4, 30, 23, 59), true],
+    [new Date(2026, 4, 31, 8), false],
+  ])('on %s can be proved: %s', (now, isAvailable) => {
+    jest.setSystemTime(now);
+    expect(showUploadDocumentCCbase([basic]).isAvailable).toBe(isAvailable);
+  });
+
+  it('concerns the account given, else the last of those concerned', () => {
+    jest.setSystemTime(new Date(2026, 3, 15));
+    const all = [basic, other, delegated, ordinary];
+    expect(showUploadDocumentCCbase(all)).toEqual({ isAvailable: true, type: 'CBI', dossierNumber: '2' });
+    expect(showUploadDocumentCCbase(all, basic)).toEqual({ isAvailable: true, type: 'CBP', dossierNumber: '1' });
+    expect(showUploadDocumentCCbase(all, delegated)).toEqual({ isAvailable: false, type: null, dossierNumber: null });
+  });
+});
