@@ -48,6 +48,13 @@ const shared = {
     lightBlue: Colors.bluelight,
     mint: Colors.colorgreenultralight,
     trivex: Colors.trivexRed,
+    yellow: Colors.orangeExtraLight,
+  },
+  /** What spreads under a finger: on a coloured ground, on a white one, on one that warns. */
+  ripple: {
+    onColor: 'rgba(255, 255, 255, 0.9)',
+    main: 'rgba(13, 92, 99, 0.1)',
+    error: 'rgba(100, 0, 0, 0.1)',
   },
   /** What lies over a screen while a drawer is open. */
   backdrop: 'rgba(0, 0, 0, 0.50)',

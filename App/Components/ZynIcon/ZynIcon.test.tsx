@@ -4,6 +4,7 @@ import { iconNames } from './names';
 import type { IconName } from './names';
 import { pictures } from './pictures';
 import { ZynIcon } from './index';
+import type { ZynIconProps } from './index';
 
 /** Names that mean the same thing, and so may look the same. */
 const sameMeaning: string[][] = [
@@ -58,13 +59,13 @@ const size = () => {
   return [width, height];
 };
 
-test.each<[string, React.JSX.Element, [number, number]]>([
-  ['width and height count together', <ZynIcon name="icon-info" width={25} height={25} />, [25, 25]],
-  ['one of them alone does nothing', <ZynIcon name="icon-info" width={25} />, [40, 40]],
-  ['fontSize leaves a drawing alone', <ZynIcon name="icon-zyner-opzioniflessibili" fontSize={200} />, [40, 40]],
-  ['fontSize sets a letter-like icon', <ZynIcon name="icon-state-wait" fontSize={100} />, [100, 100]],
-  ['the hourglass keeps its size', <ZynIcon name="icon-zyner-clessidra" width={80} height={80} />, [40, 30]],
-])('%s', (_, icon, expected) => {
-  render(icon);
+test.each<[string, ZynIconProps, [number, number]]>([
+  ['width and height count together', { name: 'icon-info', width: 25, height: 25 }, [25, 25]],
+  ['one of them alone does nothing', { name: 'icon-info', width: 25 }, [40, 40]],
+  ['fontSize leaves a drawing alone', { name: 'icon-zyner-opzioniflessibili', fontSize: 200 }, [40, 40]],
+  ['fontSize sets a letter-like icon', { name: 'icon-state-wait', fontSize: 100 }, [100, 100]],
+  ['the hourglass keeps its size', { name: 'icon-zyner-clessidra', width: 80, height: 80 }, [40, 30]],
+])('%s', (_, props, expected) => {
+  render(<ZynIcon {...props} />);
   expect(size()).toEqual(expected);
 });

@@ -5,7 +5,6 @@ import { glyphNames } from './glyphNames';
 import type { IconName } from './names';
 import { usePicture } from './usePicture';
 
-export { loadIcons } from './usePicture';
 export type { IconName };
 
 export interface ZynIconProps {

@@ -3,5 +3,3 @@ import type { Picture } from './ownPictures';
 import { pictures } from './pictures';
 
 export const usePicture = (name: IconName): Picture | undefined => pictures[name];
-
-export const loadIcons = async (): Promise<void> => {};

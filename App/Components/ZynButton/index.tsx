@@ -1,0 +1,123 @@
+import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
+import type { GestureResponderEvent } from 'react-native';
+import type { Biometrics } from '../../Models/device';
+import { useSelector } from '../../Store';
+import { font, Palette } from '../../Theme';
+import { ZynIcon } from '../ZynIcon';
+import type { IconName } from '../ZynIcon';
+
+export type ButtonType = 'primary' | 'secondary' | 'delete' | 'new-delete';
+
+export interface ZynButtonProps {
+  /** Without one the button is a bare label. */
+  buttonType?: ButtonType;
+  text?: string;
+  icon?: IconName;
+  disabled?: boolean;
+  error?: boolean;
+  /** A spinner in place of the label, and no presses. */
+  isLoading?: boolean;
+  /** The label says how this phone confirms an operation, whatever `text` says. */
+  biometricsAuthentication?: boolean;
+  onPress?: (event: GestureResponderEvent) => void;
+}
+
+const confirmedBy: Record<Biometrics, string> = { Fingerprint: 'TOUCH ID', 'Face ID': 'FACE ID' };
+
+function useLabel({ text = '', biometricsAuthentication }: ZynButtonProps): string {
+  const biometrics = useSelector((state) => state.user.biometrics);
+  if (!biometricsAuthentication) return text;
+  return `Conferma con ${biometrics ? confirmedBy[biometrics] : 'PASSWORD'}`;
+}
+
+/** The one button for actions. It fills the width that it is given. */
+export function ZynButton(props: ZynButtonProps) {
+  const { buttonType, icon, error = false, isLoading = false, onPress } = props;
+  const label = useLabel(props);
+  const disabled = props.disabled || isLoading;
+  const look = buttonType && looks[buttonType];
+  const ink = error ? Palette.text.error : disabled ? Palette.text.disabled : look?.ink;
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-busy={isLoading}
+      disabled={disabled}
+      onPress={onPress}
+      android_ripple={{ color: look?.ripple ?? Palette.ripple.main }}
+      style={({ pressed }) => [
+        styles.button,
+        look && styles.box,
+        look?.box,
+        disabled && look?.disabledBox,
+        error && look?.errorBox,
+        pressed && styles.pressed,
+      ]}
+    >
+      {isLoading ? (
+        <ActivityIndicator color={Palette.text.strong} />
+      ) : (
+        <>
+          {icon && (
+            <ZynIcon name={icon} width={30} height={30} fontSize={30} color={error ? Palette.text.error : look?.icon} />
+          )}
+          <Text style={[styles.label, { color: ink }]}>{label}</Text>
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const { primary, secondary } = Palette.button;
+const danger = Palette.state.error;
+
+const boxes = StyleSheet.create({
+  primary: { backgroundColor: primary.backgroundColor },
+  primaryDisabled: { backgroundColor: primary.disabledBackgroundColor },
+  secondary: { borderWidth: 2, borderColor: secondary.borderColor, backgroundColor: Palette.surface.main },
+  secondaryDisabled: { borderColor: Palette.surface.main, backgroundColor: Palette.surface.disabled },
+  errorBorder: { borderColor: danger },
+  delete: { borderWidth: 2, borderColor: danger, backgroundColor: Palette.surface.main },
+  newDelete: { borderWidth: 2, borderColor: danger, backgroundColor: danger },
+});
+
+interface Look {
+  box: object;
+  disabledBox?: object;
+  errorBox?: object;
+  ink: string;
+  icon: string;
+  ripple: string;
+}
+
+const looks: Record<ButtonType, Look> = {
+  primary: {
+    box: boxes.primary,
+    disabledBox: boxes.primaryDisabled,
+    ink: primary.textColor,
+    icon: Palette.text.onColor,
+    ripple: Palette.ripple.onColor,
+  },
+  secondary: {
+    box: boxes.secondary,
+    disabledBox: boxes.secondaryDisabled,
+    errorBox: boxes.errorBorder,
+    ink: secondary.textColor,
+    icon: secondary.iconColor,
+    ripple: Palette.ripple.main,
+  },
+  delete: { box: boxes.delete, ink: danger, icon: danger, ripple: Palette.ripple.error },
+  'new-delete': {
+    box: boxes.newDelete,
+    ink: Palette.text.onColor,
+    icon: Palette.text.onColor,
+    ripple: Palette.ripple.main,
+  },
+};
+
+const styles = StyleSheet.create({
+  button: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  box: { alignSelf: 'stretch', borderRadius: 8, paddingHorizontal: 16, paddingVertical: 6, overflow: 'hidden' },
+  pressed: { opacity: 0.8 },
+  label: { ...font('SemiBold', 16, 24), flexShrink: 1, textAlign: 'center' },
+});

@@ -1,0 +1,106 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ReactNode, RefObject } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { onKeyboardHidden } from '../../Device/keyboard';
+import { Palette } from '../../Theme';
+import { GradientShadow } from '../GradientShadow';
+import { useZynScroller } from './ScrollContext';
+
+interface ZynContainerProps {
+  children?: ReactNode;
+  /** Stays at the bottom edge, above the keyboard: as a rule the screen's main button. */
+  bottomElement?: ReactNode;
+  bottomElementStyle?: StyleProp<ViewStyle>;
+  disableBottomElementPadding?: boolean;
+  backgroundColor?: string;
+  /** The radius of the two upper corners. */
+  round?: number;
+  /** Of the content. With a `flex` the content fills the sheet, and scrolls only when it doesn't fit. */
+  style?: StyleProp<ViewStyle>;
+  scrollRef?: RefObject<ScrollView | null>;
+  /** For content that scrolls by itself, like a long list. */
+  scrollDisabled?: boolean;
+  /** A finger begins to move the content: open rows close. */
+  onScrollStart?: () => void;
+}
+
+/** The body of a screen: a sheet with round corners under the header. */
+export function ZynContainer({
+  children,
+  bottomElement,
+  bottomElementStyle,
+  disableBottomElementPadding,
+  backgroundColor = Palette.surface.main,
+  round = 24,
+  style,
+  scrollRef,
+  scrollDisabled,
+  onScrollStart,
+}: ZynContainerProps) {
+  const [bottomHeight, setBottomHeight] = useState(0);
+  const scroller = useZynScroller();
+  const ownRef = useRef<ScrollView>(null);
+  const scroll = scrollRef ?? ownRef;
+  useScrollToTop(scroll);
+  const { flex, ...contentStyle } = StyleSheet.flatten(style) ?? {};
+  const room = bottomElement ? <View style={{ height: bottomHeight }} /> : null;
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      style={[styles.sheet, { backgroundColor, borderTopLeftRadius: round, borderTopRightRadius: round }]}
+    >
+      <View style={styles.fill}>
+        {scrollDisabled ? (
+          <View style={styles.fill}>
+            <View style={[styles.fill, style]}>{children}</View>
+            {room}
+          </View>
+        ) : (
+          <ScrollView
+            ref={scroll}
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            scrollEventThrottle={16}
+            onScroll={({ nativeEvent }) => scroller.updateOffset(nativeEvent.contentOffset.y)}
+            onScrollBeginDrag={onScrollStart}
+            style={styles.fill}
+            contentContainerStyle={flex ? styles.grow : undefined}
+          >
+            <View style={[!!flex && styles.grow, contentStyle]}>{children}</View>
+            {room}
+          </ScrollView>
+        )}
+        {!!bottomElement && (
+          <View
+            style={[styles.bottom, !disableBottomElementPadding && styles.bottomRoom, bottomElementStyle]}
+            onLayout={({ nativeEvent }) => setBottomHeight(nativeEvent.layout.height)}
+          >
+            <GradientShadow style={StyleSheet.absoluteFill} />
+            <View style={!disableBottomElementPadding && styles.bottomElement}>{bottomElement}</View>
+          </View>
+        )}
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+/** When the keyboard goes, the content is back at its top. */
+function useScrollToTop(view: RefObject<ScrollView | null>): void {
+  const navigation = useContext(NavigationContext);
+  const scrollUp = useEffectEvent(() => {
+    if (navigation?.isFocused() ?? true) view.current?.scrollTo({ y: 0 });
+  });
+  useEffect(() => onKeyboardHidden(() => scrollUp()), []);
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, overflow: 'hidden' },
+  fill: { flex: 1 },
+  grow: { flexGrow: 1 },
+  bottom: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 2 },
+  bottomRoom: { paddingTop: 10 },
+  bottomElement: { margin: 20 },
+});

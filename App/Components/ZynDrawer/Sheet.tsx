@@ -1,0 +1,167 @@
+import { useContext, useRef } from 'react';
+import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import Modal from 'react-native-modal';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { font, Palette } from '../../Theme';
+import { useBackNavigation } from '../useBackNavigation';
+import { ZynButton } from '../ZynButton';
+import { ZynIconButton } from '../ZynIconButton';
+import { useDialog } from './focus';
+import type { ZynDrawerProps } from './index';
+
+type SheetProps = ZynDrawerProps & { visible: boolean; onModalHide: () => void };
+
+/** What `ZynDrawer` draws while it shows, from the start of its way in to the end of its way out. */
+export function Sheet(props: SheetProps) {
+  const { visible, onClose, onBackButtonPress = onClose, onModalHide, swipeable = true, label } = props;
+  const { multipleScreens, disableScroll, backgroundColor = Palette.surface.main, round = 24 } = props;
+  const insets = useContext(SafeAreaInsetsContext);
+  const dialog = useRef<View>(null);
+
+  const close = () => {
+    onClose?.();
+    Keyboard.dismiss();
+  };
+  const back = () => {
+    if (visible) onBackButtonPress?.();
+    return visible;
+  };
+  useBackNavigation(back);
+  useDialog(dialog, back);
+
+  const corners = { borderTopLeftRadius: round, borderTopRightRadius: round };
+  const free = (insets?.top ?? 0) + (multipleScreens ? 120 : 50);
+  return (
+    <Modal
+      isVisible={visible}
+      // In a window of its own its touches would not count as the customer's activity.
+      coverScreen={false}
+      animationInTiming={500}
+      animationOutTiming={500}
+      backdropTransitionOutTiming={1}
+      backdropOpacity={1}
+      customBackdrop={<Pressable style={styles.backdrop} focusable={false} aria-hidden onPress={close} />}
+      swipeDirection={swipeable ? 'down' : undefined}
+      propagateSwipe
+      onSwipeComplete={onClose}
+      onModalHide={onModalHide}
+      style={styles.window}
+    >
+      <KeyboardAvoidingView
+        behavior="padding"
+        enabled={!props.disableAvoidingView}
+        pointerEvents="box-none"
+        style={[styles.area, { paddingTop: free }]}
+      >
+        <View
+          ref={dialog}
+          role="dialog"
+          aria-modal
+          aria-label={label}
+          tabIndex={-1}
+          style={[styles.sheet, corners, { backgroundColor }, disableScroll && styles.filled]}
+        >
+          {multipleScreens && <Header {...props} />}
+          {disableScroll ? (
+            <View style={[styles.filled, props.childrenStyle]}>{props.children}</View>
+          ) : (
+            <Body {...props} bottom={props.shadowedConfirmButton ? 0 : (insets?.bottom ?? 0)} />
+          )}
+          {props.shadowedConfirmButton && (
+            <View style={[styles.panel, { paddingBottom: 20 + (insets?.bottom ?? 0) }]}>
+              <ConfirmButton {...props} />
+            </View>
+          )}
+        </View>
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+function Header({ onClose, onBack = onClose, cancelText, deleteChanges }: SheetProps) {
+  const back = () => {
+    onBack?.();
+    Keyboard.dismiss();
+  };
+  return (
+    <View>
+      <View style={styles.handle} />
+      <View style={styles.header}>
+        <ZynIconButton name="icon-arrow-left" label="Indietro" color={Palette.text.main} onPress={back} />
+        {cancelText !== ' ' && (
+          <Pressable role="button" onPress={deleteChanges} style={styles.cancel}>
+            <Text style={styles.cancelText}>{cancelText || 'Annulla'}</Text>
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Body(props: SheetProps & { bottom: number }) {
+  const { onClose, textDenyButton, onPressDenyBtn = onClose } = props;
+  const confirm = !!props.textConfirmButton && !props.shadowedConfirmButton;
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      scrollEnabled={props.scrollEnabled}
+      showsVerticalScrollIndicator={props.showsVerticalScrollIndicator}
+      bounces={false}
+      style={styles.body}
+      contentContainerStyle={{ paddingBottom: props.bottom }}
+    >
+      {!props.multipleScreens && <View style={styles.handle} />}
+      <View style={props.childrenStyle}>{props.children}</View>
+      {(!!textDenyButton || confirm) && (
+        <View style={styles.buttons}>
+          {!!textDenyButton && (
+            <ZynButton
+              buttonType={props.typeDenyButton ?? 'secondary'}
+              text={textDenyButton}
+              disabled={props.denyButtonDisabled}
+              onPress={() => onPressDenyBtn?.()}
+            />
+          )}
+          {confirm && <ConfirmButton {...props} />}
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+function ConfirmButton({ onClose, onPressConfirmBtn = onClose, ...props }: SheetProps) {
+  return (
+    <ZynButton
+      buttonType={props.typeConfirmButton ?? 'primary'}
+      text={props.textConfirmButton}
+      disabled={props.confirmButtonDisabled}
+      isLoading={props.isLoading}
+      biometricsAuthentication={props.biometricsAuthentication}
+      onPress={() => onPressConfirmBtn?.()}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: Palette.backdrop },
+  window: { margin: 0, justifyContent: 'flex-end' },
+  area: { flex: 1, justifyContent: 'flex-end' },
+  sheet: { flexShrink: 1, overflow: 'hidden', outlineWidth: 0 },
+  filled: { flex: 1 },
+  handle: {
+    alignSelf: 'center',
+    width: 48,
+    height: 4,
+    marginTop: 8,
+    marginBottom: 12,
+    borderRadius: 4,
+    backgroundColor: Palette.text.secondary,
+    opacity: 0.5,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 10 },
+  cancel: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 10 },
+  cancelText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
+  body: { flexGrow: 0 },
+  buttons: { gap: 12, padding: 20 },
+  panel: { padding: 20, backgroundColor: Palette.surface.main, boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
+});

@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+
+const isElement = (value: unknown): value is HTMLElement => value instanceof HTMLElement;
+
+/** A dialog takes the focus when it opens, and Escape closes the uppermost one. */
+export function useDialog(view: RefObject<View | null>, onEscape: () => void): void {
+  const press = useEffectEvent(({ key }: KeyboardEvent) => {
+    const dialogs = document.querySelectorAll('[role="dialog"]');
+    if (key === 'Escape' && dialogs[dialogs.length - 1] === (view.current as unknown)) onEscape();
+  });
+
+  useEffect(() => {
+    const dialog: unknown = view.current;
+    if (isElement(dialog) && !dialog.contains(document.activeElement)) dialog.focus({ preventScroll: true });
+    const onKey = (event: KeyboardEvent) => press(event);
+    document.addEventListener('keydown', onKey);
+    return () => document.removeEventListener('keydown', onKey);
+  }, [view]);
+}
+
+/** Gives the focus back to the control that had it before the dialog opened. */
+export function useFocusBack(open: boolean): void {
+  useLayoutEffect(() => {
+    if (!open) return;
+    const before = document.activeElement;
+    return () => {
+      // Not before what lies beneath can be reached again.
+      setTimeout(() => isElement(before) && before.focus({ preventScroll: true }));
+    };
+  }, [open]);
+}

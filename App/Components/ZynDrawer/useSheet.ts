@@ -1,0 +1,3 @@
+import { Sheet } from './Sheet';
+
+export const useSheet = (): typeof Sheet | undefined => Sheet;

@@ -1,0 +1,5 @@
+import { lateModule } from '../lateModule';
+
+const useModule = lateModule(() => import('./Sheet'));
+
+export const useSheet = () => useModule()?.Sheet;

@@ -1,0 +1,41 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
+import { Palette } from '../../Theme';
+import { ZynIcon } from '../ZynIcon';
+import type { IconName } from '../ZynIcon';
+
+interface ZynIconButtonProps {
+  name: IconName;
+  /** What the button does, for screen readers. */
+  label: string;
+  color?: string;
+  fontSize?: number;
+  /** On a square in the edition's colour. */
+  filled?: boolean;
+  onPress?: (event: GestureResponderEvent) => void;
+  style?: StyleProp<ViewStyle>;
+  filledStyle?: StyleProp<ViewStyle>;
+}
+
+export function ZynIconButton({ name, label, color, fontSize = 40, filled, onPress, ...rest }: ZynIconButtonProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      onPress={onPress}
+      style={({ pressed }) => [styles.area, pressed && styles.pressed, rest.style]}
+    >
+      <View style={[styles.holder, filled && styles.filled, rest.filledStyle]}>
+        <ZynIcon name={name} color={color ?? Palette.text.strong} fontSize={fontSize} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // 40 by 40 in the layout, and a little more for the finger.
+  area: { width: 44, height: 44, margin: -2, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+  holder: { alignItems: 'center', justifyContent: 'center' },
+  filled: { borderRadius: 15, backgroundColor: Palette.iconButton.backgroundColor },
+});

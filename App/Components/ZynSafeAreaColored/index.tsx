@@ -1,0 +1,33 @@
+import { StatusBar } from 'expo-status-bar';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Palette } from '../../Theme';
+
+interface ZynSafeAreaColoredProps {
+  customBackgroundColor?: string;
+  /** Light signs in the status bar, for a dark ground. */
+  lightStatusBar?: boolean;
+}
+
+/** The outermost frame of a screen: status bar, header and the corners of the sheet read as one coloured band. */
+export function ZynSafeAreaColored({
+  children,
+  customBackgroundColor: backgroundColor = Palette.rootScreen.backgroundColor,
+  lightStatusBar = true,
+}: PropsWithChildren<ZynSafeAreaColoredProps>) {
+  return (
+    <>
+      <StatusBar style={lightStatusBar ? 'light' : 'dark'} />
+      <SafeAreaView edges={['top', 'left', 'right']} style={[styles.screen, { backgroundColor }]}>
+        {children}
+      </SafeAreaView>
+      <SafeAreaView edges={['bottom']} style={styles.foot} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  foot: { backgroundColor: Palette.surface.main },
+});

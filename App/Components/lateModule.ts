@@ -1,0 +1,34 @@
+import { useSyncExternalStore } from 'react';
+
+/**
+ * Code that the first screen does without: it comes when the browser has nothing else to do, or when it is first needed.
+ * A failed download is tried again by whoever needs it next.
+ */
+export function lateModule<Module>(download: () => Promise<Module>): () => Module | undefined {
+  let loaded: Module | undefined;
+  let loading = false;
+  const waiting = new Set<() => void>();
+
+  function load() {
+    if (loaded || loading) return;
+    loading = true;
+    download().then(
+      (module) => {
+        loaded = module;
+        for (const redraw of waiting) redraw();
+      },
+      () => {
+        loading = false;
+      },
+    );
+  }
+
+  function subscribe(redraw: () => void) {
+    waiting.add(redraw);
+    load();
+    return () => waiting.delete(redraw);
+  }
+
+  (globalThis.requestIdleCallback ?? setTimeout)(load);
+  return () => useSyncExternalStore(subscribe, () => loaded);
+}

@@ -1,0 +1,6 @@
+import { Keyboard } from 'react-native';
+
+export function onKeyboardHidden(listener: () => void): () => void {
+  const subscription = Keyboard.addListener('keyboardDidHide', listener);
+  return () => subscription.remove();
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ZynButton } from '../../Components/ZynButton';
+import { ZynDrawer } from '../../Components/ZynDrawer';
+import type { ZynDrawerProps } from '../../Components/ZynDrawer';
+import { font, Palette } from '../../Theme';
+
+const styles = StyleSheet.create({
+  all: { gap: 12 },
+  content: { padding: 20, gap: 12 },
+  title: { ...font('Bold', 21, 32), color: Palette.text.main },
+  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+});
+
+const content = (
+  <View style={styles.content}>
+    <Text role="heading" style={styles.title}>
+      Abbandona il login
+    </Text>
+    <Text style={styles.text}>Sei sicuro di voler annullare il processo di login?</Text>
+  </View>
+);
+
+const long = (
+  <View style={styles.content}>
+    {Array.from({ length: 30 }, (_, line) => (
+      <Text key={line} style={styles.text}>
+        {line + 1}. Le condizioni economiche del prodotto
+      </Text>
+    ))}
+  </View>
+);
+
+const drawers: Record<string, ZynDrawerProps> = {
+  'One button': { children: content, textConfirmButton: 'Sì, voglio abbandonare' },
+  'Two buttons': { children: content, textConfirmButton: 'Autorizza', textDenyButton: 'No, annulla' },
+  Busy: { children: content, textConfirmButton: 'Autorizza', textDenyButton: 'No, annulla', isLoading: true },
+  'Confirmed by this phone': { children: content, biometricsAuthentication: true, textConfirmButton: 'Conferma' },
+  'Long, button in a panel': { children: long, textConfirmButton: 'Ho letto', shadowedConfirmButton: true },
+  'Several pages': { children: long, multipleScreens: true, textConfirmButton: 'Avanti' },
+  'Fixed content': { children: content, disableScroll: true },
+};
+
+function DrawerExample({ name }: { name: string }) {
+  const [visible, setVisible] = useState(false);
+  const close = () => setVisible(false);
+  return (
+    <>
+      <ZynButton buttonType="secondary" text={name} onPress={() => setVisible(true)} />
+      <ZynDrawer {...drawers[name]} visible={visible} onClose={close} deleteChanges={close} />
+    </>
+  );
+}
+
+export const DrawerPage = () => (
+  <View style={styles.all}>
+    {Object.keys(drawers).map((name) => (
+      <DrawerExample key={name} name={name} />
+    ))}
+  </View>
+);

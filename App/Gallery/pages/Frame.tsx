@@ -1,0 +1,57 @@
+import { StyleSheet, Text } from 'react-native';
+import { ZynHeader } from '../../Components/ZynHeader';
+import { ZynIconButton } from '../../Components/ZynIconButton';
+import { ZynProgressBar } from '../../Components/ZynProgressBar';
+import { font, Palette } from '../../Theme';
+import { Example } from '../Example';
+
+const cancel = <Text style={{ ...font('Bold', 14, 20), color: Palette.text.onColor }}>Annulla</Text>;
+const help = <ZynIconButton name="icon-help-circle" label="Assistenza" color={Palette.text.onColor} />;
+
+export const FramePage = () => (
+  <>
+    <Example title="big title">
+      <ZynHeader bigTitle="Accedi" rightElement1={help} />
+    </Example>
+    <Example title="back and big title">
+      <ZynHeader
+        backButtonText="Indietro"
+        bigTitle="Il tuo conto corrente"
+        subTitle="IT60 X054 2811 1010 0000 0123 456"
+      />
+    </Example>
+    <Example title="step of an operation">
+      <ZynHeader
+        backButtonText="Dati del beneficiario"
+        bigTitle="Inserisci importo e causale del bonifico"
+        rightElement1={cancel}
+        progressBar
+        progressBarSteps={4}
+        progressBarProgress={1.5}
+      />
+    </Example>
+    <Example title="small title">
+      <ZynHeader backButton smallTitle="Documenti e comunicazioni" rightElement1={help} rightElement2={help} />
+    </Example>
+    <Example title="button beside the title">
+      <ZynHeader backButtonText="Indietro" bigTitle="Carta di credito" titleIcon="icon-edit" />
+    </Example>
+    <Example title="shop">
+      <ZynHeader
+        backButtonText="Movimenti"
+        bigTitle="Forno San Giorgio"
+        titleIcon="icon-zyner-categorie-alimentari"
+        woosmapDetail
+      />
+    </Example>
+    <Example title="progress bar" style={styles.dark}>
+      <ZynProgressBar steps={3} progress={2.5} />
+      <ZynProgressBar steps={5} progress={2} />
+      <ZynProgressBar steps={2} progress={0.5} />
+    </Example>
+  </>
+);
+
+const styles = StyleSheet.create({
+  dark: { gap: 16, padding: 16, backgroundColor: Palette.header.backgroundColor },
+});
