@@ -1,8 +1,8 @@
 import { callChannelPlainService } from '../App/Services/Http';
 import { store } from '../App/Store';
-import { logIn, useBank } from './bank';
+import { logIn, startBank } from './bank';
 
-const bank = useBank();
+const bank = startBank();
 
 test('a test logs a customer in, and each test has a bank as new', async () => {
   await logIn(bank, 'giulia.conti');

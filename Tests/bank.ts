@@ -37,10 +37,10 @@ const fetchFrom =
 /**
  * Puts a bank of the test's own in the place of the network, in its first state before each test:
  *
- *     const bank = useBank();
+ *     const bank = startBank();
  *     beforeEach(() => logIn(bank, 'giulia.conti'));
  */
-export function useBank(clock?: Clock): Bank {
+export function startBank(clock?: Clock): Bank {
   const bank = createBank({ clock });
   const network = globalThis.fetch;
   beforeEach(() => {
