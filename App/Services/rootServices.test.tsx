@@ -3,12 +3,12 @@ import { giveConsent } from '../Device/consent';
 import { sendPush } from '../../Sandbox/services/push';
 import { reportsOf } from '../../Sandbox/services/reports';
 import { actions, store } from '../Store';
-import { useBank } from '../../Tests/bank';
+import { startBank } from '../../Tests/bank';
 import { trackPushEvent } from './pushEvents';
 import { startRootServices } from './rootServices';
 import { trackState } from './tracking';
 
-const bank = useBank();
+const bank = startBank();
 const user = () => store.getState().user;
 const reports = (kind: string) => reportsOf(bank).filter((report) => report.kind === kind);
 
