@@ -5,6 +5,7 @@ import type { BankAnswer, Call } from './bank';
 const names: Record<string, string> = {
   'customer-acquisition': 'Richiesta di un nuovo prodotto',
   'digital-bank-customer-login': 'Area Clienti',
+  store: 'La pagina dell’app nello store',
   assistenza: 'Assistenza',
   privacy: 'Informativa privacy',
   richieste: 'Le tue richieste in corso',

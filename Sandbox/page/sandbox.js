@@ -129,6 +129,15 @@ const drawLog = ({ at, appLogLevel, message, messageObj }) =>
     messageObj ? make('div', { className: 'soft', textContent: messageObj }) : '',
   );
 
+const drawReport = ({ at, kind, content }) =>
+  make(
+    'li',
+    {},
+    make('span', { className: 'soft', textContent: `${clockTime(at)} ` }),
+    kind,
+    make('div', { className: 'soft', textContent: JSON.stringify(content) }),
+  );
+
 function drawLogs() {
   const { text, level } = Object.fromEntries(new FormData(find('log-filter')));
   const wanted = state.logs.filter(
@@ -166,6 +175,7 @@ function show(next) {
       ...customers.map(({ name, ndg }) => make('option', { value: ndg, textContent: name })),
     ],
   );
+  rows('reports', state.reports, 'Ancora niente: qui arriva quello che l’app racconta ad altri.', drawReport);
   drawLogs();
   app.postMessage({ ahead: state.ahead });
 }

@@ -70,8 +70,8 @@ function state(bank: Bank) {
     messages: bank.outbox,
     operations: operationsOf(bank).map(({ data: _data, signs: _signs, ...operation }) => operation),
     pushes: pushesOf(bank),
-    logs: logsOf(bank),
-    reports: reportsOf(bank),
+    logs: logsOf(bank).slice(0, 300),
+    reports: reportsOf(bank).slice(0, 100),
     counts: bank.counts,
   };
 }
