@@ -14,6 +14,7 @@ import {
   printDateWithoutDay,
   printMonth,
   skipAvailable,
+  toLocalIso,
 } from './dates';
 
 const at = (...parts: [number, number, number, number?, number?]) =>
@@ -51,6 +52,14 @@ test('a servlet counts years from 1900 and months from 0', () => {
   expect(javaDateToDate({ year: 124, month: 2, date: 5 })).toEqual(at(2024, 3, 5));
   expect(javaDateToDate({ month: 2, date: 5 })).toBeNull();
   expect(javaDateToDate(null)).toBeNull();
+});
+
+test("a moment is sent with the phone's own digits", () => {
+  const evening = at(2025, 1, 15, 23, 30);
+  expect(toLocalIso(evening)).toMatch(/^2025-01-15T23:30:00\.000[+-]\d\d:\d\d$/);
+  expect(new Date(toLocalIso(evening))).toEqual(evening);
+  const summer = at(2025, 7, 1, 0, 15);
+  expect(new Date(toLocalIso(summer))).toEqual(summer);
 });
 
 test('a card expiry has one or two digits for its month', () => {

@@ -47,6 +47,20 @@ export const printDateWithoutDay = (value: DateLike | null | undefined): string 
 export const getDateYYYYMMDD = (value: DateLike | null | undefined): string =>
   write(value, ({ day, month, year }) => `${year}-${month}-${day}`);
 
+/** "+01:00": how far the phone's clock was or will be from London's on that day. */
+export function utcOffset(value: DateLike): string {
+  const minutes = -toDate(value).getTimezoneOffset();
+  const size = Math.abs(minutes);
+  return `${minutes < 0 ? '-' : '+'}${twoDigits(Math.floor(size / 60))}:${twoDigits(size % 60)}`;
+}
+
+/** A moment as the phone's clock shows it, with its offset: "2025-01-15T14:03:00.000+01:00". */
+export function toLocalIso(value: DateLike): string {
+  const date = toDate(value);
+  const shifted = new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
+  return shifted.toISOString().replace('Z', utcOffset(date));
+}
+
 const months = [
   'Gennaio',
   'Febbraio',

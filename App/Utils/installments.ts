@@ -1,0 +1,18 @@
+/** Whether the bank lets a slip be paid in instalments, and if not, why. */
+export interface InstallmentVerdict {
+  installableFlag?: boolean | null;
+  installableReason?: string | null;
+}
+
+export interface InstallmentViewRules {
+  immediateDisabled: boolean;
+  repaymentRadiosDisabled: boolean;
+}
+
+const BALANCE_TOO_LOW = '99';
+
+/** Which ways to pay a slip the customer can choose. */
+export const manageRepaymentPlanDisplay = (verdict: InstallmentVerdict | null | undefined): InstallmentViewRules => ({
+  immediateDisabled: Boolean(verdict?.installableFlag) && verdict?.installableReason === BALANCE_TOO_LOW,
+  repaymentRadiosDisabled: !verdict?.installableFlag,
+});

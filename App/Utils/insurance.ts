@@ -1,0 +1,97 @@
+import type { ActivatedInsurance, OndevaService, ProductPricing } from '../Models/insurance';
+import type { OndevaPolicy } from '../Models/products';
+import { printDate, toLocalIso } from './dates';
+import { formatForView } from './math';
+
+/** By what the bank knows this channel and the policy line. Every request about a policy carries them. */
+export const ondevaAgency = { fove: 'HB', identifier: '100', tvei: '1000004' };
+export const ondevaProduct = { partnerProductCode: '815', partner: '00054' };
+
+/** The customer has one policy; ended ones stay in the list. */
+const isRunning = ({ status }: OndevaPolicy) => status !== 'REC' && status !== 'CLO';
+
+function getAction(policy: OndevaPolicy | undefined): OndevaService['action'] {
+  if (!policy || policy.status === 'INS' || !isRunning(policy)) return 'PreSales';
+  return ['OK', 'IND', 'STB'].includes(policy.status ?? '') ? 'PostSales' : undefined;
+}
+
+/** What to ask the bank for the policy's coverages, and the record that its screens start from. */
+export function getPrepareActiveCoversPageRequest(policies: OndevaPolicy[]) {
+  const policy = policies.findLast(isRunning) ?? policies[0];
+  const { identifier, ...agency } = ondevaAgency;
+  const now = toLocalIso(Date.now());
+  const ondevaService: OndevaService = { action: getAction(policy), ondevaPolicy: policy ?? null };
+  const prepareRequest = {
+    agency,
+    idProduct: ondevaProduct,
+    infoPolicy: {
+      typePosition: 'POL',
+      typeSubject: 'PF',
+      role: { code: 'SO' },
+      typePayment: { code: '18' },
+      typeCommunication: { code: '02' },
+      splittingup: { code: 'M' },
+      insertDate: now,
+      effectiveDate: now,
+      insertionDate: now,
+      durationCoverageMonths: 12,
+      state: policy?.status === 'IND' ? 'INDIS' : 'POLIZ',
+      cltNumber: policy?.customerIdentifier ?? '',
+      product: 'ODV',
+      dealerCompany: identifier,
+      policyState: { code: '3' },
+      lastUpdateDate: now,
+    },
+  };
+  return { prepareRequest, ondevaService };
+}
+
+export const Level: Record<string, string> = { B: 'Base', M: 'Medio', H: 'Alto' };
+
+interface Price {
+  level: string;
+  /** Euros a month. */
+  price: number;
+  start?: number | null;
+  end?: number | null;
+}
+
+function readPrice({ awardsLevels, dateRateEffect, endDate }: ProductPricing): Price | undefined {
+  const level = awardsLevels?.[0]?.level;
+  const price = awardsLevels?.[0]?.levelAwardsList?.[0]?.awardsList?.[0]?.value;
+  return level && price != null ? { level, price, start: dateRateEffect, end: endDate } : undefined;
+}
+
+const describe = ({ level, price }: Price) => `${Level[level] ?? level} - ${formatForView(price)} € al mese`;
+
+function toRow(code: string, current: Price, next?: Price): ActivatedInsurance {
+  const { start } = next ?? current;
+  return {
+    code,
+    levelSelected: current.level,
+    priceSelected: current.price,
+    levelSelectedNew: next?.level ?? null,
+    priceSelectedNew: next?.price ?? null,
+    startValidityDateTimestamp: start,
+    startValidityDateCheck: (start ?? 0) > Date.now(),
+    endValidityDateTimestamp: current.end,
+    actualDescription: describe(current) + (next && current.end ? ` fino al ${printDate(current.end)}` : ''),
+    newDescription: next && `${describe(next)} dal ${printDate(next.start)}`,
+  };
+}
+
+/**
+ * The policy's coverages. One whose level changes comes as two prices, in any order: the one in force, with its end, and
+ * the one to come, without. Nothing when any price can't be read: half a list would show a wrong sum.
+ */
+export function parseRowActivatedInsuranceData(pricings: ProductPricing[]): ActivatedInsurance[] | undefined {
+  const found = new Map<string, [current: Price, next?: Price]>();
+  for (const pricing of pricings) {
+    const price = readPrice(pricing);
+    if (!price || !pricing.codeWarranty) return undefined;
+    const [other] = found.get(pricing.codeWarranty) ?? [];
+    const pair: [Price, Price?] = !other ? [price] : price.end ? [price, other] : [other, price];
+    found.set(pricing.codeWarranty, pair);
+  }
+  return Array.from(found, ([code, pair]) => toRow(code, ...pair));
+}
