@@ -132,12 +132,3 @@ test("an account's credit line works only while there is exactly one and it runs
   expect(state.isCreditLineActived({}, { revolvingAccountLight: [{ dossierNumber: '7' }] })).toBe(false);
   expect(state.isCreditLineActived(account, undefined)).toBe(false);
 });
-
-test('a mandate is closed in any case of letters, but not with two L', () => {
-  expect(['revoked', 'Canceled', 'CANCELLED', null].map((status) => state.isClosed({ status }))).toEqual([
-    true,
-    true,
-    false,
-    false,
-  ]);
-});

@@ -148,6 +148,3 @@ export const isPolizzaLiberaActive = ({ status }: WithStatus): boolean => status
 export const isPolizzaLiberaInDeactivation = ({ status }: WithStatus): boolean => status === 'IND';
 export const isPolizzaLiberaInStandBy = ({ status }: WithStatus): boolean => status === 'STB';
 export const isPolizzaLiberaClosed = ({ status }: WithStatus): boolean => status === 'CLO';
-
-/** A payment order or mandate that nobody can act on any more. */
-export const isClosed = ({ status }: WithStatus): boolean => isOneOf(status?.toUpperCase(), 'REVOKED', 'CANCELED');
