@@ -202,7 +202,11 @@ export interface RequestInProgress {
 }
 
 /** A request as the customer reads it: "Conto Corrente con Tolvena, Conto Deposito". */
-export function mapDossierTrackingEntry({ identifier, productInfo, dossierBond }: TrackingLight): RequestInProgress {
+export function mapDossierTrackingEntry({
+  identifier,
+  productInfo = {},
+  dossierBond,
+}: TrackingLight): RequestInProgress {
   const codeOf = (info: ProductInfo) => info.code?.trim() ?? '';
   const nameOf = (info: ProductInfo) =>
     (described.includes(codeOf(info)) && info.description) || requested[codeOf(info)]?.name || '';
@@ -212,12 +216,12 @@ export function mapDossierTrackingEntry({ identifier, productInfo, dossierBond }
   return {
     dossierNumber: identifier?.dossierNumber,
     summary: [
-      nameOf(productInfo ?? {}),
+      nameOf(productInfo),
       ...bound.filter((info) => codeOf(info) === 'XBD').map((info) => ` con ${nameOf(info)}`),
       ...bound.filter((info) => codeOf(info) !== 'XBD').map((info) => `, ${nameOf(info)}`),
     ].join(''),
-    productCode: productInfo?.code,
-    productType: requested[codeOf(productInfo ?? {})]?.type,
+    productCode: productInfo.code,
+    productType: requested[codeOf(productInfo)]?.type,
   };
 }
 
@@ -225,7 +229,7 @@ export function mapDossierTrackingEntry({ identifier, productInfo, dossierBond }
 
 export function getStatoVersamentoRicorrenteContoDeposito(plan: RecurrentPlan): 'Attivo' | 'Sospeso' | 'Non attivo' {
   const state = plan.recurringState || plan.state;
-  // Older plans have no state: theirs is told by the amount.
+  // A plan without a state goes by its amount.
   const active = state ? state === 'OP' : plan.amount == null || Number(plan.amount) !== 0;
   if (active) return 'Attivo';
   return state === 'SO' ? 'Sospeso' : 'Non attivo';

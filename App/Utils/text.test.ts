@@ -1,11 +1,10 @@
-import { foldedLetters } from './foldedLetters';
+import { foldedLetters, removeDiacritics } from './diacritics';
 import { createGUID, genRanHex } from './identifiers';
 import {
   extractFilename,
   formatCapitalizeStr,
   formatCapitalizeStrOnlyFirstWord,
   formatCapitalizeWordsString,
-  removeDiacritics,
   sort,
   splitArrayInChunks,
 } from './text';

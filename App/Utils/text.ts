@@ -1,13 +1,4 @@
-import { foldedLetters } from './foldedLetters';
 import { settings } from './settings';
-
-const plainLetters = new Map(
-  Object.entries(foldedLetters).flatMap(([plain, letters]) => Array.from(letters, (letter) => [letter, plain])),
-);
-
-/** Accented and other special Latin letters as plain ones; "&" as "e" and the apostrophe as a blank. */
-export const removeDiacritics = (text: string): string =>
-  Array.from(text, (letter) => plainLetters.get(letter) ?? letter).join('');
 
 const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 

@@ -2,7 +2,7 @@ import { BankFailure } from '../../Models/bank';
 import type { BauResponse, ChannelResponse, FetchBlobResponse } from '../../Models/bank';
 import type { MonitoringTag } from '../../Models/monitoring';
 import { createGUID } from '../../Utils/identifiers';
-import { removeDiacritics } from '../../Utils/text';
+import { removeDiacritics } from '../../Utils/diacritics';
 import { writeLog } from '../logging';
 import { navigateByName } from '../navigation';
 import { channelUrl, contentUrl, isLeadPage, servletUrl, withQuery } from './addresses';

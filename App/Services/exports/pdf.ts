@@ -1,6 +1,6 @@
 import { jsPDF } from 'jspdf';
 import { autoTable } from 'jspdf-autotable';
-import { removeDiacritics } from '../../Utils/text';
+import { removeDiacritics } from '../../Utils/diacritics';
 import { saveAndOpenFile } from '../files';
 import { EXPORT_NAME } from './heading';
 import type { ExportTable } from './heading';

@@ -89,3 +89,11 @@ export const foldedLetters: Record<string, string> = {
   z: 'zⓩｚźżžƶȥɀẑẓẕⱬꝣ',
   ' ': "'",
 };
+
+const plainLetters = new Map(
+  Object.entries(foldedLetters).flatMap(([plain, letters]) => Array.from(letters, (letter) => [letter, plain])),
+);
+
+/** Accented and other special Latin letters as plain ones; "&" as "e" and the apostrophe as a blank. */
+export const removeDiacritics = (text: string): string =>
+  Array.from(text, (letter) => plainLetters.get(letter) ?? letter).join('');
