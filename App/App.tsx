@@ -1,6 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { ErrorBoundary } from './Components/ErrorBoundary';
 import { FullScreenLoader } from './Components/FullScreenLoader';
@@ -41,7 +41,7 @@ export function App() {
   if (stage === 'restoring') return null;
   return (
     <Provider store={store}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <ErrorBoundary>
           <UserInactivity>{stage === 'ready' ? <RootScreen /> : <FullScreenLoader />}</UserInactivity>
         </ErrorBoundary>

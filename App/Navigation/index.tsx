@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { onBackKey } from '../Device/backKey';
-import { canNavigateBack, navigateBack, navigationRef, setNavigators } from '../Services/navigation';
+import { canNavigateBack, navigateBack, navigationRef, rootRoute, setNavigators } from '../Services/navigation';
 import type { Navigator } from '../Services/navigation';
 import { tables } from './tables';
 
@@ -47,7 +47,7 @@ export function AppNavigator() {
     <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
       <Root.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
         {Object.entries(stacks).map(([name, component]) => (
-          <Root.Screen key={name} name={name} component={component} />
+          <Root.Screen key={name} name={rootRoute(name)} component={component} />
         ))}
       </Root.Navigator>
     </NavigationContainer>

@@ -9,6 +9,7 @@ import {
   navigateByName,
   navigationRef,
   resetNavigationToSavedState,
+  rootRoute,
   setNavigators,
 } from './navigation';
 
@@ -41,7 +42,7 @@ beforeEach(() => {
     <NavigationContainer ref={navigationRef}>
       <Root.Navigator screenOptions={{ headerShown: false }}>
         {stacks.map(([name, component]) => (
-          <Root.Screen key={name} name={name} component={component} />
+          <Root.Screen key={name} name={rootRoute(name)} component={component} />
         ))}
       </Root.Navigator>
     </NavigationContainer>,

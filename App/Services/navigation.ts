@@ -50,18 +50,21 @@ const isNavigator = (name: string): name is Navigator => Object.hasOwn(tables, n
 
 export const isRouteOf = (navigator: Navigator, name: string): name is RouteName => tables[navigator].includes(name);
 
+/** The root's own names: a navigator and a screen in it may both be called "Login". */
+export const rootRoute = (navigator: string) => `/${navigator}`;
+
 type StackState = NavigationState | PartialState<NavigationState>;
 
 function current(): { key: Navigator; state?: StackState } | undefined {
   const route = navigationRef.isReady() ? navigationRef.getRootState()?.routes[0] : undefined;
-  return route && { key: route.name as Navigator, state: route.state };
+  return route && { key: route.name.slice(1) as Navigator, state: route.state };
 }
 
 function show(navigator: Navigator, routes: Opening[] = []): void {
   opening = routes.length > 0 ? routes : [{ name: tables[navigator][0] ?? navigator }];
   navigationRef.resetRoot({
     index: 0,
-    routes: [{ name: navigator, state: { index: opening.length - 1, routes: opening } }],
+    routes: [{ name: rootRoute(navigator), state: { index: opening.length - 1, routes: opening } }],
   });
 }
 
@@ -130,9 +133,12 @@ export function navigateAndReset<Name extends RouteName>(name: Name, ...[params]
   if (now) show(now.key, [{ name, params: params as object | undefined }]);
 }
 
-/** The screens that show, from the bottom of the stack to its top. */
-export const getNavigationState = (): Opening[] =>
-  (current()?.state?.routes ?? opening).map(({ name, params }) => ({ name, params }));
+/** The screens that show, from the bottom of the stack to its top; none before there is a navigator. */
+export function getNavigationState(): Opening[] {
+  const now = current();
+  const routes: Opening[] = now ? (now.state?.routes ?? opening) : [];
+  return routes.map(({ name, params }) => ({ name, params }));
+}
 
 /**
  * Ends a flow on the given screen: back to it when it lies below, else in place of the flow's own screen and

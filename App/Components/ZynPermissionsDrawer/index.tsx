@@ -1,0 +1,84 @@
+import { useEffect, useRef } from 'react';
+import { AppState, Linking, Pressable, StyleSheet, Text, View } from 'react-native';
+import { platform } from '../../Device/platform';
+import { writeLog } from '../../Services/logging';
+import { getNavigationState, navigate } from '../../Services/navigation';
+import {
+  hasNotGrantedPermissions,
+  printAllPermissionStatus,
+  requestAllRequiredPermissions,
+} from '../../Services/permissions';
+import { actions, store, useSelector } from '../../Store';
+import { feedbackSelectors } from '../../Store/feedbackSlice';
+import { font, Palette } from '../../Theme';
+import { ZynDrawer } from '../ZynDrawer';
+
+const message = {
+  android:
+    "Per entrare in Area Clienti, vai sulle impostazioni Android e abilita la Geolocalizzazione e l'autorizzazione Telefono per l'App Zynera.",
+  ios: 'Per entrare in Area Clienti, vai sulle impostazioni Ios e abilita la Geolocalizzazione e le Notifiche.',
+}[platform];
+
+const setOpen = (open: boolean) => store.dispatch(actions.setPermissionsDrawerOpen(open));
+
+const isAsking = () => getNavigationState().at(-1)?.name === 'Permissions';
+
+/** In the phone's settings the customer may have taken back what the app needs. */
+function useCheckOnReturn() {
+  const before = useRef(AppState.currentState);
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (now) => {
+      const returned = before.current === 'background' && now === 'active';
+      before.current = now;
+      if (returned && !isAsking()) void hasNotGrantedPermissions().then((missing) => missing && setOpen(true));
+    });
+    return () => subscription.remove();
+  }, []);
+}
+
+async function allow() {
+  void printAllPermissionStatus();
+  const allGranted = await requestAllRequiredPermissions();
+  if (!allGranted) return Linking.openSettings();
+  writeLog('INFO', 'Autorizzo: all permission granted (not denied for ios)', { allGranted });
+  setOpen(false);
+}
+
+function cancel() {
+  setOpen(false);
+  navigate('Permissions');
+}
+
+export function ZynPermissionsDrawer() {
+  const visible = useSelector(feedbackSelectors.getIsPermissionsDrawerOpen);
+  useCheckOnReturn();
+
+  return (
+    <ZynDrawer
+      visible={visible}
+      textConfirmButton="Autorizza"
+      onPressConfirmBtn={() => void allow()}
+      onClose={cancel}
+      childrenStyle={styles.content}
+    >
+      <View style={styles.header}>
+        <Text role="heading" style={styles.title}>
+          Autorizzazioni App
+        </Text>
+        <Pressable role="button" onPress={cancel} style={styles.cancel}>
+          <Text style={styles.cancelText}>Annulla</Text>
+        </Pressable>
+      </View>
+      <Text style={styles.message}>{message}</Text>
+    </ZynDrawer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20, paddingTop: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  title: { ...font('Bold', 21, 32), flexShrink: 1, color: Palette.text.main },
+  cancel: { minHeight: 44, justifyContent: 'center' },
+  cancelText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
+  message: { ...font('Regular', 14, 24), marginVertical: 16, color: Palette.text.main },
+});

@@ -1,0 +1,64 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { startBank } from '../../../Tests/bank';
+import { renderApp } from '../../../Tests/render';
+import type { FaultKind } from '../../../Sandbox/bank';
+import * as phone from '../../Device/permissions';
+import { canNavigateBack, getNavigationState } from '../../Services/navigation';
+import { version } from '../../Utils/settings';
+
+const bank = startBank();
+
+const page = () => getNavigationState().map(({ name }) => name);
+
+test.each<[string, FaultKind | undefined, string, string]>([
+  ['on a good day', undefined, version, 'Prelogin'],
+  ['with a minimum that is no version', undefined, '99.1', 'Prelogin'],
+  ['with a version that is too old', undefined, '99.0.0', 'AppUpdate'],
+  ['during maintenance', 'maintenance', version, 'ServicePage'],
+  ['with an old version during maintenance', 'maintenance', '99.0.0', 'ServicePage'],
+  ['after an answer that is no page', 'error', version, 'Prelogin'],
+  ['without a connection', 'lost', version, 'Prelogin'],
+])('the start %s', async (_, kind, minimumVersion, expected) => {
+  bank.minimumVersion = minimumVersion;
+  if (kind) bank.faults = [{ kind, path: 'environment.json' }];
+  renderApp();
+  await waitFor(() => expect(page()).toEqual([expected]));
+  expect(canNavigateBack()).toBe(false);
+});
+
+test('maintenance explains itself, also when no document says how', async () => {
+  bank.faults = [
+    { kind: 'maintenance', path: 'environment.json' },
+    { kind: 'lost', path: 'app-startup' },
+  ];
+  renderApp();
+  expect(await screen.findByRole('heading', { name: 'Lavori in corso' })).toBeOnTheScreen();
+  expect(screen.getByText('Per questo, non puoi accedere alla tua Area Clienti.')).toBeOnTheScreen();
+});
+
+test('an old version leads to the store', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  bank.minimumVersion = '99.0.0';
+  renderApp();
+  fireEvent.press(await screen.findByRole('button', { name: 'Aggiorna' }));
+  expect(openURL).toHaveBeenCalledWith(expect.stringContaining('/store/'));
+});
+
+test('a phone that has not been asked for its permissions is asked, until it has given them', async () => {
+  let state: phone.PermissionState = 'denied';
+  const states = async () => ({ location: state });
+  jest.replaceProperty(phone, 'requiredPermissions', ['location'] as never);
+  jest.spyOn(phone, 'checkPermissions').mockImplementation(states);
+  jest.spyOn(phone, 'requestPermissions').mockImplementation(states);
+  renderApp();
+
+  fireEvent.press(await screen.findByRole('button', { name: 'Ho capito' }));
+  expect(await screen.findByRole('heading', { name: 'Autorizzazioni App' })).toBeOnTheScreen();
+  expect(bank.counts['/appBD/environment.json']).toBeUndefined();
+
+  fireEvent.press(screen.getByRole('button', { name: 'Annulla' }));
+  state = 'granted';
+  fireEvent.press(await screen.findByRole('button', { name: 'Ho capito' }));
+  await waitFor(() => expect(page()).toEqual(['Prelogin']));
+});

@@ -1,0 +1,117 @@
+import type { BankAccount, GeneralData, RevolvingAccount } from '../Models/products';
+import {
+  arrangeProducts,
+  familyOf,
+  followedTracings,
+  keepBalances,
+  requestStatuses,
+  withUsableCardFirst,
+} from './productList';
+
+const DAY = 86_400_000;
+const card = (given = {}) => ({
+  expiredCard: false,
+  blockedCard: false,
+  internalIdentifier: { expiringDate: Date.now() + DAY },
+  ...given,
+});
+const waiting = card({ blockedCard: true, blockReason: 'W' });
+
+const account = (contGener: GeneralData | undefined, given: Partial<RevolvingAccount> = {}): RevolvingAccount => ({
+  dossierNumber: '1',
+  dossierPosition: 'OK',
+  ownership: 'CLT',
+  revolvingCard: [card()],
+  contGener,
+  ...given,
+});
+
+test.each<[string, RevolvingAccount, ReturnType<typeof familyOf>]>([
+  ["one of the bank's cards", account({ cardType: '001' }), 'cartaZynera'],
+  [
+    'a card with the plain type at one of two places',
+    account({ cardType: '001' }, { cardType: '000' }),
+    'lineeDiCredito',
+  ],
+  ['a card account without a card', account({ cardType: '001' }, { revolvingCard: [] }), undefined],
+  ['a line for staff, even a rotative one', account({ reference: 'CSC', rotativeCredit: 'S' }), 'lineeDiCredito'],
+  ['a plain line', account({ cardType: '000' }), 'lineeDiCredito'],
+  ['a revolving credit', account({ rotativeCredit: 'S' }), 'cr'],
+  ['a revolving credit that is a Trivex line', account({ rotativeCredit: 'S', trivex: 'S' }), undefined],
+  ['a privative line', account({ privativeCreditLine: 'S', cardType: '000' }), 'lineeDiCreditoPrivative'],
+  ['a privative line that is a Trivex line', account({ privativeCreditLine: 'S', trivex: 'S' }), 'trivex'],
+  ['a Trivex line of which nothing else is known', account({ trivex: 'S' }), 'trivex'],
+  ['the line behind payments in instalments', account({ reference: 'XBD', cardType: '000' }), undefined],
+  ['an account without general data', account(undefined), undefined],
+])('the family of %s', (_, given, expected) => expect(familyOf(given)).toBe(expected));
+
+test('what is only asked for is left out, and loans and cards of others too', () => {
+  const one = (given: object) => ({ dossierNumber: '1', dossierPosition: 'OK', ownership: 'CLT', ...given });
+  const products = arrangeProducts({
+    bankAccountLight: [one({ ownership: 'DEL' }), one({ dossierPosition: 'INS' })],
+    standardLoanLight: [one({ ownership: 'DEL' }), one({ dossierNumber: '2' })],
+    depositAccountLight: [one({ status: 'INS' })],
+    revolvingAccountLight: [
+      account({ cardType: '001' }, { ownership: 'DEL', dossierNumber: '3' }),
+      account({ cardType: '001' }, { dossierPosition: 'INS', dossierNumber: '4' }),
+      account({ reference: 'XBD' }, { dossierNumber: '5' }),
+    ],
+  });
+  expect(products.bankAccountLight).toHaveLength(1);
+  expect(products.standardLoanLight.map(({ dossierNumber }) => dossierNumber)).toEqual(['2']);
+  expect(products.depositAccountLight).toEqual([]);
+  expect(products.cartaZynera).toEqual([]);
+  expect(products.revolvingAccountLight.map(({ dossierNumber }) => dossierNumber)).toEqual(['3', '5']);
+});
+
+test('each current account brings its one debit card', () => {
+  const cards = (iban: string, ...status: string[]) => ({
+    dossierNumber: iban,
+    iban,
+    debitCard: status.map((one) => ({ status: one })),
+  });
+  const accounts: BankAccount[] = ['A', 'B', 'C'].map((iban) => ({ dossierNumber: iban, iban }));
+  const { debitCardLight } = arrangeProducts({
+    bankAccountLight: accounts,
+    debitCardLight: [cards('B', 'E', '0'), cards('A', 'W'), cards('D', '0')],
+  });
+  expect(debitCardLight).toEqual([cards('A', 'W'), cards('B', '0')]);
+});
+
+test('while a new card is on its way, the one in use is shown', () => {
+  const renewed = withUsableCardFirst(account({ cardType: '001' }, { revolvingCard: [waiting, card()] }));
+  expect(renewed.revolvingCard?.map(({ blockReason }) => blockReason)).toEqual([undefined, 'W']);
+  expect(renewed.customAddedFields?.isCreditCardInRinnovo).toBe(true);
+
+  const first = account({ cardType: '001' }, { revolvingCard: [waiting] });
+  const replaced = account({ cardType: '001' }, { revolvingCard: [waiting, card({ expiredCard: true })] });
+  expect(withUsableCardFirst(first)).toBe(first);
+  expect(withUsableCardFirst(replaced)).toBe(replaced);
+});
+
+test('a balance that came with later movements outlives a new list', () => {
+  const list = (...balances: number[]) =>
+    arrangeProducts({
+      bankAccountLight: balances.map((availableBalance, index) => ({ dossierNumber: String(index), availableBalance })),
+    });
+  const { bankAccountLight } = keepBalances(list(1, 2, 3), list(12345, 0));
+  expect(bankAccountLight.map(({ availableBalance }) => availableBalance)).toEqual([12345, 2, 3]);
+});
+
+test('requests are followed from the latest on', () => {
+  const event = (operationDate: number, operationStatus = 'OPEN') => ({ operationDate, operationStatus });
+  const tracings = followedTracings([
+    { type: 'SAS', identificationKey: 'A', trackingEvent: [event(1), event(2, 'CLOSED')] },
+    { type: 'OTHER', identificationKey: 'X' },
+    { type: 'SAS', identificationKey: 'B', trackingEvent: [event(3)] },
+  ]);
+  expect(
+    requestStatuses(tracings, [{ identifier: { dossierNumber: 'C', ticketID: 'T' } }]).map(
+      ({ identificationKey, requestId, updateNumber, closed }) => [identificationKey, requestId, updateNumber, closed],
+    ),
+  ).toEqual([
+    ['B', 3, 1, false],
+    ['A', 1, 2, true],
+    ['C', 'T', 1, false],
+  ]);
+});

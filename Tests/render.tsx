@@ -1,0 +1,62 @@
+import { act, render } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { App } from '../App/App';
+import * as start from '../App/Containers/Startup/Loader/startUp';
+import { giveConsent } from '../App/Device/consent';
+import { ScreensAndCovers } from '../App/RootScreen';
+import { navigate } from '../App/Services/navigation';
+import type { RouteName } from '../App/Services/navigation';
+import { rootReducer, store } from '../App/Store';
+
+/**
+ * Importing this file gives every test the state of a fresh start, and fails it when something writes an error to the
+ * console.
+ */
+let expected: RegExp[] = [];
+let errors: string[] = [];
+
+beforeEach(() => {
+  store.replaceReducer((_, action) => rootReducer(undefined, action));
+  store.replaceReducer(rootReducer);
+  // Asked for at every first start, and in the way of whatever a test is about.
+  void giveConsent(false);
+  expected = [
+    // The bank's answers come when they come, also while a test does something else.
+    /not wrapped in act/,
+  ];
+  errors = [];
+  jest.spyOn(console, 'error').mockImplementation((...parts) => void errors.push(parts.join(' ')));
+});
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  expect(errors.filter((error) => !expected.some((pattern) => pattern.test(error)))).toEqual([]);
+});
+
+/** For a test that is about an error. */
+export const expectConsoleError = (pattern: RegExp): void => void expected.push(pattern);
+
+/** Draws a component as it stands in the app. */
+export const renderInApp = (element: ReactElement) =>
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider>{element}</SafeAreaProvider>
+    </Provider>,
+  );
+
+/** Lets what is under way without the network, a screen's download for one, come to its end. */
+export const settle = () => act(() => new Promise((resolve) => jest.requireActual('timers').setImmediate(resolve)));
+
+/** Opens a screen by its name, with everything that can cover it, and without the start-up before it. */
+export async function renderScreen<Name extends RouteName>(...route: Parameters<typeof navigate<Name>>) {
+  jest.spyOn(start, 'startUp').mockResolvedValue();
+  const drawn = renderInApp(<ScreensAndCovers />);
+  act(() => navigate(...route));
+  await settle();
+  return drawn;
+}
+
+/** The app from its first picture on. */
+export const renderApp = () => render(<App />);
