@@ -12,6 +12,16 @@ function checkLetter(text: string): string {
   return String.fromCharCode(65 + (sum.reduce((all, one) => all + one, 0) % 26));
 }
 
+/** Whether the last character of a person's fiscal code is the sum of the others. */
+export const isFiscalCode = (code: string): boolean =>
+  code.length === 16 && checkLetter(code.slice(0, 15)) === code[15];
+
+/** The same for a company's number, whose every second digit counts twice. */
+export function isVatCode(code: string): boolean {
+  const parts = Array.from(code, (digit, index) => Number(digit) * (index % 2 ? 2 : 1));
+  return /^\d{11}$/.test(code) && parts.reduce((all, one) => all + one - (one > 9 ? 9 : 0), 0) % 10 === 0;
+}
+
 /** As many digits as asked for, always the same for the same text. */
 export function digitsOf(text: string, count: number): string {
   let hash = 2166136261;

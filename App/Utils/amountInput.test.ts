@@ -19,7 +19,6 @@ test.each([
 });
 
 test('whole euros drop the cents', () => {
-  expect(formatValue('12,34', true)).toBe('12,00');
   expect(valueToNumberCents('12,34', true)).toBe(1200);
 });
 

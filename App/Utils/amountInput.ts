@@ -1,11 +1,10 @@
 import { formatAmount } from './amounts';
 
 /** An amount as it is being typed: digits, at most one "," and at most two digits after it. */
-export function formatValue(text: string | undefined, wholeEuros = false): string {
+export function formatValue(text: string | undefined): string {
   if (!text) return '';
   const [whole = '', decimals] = withOneSeparator(text.replace(/[^\d.,]/g, '')).split(',');
   const euros = whole.slice(0, 11) || '0';
-  if (wholeEuros) return `${euros},00`;
   return decimals === undefined ? euros : `${euros},${decimals.slice(0, 2)}`;
 }
 

@@ -2,6 +2,12 @@ import { data, done, json } from '../answers';
 import type { Module } from '../bank';
 import { accountRecord, debitCardRecord, dossierList, lineRecord, personOf, profileOf } from '../records';
 import { decipher } from '../encipher';
+import { isFiscalCode, isVatCode } from '../papers';
+
+interface FiscalCodeCheck {
+  vatCode?: string;
+  validateFiscalCode?: { fiscalCode?: string };
+}
 
 /** Who the customer is and what they hold. */
 export const people: Module = {
@@ -12,6 +18,11 @@ export const people: Module = {
     'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/profiles': (_call, _bank, customer) => {
       const { customerIdentifier, ndg, ndgKRT = null } = customer;
       return data({ customerData: { person: profileOf(customer), mainRegistry: { customerIdentifier, ndg, ndgKRT } } });
+    },
+
+    'POST /digitalbank/CustomerManagementMng/rest/customerManagement/V1/fiscalCodes': (call) => {
+      const { vatCode, validateFiscalCode } = call.json<FiscalCodeCheck>();
+      return data({ isValid: vatCode ? isVatCode(vatCode) : isFiscalCode(validateFiscalCode?.fiscalCode ?? '') });
     },
 
     'GET /digitalbank/customerProductsAPI/rest/customerProductsAPI/v1/productsLight': (_call, _bank, customer) => {

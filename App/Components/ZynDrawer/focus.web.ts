@@ -15,8 +15,9 @@ export function useDialog(view: RefObject<View | null>, onEscape: () => void): v
     const dialog: unknown = view.current;
     if (isElement(dialog) && !dialog.contains(document.activeElement)) dialog.focus({ preventScroll: true });
     const onKey = (event: KeyboardEvent) => press(event);
-    document.addEventListener('keydown', onKey);
-    return () => document.removeEventListener('keydown', onKey);
+    // On the way down: a text field keeps its keys to itself on the way up.
+    document.addEventListener('keydown', onKey, true);
+    return () => document.removeEventListener('keydown', onKey, true);
   }, [view]);
 }
 

@@ -25,7 +25,7 @@ export function HelpLine({ id, text, error, lines = 1, style }: HelpLineProps) {
 }
 
 const styles = StyleSheet.create({
-  room: { paddingTop: 4, paddingHorizontal: 12 },
+  room: { paddingTop: 4 },
   text: { ...font('Regular', 12, 16), color: Palette.text.secondary },
   error: { color: Palette.text.error },
 });

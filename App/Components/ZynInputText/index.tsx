@@ -5,6 +5,7 @@ import type { StyleProp, TextInputKeyPressEvent, TextInputProps, TextStyle } fro
 import { font, Palette } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
+import { boxStyles } from './boxStyles';
 import { maskDate } from './dateMask';
 import { HelpLine } from './HelpLine';
 
@@ -82,8 +83,9 @@ export function ZynInputText(props: ZynInputTextProps) {
   const invitation = hasPlaceHolder ? props.placeholder : label;
 
   const icon = props.icon || props.passwordInput;
-  const boxStyle = [styles.box, (focused || props.fixedFocus) && styles.boxFocused, error && styles.boxError];
+  const boxStyle = [boxStyles.box, (focused || props.fixedFocus) && boxStyles.focused, error && boxStyles.error];
   const textStyle = [
+    boxStyles.text,
     styles.text,
     // The label's room is kept: the box doesn't grow when the customer enters it.
     raised && !!label ? { paddingTop: 7 + labelHeight } : label && { paddingVertical: (15 + labelHeight) / 2 },
@@ -115,7 +117,7 @@ export function ZynInputText(props: ZynInputTextProps) {
       text={help}
       error={error}
       lines={props.longerHlpMsg ? 3 : props.longHlpmsg ? 2 : 1}
-      style={props.helpMsgStyle}
+      style={[styles.help, props.helpMsgStyle]}
     />
   );
 
@@ -250,32 +252,15 @@ function FieldButton({ icon, color, label, disabled, onPress }: FieldButtonProps
 }
 
 const styles = StyleSheet.create({
-  field: { alignSelf: 'stretch', margin: 5 },
-  box: {
-    justifyContent: 'center',
-    borderTopLeftRadius: 8,
-    borderTopRightRadius: 8,
-    borderBottomWidth: 1,
-    borderBottomColor: Palette.text.secondary,
-    backgroundColor: Palette.surface.soft,
-  },
-  boxFocused: { borderBottomWidth: 2, marginBottom: -1, borderBottomColor: Palette.inputText.borderBottom.color },
-  boxError: { borderBottomColor: Palette.text.error },
+  field: { alignSelf: 'stretch', marginVertical: 5 },
+  help: { paddingHorizontal: 12 },
   labelPlace: { position: 'absolute', top: 7, left: 12, right: 12 },
   labelBesideIcon: { right: 52 },
   label: { ...font('Medium', 12, 16), color: Palette.text.secondary },
   labelAway: { opacity: 0 },
   labelFocused: { color: Palette.inputText.labelFocused.color },
   labelError: { color: Palette.text.error },
-  text: {
-    ...font('Medium', 14, 24),
-    minHeight: 55,
-    paddingTop: 15,
-    paddingBottom: 8,
-    paddingHorizontal: 12,
-    color: Palette.text.main,
-    outlineWidth: 0,
-  },
+  text: { paddingTop: 15, paddingBottom: 8, paddingHorizontal: 12 },
   textReadOnly: { color: Palette.text.secondary },
   textArea: { minHeight: 170, textAlignVertical: 'top' },
   center: { textAlign: 'center' },

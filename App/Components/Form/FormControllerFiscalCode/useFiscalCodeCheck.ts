@@ -1,0 +1,58 @@
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { callChannelPlainService } from '../../../Services/Http';
+import { writeLog } from '../../../Services/logging';
+import { actions } from '../../../Store';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+
+const fiscalCodes = (code: string) =>
+  callChannelPlainService<{ isValid?: boolean }>('POST', 'FiscalCodes', {
+    body: code.length === 11 ? { vatCode: code } : { validateFiscalCode: { fiscalCode: code.toUpperCase() } },
+  });
+
+interface CheckOptions {
+  /** Shows the loader meanwhile. */
+  loading: boolean;
+  /** Told `true` while the screen's button must wait for an accepted code. */
+  setButtonCheck?: (blocked: boolean) => void;
+}
+
+/** Asks the bank whether a code exists. Only the answer to the latest question counts, and none once it is edited. */
+export function useFiscalCodeCheck({ loading, setButtonCheck }: CheckOptions) {
+  const dispatch = useDispatch();
+  const [refused, setRefused] = useState(false);
+  const latest = useRef(0);
+  useEffect(
+    () => () => {
+      latest.current += 1;
+    },
+    [],
+  );
+
+  function forget() {
+    latest.current += 1;
+    setRefused(false);
+    setButtonCheck?.(true);
+  }
+
+  async function check(code: string) {
+    const question = ++latest.current;
+    if (loading) dispatch(actions.setIsLoadingApi(true));
+    try {
+      const answer = await fiscalCodes(code);
+      dispatch(actions.setIsLoadingApi(false));
+      // An expired session answers nothing: the login is on its way.
+      if (!answer || question !== latest.current) return;
+      const valid = isValid(answer.data);
+      setRefused(!valid);
+      setButtonCheck?.(!valid);
+    } catch (failure) {
+      dispatch(actions.handleApiError({ mainMessage: ErrorMessages.errorMessage }));
+      writeLog('ERROR', 'FormControllerFiscalCode: fiscalCodes error', failure);
+    }
+  }
+
+  return { refused, forget, check };
+}
+
+const isValid = (data?: { isValid?: boolean } | null) => data?.isValid === true;

@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import { font, Palette } from '../../Theme';
+
+/** The look of whatever is typed into. */
+export const boxStyles = StyleSheet.create({
+  box: {
+    justifyContent: 'center',
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: Palette.text.secondary,
+    backgroundColor: Palette.surface.soft,
+  },
+  focused: { borderBottomWidth: 2, marginBottom: -1, borderBottomColor: Palette.inputText.borderBottom.color },
+  error: { borderBottomColor: Palette.text.error },
+  text: { ...font('Medium', 14, 24), minHeight: 55, color: Palette.text.main, outlineStyle: 'solid', outlineWidth: 0 },
+});
