@@ -1,0 +1,183 @@
+import {
+  F23F24StatusLabel,
+  phoneStatusLabel,
+  REVOCATION_LABEL,
+  TransferStatusLabel,
+  TransferTypeLabel,
+  Typology,
+} from '../../Models/payments';
+import type { RecipientSender, SepaDirectDebits } from '../../Models/payments';
+import { formatAmount } from '../../Utils/amounts';
+import { printDate } from '../../Utils/dates';
+import type { DateLike } from '../../Utils/dates';
+import { sort } from '../../Utils/text';
+import { accountLine, EXPORT_NAME, getColor, periodLine } from './heading';
+import type { ExportFormat } from './heading';
+
+type Text = string | null | undefined;
+
+interface Operation {
+  insertDate?: number | null;
+}
+
+interface OperationList<Item> {
+  list: Item[] | null | undefined;
+  startDate?: DateLike | null;
+  endDate?: DateLike | null;
+  dossierNumber?: Text;
+}
+
+/** The columns by their titles. */
+type Columns<Item> = Record<string, (item: Item) => string>;
+
+const labelOf = (labels: Record<string, string>, key: Text): string =>
+  key && Object.hasOwn(labels, key) ? (labels[key] ?? '') : '';
+
+const inEuros = (cents?: number | null) => `${formatAmount(cents)} €`;
+
+const joined = (...names: Text[]) => names.filter(Boolean).join(' ');
+
+/** The newest first. An empty list gives no file. */
+async function exportList<Item extends Operation>(
+  format: ExportFormat,
+  { list, startDate, endDate, dossierNumber }: OperationList<Item>,
+  columns: Columns<Item>,
+  productType?: 'CC',
+): Promise<void> {
+  if (!list?.length) return;
+  const table = {
+    titles: Object.keys(columns),
+    rows: sort(list, 'insertDate').map((item) => Object.values(columns).map((write) => write(item))),
+  };
+  const lines: [string, string] = [accountLine(productType, dossierNumber), periodLine(startDate, endDate)];
+  if (format === 'xlsx') {
+    const { writeListSheet } = await import('./spreadsheet');
+    return writeListSheet({ ...table, sheetName: EXPORT_NAME, color: getColor(productType), lines });
+  }
+  const { writePdf } = await import('./pdf');
+  return writePdf({
+    ...table,
+    color: getColor(dossierNumber ? productType : null),
+    heading: { logoWidth: 48, fontSize: 11, top: 16, lines },
+  });
+}
+
+type Person = Pick<RecipientSender, 'name' | 'lastName'>;
+
+interface Transfer extends Operation {
+  immissionDate?: number | null;
+  category?: Text;
+  recipient?: Person | null;
+  operationTransferStatus?: Text;
+  amount?: number | null;
+}
+
+/** A page is narrow: long descriptions are cut on it. */
+const forPage = (format: ExportFormat, text: string) =>
+  format === 'pdf' && text.length >= 30 ? `${text.slice(0, 30)}...` : text;
+
+/** Transfers and internal transfers. */
+export const exportListaBonifici = (format: ExportFormat, { list, ...rest }: OperationList<Transfer>): Promise<void> =>
+  exportList(
+    format,
+    { ...rest, list: list?.map((item) => ({ ...item, insertDate: item.insertDate || item.immissionDate })) },
+    {
+      'Data inserimento': ({ insertDate }) => printDate(insertDate),
+      Descrizione: ({ category, recipient }) => {
+        const name = joined(recipient?.name, recipient?.lastName);
+        return forPage(format, labelOf(TransferTypeLabel, category) + (name && ` - ${name}`));
+      },
+      Stato: ({ operationTransferStatus }) => labelOf(TransferStatusLabel, operationTransferStatus),
+      Importo: ({ amount }) => inEuros(amount),
+    },
+    'CC',
+  );
+
+interface TaxPayment extends Operation {
+  payer?: Person | Person[] | null;
+  category?: Text;
+  operationPaymentStatus?: Text;
+  totalAmount?: number | null;
+}
+
+const forms = { F_23_TAX: 'F23', F_24_SEMPLIFICATO_TAX: 'F24 semplificato', F_24_TAX: 'F24' };
+
+export const exportListaF23F24 = (format: ExportFormat, list: OperationList<TaxPayment>): Promise<void> =>
+  exportList(
+    format,
+    list,
+    {
+      'Data inserimento': ({ insertDate }) => printDate(insertDate),
+      Descrizione: ({ payer, category }) => {
+        const person = Array.isArray(payer) ? payer[0] : payer;
+        return forPage(format, joined(person?.name, person?.lastName, labelOf(forms, category)));
+      },
+      'Stato operazione': ({ operationPaymentStatus }) => labelOf(F23F24StatusLabel, operationPaymentStatus),
+      Importo: ({ totalAmount }) => inEuros(totalAmount),
+    },
+    'CC',
+  );
+
+interface PhoneRecharge extends Operation {
+  rivedoNumber?: Text;
+  category?: Text;
+  operationPaymentStatus?: Text;
+  amount?: number | null;
+}
+
+export const exportListaRicaricheTelefoniche = (
+  format: ExportFormat,
+  list: OperationList<PhoneRecharge>,
+): Promise<void> =>
+  exportList(format, list, {
+    Data: ({ insertDate }) => printDate(insertDate),
+    Numero: ({ rivedoNumber, category }) => rivedoNumber || labelOf(TransferTypeLabel, category),
+    Stato: ({ operationPaymentStatus }) => labelOf(phoneStatusLabel, operationPaymentStatus?.toLowerCase()),
+    Importo: ({ amount }) => inEuros(amount),
+  });
+
+interface RoundUp extends Operation {
+  merchant?: Text;
+  amount?: number | null;
+}
+
+export const exportBicanto = (format: ExportFormat, list: OperationList<RoundUp>): Promise<void> =>
+  exportList(format, list, {
+    Data: ({ insertDate }) => printDate(insertDate),
+    Descrizione: ({ merchant }) => merchant ?? '',
+    Importo: ({ amount }) => inEuros(amount),
+  });
+
+interface PostalSlip extends Operation {
+  senderCurrentAccount?: { accountNumber?: Text } | null;
+  operationPaymentStatus?: Text;
+  /** Euros, unlike all others. */
+  amount?: number | null;
+}
+
+const slipStates = {
+  DELETED: 'Eliminata',
+  BOOKED: 'Prenotata',
+  EXECUTED: 'Eseguita',
+  RUNNING: 'In corso',
+  REFUSED: 'Rifiutata',
+  REVERSAL: 'Eliminata',
+};
+
+export const exportBollettini = (format: ExportFormat, list: OperationList<PostalSlip>): Promise<void> =>
+  exportList(format, list, {
+    'Data immissione': ({ insertDate }) => printDate(insertDate),
+    'Conto di addebito': ({ senderCurrentAccount }) => senderCurrentAccount?.accountNumber ?? '',
+    Stato: ({ operationPaymentStatus }) => labelOf(slipStates, operationPaymentStatus),
+    Importo: ({ amount }) => inEuros(amount && amount * 100),
+  });
+
+export const exportDirectDebits = (format: ExportFormat, list: OperationList<SepaDirectDebits>): Promise<void> =>
+  exportList(format, list, {
+    'Data inserimento': ({ insertDate }) => printDate(insertDate),
+    Azienda: ({ companyName }) => companyName ?? '',
+    'Stato operazione': ({ status, type }) => {
+      const state = status?.toUpperCase();
+      return state === 'RUNNING' && type === 'REQ REVOKE' ? REVOCATION_LABEL : labelOf(Typology, state);
+    },
+  });
