@@ -56,20 +56,14 @@ function toTable(movements: ExportedMovement[], withKind: (description: string, 
   };
 }
 
-/** "dal 01/03/2024 al 31/03/2024", or what is known of it. */
-function range(words: [from: string, to: string, upTo: string], from?: string | null, to?: string | null): string {
-  const [before, between, upTo] = words;
-  if (from && to) return `${before} ${from} ${between} ${to}`;
-  return from ? `${before} ${from}` : to ? `${upTo} ${to}` : '';
-}
-
-const days: Parameters<typeof range>[0] = ['dal', 'al', 'fino al'];
-const amounts: Parameters<typeof range>[0] = ['da', 'a', 'fino a'];
+/** "dal 01/03/2024 al 31/03/2024", "da 10,00 € a 50,00 €", or what is known of it. */
+const range = (article: 'l' | '', from?: string | null, to?: string | null): string =>
+  [from && `da${article} ${from}`, to && `${from ? '' : 'fino '}a${article} ${to}`].filter(Boolean).join(' ');
 
 /** A line for each filter that is set. */
 function filterLines({ repayment, startDate, endDate, minAmount, maxAmount }: MovementsExport): string[] {
-  const euros = (cents?: number | null) => cents && `${formatAmount(cents)} €`;
-  return [range(days, startDate, endDate), range(amounts, euros(minAmount) || '', euros(maxAmount) || '')]
+  const euros = (cents?: number | null) => (cents ? `${formatAmount(cents)} €` : '');
+  return [range('l', startDate, endDate), range('', euros(minAmount), euros(maxAmount))]
     .filter(Boolean)
     .map((line) => `${repayment ? 'Rimborsi' : 'Movimenti'} ${line}`);
 }
@@ -121,7 +115,7 @@ async function writeSheet(list: MovementsExport): Promise<void> {
       lines: [accountLine(account.productType, account.dossierNumber), periodLine(account.startDate, account.endDate)],
     });
   } else {
-    const period = range(days, startDate, endDate);
+    const period = range('l', startDate, endDate);
     await writeMovementsSheet({
       ...toTable(movements, (description, kind) => `${description} ( ${kind} )`),
       color,
