@@ -1,5 +1,5 @@
 import { detectSensor } from '../Device/biometrics';
-import { getConsentStatus, onConsentChange } from '../Device/consent';
+import { getConsentStatus, isBannerDue, onConsentChange, showBanner } from '../Device/consent';
 import type { ConsentStatus } from '../Device/consent';
 import { actions, startListening, store } from '../Store';
 import type { RootState } from '../Store';
@@ -49,6 +49,13 @@ export function startRootServices(): Stop {
     follow(
       ({ feedback }) => feedback.hasGrantedAllRequiredPermissions,
       async () => void store.dispatch(actions.setDeviceInfo(await readDeviceRecord())),
+    ),
+    // Not before there is a page to come back to.
+    follow(
+      ({ feedback }) => feedback.isPreLoginLoaded,
+      async () => {
+        if (await isBannerDue()) showBanner();
+      },
     ),
     follow(
       ({ user }) => user.sessionId,

@@ -5,15 +5,16 @@ import { send } from './transport';
 /** What outside SDKs would send to their makers on their own. */
 export type Report = 'analytics' | 'events' | 'fraud' | 'survey';
 
-/** In production there is nobody to hear it. */
+/** Rejects when nobody has taken it: in production there is nobody to. */
 export async function sendReport(kind: Report, content: object): Promise<void> {
-  if (!settings.sandboxURL) return;
-  await send({
+  if (!settings.sandboxURL) throw new Error(`No SDK takes reports on ${kind}`);
+  const { respInfo } = await send({
     method: 'POST',
     url: `${settings.sandboxURL}/reports/${kind}`,
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(content),
   });
+  if (respInfo.status >= 400) throw new Error(`The sandbox refused a report: ${respInfo.status}`);
 }
 
 interface Pushes {

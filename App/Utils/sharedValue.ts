@@ -1,0 +1,19 @@
+import { useSyncExternalStore } from 'react';
+
+/** A value that anybody may set and components follow, for what is no business of the store. */
+export function sharedValue<Value>(value: Value) {
+  const listeners = new Set<() => void>();
+
+  function subscribe(listener: () => void): () => void {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  }
+
+  return {
+    set(next: Value): void {
+      value = next;
+      for (const listener of listeners) listener();
+    },
+    useValue: (): Value => useSyncExternalStore(subscribe, () => value),
+  };
+}
