@@ -1,6 +1,9 @@
+import { startBank } from '../../Tests/bank';
 import { BankFailure } from '../Models/bank';
 import { actions, store } from '../Store';
 import { DEFAULT_MESSAGE, ErrorCMSType, getErrorMessageFromCMS } from './errorTexts';
+
+startBank();
 
 const text = (failure: unknown, area: ErrorCMSType = ErrorCMSType.TRANSFER_PAYMENT) =>
   getErrorMessageFromCMS(failure, area);

@@ -30,6 +30,12 @@ export const validOtp = (service: ServletService, otp: string, codiceCliente: st
 /** The state of a dossier, as the servlets know it. */
 export const getStatoPratica = <T>(idPratica: string) => callService<T[]>('GetProductDetails', { idPratica });
 
+/** The option to change a loan's instalments; a loan without it is refused. */
+export const getStatoPraticaEvasta = <T>(numPratica: string) => callService<T[]>('GetSoftLoanDetails', { numPratica });
+
+/** What the next instalment of an account is made of. */
+export const getComposizioneRata = <T>(numeroConto: string) => callService<T[]>('GetRateDetails', { numeroConto });
+
 export const initUserSession = () => callService<UserInfo>('GetAllUserInfo');
 
 export const envConfiguration = () => callChannelPlainService('GET', 'Environment');

@@ -1,0 +1,62 @@
+import { BankFailure } from '../Models/bank';
+import type { ChannelResponse } from '../Models/bank';
+import type { InControlSetting } from '../Store/feedbackSlice';
+import { getDeviceRequestData } from '../Utils/deviceRequest';
+import type { CardDelivery } from '../Utils/productLookup';
+import { getFreshDeviceHeaders } from './deviceInfo';
+import { callChannelPlainService } from './Http';
+import { deviceRecord } from './Http/headers';
+
+/** These services may answer with data and errors at once: then the errors count. */
+function withoutErrors<T>(answer: ChannelResponse<T> | undefined): T | null | undefined {
+  if (answer?.errors?.length) throw new BankFailure('refused', { errors: answer.errors });
+  return answer?.data;
+}
+
+/** What the customer lets a card do. Credit cards go by their dossier number, debit cards by their card identifier. */
+export async function loadInControlSetting(cardId: string, isCredit: boolean): Promise<InControlSetting | undefined> {
+  const answer = await callChannelPlainService<{ incontrolSetting?: InControlSetting }>('GET', 'CardManagementCards', {
+    pathParts: [cardId, 'settings'],
+    headers: { ...(await getFreshDeviceHeaders()), tz: isCredit ? 'credit' : 'debit' },
+  });
+  return withoutErrors(answer)?.incontrolSetting;
+}
+
+export async function loadPrepaidCardDetails<CardInfo>(cardId: string): Promise<CardInfo | undefined> {
+  const answer = await callChannelPlainService<{ cardInfo?: CardInfo }>('GET', 'CardManagementCards', {
+    pathParts: [cardId],
+    headers: await getFreshDeviceHeaders(),
+  });
+  return withoutErrors(answer)?.cardInfo;
+}
+
+interface CardOnItsWay {
+  dossierNumber: string;
+  /** A calendar date with the zone's offset: "2027-02-28+01:00". */
+  expirationDate: string;
+  ndg?: string | null;
+  agreement: string;
+  customerIdentifier: string;
+}
+
+interface DeliveryAnswer {
+  messageResponse?: { code?: string };
+  cardStatusDelivery?: CardDelivery[];
+}
+
+/** How far a new card is on its way to the customer. */
+export async function getCardStatusDelivery(card: CardOnItsWay): Promise<CardDelivery | undefined> {
+  const { dossierNumber, expirationDate, ndg, agreement, customerIdentifier } = card;
+  const answer = await callChannelPlainService<DeliveryAnswer>('POST', 'CardStatusDelivery', {
+    body: {
+      ...getDeviceRequestData(deviceRecord()),
+      accountid: dossierNumber,
+      expirationdate: expirationDate,
+      customer: { ndg: ndg || '000000', agreement, customerIdentifier },
+    },
+  });
+  if (!answer) return undefined;
+  const { data, errors } = answer;
+  if (data?.messageResponse?.code?.toUpperCase() !== 'OK') throw new BankFailure('refused', { errors, data });
+  return data.cardStatusDelivery?.at(-1);
+}

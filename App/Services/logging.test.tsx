@@ -1,0 +1,37 @@
+import { waitFor } from '@testing-library/react-native';
+import { startBank } from '../../Tests/bank';
+import { logsOf } from '../../Sandbox/services/startup';
+import { store } from '../Store';
+import { settings } from '../Utils/settings';
+import { logConfiguration, writeLog } from './logging';
+
+const bank = startBank();
+
+const messages = () => logsOf(bank).map(({ message }) => message);
+
+afterEach(() => jest.restoreAllMocks());
+
+test('until the bank has said what it wants to hear, it hears errors only', async () => {
+  jest.replaceProperty(settings, 'ENV', 'TST');
+  bank.faults = [{ kind: 'lost', path: 'configurations.json', times: 1 }];
+  await expect(logConfiguration()).rejects.toThrow();
+  writeLog('INFO', 'early');
+  writeLog('ERROR', 'an error', { pin: 'Segreta1' });
+  await waitFor(() => expect(messages()).toEqual(['an error']));
+  expect(logsOf(bank)[0]).toMatchObject({ action: 'LOG', channel: 'AppZynera', messageObj: '{"pin":"hidden"}' });
+
+  await logConfiguration();
+  writeLog('FRAUD', 'operation: login, method: password');
+  await waitFor(() => expect(messages()).toHaveLength(2));
+  const { sessionId } = store.getState().user;
+  expect(sessionId).not.toBe('');
+  expect(logsOf(bank)[0]).toMatchObject({ appLogLevel: 'GRADLS', sessionId });
+});
+
+test('in the development environment nothing is sent', async () => {
+  jest.replaceProperty(settings, 'ENV', 'SVI');
+  writeLog('ERROR', 'an error');
+  jest.replaceProperty(settings, 'ENV', 'TST');
+  writeLog('ERROR', 'another');
+  await waitFor(() => expect(messages()).toEqual(['another']));
+});

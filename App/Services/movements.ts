@@ -1,0 +1,90 @@
+import type { MonitoringTag } from '../Models/monitoring';
+import type { AccountTransaction } from '../Models/movements';
+import type { BankAccount } from '../Models/products';
+import { actions, store } from '../Store';
+import { callChannelPlainService, callService } from './Http';
+import { writeLog } from './logging';
+import { monitor } from './monitoring';
+
+/** An account's record, with what else the bank asks to know. */
+type Account = Partial<Pick<BankAccount, 'iban' | 'iban_enc' | 'dossierNumber' | 'ndg'>> & { deposit?: boolean };
+
+interface MovementsAnswer {
+  transaction?: AccountTransaction[];
+  /** Euros. */
+  balance?: { availableAmount?: number | string | null } | null;
+  /** Where the next page begins. */
+  keyMovimentoCc?: string | null;
+}
+
+const currentInfo = monitor('HB_CONTO_CORRENTE', 'info_servizi');
+const currentMovements = monitor('HB_CONTO_CORRENTE', 'lista_movimenti');
+const depositInfo = monitor('HB_CONTO_DEPOSITO', 'info_servizi');
+const depositMovements = monitor('HB_CONTO_DEPOSITO', 'lista_movimenti');
+
+const whose = ({ ndg, iban, iban_enc }: Account) => ({ ndg: ndg || '00000000', iban: iban_enc || iban });
+
+/** An answer without an amount says nothing about the balance. */
+function storeBalance(dossierNumber: string | undefined, { balance }: MovementsAnswer): void {
+  const euros = balance?.availableAmount;
+  if (!dossierNumber || euros == null || euros === '') return;
+  store.dispatch(actions.setUpdateBalance({ dossierNumber, balance: Math.round(Number(euros) * 100) }));
+}
+
+interface Question {
+  service: 'TransactionList' | 'FindPagination';
+  keyMovimentoCC?: string | null;
+  monitoring: MonitoringTag;
+}
+
+/** Takes over the balance that comes with an account's movements. Without an IBAN there is nothing to ask. */
+async function ask(account: Account, question: Question): Promise<MovementsAnswer | undefined> {
+  const { service, keyMovimentoCC, monitoring } = question;
+  const query = { ...whose(account), keyMovimentoCC: keyMovimentoCC || undefined };
+  if (!query.iban) return undefined;
+  try {
+    const answer = await callChannelPlainService<MovementsAnswer>('GET', service, { query, monitoring });
+    if (!answer) return undefined;
+    storeBalance(account.dossierNumber, answer.data ?? {});
+    return answer.data ?? {};
+  } catch (error) {
+    writeLog('ERROR', 'ko get transaction from ProxyHttpService', error);
+    throw error;
+  }
+}
+
+/** An account's latest movements, or its balance alone. Gives nothing when the session has expired. */
+export const transactions = (account: Account, { onlyBalance = false } = {}) =>
+  ask(account, {
+    service: 'TransactionList',
+    keyMovimentoCC: onlyBalance ? 'SALDO' : undefined,
+    monitoring: (account.deposit ? depositMovements : currentMovements).first('get_history'),
+  });
+
+/** One page of all movements: the first, or the one that `keyMovimentoCc` of the page before names. */
+export const findPagination = (account: Account, pageKey?: string | null) =>
+  ask(account, {
+    service: 'FindPagination',
+    keyMovimentoCC: pageKey,
+    monitoring: (account.deposit ? depositInfo : currentInfo).first('transactions'),
+  });
+
+/** What the bank has not accounted yet. */
+export async function getListaMovimentiBankAccountToCount(account: Account): Promise<AccountTransaction[] | undefined> {
+  const answer = await callChannelPlainService<MovementsAnswer>('GET', 'TransactionListToCount', {
+    query: whose(account),
+    monitoring: account.deposit
+      ? depositMovements.first('get_bookedUp')
+      : currentInfo.first('transactions_notAccounted'),
+  });
+  return answer && (answer.data?.transaction ?? []);
+}
+
+/** The movements of a card or a loan. */
+export async function getListaMovimenti<Movements>(dossier: string): Promise<Movements | undefined> {
+  const answer = await callService<Movements[]>('GetTransactionHistory', {
+    usoPromo: false,
+    richiestaMovimentiDopoVendita: { inizio: null, fine: null, numeroMovimenti: 300, pratica: dossier, carta: dossier },
+  });
+  return answer?.objReturn[0];
+}

@@ -1,0 +1,89 @@
+import { logIn, startBank } from '../../Tests/bank';
+import { actions, store } from '../Store';
+import { userSelectors } from '../Store/userSelectors';
+import { findPagination, transactions } from './movements';
+import { productLights } from './products';
+
+const bank = startBank();
+
+const state = () => store.getState();
+const balance = () => userSelectors.getBankAccountLight(state())[0]?.availableBalance;
+
+async function enter() {
+  const customer = await logIn(bank, 'giulia.conti');
+  const question = { fiscalCode: customer.person.fiscalCode, agreement: customer.agreement };
+  const [account] = userSelectors.getBankAccountLight(state());
+  const [ledger] = customer.accounts;
+  if (!account || !ledger) throw new Error('This customer has an account');
+  return { question, account, ledger };
+}
+
+test('the products come by family, with what the customer has insured and asked for', async () => {
+  const { question } = await enter();
+  const products = await productLights(question);
+  expect(state().user.products).toEqual(products);
+  expect(products.bankAccountLight).toHaveLength(1);
+  expect(products.debitCardLight).toHaveLength(1);
+  expect(products.cartaZynera).toEqual([]);
+});
+
+test('without policies and requests the products are there all the same', async () => {
+  const { question } = await enter();
+  bank.faults = [
+    { kind: 'lost', path: 'insurances' },
+    { kind: 'lost', path: 'racking' },
+  ];
+  expect((await productLights(question)).bankAccountLight).toHaveLength(1);
+});
+
+test.each(['lost', 'error', 'expired'] as const)('no products without an answer: %s', async (kind) => {
+  const { question } = await enter();
+  const before = state().user.products;
+  bank.faults = [{ kind, path: 'productsLight' }];
+  await expect(productLights(question)).rejects.toThrow();
+  expect(state().user.products).toBe(before);
+});
+
+test("a late answer doesn't bring one customer's products before the next", async () => {
+  const { question } = await enter();
+  const late = productLights(question);
+  store.dispatch(actions.setLoginParams({ isBancario: false, customerIdentifier: '9', agreement: '100', ndg: '9' }));
+  await late;
+  expect(state().user.products).toEqual({});
+});
+
+test('the customer for show has products that no bank knows', async () => {
+  await enter();
+  const { bankAccountLight, debitCardLight, trivex, cartaZynera } = await productLights({
+    fiscalCode: '',
+    agreement: '100',
+    demo: true,
+  });
+  expect([bankAccountLight, debitCardLight, trivex, cartaZynera].map(({ length }) => length)).toEqual([1, 1, 1, 0]);
+});
+
+test('the balance of the latest movements is shown, and outlives a new product list', async () => {
+  const { question, account, ledger } = await enter();
+  const before = balance() ?? 0;
+  ledger.movements.push({ number: 'x', at: bank.now(), cents: -3450, cause: '48', text: 'BONIFICO' });
+  expect((await transactions(account))?.transaction?.[0]?.amount).toBe('34.50');
+  expect(balance()).toBe(before - 3450);
+  ledger.movements.pop();
+  await productLights(question);
+  expect(balance()).toBe(before - 3450);
+});
+
+test('pages of movements follow each other', async () => {
+  const { account } = await enter();
+  const first = await findPagination(account);
+  const second = await findPagination(account, first?.keyMovimentoCc);
+  expect(first?.transaction?.length).toBeGreaterThan(0);
+  expect(second?.transaction?.[0]?.operationNumber).toBe(first?.keyMovimentoCc);
+});
+
+test('an account without an IBAN is not asked about', async () => {
+  await enter();
+  bank.counts = {};
+  expect(await transactions({ dossierNumber: '1' })).toBeUndefined();
+  expect(bank.counts).toEqual({});
+});
