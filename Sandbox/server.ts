@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import type { Settings } from '../App/Utils/settings';
 import { createBank } from './bank';
 import type { Bank } from './bank';
-import { settingsOf } from './services/console';
+import { settingsOf } from './services/control';
 import { ensureBuild } from './web/build';
 import { readFolder } from './web/files';
 import { startMetro } from './web/metro';

@@ -1,7 +1,7 @@
 import type { Module } from '../bank';
 import { accounts } from './accounts';
 import { cards } from './cards';
-import { console } from './console';
+import { control } from './control';
 import { content } from './content';
 import { login } from './login';
 import { people } from './people';
@@ -11,4 +11,4 @@ import { startup } from './startup';
 import { tokens } from './tokens';
 
 /** What the bank can do, by area. */
-export const services: Module[] = [startup, content, login, tokens, people, accounts, cards, push, reports, console];
+export const services: Module[] = [startup, content, login, tokens, people, accounts, cards, push, reports, control];

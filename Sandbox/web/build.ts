@@ -31,21 +31,19 @@ const isFresh = () => {
 
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-/** Runs Expo's command line; gives the running process. */
-export const expo = (args: string[], settings: Record<string, string> = {}) =>
+/** Runs Expo's command line in a project's folder; gives the running process. */
+export const expo = (args: string[], settings: Record<string, string> = {}, project = root) =>
   spawn(process.execPath, [join(root, 'node_modules/expo/bin/cli'), ...args], {
-    cwd: root,
+    cwd: project,
     env: { ...process.env, ...quiet, ...settings },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
 
-/** Gives the folder that holds the build; `tell` hears why it takes a while. */
-export async function ensureBuild(tell: (text: string) => void): Promise<string> {
-  if (isFresh()) return built;
-  tell('Preparo l’app per il browser: la prima volta serve circa un minuto…');
-  // Into a folder of its own first: another server may be reading the old one.
-  const next = `${built}-${process.pid}`;
-  const run = expo(['export', '--platform', 'web', '--output-dir', next], { CI: '1' });
+/** Builds for the browser. */
+export async function build(folder: string, project = root): Promise<void> {
+  // Into a folder of its own first: somebody may be reading the old one.
+  const next = `${folder}-${process.pid}`;
+  const run = expo(['export', '--platform', 'web', '--output-dir', next], { CI: '1' }, project);
   let output = '';
   for (const stream of [run.stdout, run.stderr]) stream.on('data', (text) => (output += text));
   const code = await new Promise((resolve) => run.on('close', resolve));
@@ -53,7 +51,15 @@ export async function ensureBuild(tell: (text: string) => void): Promise<string>
     rmSync(next, { recursive: true, force: true });
     throw new Error(`The browser build failed.\n${output}`);
   }
-  rmSync(built, { recursive: true, force: true });
-  renameSync(next, built);
+  rmSync(folder, { recursive: true, force: true });
+  renameSync(next, folder);
+}
+
+/** Gives the folder that holds the app's build; `tell` hears why it takes a while. */
+export async function ensureBuild(tell: (text: string) => void): Promise<string> {
+  if (!isFresh()) {
+    tell('Preparo l’app per il browser: la prima volta serve circa un minuto…');
+    await build(built);
+  }
   return built;
 }

@@ -76,7 +76,7 @@ function state(bank: Bank) {
   };
 }
 
-export const console: Module = {
+export const control: Module = {
   open: {
     'GET /sandbox/state': (_, bank) => json(state(bank)),
 
