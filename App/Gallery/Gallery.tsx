@@ -7,6 +7,8 @@ import { useBackNavigation } from '../Components/useBackNavigation';
 import { ZynContainer } from '../Components/ZynContainer';
 import { ZynHeader } from '../Components/ZynHeader';
 import { ZynIcon } from '../Components/ZynIcon';
+import { ZynLoader } from '../Components/ZynLoader';
+import { ZynNotification } from '../Components/ZynNotification';
 import { ZynSafeAreaColored } from '../Components/ZynSafeAreaColored';
 import { store } from '../Store';
 import { font, loadFonts, Palette } from '../Theme';
@@ -43,6 +45,8 @@ export function Gallery() {
             </ZynContainer>
           </ZynSafeAreaColored>
         </CoverHost>
+        <ZynLoader />
+        <ZynNotification />
       </SafeAreaProvider>
     </Provider>
   );

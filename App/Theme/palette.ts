@@ -23,6 +23,7 @@ const shared = {
     main: Colors.greyextralight,
     soft: Colors.greyultralight,
     disabled: Colors.greyDividerDisabled,
+    onSelected: 'rgba(18, 113, 84, 0.1)',
   },
   /** What became of something: marks, amounts, tags. */
   state: {
@@ -36,6 +37,15 @@ const shared = {
     success: '#c9e5c9',
     warning: Colors.yellowLight2,
     error: Colors.redlight,
+  },
+  /** The pills that show a state in a list. */
+  tag: {
+    ok: { backgroundColor: Colors.extraLight, color: Colors.green },
+    ko: { backgroundColor: Colors.redlight, color: '#b11811' },
+    block: { backgroundColor: Colors.greyDisabled, color: Colors.bluedark },
+    rateal: { backgroundColor: '#e2ebec', color: Colors.blue },
+    progress: { backgroundColor: Colors.yellowLight2, color: '#7f5511' },
+    none: { backgroundColor: Colors.white, color: '#6e6d6d' },
   },
   /** Colours that pictures bear in their own right, whatever the edition. */
   ink: {
@@ -55,6 +65,8 @@ const shared = {
     onColor: 'rgba(255, 255, 255, 0.9)',
     main: 'rgba(13, 92, 99, 0.1)',
     error: 'rgba(100, 0, 0, 0.1)',
+    /** On a coloured panel that is pressed as a whole. */
+    pressed: Colors.silver,
   },
   /** What lies over a screen while a drawer is open. */
   backdrop: 'rgba(0, 0, 0, 0.50)',
@@ -91,6 +103,13 @@ const zynera = {
   tabBar: {
     operationsIcon: { backgroundColor: Colors.blue },
     menuIcon: { backgroundColor: Colors.colorgreenultralight },
+  },
+  /** `light`: on a light ground. */
+  tabs: {
+    band: Colors.colorwhitetransparent10,
+    selected: Colors.greenDark,
+    other: Colors.transparent,
+    light: { textColor: Colors.greenDark, lineColor: Colors.green },
   },
   advertisingButton: { backgroundColor: Colors.green },
   icon: {
@@ -161,6 +180,12 @@ const trivex: typeof zynera = {
   tabBar: {
     operationsIcon: { backgroundColor: Colors.orangelight },
     menuIcon: { backgroundColor: Colors.yellowLight },
+  },
+  tabs: {
+    band: Colors.colorwhitetransparent10,
+    selected: Colors.redDark,
+    other: '#d53434',
+    light: { textColor: Colors.white, lineColor: Colors.white },
   },
   advertisingButton: { backgroundColor: Colors.trivexRed },
   icon: {

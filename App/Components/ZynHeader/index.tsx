@@ -148,7 +148,7 @@ function Fading({ hidden, style, children }: { hidden: boolean; style: ViewStyle
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const toValue = hidden ? 0 : 1;
-    const fade = Animated.timing(opacity, { toValue, duration: 200, easing: Easing.sin, useNativeDriver: true });
+    const fade = Animated.timing(opacity, { toValue, duration: 200, easing: Easing.sin, useNativeDriver: false });
     fade.start();
     return () => fade.stop();
   }, [hidden, opacity]);

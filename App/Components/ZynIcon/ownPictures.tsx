@@ -97,12 +97,9 @@ export const DocumentsPicture: Picture = (props) => (
 
 export const HourglassPicture: Picture = (props) => (
   <Lines {...props} color={Palette.text.color}>
+    <Path d="M6 1h12v5c0 3-3 4.5-5 6c2 1.5 5 3 5 6v5H6v-5c0-3 3-4.5 5-6c-2-1.5-5-3-5-6z" fill={Palette.surface.main} />
     <Path
-      d="M6 1h12v5c0 3-3 4.500-5 6c2 1.500 5 3 5 6v5H6v-5c0-3 3-4.500 5-6c-2-1.500-5-3-5-6z"
-      fill={Palette.surface.main}
-    />
-    <Path
-      d="M8 23c0-3 2-4.500 4-5.500c2 1 4 2.500 4 5.500zM8.500 7h7c-.8 1.500-2.300 2.500-3.500 3.400c-1.200-.9-2.700-1.900-3.500-3.400z"
+      d="M8 23c0-3 2-4.5 4-5.500c2 1 4 2.5 4 5.500zM8.5 7h7c-.8 1.5-2.300 2.5-3.5 3.400c-1.200-.9-2.700-1.900-3.5-3.400z"
       fill={Palette.tint.selected}
       stroke="none"
     />

@@ -30,7 +30,7 @@ export function ZynNotification() {
       toValue: open ? 1 : 0,
       duration: 350,
       easing: Easing.linear,
-      useNativeDriver: true,
+      useNativeDriver: false,
     });
     fade.start(({ finished }) => finished && !open && setMessage(null));
     const end = open ? setTimeout(() => store.dispatch(actions.closeFeedback()), shownFor) : undefined;

@@ -8,3 +8,7 @@ export const Path = 'path';
 export const Rect = 'rect';
 export const Stop = 'stop';
 export const Svg = 'svg';
+
+export const PressablePath = ({ onPress, ...path }: React.SVGProps<SVGPathElement> & { onPress?: () => void }) => (
+  <path {...path} onClick={onPress} cursor={onPress && 'pointer'} />
+);

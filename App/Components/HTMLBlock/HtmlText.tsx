@@ -1,0 +1,71 @@
+import { RenderHTML } from '@native-html/render';
+import type { CustomBlockRenderer, CustomTextualRenderer, MixedStyleRecord } from '@native-html/render';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { navigateByName } from '../../Services/navigation';
+import { font, Palette } from '../../Theme';
+import { ZynIcon } from '../ZynIcon';
+import type { HTMLBlockProps } from './index';
+
+const text = { ...font('Regular', 14, 24), color: Palette.text.main };
+const bold = { fontFamily: 'Poppins-Bold', fontWeight: 'normal' } as const;
+const underlined = { textDecorationLine: 'underline', textDecorationColor: Palette.text.main } as const;
+
+const tags: MixedStyleRecord = {
+  b: bold,
+  strong: bold,
+  a: { ...underlined, color: Palette.text.main },
+  u: underlined,
+  p: { marginVertical: 4 },
+  ul: { marginVertical: 8 },
+};
+
+/** A text comes from outside: of what it links to, only web pages open. */
+function open(address: string): void {
+  if (/^https?:/i.test(address)) navigateByName('WebView', { props: { uri: address, backButtonText: 'Indietro' } });
+}
+
+const rules = {
+  a: { onPress: (_event: unknown, address: string) => open(address) },
+  ul: { markerBoxStyle: { paddingRight: 8 } },
+  ol: { markerBoxStyle: { paddingRight: 8 } },
+};
+
+export function HtmlText({ source, customListItemIcon, isSmall, customStyle, onLinkPress }: HTMLBlockProps) {
+  const { width } = useWindowDimensions();
+  const size = isSmall ? 8 : 35;
+
+  const listItem: CustomBlockRenderer = ({ TDefaultRenderer, ...props }) => (
+    <View style={styles.item}>
+      {customListItemIcon && (
+        <View style={isSmall ? styles.smallIcon : styles.icon}>
+          <ZynIcon name={customListItemIcon} width={size} height={size} />
+        </View>
+      )}
+      <View style={styles.itemText}>
+        <TDefaultRenderer {...props} />
+      </View>
+    </View>
+  );
+  const underline: CustomTextualRenderer = ({ TDefaultRenderer, ...props }) => (
+    <TDefaultRenderer {...props} onPress={onLinkPress} />
+  );
+
+  return (
+    <RenderHTML
+      source={{ html: source ?? '' }}
+      contentWidth={width}
+      systemFonts={['Poppins-Regular', 'Poppins-Bold']}
+      baseStyle={{ ...text, marginVertical: 4, ...StyleSheet.flatten(customStyle) }}
+      tagsStyles={customListItemIcon ? { ...tags, ul: { ...tags.ul, listStyleType: 'none', paddingLeft: 0 } } : tags}
+      renderersProps={rules}
+      renderers={{ ...(customListItemIcon && { li: listItem }), ...(onLinkPress && { u: underline }) }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: 4 },
+  smallIcon: { marginTop: 8, marginRight: 10 },
+  icon: { marginTop: -4, marginRight: 4 },
+  itemText: { flexShrink: 1 },
+});

@@ -1,0 +1,3 @@
+import { HtmlText } from './HtmlText';
+
+export const useHtmlText = (): typeof HtmlText | undefined => HtmlText;

@@ -1,0 +1,5 @@
+import { lateModule } from '../lateModule';
+
+const useModule = lateModule(() => import('./HtmlText'));
+
+export const useHtmlText = () => useModule()?.HtmlText;

@@ -1,0 +1,44 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Drawing } from '../../Assets/drawings';
+import { platform } from '../../Device/platform';
+import { font, Palette } from '../../Theme';
+import { ZynButton } from '../ZynButton';
+import { ZynContainer } from '../ZynContainer';
+
+interface ZynBiometricAskProps {
+  text?: string;
+  btn1Text?: string;
+  btn2Text?: string;
+}
+
+/** Shows what logging in with face or finger looks like. */
+export function ZynBiometricAsk({ text, btn1Text, btn2Text }: ZynBiometricAskProps) {
+  return (
+    <View style={styles.all}>
+      <ZynContainer style={styles.page}>
+        <View style={styles.part}>
+          <Drawing name={platform === 'ios' ? 'face' : 'fingerprint'} width={220} />
+        </View>
+        {!!text && (
+          <View style={styles.part}>
+            <Text style={styles.text}>{text}</Text>
+          </View>
+        )}
+        {!!(btn1Text || btn2Text) && (
+          <View style={styles.buttons}>
+            <ZynButton buttonType="secondary" text={btn1Text} />
+            <ZynButton buttonType="primary" text={btn2Text} />
+          </View>
+        )}
+      </ZynContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  all: { flex: 1 },
+  page: { flex: 1 },
+  part: { flexGrow: 2, justifyContent: 'center' },
+  text: { ...font('Regular', 14, 24), margin: 30, textAlign: 'center', color: Palette.text.main },
+  buttons: { gap: 12, padding: 20 },
+});

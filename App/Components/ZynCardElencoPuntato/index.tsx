@@ -1,0 +1,74 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+
+interface ZynCardElencoPuntatoProps {
+  title?: string;
+  /** One point of the list each. */
+  caratteristiche?: string[];
+  selected?: boolean;
+  disabled?: boolean;
+  /** Says why the card can't be chosen, in place of the list. */
+  textForDisabledCard?: string;
+  onPress?: (event: GestureResponderEvent) => void;
+  noShadow?: boolean;
+  /** Keeps its place among the options, and draws nothing. */
+  hideCard?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** An option with the list of what it offers. */
+export function ZynCardElencoPuntato(props: ZynCardElencoPuntatoProps) {
+  const { title, caratteristiche = [], selected = false, disabled = false, noShadow, onPress, style } = props;
+  if (props.hideCard) return null;
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={selected}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={onPress}
+      style={[
+        styles.card,
+        disabled && styles.disabled,
+        selected && Palette.card.containerSelected,
+        !selected && !disabled && !noShadow && Palette.card.shadow,
+        style,
+      ]}
+    >
+      <Text style={styles.title}>{title}</Text>
+      <View style={[styles.divider, selected && styles.selectedDivider, disabled && styles.disabledDivider]} />
+      {disabled ? (
+        <Text style={styles.text}>{props.textForDisabledCard}</Text>
+      ) : (
+        caratteristiche.map((text) => (
+          <View key={text} style={styles.point}>
+            <View style={styles.dot} />
+            <Text style={[styles.text, styles.pointText]}>{text}</Text>
+          </View>
+        ))
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    paddingVertical: 12,
+    paddingHorizontal: 20,
+    // As wide as the border of the chosen card, which then moves nothing.
+    borderWidth: Palette.card.containerSelected.borderWidth,
+    borderColor: 'transparent',
+    borderRadius: 8,
+    backgroundColor: Palette.surface.main,
+  },
+  disabled: { backgroundColor: Palette.surface.soft },
+  title: { ...font('SemiBold', 14, 24), color: Palette.text.strong },
+  divider: { height: 1, marginTop: 12, marginBottom: 12, backgroundColor: Palette.line.soft },
+  selectedDivider: { marginTop: 10, backgroundColor: Palette.line.onSelected },
+  disabledDivider: { marginTop: 10, backgroundColor: Palette.line.disabled },
+  point: { flexDirection: 'row', alignItems: 'center' },
+  dot: { width: 6, height: 6, marginRight: 8, borderRadius: 3, backgroundColor: Palette.primaryBackgroundColor },
+  text: { ...font('Regular', 12, 20), color: Palette.text.main },
+  pointText: { flexShrink: 1 },
+});

@@ -1,0 +1,61 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { GestureResponderEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { ZynPriceTag } from '../ZynPriceTag';
+
+interface ZynCardRateProps {
+  title?: string;
+  titleCustomStyle?: StyleProp<TextStyle>;
+  /** The instalment, in cents. */
+  amount?: number;
+  info?: { text: string; customStyle?: StyleProp<TextStyle> }[];
+  selected?: boolean;
+  disabled?: boolean;
+  onPress?: (event: GestureResponderEvent) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One of the plans in which an amount can be paid back. */
+export function ZynCardRate(props: ZynCardRateProps) {
+  const { title, amount, info = [], selected = false, disabled = false, onPress } = props;
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={selected}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={onPress}
+      style={[
+        styles.card,
+        selected ? Palette.card.containerSelected : Palette.card.shadow,
+        disabled && styles.disabled,
+        props.style,
+      ]}
+    >
+      <View style={styles.top}>
+        <Text style={[styles.title, disabled && styles.disabledTitle, props.titleCustomStyle]}>{title}</Text>
+        <ZynPriceTag amount={amount} firstType="movement" secondType="small" />
+      </View>
+      {info.map(({ text, customStyle }) => (
+        <Text key={text} style={[styles.info, customStyle]}>
+          {text}
+        </Text>
+      ))}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    padding: 16,
+    borderWidth: Palette.card.containerSelected.borderWidth,
+    borderColor: 'transparent',
+    borderRadius: 8,
+    backgroundColor: Palette.surface.main,
+  },
+  disabled: { backgroundColor: Palette.surface.disabled },
+  top: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12, marginBottom: 3 },
+  title: { ...font('Bold', 12, 20), letterSpacing: 1, color: Palette.text.main },
+  disabledTitle: { color: Palette.text.strong },
+  info: { ...font('Regular', 12, 20), color: Palette.text.secondary },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+
+interface ZynProgressLineProps {
+  /** Per cent. */
+  progress?: number;
+  /** Spread from the line's one end to the other. */
+  label?: string[];
+  /** Each style takes the place of the default one. */
+  style?: StyleProp<ViewStyle>;
+  progressStyle?: StyleProp<ViewStyle>;
+  labelTextStyle?: StyleProp<TextStyle>;
+}
+
+export function ZynProgressLine({ progress = 0, label = [], ...own }: ZynProgressLineProps) {
+  const width = Math.min(100, Math.max(0, progress));
+  const alignment = (index: number) => (index === 0 ? 'left' : index === label.length - 1 ? 'right' : 'center');
+  return (
+    <View>
+      <View
+        role="progressbar"
+        aria-label="Avanzamento"
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={width}
+        style={own.style ?? styles.track}
+      >
+        <View style={[styles.inside, own.progressStyle ?? styles.fill, { width: `${width}%` }]} />
+      </View>
+      {label.length > 0 && (
+        <View style={styles.labels}>
+          {label.map((text, index) => (
+            <Text
+              key={text}
+              style={[styles.label, { textAlign: alignment(index) }, own.labelTextStyle ?? styles.labelText]}
+            >
+              {text}
+            </Text>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { height: 25, padding: 4, overflow: 'hidden', borderRadius: 15, backgroundColor: Palette.surface.soft },
+  inside: { height: '100%' },
+  fill: { borderRadius: 10, backgroundColor: Palette.iconButton.backgroundColor },
+  labels: { flexDirection: 'row', marginTop: 5, marginHorizontal: 2 },
+  label: { flex: 1 },
+  labelText: { ...font('Regular', 12, 20), color: Palette.text.secondary },
+});
