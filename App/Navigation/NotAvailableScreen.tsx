@@ -1,20 +1,34 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { Drawing } from '../Assets/drawings';
+import { ZynButton } from '../Components/ZynButton';
+import { ZynContainer } from '../Components/ZynContainer';
+import { ZynHeader } from '../Components/ZynHeader';
+import { ZynSafeAreaColored } from '../Components/ZynSafeAreaColored';
 import { canNavigateBack, navigateBack, switchTo } from '../Services/navigation';
+import { font, Palette } from '../Theme';
+
+const leave = () => (canNavigateBack() ? navigateBack() : switchTo('Login'));
 
 export function NotAvailableScreen() {
   return (
-    <View style={styles.page}>
-      <Text accessibilityRole="header" style={styles.title}>
-        Il servizio non è disponibile
-      </Text>
-      <Pressable accessibilityRole="button" onPress={() => (canNavigateBack() ? navigateBack() : switchTo('Login'))}>
-        <Text>Indietro</Text>
-      </Pressable>
-    </View>
+    <ZynSafeAreaColored>
+      <ZynHeader backButtonText="Indietro" onPressBackButton={leave} />
+      <ZynContainer
+        style={styles.page}
+        bottomElement={<ZynButton buttonType="primary" text="Torna indietro" onPress={leave} />}
+      >
+        <Drawing name="maintenance" width={200} />
+        <Text role="heading" style={styles.title}>
+          Il servizio non è disponibile
+        </Text>
+        <Text style={styles.text}>Riprova più tardi.</Text>
+      </ZynContainer>
+    </ZynSafeAreaColored>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 16 },
-  title: { fontSize: 20, textAlign: 'center' },
+  page: { flex: 1, justifyContent: 'center', padding: 20 },
+  title: { ...font('Bold', 21, 32), marginTop: 24, textAlign: 'center', color: Palette.text.main },
+  text: { ...font('Regular', 14, 24), marginTop: 8, textAlign: 'center', color: Palette.text.main },
 });

@@ -1,5 +1,4 @@
 import { Dimensions, PixelRatio } from 'react-native';
-import type { TextStyle } from 'react-native';
 
 const scale = Dimensions.get('window').width / 400;
 
@@ -35,4 +34,8 @@ export const font = (
   weight: 'Regular' | 'Medium' | 'SemiBold' | 'Bold',
   fontSize: number,
   lineHeight?: number,
-): TextStyle => ({ fontFamily: `Poppins-${weight}`, fontSize, ...(lineHeight ? { lineHeight } : undefined) });
+): { fontFamily: string; fontSize: number; lineHeight?: number } => ({
+  fontFamily: `Poppins-${weight}`,
+  fontSize,
+  ...(lineHeight ? { lineHeight } : undefined),
+});

@@ -55,7 +55,7 @@ export function HtmlText({ source, customListItemIcon, isSmall, customStyle, onL
       source={{ html: source ?? '' }}
       contentWidth={width}
       systemFonts={['Poppins-Regular', 'Poppins-Bold']}
-      baseStyle={{ ...text, marginVertical: 4, ...StyleSheet.flatten(customStyle) }}
+      baseStyle={{ ...text, marginVertical: 4, ...customStyle }}
       tagsStyles={customListItemIcon ? { ...tags, ul: { ...tags.ul, listStyleType: 'none', paddingLeft: 0 } } : tags}
       renderersProps={rules}
       renderers={{ ...(customListItemIcon && { li: listItem }), ...(onLinkPress && { u: underline }) }}

@@ -1,6 +1,5 @@
 import { createElement } from 'react';
 import { ActivityIndicator } from 'react-native';
-import type { StyleProp, TextStyle } from 'react-native';
 import { Palette } from '../../Theme';
 import type { IconName } from '../ZynIcon';
 import { useHtmlText } from './useHtmlText';
@@ -10,7 +9,7 @@ export interface HTMLBlockProps {
   /** Stands in place of the dots of a list. */
   customListItemIcon?: IconName;
   isSmall?: boolean;
-  customStyle?: StyleProp<TextStyle>;
+  customStyle?: { color?: string; fontFamily?: string; fontSize?: number; lineHeight?: number };
   /** For a text whose underlined words are a link of the screen's own. */
   onLinkPress?: () => void;
 }
