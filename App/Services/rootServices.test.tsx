@@ -25,6 +25,7 @@ afterEach(() => {
 const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 test('the phone is asked about itself once the customer has allowed it', async () => {
+  store.dispatch(actions.setIsPreLoginLoaded(true));
   await settle();
   expect(user().deviceInfo).toBeNull();
   store.dispatch(actions.setHasGrantedAllRequiredPermissions(true));

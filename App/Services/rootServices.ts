@@ -3,7 +3,6 @@ import { getConsentStatus, isBannerDue, onConsentChange, showBanner } from '../D
 import type { ConsentStatus } from '../Device/consent';
 import { actions, startListening, store } from '../Store';
 import type { RootState } from '../Store';
-import { readDeviceRecord } from './deviceInfo';
 import { joinFraudSession } from './fraud';
 import { writeLog } from './logging';
 import { printAllPermissionStatus } from './permissions';
@@ -12,10 +11,16 @@ import { allowTracking } from './tracking';
 
 type Stop = () => void;
 
+const logFailure = (message: string) => (error: unknown) => writeLog('ERROR', message, error);
+
 /** Runs `work` with a value of the store, now and whenever it changes, as long as there is one. */
-function follow<Value>(select: (state: RootState) => Value, work: (value: NonNullable<Value>) => Promise<void>): Stop {
+function follow<Value>(
+  select: (state: RootState) => Value,
+  failure: string,
+  work: (value: NonNullable<Value>) => Promise<void>,
+): Stop {
   const run = (value: Value) => {
-    if (value) void work(value);
+    if (value) work(value).catch(logFailure(failure));
   };
   run(select(store.getState()));
   return startListening({
@@ -23,8 +28,6 @@ function follow<Value>(select: (state: RootState) => Value, work: (value: NonNul
     effect: (_action, { getState }) => run(select(getState())),
   });
 }
-
-const logFailure = (message: string) => (error: unknown) => writeLog('ERROR', message, error);
 
 function startConsent(): Stop {
   const apply = (status: ConsentStatus) => allowTracking(status === 1);
@@ -45,26 +48,30 @@ export function startRootServices(): Stop {
   const stops = [
     startConsent(),
     startPush(),
-    // Nothing is asked of the phone before the customer has allowed it.
+    // Nothing is asked of the phone before the customer has allowed it. The token's cryptography comes along, and the
+    // first screen shows without waiting for that.
     follow(
-      ({ feedback }) => feedback.hasGrantedAllRequiredPermissions,
-      async () => void store.dispatch(actions.setDeviceInfo(await readDeviceRecord())),
+      ({ feedback }) => feedback.hasGrantedAllRequiredPermissions && feedback.isPreLoginLoaded,
+      'RootScreen: error getDeviceId ',
+      async () => {
+        const { readDeviceRecord } = await import('./deviceInfo');
+        store.dispatch(actions.setDeviceInfo(await readDeviceRecord()));
+      },
     ),
     // Not before there is a page to come back to.
     follow(
       ({ feedback }) => feedback.isPreLoginLoaded,
+      'RootScreen: the consent banner did not show',
       async () => {
         if (await isBannerDue()) showBanner();
       },
     ),
     follow(
       ({ user }) => user.sessionId,
-      (appSessionId) => joinFraudSession({ appSessionId }).catch(logFailure('Cleafy: ko init and set sessionId')),
+      'Cleafy: ko init and set sessionId',
+      (appSessionId) => joinFraudSession({ appSessionId }),
     ),
-    follow(
-      ({ user }) => user.ndg,
-      (ndg) => registerForPush(ndg).catch(logFailure('RootScreen: push user')),
-    ),
+    follow(({ user }) => user.ndg, 'RootScreen: error on the push user', registerForPush),
   ];
   return () => {
     for (const stop of stops) stop();
