@@ -11,8 +11,17 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
   experiments: { reactCompiler: true },
-  android: { package: trivex ? 'it.zynera.trivex' : 'it.zynera.mobile' },
-  ios: { bundleIdentifier: trivex ? 'it.zynera.trivex' : 'it.zynera.mobile' },
+  android: {
+    package: trivex ? 'it.zynera.trivex' : 'it.zynera.mobile',
+    // What the phone keeps of a customer belongs to this phone alone.
+    allowBackup: false,
+    permissions: ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'READ_PHONE_STATE'],
+  },
+  ios: {
+    bundleIdentifier: trivex ? 'it.zynera.trivex' : 'it.zynera.mobile',
+    infoPlist: { NSFaceIDUsageDescription: 'Per accedere e confermare le operazioni con il volto.' },
+  },
+  plugins: ['expo-secure-store', 'expo-local-authentication'],
   web: { bundler: 'metro', output: 'single' },
 };
 
