@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: Palette.backdrop },
   window: { margin: 0, justifyContent: 'flex-end' },
   area: { flex: 1, justifyContent: 'flex-end' },
-  sheet: { flexShrink: 1, overflow: 'hidden', outlineWidth: 0 },
+  sheet: { flexShrink: 1, overflow: 'hidden', outlineStyle: 'solid', outlineWidth: 0 },
   filled: { flex: 1 },
   handle: {
     alignSelf: 'center',
