@@ -1,4 +1,3 @@
-import * as SplashScreen from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -13,8 +12,6 @@ import { restored, store } from './Store';
 import { loadFonts } from './Theme';
 import { toLogText } from './Utils/logEntry';
 
-void SplashScreen.preventAutoHideAsync();
-
 onScriptError((error, fatal) => {
   writeLog('ERROR', `A global exception was caught in the app's own code, fatal=(${fatal})`, error);
   if (fatal) keepReport(toLogText(error) ?? '');
@@ -27,23 +24,17 @@ const logReady = () =>
 const fontsReady = () => loadFonts().catch((error) => writeLog('ERROR', 'App: the typeface did not load', error));
 
 export function App() {
-  const [stage, setStage] = useState<'restoring' | 'loading' | 'ready'>('restoring');
+  const [ready, setReady] = useState(false);
 
   useEffect(() => {
-    const ready = Promise.all([logReady(), fontsReady()]);
-    void restored.then(() => {
-      setStage('loading');
-      void SplashScreen.hideAsync();
-      return ready.then(() => setStage('ready'));
-    });
+    void Promise.all([restored, logReady(), fontsReady()]).then(() => setReady(true));
   }, []);
 
-  if (stage === 'restoring') return null;
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <ErrorBoundary>
-          <UserInactivity>{stage === 'ready' ? <RootScreen /> : <FullScreenLoader />}</UserInactivity>
+          <UserInactivity>{ready ? <RootScreen /> : <FullScreenLoader />}</UserInactivity>
         </ErrorBoundary>
       </SafeAreaProvider>
     </Provider>

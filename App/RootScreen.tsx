@@ -4,24 +4,31 @@ import { View } from 'react-native';
 import { ConsentDrawer } from './Components/ConsentDrawer';
 import { CoverHost } from './Components/CoverHost';
 import { FeedbackDrawer } from './Components/FeedbackDrawer';
+import { ZynLoader } from './Components/ZynLoader';
 import { ZynNetworkStatusDrawer } from './Components/ZynNetworkStatusDrawer';
+import { ZynNotification } from './Components/ZynNotification';
 import { ZynPermissionsDrawer } from './Components/ZynPermissionsDrawer';
 import { AppNavigator } from './Navigation';
 import { startRootServices } from './Services/rootServices';
+import { useSelector } from './Store';
 import { ApplicationStyles } from './Theme';
 
-/** All screens, and above them what any screen can raise through the store: each lies over those before it. */
+/** All screens, and above them what any screen can raise through the store. */
 export function ScreensAndCovers() {
+  const isDemo = useSelector((state) => state.user.utenteTarvo);
   return (
     <View style={ApplicationStyles.screen.container}>
       <StatusBar style="dark" />
       <CoverHost>
         <AppNavigator />
+        <ZynLoader />
         <ZynNetworkStatusDrawer />
         <ZynPermissionsDrawer />
         <ConsentDrawer />
         <FeedbackDrawer />
       </CoverHost>
+      {/* Above the drawers too: what went wrong has to be seen. What the bank refuses the customer for show is no news. */}
+      {!isDemo && <ZynNotification />}
     </View>
   );
 }

@@ -136,10 +136,11 @@ const slice = createSlice({
       state,
       { payload }: PayloadAction<boolean | { state: boolean; loaderType?: LoaderType } | undefined>,
     ) {
-      const { state: shown, loaderType } =
-        typeof payload === 'object' ? payload : { state: !!payload, loaderType: undefined };
+      // A record without a look means the loader that hides the screen.
+      const { state: shown, loaderType = 'raised' } =
+        payload && typeof payload === 'object' ? payload : { state: !!payload, loaderType: 'transparent' as const };
       state.isLoadingApi = shown;
-      state.loaderType = (shown && loaderType) || 'transparent';
+      state.loaderType = shown ? loaderType : 'transparent';
     },
     /** How a screen reports a failed call: the loader goes, the error banner comes. */
     handleApiError(state, { payload }: PayloadAction<Omit<Feedback, 'type'> | undefined>) {

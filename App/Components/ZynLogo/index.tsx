@@ -4,8 +4,8 @@ import { Palette } from '../../Theme';
 import { isTrivexApp } from '../../Utils/settings';
 
 const marks = {
-  Zynera: { ground: Palette.ink.green, lines: 'M18 20h24L18 40h24', accent: 'M30 48h12' },
-  Trivex: { ground: Palette.ink.trivex, lines: 'M16 18l14 24 14-24', accent: 'M30 18v10' },
+  Zynera: { ground: Palette.ink.green, lines: 'M18 18h24L18 42', accent: 'M29 42h13' },
+  Trivex: { ground: Palette.ink.trivex, lines: 'M16 18l14 24', accent: 'M44 18l-7 12' },
 };
 
 interface ZynLogoProps {
@@ -20,8 +20,8 @@ export function ZynLogo({ brand = isTrivexApp() ? 'Trivex' : 'Zynera', size = 77
     <View role="img" aria-label={brand}>
       <Svg width={size} height={size} viewBox="0 0 60 60" fill="none" strokeLinecap="round" strokeLinejoin="round">
         <Rect width={60} height={60} rx={16} fill={ground} />
-        <Path d={lines} stroke={Palette.ink.white} strokeWidth={6} />
-        <Path d={accent} stroke={Palette.ink.yellow} strokeWidth={6} />
+        <Path d={lines} stroke={Palette.ink.white} strokeWidth={7} />
+        <Path d={accent} stroke={Palette.ink.yellow} strokeWidth={7} />
       </Svg>
     </View>
   );
