@@ -1,22 +1,34 @@
 import { ButtonPage } from './Button';
+import { CardPage } from './Card';
 import { AccordionPage, AdvertisingPage, FeatureCardPage, PlanCardPage, ProgressPage } from './Cards';
+import { CarouselPage } from './Carousel';
+import { ChoicePage } from './Choice';
+import { ConfirmationPage } from './Confirmation';
 import { BiometricPage, HtmlPage, PiePage } from './Content';
 import { DrawerPage } from './Drawer';
 import { DrawingPage } from './Drawings';
 import { FeedbackPage } from './Feedback';
+import { FormPage } from './Form';
 import { FramePage } from './Frame';
 import { IconPage } from './Icon';
+import { InputTextPage } from './InputText';
+import { ListPage } from './List';
+import { AccountCardPage, PaymentCardPage } from './Products';
 
 /** Every page has a name that the address can ask for: `/?gallery=ZynButton`. */
 export const groups: Record<string, Record<string, React.JSX.Element>> = {
   Basics: { ZynIcon: <IconPage />, Drawing: <DrawingPage />, ZynButton: <ButtonPage />, HTMLBlock: <HtmlPage /> },
   Frame: { ZynHeader: <FramePage />, ZynNotification: <FeedbackPage /> },
-  Drawers: { ZynDrawer: <DrawerPage />, ZynBiometricAsk: <BiometricPage /> },
+  Drawers: { ZynDrawer: <DrawerPage />, ZynBiometricAsk: <BiometricPage />, Confirmation: <ConfirmationPage /> },
+  Forms: { ZynInputText: <InputTextPage />, FormController: <FormPage />, ZynRadioGroup: <ChoicePage /> },
   Cards: {
+    ZynCard: <CardPage />,
+    ZynCarousel: <CarouselPage />,
     ZynAdvertisingButton: <AdvertisingPage />,
     ZynCardElencoPuntato: <FeatureCardPage />,
     ZynCardRate: <PlanCardPage />,
     ZynCardStepProgress: <ProgressPage />,
   },
-  Lists: { ZynTransactionAccordion: <AccordionPage />, ZynPieChart: <PiePage /> },
+  Products: { 'Account cards': <AccountCardPage />, 'Payment cards': <PaymentCardPage /> },
+  Lists: { ZynList: <ListPage />, ZynTransactionAccordion: <AccordionPage />, ZynPieChart: <PiePage /> },
 };

@@ -1,0 +1,223 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { EditionIcons } from '../EditionIcons';
+import { ZynDot } from '../ZynDot';
+import { ZynIcon } from '../ZynIcon';
+import type { IconName } from '../ZynIcon';
+import { ZynPriceTag } from '../ZynPriceTag';
+import { chosenBySpace } from '../chosenBySpace';
+
+export interface ZynCardProps {
+  title?: string;
+  cardTitleStyle?: StyleProp<TextStyle>;
+  /** Before the title. */
+  iconTitle?: ReactNode;
+  /** Cents, at the right end of the title's row. */
+  amountTitle?: number;
+  amountTitleStyle?: StyleProp<ViewStyle>;
+  /** A counter after the title. */
+  badge?: number;
+  /** A chip under the title. */
+  subCard?: string;
+  subCardIcon?: IconName;
+  subTitle1?: string;
+  subTitle2?: string;
+  subTitle3?: string;
+  subtitle1Style?: StyleProp<TextStyle>;
+  subtitle2Style?: StyleProp<TextStyle>;
+  subtitle3Style?: StyleProp<TextStyle>;
+  cta?: string;
+  leftImage?: ReactNode;
+  leftImageDisabled?: ReactNode;
+  /** The compact look of an entry that leads somewhere, or of a choice. */
+  goToButton?: boolean;
+  /** With `goToButton`: the arrow. */
+  hasRightIcon?: boolean;
+  rightIcon?: ReactNode;
+  /** Also `true`: then only the price look of the first subtitle comes of it. */
+  rightIconSelected?: ReactNode;
+  rightIconDisabled?: ReactNode;
+  selected?: boolean;
+  disabled?: boolean;
+  /** A line of a drop-down list. */
+  dropdownList?: boolean;
+  /** An instalment option. */
+  rateal?: boolean;
+  noShadow?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** What it is to screen readers; a group of choices makes it a "radio". */
+  role?: 'button' | 'radio' | 'checkbox';
+  onPress?: () => void;
+}
+
+/** A white panel that is pressed as a whole: information, an entry of a menu, a choice. */
+export function ZynCard(props: ZynCardProps) {
+  const { goToButton, hasRightIcon = true, selected = false, disabled = false, dropdownList, role = 'button' } = props;
+  const { leftImage, leftImageDisabled, rightIcon, rightIconSelected, rightIconDisabled, onPress } = props;
+  const isChoice = role !== 'button';
+  const hasSubtitles = !goToButton || !!props.subTitle2 || (!!rightIconSelected && !!props.subTitle1);
+  return (
+    <>
+      <Pressable
+        role={role}
+        aria-checked={isChoice ? selected : undefined}
+        aria-selected={isChoice ? undefined : selected || undefined}
+        disabled={disabled}
+        onPress={onPress}
+        {...(isChoice && chosenBySpace(disabled ? undefined : onPress))}
+        style={({ pressed }) => [
+          styles.panel,
+          selected ? Palette.card.containerSelected : !props.noShadow && Palette.card.shadow,
+          goToButton && styles.goTo,
+          disabled && styles.disabled,
+          dropdownList && styles.dropdown,
+          pressed && styles.pressed,
+          props.style,
+        ]}
+      >
+        {!!leftImage && (
+          <View style={goToButton ? styles.goToImage : styles.image}>
+            {(disabled && leftImageDisabled) || leftImage}
+          </View>
+        )}
+        <View style={styles.texts}>
+          <TitleRow {...props} />
+          {!!props.subCard && <Chip text={props.subCard} icon={props.subCardIcon} selected={selected} />}
+          {hasSubtitles && <Subtitles {...props} />}
+        </View>
+        {goToButton && hasRightIcon && <ZynIcon name={selected || disabled ? 'icon-arrow-go' : EditionIcons.arrowGo} />}
+        {!selected && rightIcon}
+        {selected && rightIconSelected !== true && rightIconSelected}
+        {disabled && rightIconDisabled}
+      </Pressable>
+      {dropdownList && <View style={styles.divider} />}
+    </>
+  );
+}
+
+function TitleRow({
+  title,
+  cardTitleStyle,
+  iconTitle,
+  amountTitle,
+  amountTitleStyle,
+  badge = 0,
+  ...look
+}: ZynCardProps) {
+  const { selected, goToButton, disabled, dropdownList, rateal } = look;
+  const plain = !iconTitle && !amountTitle;
+  const heading = (
+    <Text
+      style={[
+        styles.title,
+        selected && styles.titleSelected,
+        goToButton && styles.titleGoTo,
+        disabled && styles.titleDisabled,
+        (dropdownList || rateal) && styles.titleSmall,
+        plain && !disabled && styles.titlePlain,
+        cardTitleStyle,
+      ]}
+    >
+      {title}
+    </Text>
+  );
+  return (
+    <View style={styles.titleRow}>
+      {iconTitle}
+      {heading}
+      {!iconTitle && !!amountTitle && (
+        <View style={[styles.amount, amountTitleStyle]}>
+          <ZynPriceTag amount={amountTitle} firstType="movement" secondType="small" />
+        </View>
+      )}
+      {plain && badge > 0 && (
+        <ZynDot type="dark" size="big" customBgColor={Palette.iconButton.backgroundColor} counter={badge} />
+      )}
+    </View>
+  );
+}
+
+function Subtitles({ selected, rateal, rightIconSelected, cta, ...props }: ZynCardProps) {
+  const text = [styles.subtitle, selected && styles.subtitleSelected];
+  const first = rateal ? styles.subtitle : rightIconSelected ? styles.price : [text, props.subtitle1Style];
+  return (
+    <View style={styles.subtitles}>
+      {!!props.subTitle1 && <Text style={first}>{props.subTitle1}</Text>}
+      {!!props.subTitle2 && <Text style={[text, styles.second, props.subtitle2Style]}>{props.subTitle2}</Text>}
+      {!!props.subTitle3 && <Text style={[text, props.subtitle3Style]}>{props.subTitle3}</Text>}
+      {!!cta && <Text style={styles.cta}>{cta}</Text>}
+    </View>
+  );
+}
+
+const Chip = ({ text, icon, selected }: { text: string; icon?: IconName; selected: boolean }) => (
+  <View style={[styles.chip, selected && styles.chipSelected]}>
+    {icon && <ZynIcon name={icon} width={20} height={20} fontSize={20} />}
+    <Text style={styles.chipText}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    padding: 16,
+    borderRadius: 8,
+    backgroundColor: Palette.surface.main,
+  },
+  pressed: { opacity: 0.7 },
+  goTo: { paddingVertical: 0, paddingHorizontal: 8 },
+  disabled: { backgroundColor: Palette.surface.disabled, boxShadow: 'none' },
+  dropdown: { minHeight: 60, paddingVertical: 8 },
+  divider: { height: 1, marginHorizontal: 20, backgroundColor: Palette.line.main },
+  image: { minWidth: '12%', marginRight: 16 },
+  goToImage: { minWidth: '12%', marginRight: 4 },
+  texts: { flex: 1, marginLeft: 4 },
+
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  title: {
+    ...font('Bold', 12, 20),
+    flexShrink: 1,
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+    color: Palette.text.main,
+  },
+  titleSelected: { color: Palette.text.color },
+  titleGoTo: {
+    fontSize: 14,
+    letterSpacing: 0,
+    textTransform: 'none',
+    marginTop: 16,
+    marginBottom: 14,
+    color: Palette.card.goToButtonTitle.color,
+  },
+  titleDisabled: { color: Palette.text.disabled },
+  titleSmall: { ...font('SemiBold', 14, 24), letterSpacing: 0, textTransform: 'none', color: Palette.text.main },
+  titlePlain: { color: Palette.card.title.color },
+  amount: { marginLeft: 'auto', flexShrink: 0 },
+
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    marginTop: -8,
+    marginBottom: 8,
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    borderRadius: 24,
+    backgroundColor: Palette.tag.ok.backgroundColor,
+  },
+  chipSelected: { backgroundColor: Palette.surface.main },
+  chipText: { ...font('Regular', 12, 20), flexShrink: 1, color: Palette.tag.ok.color },
+
+  subtitles: { marginBottom: 6 },
+  subtitle: { ...font('Regular', 12, 20), color: Palette.text.secondary },
+  subtitleSelected: { color: Palette.text.color },
+  second: { marginBottom: 6 },
+  price: { ...font('Bold', 14, 24), color: Palette.text.color },
+  cta: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.card.cta.color },
+});

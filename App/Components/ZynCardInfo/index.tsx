@@ -1,0 +1,135 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { ZynIcon } from '../ZynIcon';
+import type { IconName } from '../ZynIcon';
+import { ZynIconButton } from '../ZynIconButton';
+import { ZynPriceTag } from '../ZynPriceTag';
+
+/** Cents, or a text where `serviceType` is "loan". */
+type Value = number | string | null;
+
+interface ZynCardInfoProps {
+  title?: string;
+  /** Cents, drawn large. */
+  firstValue?: number | null;
+  /** In the right column; then there is neither icon nor arrow. */
+  secondTitle?: string;
+  secondValue?: Value;
+  /** Under the first amount. */
+  thirdTitle?: string;
+  thirdValue?: Value;
+  /** At the bottom right. */
+  fourthTitle?: string;
+  fourthValue?: Value;
+  serviceType?: 'loan';
+  icon?: IconName;
+  /** What the icon opens, for screen readers. */
+  iconLabel?: string;
+  onPressIconAction?: () => void;
+  goToButton?: boolean;
+  onPress?: () => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The balance at the head of a product's movements. */
+export function ZynCardInfo(props: ZynCardInfoProps) {
+  const { title, firstValue, secondTitle, thirdTitle, fourthTitle, icon, goToButton, onPress, disabled } = props;
+  const asText = props.serviceType === 'loan';
+  const fourth = fourthTitle && <Labelled title={fourthTitle} value={props.fourthValue} asText={asText} strong />;
+  const content = (
+    <>
+      <View style={styles.left}>
+        <Text style={styles.caption}>{title}</Text>
+        <ZynPriceTag amount={firstValue ?? undefined} firstType="max" secondType="big" />
+        {thirdTitle && <Labelled title={thirdTitle} value={props.thirdValue} asText={asText} />}
+      </View>
+      {secondTitle ? (
+        <View style={styles.right}>
+          <Labelled title={secondTitle} value={props.secondValue} asText={asText} />
+          {fourth}
+        </View>
+      ) : icon ? (
+        <View style={[styles.right, styles.withIcon]}>
+          <ZynIconButton
+            filled
+            name={icon}
+            color={Palette.text.onColor}
+            label={props.iconLabel ?? 'Apri'}
+            onPress={props.onPressIconAction}
+          />
+          {fourth}
+        </View>
+      ) : (
+        goToButton && (
+          <View style={styles.arrow}>
+            <ZynIcon name="icon-arrow-right" fontSize={16} color={Palette.iconArrowRight.fill} />
+          </View>
+        )
+      )}
+    </>
+  );
+  const card = [styles.card, props.style];
+  if (!onPress) return <View style={card}>{content}</View>;
+  return (
+    <Pressable role={icon ? undefined : 'button'} accessible={!icon} disabled={disabled} onPress={onPress} style={card}>
+      {content}
+    </Pressable>
+  );
+}
+
+interface LabelledProps {
+  title: string;
+  value?: Value;
+  asText: boolean;
+  strong?: boolean;
+}
+
+function Labelled({ title, value, asText, strong }: LabelledProps) {
+  const colour = strong && styles.strong;
+  return (
+    <View style={styles.labelled}>
+      <Text style={styles.caption}>{title}</Text>
+      {asText ? (
+        <Text style={styles.value}>{value}</Text>
+      ) : (
+        <ZynPriceTag
+          amount={value ?? undefined}
+          firstType="medium"
+          secondType="small"
+          firstStyle={colour}
+          secondStyle={colour}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 12,
+    padding: 16,
+    borderRadius: 8,
+    backgroundColor: Palette.surface.main,
+  },
+  left: { flexShrink: 1 },
+  right: { flexShrink: 1 },
+  withIcon: { alignItems: 'flex-end', marginLeft: 'auto' },
+  labelled: { marginTop: 8 },
+  caption: { ...font('Regular', 12, 16), letterSpacing: 0.5, color: Palette.text.secondary },
+  value: { ...font('SemiBold', 18, 24), color: Palette.text.secondary },
+  strong: { color: Palette.state.success },
+  arrow: {
+    alignSelf: 'center',
+    width: 16,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 5,
+    backgroundColor: Palette.iconArrowRight.backgroundColor,
+  },
+});

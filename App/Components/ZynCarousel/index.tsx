@@ -1,0 +1,153 @@
+import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { printMonth } from '../../Utils/dates';
+import { ZynIconButton } from '../ZynIconButton';
+import { snapping } from './snapping';
+
+export interface CarouselHandle {
+  moveTo(index: number): void;
+}
+
+interface ZynCarouselProps {
+  items?: ReactNode[];
+  /** Narrower slides, so that the next one shows at the edge. */
+  itemMarginHorizontal?: boolean;
+  /** The strip's width, where it isn't the window's. */
+  customSliderWidth?: number;
+  firstItem?: number;
+  scrollEnabled?: boolean;
+  paginationPosition?: 'flex-start' | 'center' | 'flex-end';
+  carouselStyle?: StyleProp<ViewStyle>;
+  paginationStyle?: StyleProp<ViewStyle>;
+  /** Told when the strip has come to rest on another slide. */
+  onItemIndexChange?: (index: number) => void;
+  onItemLayout?: (event: LayoutChangeEvent) => void;
+  /** A strip of months, with their name and arrows above it. */
+  doconomy?: { selectedMonth: number; selectedYear: number };
+  ref?: Ref<CarouselHandle>;
+}
+
+/** How long a strip must stand still to count as being at rest. */
+const REST = 120;
+
+/** Slides beside each other, one at a time, with a dot for each. */
+export function ZynCarousel(props: ZynCarouselProps) {
+  const { items = [], firstItem = 0, itemMarginHorizontal, paginationPosition = 'center', doconomy } = props;
+  const { width: windowWidth } = useWindowDimensions();
+  const strip = props.customSliderWidth ?? windowWidth;
+  const slide = itemMarginHorizontal ? Math.round(windowWidth * 0.87) : strip;
+  const side = (strip - slide) / 2;
+
+  const scroller = useRef<ScrollView>(null);
+  const [index, setIndex] = useState(firstItem);
+  const resting = useRef(firstItem);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const moveTo = (next: number, animated = true) => scroller.current?.scrollTo({ x: next * slide, animated });
+  useImperativeHandle(props.ref, () => ({ moveTo: (next) => moveTo(next) }));
+  // Also after the window has changed its width.
+  useLayoutEffect(() => {
+    scroller.current?.scrollTo({ x: resting.current * slide, animated: false });
+  }, [slide]);
+
+  function follow(position: number) {
+    const nearest = Math.min(Math.max(Math.round(position / slide), 0), items.length - 1);
+    setIndex(nearest);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      if (nearest === resting.current) return;
+      resting.current = nearest;
+      props.onItemIndexChange?.(nearest);
+    }, REST);
+  }
+
+  const { style: snapStyle, ...snap } = { style: undefined, ...snapping(slide, side) };
+  return (
+    <View>
+      {doconomy && <Months {...doconomy} index={index} last={items.length - 1} onMove={moveTo} />}
+      <ScrollView
+        ref={scroller}
+        horizontal
+        {...snap}
+        contentOffset={{ x: firstItem * slide, y: 0 }}
+        scrollEnabled={props.scrollEnabled}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+        style={[{ width: strip }, snapStyle, props.carouselStyle]}
+        contentContainerStyle={[styles.strip, { paddingHorizontal: side }]}
+      >
+        {items.map((item, position) => (
+          <View key={position} onLayout={props.onItemLayout} style={{ width: slide }}>
+            {item}
+          </View>
+        ))}
+      </ScrollView>
+      <View style={[styles.dots, { alignSelf: paginationPosition }, props.paginationStyle]}>
+        {items.map((_, position) => (
+          <Pressable
+            key={position}
+            role="button"
+            aria-label={`Vai a ${position + 1} di ${items.length}`}
+            aria-selected={position === index}
+            onPress={() => moveTo(position)}
+            style={styles.dotPlace}
+          >
+            <View style={[styles.dot, position === index && styles.dotSelected]} />
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+interface MonthsProps {
+  selectedMonth: number;
+  selectedYear: number;
+  index: number;
+  last: number;
+  onMove: (index: number) => void;
+}
+
+function Months({ selectedMonth, selectedYear, index, last, onMove }: MonthsProps) {
+  const arrow = { color: Palette.text.color };
+  return (
+    <View style={styles.months}>
+      <View style={styles.arrow}>
+        {index > 0 && (
+          <ZynIconButton
+            {...arrow}
+            name="icon-arrow-go"
+            style={styles.back}
+            label="Mese precedente"
+            onPress={() => onMove(index - 1)}
+          />
+        )}
+      </View>
+      <Text role="heading" style={styles.month}>
+        {printMonth(selectedMonth)} {selectedYear}
+      </Text>
+      <View style={styles.arrow}>
+        {index < last && (
+          <ZynIconButton {...arrow} name="icon-arrow-go" label="Mese successivo" onPress={() => onMove(index + 1)} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { paddingBottom: 10 },
+  dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: -18, marginBottom: -13 },
+  // A finger needs more room than the eye: it lies over the edges of what is above and below.
+  dotPlace: { height: 44, justifyContent: 'center', paddingHorizontal: 4 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Palette.text.secondary, opacity: 0.4 },
+  dotSelected: { backgroundColor: Palette.dot.backgroundColor, opacity: 1 },
+  months: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  month: { ...font('SemiBold', 16, 24), color: Palette.text.disabled },
+  arrow: { width: 44, height: 44 },
+  back: { transform: [{ scaleX: -1 }] },
+});

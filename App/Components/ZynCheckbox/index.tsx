@@ -1,0 +1,39 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { chosenBySpace } from '../chosenBySpace';
+import { ZynIcon } from '../ZynIcon';
+
+interface ZynCheckboxProps {
+  checked: boolean;
+  onPress: () => void;
+  text?: string;
+  /** The text runs over several lines. */
+  longText?: boolean;
+  disabled?: boolean;
+}
+
+/** A box to tick. The screen keeps the tick. */
+export function ZynCheckbox({ checked, onPress, text, longText, disabled = false }: ZynCheckboxProps) {
+  const colour = disabled ? Palette.line.main : checked ? Palette.text.color : Palette.text.secondary;
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={checked}
+      disabled={disabled}
+      onPress={onPress}
+      {...chosenBySpace(disabled ? undefined : onPress)}
+      style={[styles.row, longText && styles.rowLong]}
+    >
+      <ZynIcon name={checked ? 'icon-form-checkbox-filled' : 'icon-form-checkbox-empty'} fontSize={28} color={colour} />
+      <Text style={[styles.text, checked && styles.checked, disabled && styles.disabled]}>{text}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 44 },
+  rowLong: { alignItems: 'flex-start', paddingVertical: 8 },
+  text: { ...font('Regular', 14, 24), flex: 1, color: Palette.text.main },
+  checked: { ...font('Bold', 14, 24), color: Palette.text.color },
+  disabled: { color: Palette.text.disabled },
+});

@@ -1,0 +1,56 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { EditionIcons } from '../EditionIcons';
+import { ZynCard } from '../ZynCard';
+import { ZynIcon } from '../ZynIcon';
+import { ZynRadioGroup } from '../ZynRadioGroup';
+
+interface ZynDropdownSelectionProps<Value> {
+  /** The titles, all different. */
+  list: string[];
+  /** What they stand for. */
+  values: readonly Value[];
+  handleSelection: (value: Value) => void;
+  selected?: Value | null;
+  /** The chosen title. */
+  description?: string;
+}
+
+/** One choice in a long list, for a drawer. The caller closes it. */
+export function ZynDropdownSelection<Value>(props: ZynDropdownSelectionProps<Value>) {
+  const { list, values, handleSelection, selected, description } = props;
+  return (
+    <View style={styles.box}>
+      {selected != null && selected !== '' && (
+        <View style={styles.chosen}>
+          <Text style={styles.chosenText}>{description}</Text>
+          <ZynIcon name={EditionIcons.iconStateSuccessSimple} width={24} height={24} />
+        </View>
+      )}
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <ZynRadioGroup values={values} selected={selected} onChangeSelected={handleSelection}>
+          {list.map((title) => (
+            <ZynCard key={title} dropdownList noShadow title={title} style={styles.row} />
+          ))}
+        </ZynRadioGroup>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As wide as the drawer, whose content has a margin.
+  box: { marginHorizontal: -20 },
+  chosen: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    marginBottom: 24,
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+    backgroundColor: Palette.dropdown.backgroundColor,
+  },
+  chosenText: { ...font('SemiBold', 14, 24), flexShrink: 1, color: Palette.dropdown.textColor },
+  row: { borderRadius: 0 },
+});

@@ -1,0 +1,65 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Palette } from '../../Theme';
+import { chosenBySpace } from '../chosenBySpace';
+import { ZynIcon } from '../ZynIcon';
+import { FieldButton } from './FieldButton';
+import { FieldFrame } from './FieldFrame';
+import type { ZynInputTextProps } from './props';
+
+/** A field that nobody types into: a value to read, as long as it may be, or a choice to open. */
+export function ShownText(field: ZynInputTextProps) {
+  const { label, value, error, isSelect, icon, iconColor, iconLabel = label, onIconPress } = field;
+  const invitation = field.hasPlaceHolder ? field.placeholder : label;
+  return (
+    <FieldFrame
+      field={field}
+      text={(style) => (
+        <Text
+          role={isSelect ? undefined : 'group'}
+          aria-label={isSelect ? undefined : [label, value].filter(Boolean).join(': ')}
+          aria-hidden={isSelect}
+          selectable={!isSelect}
+          style={[style, !(isSelect && value) && styles.quiet, error && !value && styles.error]}
+        >
+          {value || invitation}
+        </Text>
+      )}
+    >
+      {isSelect ? (
+        <Pressable
+          role="combobox"
+          aria-label={label}
+          aria-valuetext={value}
+          aria-expanded={false}
+          onPress={onIconPress}
+          {...chosenBySpace(onIconPress)}
+          style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
+        >
+          {icon && (
+            <View style={styles.icon}>
+              <ZynIcon name={icon} color={iconColor} width={24} height={24} fontSize={24} />
+            </View>
+          )}
+        </Pressable>
+      ) : (
+        icon && (
+          <FieldButton
+            icon={icon}
+            color={iconColor}
+            label={iconLabel}
+            disabled={field.disabled || field.iconDisabled}
+            onPress={onIconPress}
+          />
+        )
+      )}
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  quiet: { color: Palette.text.secondary },
+  error: { color: Palette.text.error },
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'center' },
+  pressed: { backgroundColor: Palette.ripple.main },
+  icon: { width: 48, alignItems: 'center' },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { font, Palette } from '../../Theme';
+
+interface TrackedEvent {
+  event?: string;
+  customerDescr?: string;
+  operationStatus?: string;
+  /** As it is to be read. */
+  operationDate?: string;
+}
+
+/** What became of something that the customer asked for. */
+export interface TrackedRequest {
+  /** "CAR" (about a card), "TCK" or "SAS". */
+  type?: string;
+  identificationKey?: string;
+  /** The card's dossier. */
+  account?: string;
+  trackingEvent?: TrackedEvent[];
+}
+
+const forAssistance =
+  " - Per ulteriori informazioni, contatta l'assistenza cliente  e comunica all'operatore l'id dell'operazione: ";
+
+function describe({ type, identificationKey, account }: TrackedRequest, event: TrackedEvent): string | undefined {
+  switch (type?.toLowerCase()) {
+    case 'tck':
+      return `${event.event ?? ''}${forAssistance}${identificationKey ?? ''}`;
+    case 'sas':
+      return [event.customerDescr, identificationKey].filter(Boolean).join(' - ');
+    case 'car':
+      return event.operationStatus && `${event.event ?? ''} - ${account ?? ''}`;
+    default:
+      return undefined;
+  }
+}
+
+export const PendingRequest = ({ request }: { request: TrackedRequest }) =>
+  request.trackingEvent?.map((event, index) => {
+    const text = describe(request, event);
+    return (
+      <View key={index}>
+        {!!text && <Text style={[styles.text, styles.event]}>{text}</Text>}
+        <Text style={styles.text}>{event.operationDate}</Text>
+      </View>
+    );
+  });
+
+const styles = StyleSheet.create({
+  text: { ...font('Regular', 12, 20), color: Palette.text.secondary },
+  event: { marginTop: 8 },
+});

@@ -1,0 +1,170 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { printDate } from '../../Utils/dates';
+import { ZynIcon } from '../ZynIcon';
+import type { IconName } from '../ZynIcon';
+import { iconNamed } from '../ZynIcon/iconNamed';
+import { ZynPriceTag } from '../ZynPriceTag';
+import type { ZynPriceTagProps } from '../ZynPriceTag';
+import { PendingRequest } from './PendingRequest';
+import type { TrackedRequest } from './PendingRequest';
+
+export type { TrackedRequest };
+
+export interface ZynListProps extends Pick<ZynPriceTagProps, 'repayment' | 'posSignedAmount' | 'conto'> {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** A link under the title. */
+  linkText?: string;
+  date?: number | null;
+  description?: string;
+  descriptionStyle?: StyleProp<TextStyle>;
+  secondDescription?: string;
+  stateDot?: ReactNode;
+  phoneNumber?: ReactNode;
+  /** Cents. */
+  amount?: number | null;
+  /** Follows the amount, as in " / mese". */
+  amountLabel?: string;
+  /** In the amount's place when there is none. */
+  upTag?: ReactNode;
+  downTag?: ReactNode;
+  /** A link under the amount, in the place of `downTag`. */
+  rightText?: string;
+  onPressLink?: () => void;
+  /** Nothing but this button on the right. */
+  rightIcon?: boolean;
+  rightIconName?: IconName;
+  /** What it does, for screen readers. */
+  rightIconLabel?: string;
+  onRightIconPress?: () => void;
+  onPressElement?: () => void;
+  disabled?: boolean;
+  hideBottomLine?: boolean;
+  /** A picture before the texts: an address or an icon's name. */
+  woosmapList?: boolean;
+  listIcon?: string;
+  /** Draws the request's events under the title, and nothing else. */
+  pendingRequest?: TrackedRequest | null;
+}
+
+/** The row of the app's lists. */
+export function ZynList(props: ZynListProps) {
+  const { title, stateDot, hideBottomLine, onPressElement, disabled, pendingRequest } = props;
+  const row = [styles.row, !hideBottomLine && styles.line, !!stateDot && styles.withDot];
+  const heading = <Text style={[styles.title, props.titleStyle]}>{title}</Text>;
+  if (pendingRequest) {
+    return (
+      <View style={[row, styles.pending]}>
+        {heading}
+        <PendingRequest request={pendingRequest} />
+      </View>
+    );
+  }
+
+  const content = (
+    <>
+      {props.woosmapList && <Picture name={props.listIcon} />}
+      <View style={styles.left}>
+        {heading}
+        {props.linkText && <Link text={props.linkText} onPress={props.onPressLink} />}
+        <Text style={styles.text}>{props.date ? printDate(props.date) : ''}</Text>
+        {props.description && (
+          <Text style={[styles.text, !props.linkText && styles.description, props.descriptionStyle]}>
+            {props.description}
+          </Text>
+        )}
+        {props.secondDescription && <Text style={styles.text}>{props.secondDescription}</Text>}
+        {stateDot}
+        {props.phoneNumber}
+      </View>
+      <Right {...props} />
+    </>
+  );
+  if (!onPressElement) return <View style={row}>{content}</View>;
+
+  // Controls inside another one can't be reached by screen readers: then the row itself is none to them.
+  const hasControls = !!(props.linkText || props.rightText || props.rightIcon);
+  return (
+    <Pressable
+      role={hasControls ? undefined : 'button'}
+      accessible={!hasControls}
+      disabled={disabled}
+      onPress={onPressElement}
+      style={({ pressed }) => [row, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+function Right(props: ZynListProps) {
+  const { amount, amountLabel, upTag, downTag, rightText, rightIcon, rightIconName = 'icon-download' } = props;
+  if (rightIcon) {
+    return (
+      <Pressable
+        role="button"
+        aria-label={props.rightIconLabel ?? `Scarica: ${props.title}`}
+        onPress={props.onRightIconPress}
+        style={({ pressed }) => [styles.iconButton, pressed && styles.pressed]}
+      >
+        <ZynIcon name={rightIconName} color={Palette.text.color} width={32} height={32} fontSize={32} />
+      </Pressable>
+    );
+  }
+  const { repayment, posSignedAmount, conto } = props;
+  return (
+    <View style={styles.right}>
+      {amount == null ? (
+        upTag
+      ) : (
+        <Text style={styles.amount}>
+          <ZynPriceTag firstType="movement" secondType="movement" {...{ amount, repayment, posSignedAmount, conto }} />
+          {amountLabel && <Text style={styles.text}>{amountLabel}</Text>}
+        </Text>
+      )}
+      {rightText ? <Link text={rightText} onPress={props.onPressLink} /> : downTag}
+    </View>
+  );
+}
+
+const Link = ({ text, onPress }: { text: string; onPress?: () => void }) => (
+  <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.link, pressed && styles.pressed]}>
+    <Text style={styles.linkText}>{text}</Text>
+  </Pressable>
+);
+
+const Picture = ({ name = '' }: { name?: string }) =>
+  name.includes('http') ? (
+    <Image source={{ uri: name }} aria-hidden style={styles.logo} />
+  ) : (
+    <ZynIcon name={iconNamed(name)} width={40} height={40} />
+  );
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10, paddingVertical: 16 },
+  line: { borderBottomWidth: 1, borderBottomColor: Palette.line.main },
+  withDot: { paddingBottom: 0 },
+  pending: { flexDirection: 'column', gap: 0, paddingBottom: 25 },
+  pressed: { opacity: 0.6 },
+  left: { flex: 1 },
+  // An amount takes the room it needs, a long title the rest.
+  right: { flexShrink: 0, maxWidth: '50%', alignItems: 'flex-end', gap: 4 },
+  title: { ...font('SemiBold', 14, 20), color: Palette.text.main },
+  text: { ...font('Regular', 12, 20), color: Palette.text.secondary },
+  description: { marginTop: 8 },
+  amount: { textAlign: 'right' },
+  link: { minHeight: 44, justifyContent: 'center' },
+  linkText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
+  iconButton: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    backgroundColor: Palette.surface.soft,
+  },
+  logo: { width: 40, height: 40, borderRadius: 20, borderWidth: 1, borderColor: Palette.surface.main },
+});

@@ -1,0 +1,27 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ZynIcon } from '../ZynIcon';
+
+interface ZynListDotRowProps {
+  /** Between the bullet and the content. */
+  customMargin?: number;
+  /** How far down the bullet stands. */
+  top?: number;
+}
+
+/** A line of a bulleted list. */
+export function ZynListDotRow({ children, customMargin, top }: PropsWithChildren<ZynListDotRowProps>) {
+  return (
+    <View role="listitem" style={styles.row}>
+      <View style={{ marginRight: customMargin || 16, top: top || 7 }}>
+        <ZynIcon name="icon-carousel-active" />
+      </View>
+      <View style={styles.content}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', marginBottom: 16 },
+  content: { flex: 1 },
+});

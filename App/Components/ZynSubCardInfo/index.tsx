@@ -1,0 +1,64 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { ZynPriceTag } from '../ZynPriceTag';
+
+interface ZynSubCardInfoProps {
+  title?: string;
+  /** Cents. */
+  value?: number | null;
+  /** In the amount's place. */
+  description?: string;
+  link?: string;
+  onPress?: () => void;
+  /** Stands beside another one; otherwise it is as wide as the page. */
+  multipleCards?: boolean;
+  /** Beside another card: no link. */
+  hideModifyLink?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One more figure under a balance, and the way to change it. */
+export function ZynSubCardInfo(props: ZynSubCardInfoProps) {
+  const { title, value, description, link, onPress, multipleCards = true, hideModifyLink = false, style } = props;
+  return (
+    <View style={[styles.card, !multipleCards && styles.wide, style]}>
+      <View style={!multipleCards && styles.half}>
+        <Text style={styles.caption}>{title}</Text>
+        {description ? (
+          <Text style={styles.description}>{description}</Text>
+        ) : (
+          <ZynPriceTag
+            amount={value ?? undefined}
+            firstType="medium"
+            secondType="small"
+            firstStyle={styles.amount}
+            secondStyle={styles.amount}
+          />
+        )}
+      </View>
+      {!!link && !(multipleCards && hideModifyLink) && (
+        <Pressable
+          role="button"
+          aria-label={`${link}: ${title}`}
+          onPress={onPress}
+          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+        >
+          <Text style={styles.linkText}>{link}</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 16, borderRadius: 8, backgroundColor: Palette.surface.main, ...Palette.card.shadow },
+  wide: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: 12 },
+  half: { flexShrink: 1 },
+  caption: { ...font('Regular', 12, 16), letterSpacing: 0.5, color: Palette.text.secondary },
+  amount: { color: Palette.text.main },
+  description: { ...font('Regular', 14, 24), color: Palette.text.main },
+  link: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'flex-end' },
+  pressed: { opacity: 0.5 },
+  linkText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
+});

@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { chosenBySpace } from '../chosenBySpace';
+
+interface ZynSwitchProps {
+  isOn: boolean;
+  /** Told the new state, which the screen keeps. */
+  onToggle: (isOn: boolean) => void;
+  disabled?: boolean;
+  label?: string;
+  /** For screen readers, where the label stands elsewhere. */
+  name?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function ZynSwitch({ isOn, onToggle, disabled = false, label, name = label, style }: ZynSwitchProps) {
+  const [place] = useState(() => new Animated.Value(isOn ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(place, { toValue: isOn ? 1 : 0, duration: 150, useNativeDriver: false }).start();
+  }, [isOn, place]);
+  const left = place.interpolate({ inputRange: [0, 1], outputRange: [3, 23] });
+  const active = isOn && !disabled;
+  const toggle = () => onToggle(!isOn);
+  return (
+    <View style={[styles.row, style]}>
+      {label && <Text style={styles.label}>{label}</Text>}
+      <Pressable
+        role="switch"
+        aria-checked={isOn}
+        aria-label={name}
+        disabled={disabled}
+        onPress={toggle}
+        {...chosenBySpace(disabled ? undefined : toggle)}
+        style={styles.touch}
+      >
+        <View style={[styles.track, active && styles.trackOn]}>
+          <Animated.View style={[styles.thumb, active && styles.thumbOn, { left }]} />
+        </View>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  label: { ...font('SemiBold', 14, 24), flexShrink: 1, color: Palette.text.main },
+  touch: { minHeight: 44, justifyContent: 'center' },
+  track: { width: 56, height: 32, borderRadius: 16, justifyContent: 'center', backgroundColor: Palette.surface.soft },
+  trackOn: { backgroundColor: Palette.message.success },
+  thumb: { position: 'absolute', width: 26, height: 26, borderRadius: 13, backgroundColor: Palette.text.secondary },
+  thumbOn: { backgroundColor: Palette.state.success },
+});

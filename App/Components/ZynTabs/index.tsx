@@ -1,0 +1,87 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { ZynDot } from '../ZynDot';
+
+interface ZynTabsProps {
+  items?: { label: string; counter?: number }[];
+  selectedIndex?: number;
+  setSelectedIndex?: (index: number) => void;
+  /** For a light ground. */
+  greenType?: boolean;
+  style?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<ViewStyle>;
+}
+
+/** Switches between the lists of a screen, which keeps the choice. */
+export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType, style, itemStyle }: ZynTabsProps) {
+  const window = useWindowDimensions();
+  const [width, setWidth] = useState(window.width - 40);
+  // Where three don't fit, the last is cut: so one sees that there is more.
+  const fit = items.length < 3 || width / items.length > 160;
+  const tabWidth = width / (fit ? items.length : 2.5);
+  const strip = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (selectedIndex !== undefined) strip.current?.scrollTo({ x: (selectedIndex - 0.75) * tabWidth });
+  }, [selectedIndex, tabWidth]);
+
+  return (
+    <View role="tablist" style={[styles.band, style]}>
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      >
+        {items.map(({ label, counter }, index) => {
+          const selected = index === selectedIndex;
+          const beside = selected || index + 1 === selectedIndex;
+          return (
+            <View key={label} style={styles.place}>
+              <Pressable
+                role="tab"
+                aria-selected={selected}
+                onPress={() => setSelectedIndex?.(index)}
+                style={[styles.tab, { minWidth: tabWidth }, selected && styles.tabSelected, itemStyle]}
+              >
+                <Text style={[styles.label, selected ? styles.labelSelected : greenType && styles.labelOnLight]}>
+                  {label.toUpperCase()}
+                </Text>
+                {!!counter && <ZynDot size="big" counter={counter} />}
+              </Pressable>
+              {index < items.length - 1 && !beside && <View style={[styles.line, greenType && styles.lineOnLight]} />}
+            </View>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { padding: 2, borderRadius: 7, backgroundColor: Palette.tabs.band },
+  place: { flexDirection: 'row' },
+  tab: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: 44,
+    paddingHorizontal: 8,
+    paddingVertical: 6,
+    backgroundColor: Palette.tabs.other,
+  },
+  tabSelected: { borderRadius: 7, backgroundColor: Palette.tabs.selected },
+  label: {
+    ...font('Medium', 12, 16),
+    flexShrink: 1,
+    letterSpacing: 0.5,
+    textAlign: 'center',
+    color: Palette.text.onColor,
+  },
+  labelSelected: font('Bold', 12, 16),
+  labelOnLight: { ...font('Regular', 12, 16), color: Palette.tabs.light.textColor },
+  line: { position: 'absolute', right: 0, top: 5, bottom: 5, width: 1, backgroundColor: Palette.text.onColor },
+  lineOnLight: { backgroundColor: Palette.tabs.light.lineColor },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+
+/** What the state of an operation looks like. */
+export const TagType = { ok: 'ok', ko: 'ko', block: 'block', rateal: 'rateal', progress: 'progress' } as const;
+export type TagType = keyof typeof TagType;
+
+interface ZynTagsProps {
+  text?: string;
+  /** Without one the text stands alone. */
+  type?: TagType;
+  style?: StyleProp<TextStyle>;
+}
+
+/** A state, as a pill. */
+export function ZynTags({ text, type, style }: ZynTagsProps) {
+  const { backgroundColor, color } = Palette.tag[type ?? 'none'];
+  return (
+    <View style={[{ backgroundColor }, type && styles.pill]}>
+      <Text style={[styles.text, { color }, style]}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { minWidth: 74, minHeight: 24, borderRadius: 99 },
+  text: { ...font('Medium', 12, 20), paddingVertical: 2, paddingHorizontal: 8, textAlign: 'center' },
+});
