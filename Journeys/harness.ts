@@ -71,6 +71,9 @@ export function journey(name: string, options: Options, act: (visit: Visit) => P
     });
     page.setDefaultTimeout(10_000);
     const heard = listen(page);
+    // The question about cookies comes up when it likes, and is answered before the next tap.
+    const refuse = page.getByRole('button', { name: 'Rifiuta tutti' });
+    await page.addLocatorHandler(refuse, () => refuse.click());
     try {
       await page.goto(server.url);
       await act({ page, bank: server.bank, url: server.url });

@@ -21,17 +21,19 @@ async function weighEmptyApp(): Promise<number> {
   return sum(Array.from(scripts, ([, path = '']) => weigh(files.text(path))));
 }
 
-/** What a browser has loaded when the first screen shows. */
+/** What a browser has loaded when the first screen shows to somebody who has been here before. */
 async function weighFirstScreen(): Promise<number> {
   const server = await startServer();
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage();
+  await page.goto(server.url);
+  await page.getByRole('button', { name: 'Rifiuta tutti' }).click();
   const scripts: Promise<string>[] = [];
   page.on('response', (answer) => {
     // What is only fetched ahead is none of these.
     if (answer.request().resourceType() === 'script') scripts.push(answer.text());
   });
-  await page.goto(server.url);
+  await page.reload();
   await page.getByRole('button', { name: 'Entra' }).waitFor();
   const weight = sum((await Promise.all(scripts)).map(weigh));
   await browser.close();
