@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+
+export type StateVariant = 'active' | 'paused' | 'blocked' | 'temporary';
+
+export interface ZynStateDotProps {
+  /** Chooses the colour when there is no variant, and the words when there is no text. */
+  active?: boolean;
+  variant?: StateVariant;
+  text?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The state of something: a coloured dot, and in words for those who don't see colours. */
+export function ZynStateDot({ active = false, variant, text, style }: ZynStateDotProps) {
+  return (
+    <View style={[styles.row, style]}>
+      <View style={[styles.dot, dots[variant ?? (active ? 'active' : 'paused')]]} />
+      <Text style={styles.text}>{text || (active ? 'Attivo' : 'Non attivo')}</Text>
+    </View>
+  );
+}
+
+const dots = StyleSheet.create<Record<StateVariant, ViewStyle>>({
+  active: { backgroundColor: Palette.state.success, borderColor: Palette.message.success },
+  paused: { backgroundColor: Palette.text.secondary },
+  blocked: { backgroundColor: Palette.state.error },
+  temporary: { backgroundColor: Palette.state.waiting },
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  dot: {
+    width: 24,
+    height: 24,
+    marginRight: 10,
+    borderRadius: 12,
+    borderWidth: 5.5,
+    borderColor: Palette.surface.main,
+  },
+  text: { ...font('SemiBold', 14, 24), flexShrink: 1, color: Palette.text.main },
+});

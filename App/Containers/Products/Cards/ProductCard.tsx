@@ -1,0 +1,133 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CircuitMark, isCircuit } from '../../../Assets/cardMarks';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynIconButton } from '../../../Components/ZynIconButton';
+import { ZynPriceTag } from '../../../Components/ZynPriceTag';
+import { ZynStateDot } from '../../../Components/ZynStateDot';
+import { font, Palette } from '../../../Theme';
+import { formatAmount } from '../../../Utils/amounts';
+import type { Face, Fact } from './face';
+import { faceOf } from './faces';
+import type { ShownProduct } from './faces';
+import { useBalanceSwitch } from './useBalanceSwitch';
+import { cardStyles, ZynProductBase } from './ZynProductBase';
+
+interface ProductCardProps {
+  /** An entry of the lists that the product hooks give. It shows what is known, and more as more is known. */
+  product: ShownProduct;
+  /** As on the home: what the customer has, without states and settings. */
+  smallCard?: boolean;
+  onProductNamePress?: () => void;
+  onSettingsIconPress?: () => void;
+  /** Pauses a card or takes it out of its pause. */
+  onChangeProductState?: () => void;
+  /** The button at the bottom: "Attiva la carta", "Controlla la tua richiesta". Without it there is none. */
+  onButtonPress?: () => void;
+}
+
+/** The card of anything that a customer holds, has asked for or may ask for. */
+export function ProductCard({ product, smallCard = false, onButtonPress, ...actions }: ProductCardProps) {
+  const face = faceOf(product, smallCard);
+  const { circuit, icon, state, awaitsButton } = face;
+  const { hidden, toggle } = useBalanceSwitch(face);
+  const button = onButtonPress && face.button;
+  return (
+    <ZynProductBase
+      {...actions}
+      productName={face.name}
+      label={describe(face, hidden)}
+      productDisabled={face.disabled}
+      imageNameLeft={isCircuit(circuit) ? <CircuitMark circuit={circuit} /> : icon && <ZynIcon name={icon} />}
+      showProductNameArrowIcon={face.arrow}
+      showSettingsIcon={face.settings}
+      hasMinHeight={!smallCard}
+      productStateTitle={face.stateTitle}
+      productStateElement={state === null ? <View style={styles.unknown} /> : state && <ZynStateDot {...state} />}
+      changeProductStateText={face.change}
+      bottomElement={
+        button ? (
+          <View style={styles.button}>
+            <ZynButton buttonType="primary" text={button} onPress={onButtonPress} />
+          </View>
+        ) : (
+          awaitsButton && <View style={styles.noButton} />
+        )
+      }
+    >
+      <View pointerEvents="box-none" style={styles.body}>
+        {face.rows.map((row, index) =>
+          row.length ? (
+            <View key={index} pointerEvents="box-none" style={styles.row}>
+              {row.map((fact) => (
+                <FactText key={fact.label} fact={fact} hidden={hidden} />
+              ))}
+              {toggle && row.some(isHideable) && (
+                <ZynIconButton
+                  name={hidden ? 'icon-show' : 'icon-hide'}
+                  label={hidden ? 'Mostra il saldo' : 'Nascondi il saldo'}
+                  color={Palette.iconButton.backgroundColor}
+                  onPress={toggle}
+                />
+              )}
+            </View>
+          ) : null,
+        )}
+      </View>
+    </ZynProductBase>
+  );
+}
+
+const isHideable = (fact: Fact) => 'hiddenWith' in fact;
+
+function FactText({ fact, hidden }: { fact: Fact; hidden: boolean }) {
+  return (
+    <View pointerEvents="none" aria-hidden style={styles.fact}>
+      <Text style={cardStyles.caption}>{fact.label}</Text>
+      {'cents' in fact ? (
+        <ZynPriceTag
+          amount={fact.cents}
+          firstType={fact.big ? 'max' : 'medium'}
+          secondType={fact.big ? 'big' : 'small'}
+          hideAmount={hidden && isHideable(fact)}
+        />
+      ) : (
+        <Text style={fact.big ? styles.bigValue : styles.value}>{fact.text}</Text>
+      )}
+    </View>
+  );
+}
+
+function say(fact: Fact, hidden: boolean): string {
+  if ('text' in fact) return fact.silent ? '' : `${fact.label} ${fact.text}`;
+  if (hidden && isHideable(fact)) return `${fact.label} nascosto`;
+  return `${fact.label} ${fact.cents === undefined ? 'non disponibile' : `${formatAmount(fact.cents)} €`}`;
+}
+
+/** The whole card in one sentence. */
+const describe = ({ name, ending, rows, stateTitle = '', state }: Face, hidden: boolean): string =>
+  [
+    name,
+    ending && `termina con ${ending}`,
+    ...rows.flat().map((fact) => say(fact, hidden)),
+    state?.text && `${stateTitle} ${state.text}`.trim(),
+  ]
+    .filter(Boolean)
+    .join(', ');
+
+const styles = StyleSheet.create({
+  body: { paddingLeft: 8, gap: 8 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
+  fact: { flexShrink: 1 },
+  value: { ...font('SemiBold', 16, 24), color: Palette.text.main },
+  bigValue: { ...font('SemiBold', 24, 32), color: Palette.text.main },
+  unknown: { width: 120, height: 24, borderRadius: 12, backgroundColor: Palette.surface.soft },
+  button: { marginTop: 15, marginBottom: 5 },
+  noButton: { height: 68 },
+});

@@ -1,0 +1,118 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { EditionIcons } from '../../../Components/EditionIcons';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynIconButton } from '../../../Components/ZynIconButton';
+import { font, Palette } from '../../../Theme';
+import { isTrivexApp } from '../../../Utils/settings';
+
+export interface ZynProductBaseProps {
+  productName: string;
+  /** What a screen reader says of the card. The texts on it are for the eye only. */
+  label: string;
+  onProductNamePress?: () => void;
+  imageNameLeft?: ReactNode;
+  onSettingsIconPress?: () => void;
+  /** The card itself can't be pressed; what stands on it can. */
+  productDisabled?: boolean;
+  productStateTitle?: string;
+  productStateElement?: ReactNode;
+  /** The link beside the state. */
+  changeProductStateText?: string;
+  onChangeProductState?: () => void;
+  showSettingsIcon?: boolean;
+  showProductNameArrowIcon?: boolean;
+  /** Off on the small cards of the home. */
+  hasMinHeight?: boolean;
+  /** A part of a product, with a link to its details. */
+  pack?: boolean;
+  onPressDetail?: () => void;
+  bottomElement?: ReactNode;
+}
+
+/** The frame of every product's card. */
+export function ZynProductBase(props: PropsWithChildren<ZynProductBaseProps>) {
+  const { productName, label, onProductNamePress, productDisabled = false, hasMinHeight = true, pack } = props;
+  const { productStateElement, changeProductStateText } = props;
+  return (
+    <View style={[styles.card, hasMinHeight && styles.full, productDisabled && styles.quiet]}>
+      <Pressable
+        role="button"
+        aria-label={label}
+        disabled={productDisabled || !onProductNamePress}
+        onPress={onProductNamePress}
+        style={StyleSheet.absoluteFill}
+      />
+      <View pointerEvents="box-none" style={styles.header}>
+        <View pointerEvents="none" aria-hidden style={styles.title}>
+          {props.imageNameLeft}
+          <Text numberOfLines={1} style={[styles.name, pack && styles.packName, isTrivexApp() && styles.trivexName]}>
+            {productName}
+          </Text>
+          {props.showProductNameArrowIcon && <ZynIcon name={EditionIcons.arrowGo} />}
+        </View>
+        {pack && <TextLink text="Dettagli" onPress={props.onPressDetail} />}
+        {props.showSettingsIcon && (
+          <ZynIconButton
+            name={EditionIcons.settings}
+            label={`Servizi e impostazioni: ${productName}`}
+            onPress={props.onSettingsIconPress}
+          />
+        )}
+      </View>
+      {props.children}
+      {(productStateElement || changeProductStateText) && (
+        <View pointerEvents="box-none" style={styles.state}>
+          <View pointerEvents="none" aria-hidden style={styles.stateText}>
+            {!!props.productStateTitle && <Text style={cardStyles.caption}>{props.productStateTitle}</Text>}
+            {productStateElement}
+          </View>
+          {!!changeProductStateText && <TextLink text={changeProductStateText} onPress={props.onChangeProductState} />}
+        </View>
+      )}
+      {props.bottomElement}
+    </View>
+  );
+}
+
+export const TextLink = ({ text, onPress }: { text: string; onPress?: () => void }) => (
+  <Pressable role="button" disabled={!onPress} onPress={onPress} style={styles.link}>
+    <Text style={[styles.linkText, !onPress && styles.linkOff]}>{text}</Text>
+  </Pressable>
+);
+
+export const cardStyles = StyleSheet.create({
+  caption: { ...font('Regular', 12, 16), letterSpacing: 0.5, color: Palette.text.secondary },
+});
+
+const styles = StyleSheet.create({
+  card: {
+    ...Palette.card.shadow,
+    marginTop: 2,
+    marginBottom: 10,
+    padding: 12,
+    borderRadius: 10,
+    backgroundColor: Palette.surface.main,
+  },
+  full: { minHeight: 164 },
+  quiet: { backgroundColor: Palette.surface.soft },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+  title: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  name: { ...font('Bold', 14, 24), flexShrink: 1, marginLeft: 8, marginRight: 5, color: Palette.text.color },
+  packName: { ...font('SemiBold', 14, 24), color: Palette.text.main },
+  trivexName: { color: Palette.text.strong },
+  state: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    columnGap: 12,
+    marginTop: 'auto',
+    paddingTop: 10,
+    paddingHorizontal: 8,
+  },
+  stateText: { flexShrink: 1, gap: 4 },
+  link: { minHeight: 44, marginVertical: -10, justifyContent: 'center' },
+  linkText: { ...font('Bold', 14, 24), textDecorationLine: 'underline', color: Palette.link.color },
+  linkOff: { opacity: 0.5 },
+});

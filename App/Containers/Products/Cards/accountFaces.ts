@@ -1,0 +1,36 @@
+import { homepageTexts } from '../../../Store/texts/homepage';
+import type { ContoType, GenericProduct } from '../genericProducts';
+import type { Dot, Face, Fact } from './face';
+import { lastDigits, toCents } from './face';
+
+const texts = homepageTexts.cardsAndAccounts.card;
+
+const looks = {
+  C_COR: { name: texts.contoCorrenteTitle, icon: 'icon-zyner-contocorrente' },
+  C_DEP: { name: texts.contoDepositoTitle, icon: 'icon-zyner-contodeposito' },
+} as const;
+
+const dots: Record<string, Dot> = {
+  REQUEST_IN_PROGRESS: { text: 'Richiesta in corso', variant: 'temporary' },
+  CLOSED: { text: 'Chiuso', variant: 'paused' },
+};
+
+export function accountFace({ type, product, state }: GenericProduct<ContoType>, small: boolean): Face {
+  const { iban, availableBalance } = product;
+  const isActive = state === 'ACTIVE';
+  const isThere = isActive || state === 'CLOSED';
+  const balance: Fact = { label: texts.balance, cents: toCents(availableBalance), big: true, hiddenWith: 'cards' };
+  return {
+    ...looks[type],
+    ending: lastDigits(iban),
+    rows: [
+      isActive ? [balance] : [],
+      iban && isThere && !small ? [{ label: texts.iban, text: iban, silent: true }] : [],
+    ],
+    state: small ? undefined : dots[state ?? ''],
+    stateTitle: state === 'CLOSED' ? texts.cardState : undefined,
+    disabled: state === 'CLOSED' || state === 'INACTIVE' || state === 'REQUEST_IN_PROGRESS',
+    arrow: !small && isThere,
+    settings: !small && isThere,
+  };
+}

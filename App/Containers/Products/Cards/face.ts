@@ -1,0 +1,63 @@
+import type { IconName } from '../../../Components/ZynIcon';
+import type { StateVariant } from '../../../Components/ZynStateDot';
+
+interface Labelled {
+  label: string;
+  /** What stands out on the card. */
+  big?: boolean;
+}
+
+/** An amount: undefined while nobody knows it. */
+export interface Amount extends Labelled {
+  cents: number | undefined;
+  /** The customer can hide it, at once on all cards that share the switch. */
+  hiddenWith?: BalanceSwitch;
+}
+
+export interface Words extends Labelled {
+  text: string;
+  /** Screen readers have it from the card's `ending`. */
+  silent?: boolean;
+}
+
+export type Fact = Amount | Words;
+
+export type BalanceSwitch = 'cards' | 'trivex';
+
+export interface Dot {
+  text?: string;
+  variant?: StateVariant;
+}
+
+/** What stands on a product's card, from top to bottom. */
+export interface Face {
+  name: string;
+  /** The last digits of its number, by which customers tell their cards and accounts apart. */
+  ending?: string;
+  icon?: IconName;
+  /** The letter of a card's network: its picture takes the place of the icon. */
+  circuit?: string;
+  /** Facts side by side, row by row. */
+  rows: Fact[][];
+  /** Null while the bank is being asked. */
+  state?: Dot | null;
+  stateTitle?: string;
+  /** What the link beside the state does. */
+  change?: string;
+  button?: string;
+  /** A press opens nothing. */
+  disabled?: boolean;
+  /** Says that there is more behind the card. */
+  arrow?: boolean;
+  settings?: boolean;
+  /** The card may still get a button: its place is kept free, so that nothing jumps. */
+  awaitsButton?: boolean;
+}
+
+/** Amounts come as numbers or as text; what is neither nobody knows. */
+export function toCents(amount: number | string | null | undefined): number | undefined {
+  const cents = amount == null || amount === '' ? NaN : Number(amount);
+  return Number.isNaN(cents) ? undefined : cents;
+}
+
+export const lastDigits = (number: string | null | undefined): string => (number ?? '').trim().slice(-4);

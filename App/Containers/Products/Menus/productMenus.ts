@@ -1,0 +1,281 @@
+import type { PraticaSmall } from '../../../Models/customer';
+import type {
+  BankAccount,
+  DebitCardAccount,
+  Dossier,
+  IdProduct,
+  Loan,
+  OndevaPolicy,
+  RevolvingAccount,
+  UserProducts,
+} from '../../../Models/products';
+import { showUploadDocumentCCbase } from '../../../Utils/documentUpload';
+import type { ServiceKey } from '../../../Utils/productCatalog';
+import { getInstallmentInCreditLineToInt } from '../../../Utils/productLookup';
+import {
+  isContoCorrenteActive,
+  isCreditLineActived,
+  isDebitCardExpired,
+  isPolizzaLiberaClosed,
+  isPolizzaLiberaInStandBy,
+  isPrestitoPersonaleClosed,
+  isPrestitoPersonaleInCorso,
+} from '../../../Utils/productState';
+
+/** What the menus go by. The lists are those that screens show. */
+export interface HeldProducts {
+  accounts: BankAccount[];
+  debitCards: DebitCardAccount[];
+  creditCards: Pick<RevolvingAccount, 'dossierNumber'>[];
+  loans: Loan[];
+  policies: OndevaPolicy[];
+  products: Partial<UserProducts>;
+  /** The same products as the servlets know them. */
+  dossiers: PraticaSmall[];
+  agreement: string;
+}
+
+/** Without a number it is about all that the customer holds of the kind. */
+export interface AskedProduct {
+  type: IdProduct;
+  dossierNumber?: string | null;
+  /** How a credit line is paid: "M" by bulletin. */
+  tipoPag?: string | null;
+}
+
+/** An entry that is always switched on. */
+interface FixedEntry {
+  title: string;
+  screen: string;
+  icon: string;
+}
+
+/** One that the bank can switch off; what it says of itself stands in the catalogue. */
+interface ServiceEntry {
+  key: ServiceKey;
+  title?: string;
+  icon?: string;
+}
+
+export type MenuRow = FixedEntry | ServiceEntry;
+
+interface Menus {
+  services: MenuRow[];
+  settings: MenuRow[];
+}
+
+const when = (condition: boolean, ...rows: MenuRow[]): MenuRow[] => (condition ? rows : []);
+
+const isOneOf = (code: string | null | undefined, codes: string) => codes.split(' ').includes(code ?? '');
+
+/** The one that the menu is about, if it is about one; and whether something holds for it, or else for any. */
+function among<Record extends Dossier>(records: Record[], dossierNumber?: string | null) {
+  const named = records.find((record) => record.dossierNumber === dossierNumber);
+  return { named, any: (test: (record: Record) => boolean) => (named ? [named] : records).some(test) };
+}
+
+function currentAccount({ dossierNumber }: AskedProduct, { accounts, products }: HeldProducts): Menus {
+  const { named, any } = among(accounts, dossierNumber);
+  const paysInInstalments = any(
+    (account) =>
+      isCreditLineActived(account, products) &&
+      getInstallmentInCreditLineToInt(account.dossierInstallmentNumber, products) !== null,
+  );
+  const upload = showUploadDocumentCCbase(accounts, named);
+  return {
+    services: [
+      ...when(paysInInstalments, { title: 'Tolvena', screen: 'TolvenaIndex', icon: 'icon-zyner-tolvena' }),
+      {
+        title: 'Darvessa',
+        screen: 'BankAccountFundsTransferDepositeAccount',
+        icon: 'icon-zyner-importomassimo-o-darvessa',
+      },
+      ...when(!named || isContoCorrenteActive(named), {
+        title: 'Ulvesta',
+        screen: 'Ulvesta',
+        icon: 'icon-zyner-ulvesta',
+      }),
+      { title: 'Versamento contanti Mooney', screen: 'BankAccountSisalPayment', icon: 'icon-zyner-mooney' },
+      { title: 'Addebiti diretti', screen: 'DirectCharges', icon: 'icon-zyner-addebitidiretti' },
+      {
+        title: 'Accredito stipendio o pensione',
+        screen: 'BankAccountWagesCreditingOperation',
+        icon: 'icon-zyner-accreditostipendiopensione',
+      },
+      { title: 'Assegno circolare', screen: 'BankAccountCheckIssuance', icon: 'icon-zyner-assegno' },
+      { title: 'Estratto conto e Documenti', screen: 'BankAccountStatementAndDocument', icon: 'icon-documenti-green' },
+      ...when(upload.isAvailable, {
+        title: upload.type === 'CBP' ? 'Carica CU' : 'Carica ISEE',
+        screen: 'BankAccountUploadVerificaContoBase',
+        icon: 'icon-upload-blue',
+      }),
+    ],
+    settings: [
+      { title: 'Impronta ecologica', screen: 'SustainableLifestyle', icon: 'icon-zyner-sustainablelifestyle' },
+      { title: 'Notifiche e SMS', screen: 'BankAccountNotificationSms', icon: 'icon-zyner-notification' },
+      {
+        title: 'Documentazioni periodiche',
+        screen: 'BankAccountPeriodicDocumentation',
+        icon: 'icon-zyner-regolamento',
+      },
+    ],
+  };
+}
+
+const depositAccount = (_asked: AskedProduct, { accounts }: HeldProducts): Menus => ({
+  services: [
+    {
+      title: 'Trasferimento fondi',
+      screen: 'DepositAccountFundsTransfer',
+      icon: 'icon-zyner-importomassimo-o-darvessa2',
+    },
+    // What is saved comes from payments out of a current account.
+    ...when(accounts.some(isContoCorrenteActive), {
+      title: 'Bicanto',
+      screen: 'DepositAccountBicanto',
+      icon: 'icon-zyner-bicanto',
+    }),
+    { title: 'Variazione IBAN', screen: 'DepositAccountIbanVariation', icon: 'icon-zyner-variazioneiban' },
+    {
+      title: 'Versamento ricorrente',
+      screen: 'DepositAccountRecurringPayment',
+      icon: 'icon-zyner-versamentoricorrente',
+    },
+    { title: 'Estratto conto e Documenti', screen: 'DepositAccountStatementAndDocument', icon: 'icon-documenti-green' },
+  ],
+  settings: [
+    {
+      title: 'Documentazioni periodiche',
+      screen: 'DepositAccountPeriodicDocumentation',
+      icon: 'icon-zyner-regolamento',
+    },
+  ],
+});
+
+function debitCard({ dossierNumber }: AskedProduct, { debitCards }: HeldProducts): Menus {
+  const { named, any } = among(debitCards, dossierNumber);
+  const statusOf = (card: DebitCardAccount) => card.debitCard?.[0]?.status;
+  const canLock = !named || (!isDebitCardExpired(named) && (!statusOf(named) || isOneOf(statusOf(named), '0 00 W')));
+  return {
+    services: [{ title: 'Bicanto', screen: 'DebitCardBicanto', icon: 'icon-zyner-bicanto' }],
+    settings: [
+      { title: 'Notifiche e SMS', screen: 'DebitCardNotificationSms', icon: 'icon-zyner-notification' },
+      {
+        title: 'Documentazioni periodiche',
+        screen: 'BankAccountPeriodicDocumentation',
+        icon: 'icon-zyner-regolamento',
+      },
+      { title: 'Gestione limiti', screen: 'DebitCardLimit', icon: 'icon-zyner-limit' },
+      { title: 'Gestione autorizzazioni', screen: 'DebitCardAuthorizations', icon: 'icon-zyner-authorisation' },
+      ...when(
+        any((card) => isOneOf(statusOf(card), '0 00 D W Y Z')),
+        { title: 'Riemissione PIN', screen: 'DebitCardPinRequest', icon: 'icon-zyner-preregistrazione' },
+      ),
+      ...when(
+        any((card) => isOneOf(statusOf(card), 'O P R D N J')),
+        { title: 'Riemissione carta', screen: 'DebitCardIssuing', icon: 'icon-zyner-riemetti-carta' },
+      ),
+      ...when(canLock, { title: 'Blocco carta', screen: 'DebitCardLock', icon: 'icon-zyner-block' }),
+    ],
+  };
+}
+
+function creditCard({ dossierNumber }: AskedProduct, { creditCards, dossiers, agreement }: HeldProducts): Menus {
+  const numbers = dossierNumber ? [dossierNumber] : creditCards.map((card) => card.dossierNumber);
+  const cards = numbers.map((number) => dossiers.find(({ idPratica }) => idPratica === number)?.datiCarta);
+  /** Cards that work have no cause. */
+  const isBlockedBy = (causes: string) =>
+    cards.some((card) => card?.bloccoCarta && isOneOf(card.causaleBloccoCarta, causes));
+  const works = cards.some((card) => !card?.bloccoCarta);
+  return {
+    services: [
+      ...when(
+        cards.some((card) => card?.vediRichiestaContante),
+        { key: 'CA_ANTICIPO_CONTANTI', title: agreement === '149' ? 'Cassoro' : undefined },
+      ),
+      { key: 'CA_RATE' },
+      { key: 'CA_STAMPA_BOLLETTINO' },
+      { key: 'CA_DOCUMENTI' },
+    ],
+    settings: [
+      { key: 'CA_NOTIFICHE' },
+      { key: 'CA_DOCUMENTAZIONI' },
+      { key: 'CA_AUTORIZZAZIONI' },
+      ...when(works || isBlockedBy('D W Y Z'), { key: 'CA_RIEMISSIONE_PIN' }),
+      ...when(isBlockedBy('P R N D O J'), { key: 'CA_RIEMISSIONE_CARTA' }),
+      ...when(works || isBlockedBy('W'), { key: 'CA_BLOCCO_CARTA' }),
+    ],
+  };
+}
+
+function personalLoan({ dossierNumber }: AskedProduct, { loans, dossiers }: HeldProducts): Menus {
+  const { named, any } = among(loans, dossierNumber);
+  const isOpen = (loan: Loan) => !isPrestitoPersonaleClosed(loan);
+  const hasOption = any(
+    (loan) =>
+      isPrestitoPersonaleInCorso(loan) &&
+      !!dossiers.find(({ idPratica }) => idPratica === loan.dossierNumber)?.praticaEvasta,
+  );
+  return {
+    services: [
+      ...when(any(isOpen), { key: 'PP_RATE' }),
+      ...when(hasOption, { key: 'PP_OPZIONI_FLESSIBILI' }),
+      { key: 'PP_DOCUMENTI', icon: 'icon-documenti-green' },
+    ],
+    settings: [
+      ...when(hasOption, { key: 'PP_NOTIFICHE' }),
+      { key: 'PP_DOCUMENTAZIONI' },
+      // Of one loan only: nobody settles all of them at once.
+      ...when(!!named && isOpen(named), { key: 'PP_ESTINZIONE_ANTICIPATA' }),
+    ],
+  };
+}
+
+function policy({ dossierNumber }: AskedProduct, { policies }: HeldProducts): Menus {
+  const { named } = among(policies, dossierNumber);
+  const canChange = !named || !(isPolizzaLiberaInStandBy(named) || isPolizzaLiberaClosed(named));
+  return {
+    services: [...when(canChange, { key: 'ASS_MODIFICA_POLIZZA' }), { key: 'ASS_DENUNCIA_UN_SINISTRO' }],
+    settings: when(canChange, { key: 'ASS_MODIFICA_CC_COLLEGATO' }),
+  };
+}
+
+const creditLine = (): Menus => ({
+  services: [
+    { title: 'Dettaglio prodotto', screen: 'GoToLoanTab', icon: 'icon-zyner-prestiti' },
+    { title: 'Estratto conto e Documenti', screen: 'CreditLineStatementAndDocument', icon: 'icon-documenti-green' },
+  ],
+  settings: [],
+});
+
+const revolvingCredit = (): Menus => ({
+  services: [{ key: 'CR_DOCUMENTAZIONI' }, { key: 'CR_DOCUMENTI' }, { key: 'CR_NOTIFICHE' }],
+  settings: [{ key: 'CR_NOTIFICHE' }, { key: 'CR_DOCUMENTAZIONI' }],
+});
+
+const privativeLine = ({ tipoPag }: AskedProduct): Menus => ({
+  services: [{ key: 'LCP_RATE' }, ...when(tipoPag === 'M', { key: 'LCP_STAMPA_BOLLETTINO' }), { key: 'LCP_DOCUMENTI' }],
+  settings: [{ key: 'LCP_NOTIFICHE' }, { key: 'LCP_DOCUMENTAZIONI' }],
+});
+
+const trivexLine = ({ tipoPag }: AskedProduct): Menus => ({
+  services: [{ key: 'VQ_RATE' }, ...when(tipoPag === 'M', { key: 'VQ_STAMPA_BOLLETTINO' }), { key: 'VQ_DOCUMENTI' }],
+  settings: [{ key: 'VQ_NOTIFICHE' }, { key: 'VQ_DOCUMENTAZIONI' }],
+});
+
+const menus: Partial<Record<IdProduct, (asked: AskedProduct, held: HeldProducts) => Menus>> = {
+  C_COR: currentAccount,
+  C_DEP: depositAccount,
+  C_DEB: debitCard,
+  CA: creditCard,
+  PP: personalLoan,
+  POLIZ_LIB: policy,
+  LC: creditLine,
+  CR: revolvingCredit,
+  LCP: privativeLine,
+  VQ: trivexLine,
+};
+
+/** What can be done with a product, and what can be set: as the product's state allows it. */
+export const menusOf = (asked: AskedProduct, held: HeldProducts): Menus =>
+  menus[asked.type]?.(asked, held) ?? { services: [], settings: [] };

@@ -1,0 +1,77 @@
+import { isRouteOf, navigateByName } from '../../../Services/navigation';
+import { useProductServices } from '../../../Services/productServices';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLookup';
+import { menusOf } from './productMenus';
+import type { AskedProduct, HeldProducts, MenuRow } from './productMenus';
+
+export interface ProductMenuEntry {
+  title: string;
+  icon: string;
+  /** The screen that it opens, or the name of an action that only some places know. */
+  screen: string;
+  onPress: () => void;
+}
+
+interface MenuProduct extends AskedProduct {
+  /** A card's expiry, for its screens. */
+  scadenza?: string | number | null;
+}
+
+function useHeldProducts(): HeldProducts {
+  return {
+    accounts: useSelector(userSelectors.getBankAccountLightVisibleFromUI),
+    debitCards: useSelector(userSelectors.getDebitCardLightVisibleFromUI),
+    creditCards: useSelector(userSelectors.getCartaZyneraVisibleFromUI),
+    loans: useSelector(userSelectors.getStandardLoanLightVisibleFromUI),
+    policies: useSelector(userSelectors.getOndevaVisibleFromUI),
+    products: useSelector(userSelectors.getProducts),
+    dossiers: useSelector(userSelectors.getBauProducts),
+    agreement: useSelector(userSelectors.getAgreement),
+  };
+}
+
+/**
+ * The services and settings of a product, or of all products of a kind where none is named: their screens then let the
+ * customer choose. `actions` run in the place of screens; an entry that is no screen shows only where there is an action
+ * for it.
+ */
+export function useProductSettings(actions: Partial<Record<string, () => void>> = {}) {
+  const held = useHeldProducts();
+  const { getEnabledServices } = useProductServices();
+
+  function paramsFor(screen: string, { type, dossierNumber, scadenza }: MenuProduct) {
+    // The papers of a debit card are those of its account.
+    if (type === 'C_DEB' && screen === 'BankAccountPeriodicDocumentation') {
+      const card = held.debitCards.find((one) => one.dossierNumber === dossierNumber);
+      const account = getBankAccountAssociatedToDebitCard(card?.iban, held.accounts);
+      return { numeroPratica: account?.dossierNumber, debitCard: true };
+    }
+    return { numeroPratica: dossierNumber ?? undefined, scadenzaCarta: scadenza ?? undefined };
+  }
+
+  const toEntries = (rows: MenuRow[], product: MenuProduct): ProductMenuEntry[] =>
+    rows
+      .flatMap((row) => ('key' in row ? getEnabledServices([row]) : row))
+      .filter(({ screen }) => actions[screen] || isRouteOf('Auth', screen))
+      .map(({ title, icon, screen }) => ({
+        title,
+        icon,
+        screen,
+        onPress: actions[screen] ?? (() => void navigateByName(screen, paramsFor(screen, product))),
+      }));
+
+  const getServices = (product: MenuProduct) => toEntries(menusOf(product, held).services, product);
+  const getSettings = (product: MenuProduct) => toEntries(menusOf(product, held).settings, product);
+  return {
+    getServices,
+    getSettings,
+    /** Services first; what stands in both lists comes once. */
+    getAllServicesAndSettings(product: MenuProduct): ProductMenuEntry[] {
+      const services = getServices(product);
+      const known = new Set(services.map(({ screen }) => screen));
+      return [...services, ...getSettings(product).filter(({ screen }) => !known.has(screen))];
+    },
+  };
+}

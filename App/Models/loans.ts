@@ -1,0 +1,68 @@
+import type { MovementRow } from './movements';
+
+/** The servlets' dates hold more; this is what counts. Milliseconds. */
+export interface ServletDate {
+  time?: number | null;
+}
+
+/** A loan or a credit line as the servlets know it. Amounts are cents. */
+export interface StatoPratica {
+  tipoPag?: string | null;
+  iban?: string | null;
+  /** The shop where it was signed. */
+  insegna?: string | null;
+  /** What is left to pay; with a rate of zero `iup` has to come off. */
+  deze?: number | null;
+  iup?: number | null;
+  dataScadenza?: ServletDate | null;
+  dataUltScadenza?: ServletDate | null;
+  /** Of a loan. */
+  statoClassico?: {
+    tan?: number | null;
+    importoMensile?: number | null;
+    importoFinanziato?: number | null;
+    descrizionePosizione?: string | null;
+  } | null;
+  /** Of a line. */
+  statoCarta?: { importoDisponibilita?: number | null; importoCra2?: number | null } | null;
+}
+
+/** A use of a card or a credit line. */
+export interface CardUse extends MovementRow {
+  numeroPratica?: string | null;
+  /** The customer may still choose how to pay it back. */
+  abilitazioneTipoRimborso?: boolean | null;
+  tipoRimborso?: string | null;
+  durata?: number | null;
+}
+
+/** What the next instalment is made of. */
+export interface ComposizioneRata {
+  scadenzaRiferimento?: ServletDate | null;
+  composizioneRata?: {
+    totale?: number | null;
+    revolving?: number | null;
+    promo?: number | null;
+    ocf?: number | null;
+    disclaimer?: boolean | null;
+    listaRevolving?: CardUse[] | null;
+    listaPromo?: CardUse[] | null;
+    listaOcf?: CardUse[] | null;
+  } | null;
+}
+
+/** A loan whose instalments can be changed or skipped, with what has been done so far. */
+export interface DettaglioPraticaEvasta {
+  numeroPratica?: string | null;
+  abilitatoAnnullamentoSaltoRata?: boolean | null;
+  abilitatoAnnullamentoCambioRata?: boolean | null;
+  dettaglioOpzione?: {
+    numCambiRataFatti?: number | null;
+    numSaltiRataFatti?: number | null;
+    dataUltimoCambio?: ServletDate | null;
+    dataUltimoSalto?: ServletDate | null;
+  } | null;
+  motivi?: unknown;
+  storicoOpzioni?: unknown[] | null;
+  pianoAmmortamento?: { mensilita?: number | null }[] | null;
+}
