@@ -101,8 +101,13 @@ function Header({ onClose, onBack = onClose, cancelText, deleteChanges }: SheetP
 function Body(props: SheetProps & { bottom: number }) {
   const { onClose, textDenyButton, onPressDenyBtn = onClose } = props;
   const confirm = !!props.textConfirmButton && !props.shadowedConfirmButton;
+  const scrolled = useRef(0);
   return (
     <ScrollView
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => {
+        scrolled.current = nativeEvent.contentOffset.y;
+      }}
       keyboardShouldPersistTaps="handled"
       scrollEnabled={props.scrollEnabled}
       showsVerticalScrollIndicator={props.showsVerticalScrollIndicator}
@@ -110,21 +115,24 @@ function Body(props: SheetProps & { bottom: number }) {
       style={styles.body}
       contentContainerStyle={{ paddingBottom: props.bottom }}
     >
-      {!props.multipleScreens && <View style={styles.handle} />}
-      <View style={props.childrenStyle}>{props.children}</View>
-      {(!!textDenyButton || confirm) && (
-        <View style={styles.buttons}>
-          {!!textDenyButton && (
-            <ZynButton
-              buttonType={props.typeDenyButton ?? 'secondary'}
-              text={textDenyButton}
-              disabled={props.denyButtonDisabled}
-              onPress={() => onPressDenyBtn?.()}
-            />
-          )}
-          {confirm && <ConfirmButton {...props} />}
-        </View>
-      )}
+      {/* A finger that scrolls back up must not drag the sheet along. */}
+      <View onStartShouldSetResponder={() => scrolled.current > 0}>
+        {!props.multipleScreens && <View style={styles.handle} />}
+        <View style={props.childrenStyle}>{props.children}</View>
+        {(!!textDenyButton || confirm) && (
+          <View style={styles.buttons}>
+            {!!textDenyButton && (
+              <ZynButton
+                buttonType={props.typeDenyButton ?? 'secondary'}
+                text={textDenyButton}
+                disabled={props.denyButtonDisabled}
+                onPress={() => onPressDenyBtn?.()}
+              />
+            )}
+            {confirm && <ConfirmButton {...props} />}
+          </View>
+        )}
+      </View>
     </ScrollView>
   );
 }
