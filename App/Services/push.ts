@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 import { getNamedUser, setNamedUser } from '../Device/push';
 import { askForReview } from '../Device/storeReview';
+import { isBankFailure } from '../Models/bank';
 import type { PushMessage } from '../Models/push';
 import { actions, store } from '../Store';
 import { isTrivexApp, settings } from '../Utils/settings';
@@ -56,9 +57,11 @@ export function startPush(): () => void {
   const timer = setInterval(() => {
     if (asking || AppState.currentState === 'background') return;
     asking = true;
-    // A sandbox that is away is asked again.
     void ask()
-      .catch(() => {})
+      .catch((error) => {
+        // A sandbox that is away may come back; who answers something else is none.
+        if (!isBankFailure(error)) clearInterval(timer);
+      })
       .finally(() => (asking = false));
   }, PAUSE);
   return () => clearInterval(timer);

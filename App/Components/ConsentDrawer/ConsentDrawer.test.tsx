@@ -5,6 +5,8 @@ import { getConsentStatus, giveConsent, isBannerDue, showBanner, showPreferenceC
 import { renderInApp } from '../../../Tests/render';
 import { CoverHost } from '../CoverHost';
 import { ConsentDrawer } from './index';
+// Loads when first needed; here it is there already, however busy the machine.
+import './screens';
 
 const press = async (role: 'button' | 'switch', name: string) =>
   fireEvent.press(await screen.findByRole(role, { name }));

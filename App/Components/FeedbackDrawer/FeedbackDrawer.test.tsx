@@ -6,6 +6,8 @@ import { startBank } from '../../../Tests/bank';
 import { renderInApp } from '../../../Tests/render';
 import { CoverHost } from '../CoverHost';
 import { FeedbackDrawer } from './index';
+// Loads when first needed; here it is there already, however busy the machine.
+import './FeedbackForm';
 
 const bank = startBank();
 
