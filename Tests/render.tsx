@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { App } from '../App/App';
@@ -38,13 +38,14 @@ afterEach(() => {
 /** For a test that is about an error. */
 export const expectConsoleError = (pattern: RegExp): void => void expected.push(pattern);
 
+const InApp = ({ children }: PropsWithChildren) => (
+  <Provider store={store}>
+    <SafeAreaProvider>{children}</SafeAreaProvider>
+  </Provider>
+);
+
 /** Draws a component as it stands in the app. */
-export const renderInApp = (element: ReactElement) =>
-  render(
-    <Provider store={store}>
-      <SafeAreaProvider>{element}</SafeAreaProvider>
-    </Provider>,
-  );
+export const renderInApp = (element: ReactElement) => render(element, { wrapper: InApp });
 
 /** Lets what is under way without the network, a screen's download for one, come to its end. */
 export const settle = () => act(() => new Promise((resolve) => jest.requireActual('timers').setImmediate(resolve)));

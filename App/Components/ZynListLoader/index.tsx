@@ -8,7 +8,7 @@ const light = [Palette.line.soft, Palette.line.main, Palette.line.soft];
 
 /** Stands in for a list whose rows are on their way. */
 export const ZynListLoader = ({ style }: { style?: StyleProp<ViewStyle> }) => (
-  <View role="progressbar" aria-label="Caricamento in corso" style={style}>
+  <View accessible role="progressbar" aria-label="Caricamento in corso" style={style}>
     {Array.from({ length: ROWS }, (_, row) => (
       <View key={row} style={styles.row}>
         <View style={styles.line}>

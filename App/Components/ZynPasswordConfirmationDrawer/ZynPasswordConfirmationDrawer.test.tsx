@@ -1,6 +1,5 @@
-import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
-import '../../../Tests/render';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { renderInApp } from '../../../Tests/render';
 import { authenticate } from '../../Device/biometrics';
 import { secureSet } from '../../Services/credentials';
 import { actions, store } from '../../Store';
@@ -27,13 +26,11 @@ beforeEach(() => {
 
 /** Hands over a new `onConfirm` at every redraw, as screens do. */
 const operation = (state: { visible?: boolean; disabled?: boolean }) => (
-  <Provider store={store}>
-    <CoverHost>
-      <ZynPasswordConfirmationDrawer visible {...state} onConfirm={(confirmation) => onConfirm(confirmation)} />
-    </CoverHost>
-  </Provider>
+  <CoverHost>
+    <ZynPasswordConfirmationDrawer visible {...state} onConfirm={(confirmation) => onConfirm(confirmation)} />
+  </CoverHost>
 );
-const open = () => render(operation({}));
+const open = () => renderInApp(operation({}));
 const change = (state: { visible?: boolean; disabled?: boolean }) => screen.rerender(operation(state));
 
 const withSensor = async () => {
