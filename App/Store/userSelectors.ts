@@ -26,6 +26,7 @@ import {
   isCreditoRotativoVisibleFromUI,
   isLineaDiCreditoPrivativaVisibleFromUI,
 } from '../Utils/productState';
+import { sort } from '../Utils/text';
 import { cachedDataSelectors, favoritesKey } from './cachedDataSlice';
 import type { RootState } from './index';
 import type { UserState } from './userSlice';
@@ -52,13 +53,9 @@ const singleOf =
   (state) =>
     list(state).find((record) => record.dossierNumber === dossierNumber);
 
-const newestFirst = <Record>(records: Record[], date: (record: Record) => number | null | undefined): Record[] =>
-  // What has no date stays where it is.
-  [...records].sort((a, b) => Number(date(b)) - Number(date(a)) || 0);
-
 /** A list as the screens show it. It stays the same one until the products change. */
 const shown = <Record extends Dossier>(list: Selector<Record[]>, isShown: (record: Record) => boolean) =>
-  createSelector([list], (records) => newestFirst(records.filter(isShown), ({ activationDate }) => activationDate));
+  createSelector([list], (records) => sort(records.filter(isShown), 'activationDate'));
 
 const getBankAccountLight = listOf('bankAccountLight');
 const getDepositAccountLight = listOf('depositAccountLight');
@@ -83,9 +80,9 @@ const getBankAccountLightVisibleFromUI = shown(
 const getDebitCardLightVisibleFromUI = createSelector(
   [getDebitCardLight, getBankAccountLightVisibleFromUI],
   (cards, accounts) =>
-    newestFirst(
+    sort(
       cards.filter((card) => isDebitCardVisibleFromUI(card, cards, accounts)),
-      ({ activationDate }) => activationDate,
+      'activationDate',
     ),
 );
 
@@ -194,7 +191,7 @@ export const userSelectors = {
     const emails = getContacts(state).filter(
       ({ official, customerArea, type }) => official && customerArea && type?.trim().toLowerCase() === 'email',
     );
-    return newestFirst(emails, ({ insertDate }) => insertDate)[0]?.value ?? '';
+    return sort(emails, 'insertDate')[0]?.value ?? '';
   },
   getPersonaBDOfficialCellPhone: (state: RootState) =>
     getContacts(state).find(({ type, official }) => type === 'CELLULARE' && official),
@@ -222,9 +219,7 @@ export const userSelectors = {
       isContoDepositoActive(account) || isContoDepositoClosed(account) || isContoDepositoRequestInProgress(account),
   ),
   getDebitCardLightVisibleFromUI,
-  getStandardLoanLightVisibleFromUI: createSelector([getStandardLoanLight], (loans) =>
-    newestFirst(loans, ({ insDate }) => insDate),
-  ),
+  getStandardLoanLightVisibleFromUI: createSelector([getStandardLoanLight], (loans) => sort(loans, 'insDate')),
   getCqsLightVisibleFromUI: shown(getCqsLight, isCessioneDelQuintoVisibleFromUI),
   getCartaZyneraVisibleFromUI: shown(
     getCartaZynera,

@@ -2,7 +2,6 @@ import { BankFailure } from '../../Models/bank';
 import type { BauResponse, ChannelResponse, FetchBlobResponse } from '../../Models/bank';
 import type { MonitoringTag } from '../../Models/monitoring';
 import { createGUID } from '../../Utils/identifiers';
-import { removeDiacritics } from '../../Utils/diacritics';
 import { writeLog } from '../logging';
 import { navigateByName } from '../navigation';
 import { channelUrl, contentUrl, isLeadPage, servletUrl, withQuery } from './addresses';
@@ -71,10 +70,11 @@ function leaveForLogin(reason: string, { respInfo }: FetchBlobResponse): undefin
   navigateByName('Login', { sessionExpired: true });
 }
 
-async function callWithJson<T>(
+/** A servlet service. Gives nothing when the session has expired: then nothing was done. */
+export async function callService<T = unknown[]>(
   service: ServletService | Path,
-  json: string,
-  { query, headers, monitoring }: CallOptions,
+  body?: unknown,
+  { query, headers, monitoring }: CallOptions = {},
 ): Promise<BauResponse<T> | undefined> {
   const requestId = createGUID();
   const answer = await sendLogged({
@@ -85,19 +85,11 @@ async function callWithJson<T>(
     url: servletUrl(service),
     query,
     headers: { ...servletHeaders(requestId), ...monitoringHeaders(monitoring), ...headers },
-    body: inputJson(json),
+    body: inputJson(JSON.stringify(body ?? null)),
   });
   const { expired, content } = judgeServlet<T>(answer);
   return expired ? leaveForLogin(expired, answer) : content;
 }
-
-/** A servlet service. Gives nothing when the session has expired: then nothing was done. */
-export const callService = <T = unknown[]>(service: ServletService | Path, body?: unknown, options: CallOptions = {}) =>
-  callWithJson<T>(service, JSON.stringify(body ?? null), options);
-
-/** The same for the two services that can't read accents. */
-export const callServlet = <T = unknown[]>(service: ServletService | Path, body?: unknown, options: CallOptions = {}) =>
-  callWithJson<T>(service, removeDiacritics(JSON.stringify(body ?? null)), options);
 
 interface RawOptions {
   method?: 'GET' | 'POST';

@@ -1,5 +1,3 @@
-import lt from 'semver/functions/lt';
-import valid from 'semver/functions/valid';
 import { isBannerDue, showBanner } from '../../../Device/consent';
 import { platform } from '../../../Device/platform';
 import { isBankFailure } from '../../../Models/bank';
@@ -46,9 +44,12 @@ async function loadEnvironment(): Promise<boolean> {
   return true;
 }
 
+/** The three numbers of a version, as one. */
+const rank = (text: string) => text.split('.', 3).reduce((sum, part) => sum * 1000 + parseInt(part, 10), 0);
+
 /** Both editions go by the main edition's version. A minimum that is no version is none. */
 const isOutdated = (minimum: unknown): boolean =>
-  typeof minimum === 'string' && valid(minimum) !== null && lt(version, minimum);
+  typeof minimum === 'string' && /^\d+\.\d+\.\d+([-+]|$)/.test(minimum) && rank(version) < rank(minimum);
 
 /** Nobody waits for the customer's answer, nor for a question that could not be asked. */
 const askForConsent = () =>
