@@ -24,7 +24,7 @@ export function useAccountAndCardProducts() {
     else if (product.type !== 'REQUEST_IN_PROGRESS') await getCardTransactions(product);
   }
 
-  /** Forgets what may have changed meanwhile: movements, and which cards are paused. */
+  /** Movements, pauses and deliveries may have changed: they are asked for anew, and stay on the screen until then. */
   function resetState(): void {
     resetAccounts();
     resetCards();

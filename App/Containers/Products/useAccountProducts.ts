@@ -84,18 +84,17 @@ export function useAccountProducts() {
   /** Loads the latest movements, once; with `more` the page that follows those already there. */
   async function getAccountTransactions(account: GenericProduct<ContoType>, { more = false } = {}): Promise<void> {
     const pageKey = more ? account.nextPage : undefined;
-    if (!hasMovements(account) || (more ? !pageKey : account.transactions)) return;
-    await movements.ask(
-      account.id,
-      () => readPage(account, pageKey),
-      (page, before) => {
-        if (!page || !before) return page;
+    if (!hasMovements(account) || (more && !pageKey)) return;
+    await movements.ask(account.id, () => readPage(account, pageKey), {
+      again: more,
+      join(page, before) {
+        if (!more || !page || !before) return page;
         // The list may ask for a page again before it has been drawn with it.
         if (before.nextPage !== pageKey) return before;
         return { ...page, transactions: [...before.transactions, ...page.transactions] };
       },
-    );
+    });
   }
 
-  return { genericContoProducts, getAccountTransactions, resetAccounts: movements.reset };
+  return { genericContoProducts, getAccountTransactions, resetAccounts: movements.renew };
 }

@@ -1,42 +1,60 @@
 import { useRef, useState } from 'react';
 
+interface Question {
+  asking: Promise<void>;
+  answered?: boolean;
+}
+
+interface AskOptions<Answer> {
+  /** Though it has been answered. */
+  again?: boolean;
+  /** Puts the answer to the one before. */
+  join?: (answer: Answer | null, before?: Answer | null) => Answer | null;
+}
+
 /**
  * What the bank has answered about each of several products, by the products' keys. Null is an answer too: there is
- * nothing. Nothing at all, as after an expired session, is none.
+ * nothing. Undefined, as after an expired session, is none.
  */
 export function useAnswers<Answer>() {
   const [answers, setAnswers] = useState<Record<string, Answer | null>>({});
-  const underway = useRef(new Map<string, Promise<void>>());
+  const asked = useRef(new Map<string, Question>());
 
   const set = (key: string, answer: Answer | null) => setAnswers((before) => ({ ...before, [key]: answer }));
 
-  /**
-   * Asks, unless a question about the product is under way already. Rejects when the bank fails, and leaves what was there.
-   * `join` puts the new answer to the one before.
-   */
+  /** Asks once. Rejects when the bank fails: then the next call asks again, and what was known stays. */
   function ask(
     key: string,
     question: () => Promise<Answer | null | undefined>,
-    join = (answer: Answer | null, _before?: Answer | null) => answer,
+    { again, join = (answer) => answer }: AskOptions<Answer> = {},
   ): Promise<void> {
-    const questions = underway.current;
-    const asked = questions.get(key);
-    if (asked) return asked;
-    const asking = question()
-      .then((answer) => {
-        // After a reset nobody waits for this any more.
-        if (answer === undefined || underway.current !== questions) return;
-        setAnswers((before) => ({ ...before, [key]: join(answer, before[key]) }));
-      })
-      .finally(() => questions.delete(key));
-    questions.set(key, asking);
+    const questions = asked.current;
+    const known = questions.get(key);
+    if (known && !(known.answered && again)) return known.asking;
+
+    const take = (answer: Answer | null | undefined) => {
+      // After a renewal nobody waits for this any more.
+      if (asked.current !== questions) return;
+      if (answer === undefined) {
+        questions.delete(key);
+        return;
+      }
+      questions.set(key, { asking, answered: true });
+      setAnswers((before) => ({ ...before, [key]: join(answer, before[key]) }));
+    };
+    const fail = (error: unknown) => {
+      questions.delete(key);
+      throw error;
+    };
+    const asking: Promise<void> = question().then(take, fail);
+    questions.set(key, { asking });
     return asking;
   }
 
-  function reset(): void {
-    underway.current = new Map();
-    setAnswers({});
+  /** Everything is asked anew when it is needed again; until then what is known stays on the screen. */
+  function renew(): void {
+    asked.current = new Map();
   }
 
-  return { answers, ask, set, reset };
+  return { answers, ask, set, renew };
 }

@@ -1,7 +1,6 @@
 import type { CardUse } from '../../Models/loans';
 import type { BankAccount, DebitCardAccount, RevolvingAccount } from '../../Models/products';
 import { getCardStatusDelivery, loadInControlSetting } from '../../Services/cardSettings';
-import { getListaMovimenti } from '../../Services/movements';
 import { getIsServiceEnabled } from '../../Services/productServices';
 import { store, useSelector } from '../../Store';
 import type { InControlSetting } from '../../Store/feedbackSlice';
@@ -22,6 +21,7 @@ import type { CardDelivery, RequestInProgress } from '../../Utils/productLookup'
 import { arrange, noProduct, requestEntries } from './genericProducts';
 import type { CardType, GenericProduct } from './genericProducts';
 import { isCreditCardOffered } from './offers';
+import { readUses } from './readUses';
 import { useAnswers } from './useAnswers';
 
 interface Held {
@@ -87,11 +87,6 @@ async function readDelivery(card: RevolvingAccount): Promise<CardDelivery | null
   return delivery ?? null;
 }
 
-async function readUses(dossierNumber: string): Promise<CardUse[] | null | undefined> {
-  const movements = await getListaMovimenti<{ listaUtilizziCarta?: CardUse[] | null }>(dossierNumber);
-  return movements && (movements.listaUtilizziCarta ?? []);
-}
-
 /** A card that the bank lists as active may be paused: only its setting tells. No setting is no pause. */
 const withPause = <Type extends Card>(card: Type, setting: InControlSetting | null | undefined): Type => ({
   ...card,
@@ -142,15 +137,15 @@ export function useCardProducts() {
 
   /** Loads a credit card's latest uses, once. Debit cards have none of their own: their account has them. */
   async function getCardTransactions(card: Card): Promise<void> {
-    if (card.type !== 'CA' || card.transactions !== undefined) return;
+    if (card.type !== 'CA') return;
     if (!card.state || card.state === 'INACTIVE' || card.state === 'REQUEST_IN_PROGRESS') return;
     await uses.ask(card.id, () => readUses(card.product.dossierNumber));
   }
 
-  /** The next look is a fresh one, but for new cards on their way. */
   function resetCards(): void {
-    settings.reset();
-    uses.reset();
+    settings.renew();
+    deliveries.renew();
+    uses.renew();
   }
 
   return {

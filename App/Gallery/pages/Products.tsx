@@ -1,6 +1,8 @@
 import type { ShownProduct } from '../../Containers/Products/Cards/faces';
 import { ProductCard } from '../../Containers/Products/Cards/ProductCard';
 import { noProduct } from '../../Containers/Products/genericProducts';
+import type { ProductLoanState } from '../../Containers/Products/genericProducts';
+import type { StatoPratica } from '../../Models/loans';
 import type {
   CreditCardStatusDeliveryUiStatus,
   ProductBankAccountState,
@@ -63,6 +65,8 @@ const Cards = ({ products, small }: Examples) =>
         onSettingsIconPress={press}
         onChangeProductState={press}
         onButtonPress={press}
+        onLinkPress={press}
+        onInfoPress={press}
       />
     </Example>
   ));
@@ -109,5 +113,64 @@ export const PaymentCardPage = () => (
         ['debit card to be activated', debitCard('TO_BE_ACTIVATED')],
       ]}
     />
+  </>
+);
+
+const line = (reference?: string): RevolvingAccount => ({
+  ...noProduct,
+  availableAmount: '214500',
+  maxAvailableAmount: 300_000,
+  expirationDate: Date.UTC(2029, 4, 31),
+  contGener: { reference, cardDescription: 'CARTA NEGOZIO BELLAVISTA' },
+});
+
+const statoPratica: StatoPratica = {
+  deze: 742_310,
+  insegna: 'Filiale di Como',
+  dataScadenza: { time: Date.UTC(2026, 1, 5) },
+  dataUltScadenza: { time: Date.UTC(2029, 1, 5) },
+  statoClassico: { tan: 7.9, importoMensile: 21_480, descrizionePosizione: 'IN CORSO' },
+};
+
+const rate = { scadenzaRiferimento: { time: Date.UTC(2026, 1, 5) }, composizioneRata: { totale: 8_000 } };
+
+const loan = (state: ProductLoanState, known?: StatoPratica): ShownProduct => ({
+  type: 'PP',
+  id: state,
+  state,
+  statoPratica: known,
+  product: { ...noProduct, fundedAmount: 1_200_000 },
+});
+
+const loans: Examples['products'] = [
+  ['personal loan', loan('ACTIVE', statoPratica)],
+  ['personal loan before its details', loan('ACTIVE')],
+  ['credit line', { type: 'LC', id: 'LC', product: line() }],
+  ['revolving credit', { type: 'CR', id: 'CR', state: 'IN_PROGRESS', product: line() }],
+  [
+    'salary-backed loan',
+    {
+      type: 'CQS',
+      id: 'CQS',
+      statoPratica,
+      product: { ...noProduct, grossAmount: 1_800_000, activationDate: Date.UTC(2024, 2, 1) },
+    },
+  ],
+  ['privative line', { type: 'LCP', id: 'LCP', state: 'ACTIVE', product: line() }],
+  ['Trivex line', { type: 'VQ', id: 'VQ', state: 'ACTIVE', rate, product: line('LQZ') }],
+];
+
+export const LoanCardPage = () => (
+  <>
+    <Cards
+      products={[
+        ...loans,
+        ['closed', loan('CLOSED', statoPratica)],
+        ['sold', loan('SOLD')],
+        ['to ask for', loan('INACTIVE')],
+        ['blocked Trivex line', { type: 'VQ', id: 'VQ', state: 'BLOCKED', product: line() }],
+      ]}
+    />
+    <Cards small products={loans} />
   </>
 );

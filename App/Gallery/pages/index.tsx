@@ -13,7 +13,7 @@ import { FramePage } from './Frame';
 import { IconPage } from './Icon';
 import { InputTextPage } from './InputText';
 import { ListPage } from './List';
-import { AccountCardPage, PaymentCardPage } from './Products';
+import { AccountCardPage, LoanCardPage, PaymentCardPage } from './Products';
 
 /** Every page has a name that the address can ask for: `/?gallery=ZynButton`. */
 export const groups: Record<string, Record<string, React.JSX.Element>> = {
@@ -29,6 +29,10 @@ export const groups: Record<string, Record<string, React.JSX.Element>> = {
     ZynCardRate: <PlanCardPage />,
     ZynCardStepProgress: <ProgressPage />,
   },
-  Products: { 'Account cards': <AccountCardPage />, 'Payment cards': <PaymentCardPage /> },
+  Products: {
+    'Account cards': <AccountCardPage />,
+    'Payment cards': <PaymentCardPage />,
+    'Loan cards': <LoanCardPage />,
+  },
   Lists: { ZynList: <ListPage />, ZynTransactionAccordion: <AccordionPage />, ZynPieChart: <PiePage /> },
 };

@@ -11,7 +11,7 @@ import type { Face, Fact } from './face';
 import { faceOf } from './faces';
 import type { ShownProduct } from './faces';
 import { useBalanceSwitch } from './useBalanceSwitch';
-import { cardStyles, ZynProductBase } from './ZynProductBase';
+import { cardStyles, TextLink, ZynProductBase } from './ZynProductBase';
 
 interface ProductCardProps {
   /** An entry of the lists that the product hooks give. It shows what is known, and more as more is known. */
@@ -24,10 +24,15 @@ interface ProductCardProps {
   onChangeProductState?: () => void;
   /** The button at the bottom: "Attiva la carta", "Controlla la tua richiesta". Without it there is none. */
   onButtonPress?: () => void;
+  /** "Vuoi saldare?" */
+  onLinkPress?: () => void;
+  /** The mark that explains how to pay a loan off. */
+  onInfoPress?: () => void;
 }
 
 /** The card of anything that a customer holds, has asked for or may ask for. */
-export function ProductCard({ product, smallCard = false, onButtonPress, ...actions }: ProductCardProps) {
+export function ProductCard({ product, smallCard = false, ...props }: ProductCardProps) {
+  const { onButtonPress, onLinkPress, onInfoPress, ...actions } = props;
   const face = faceOf(product, smallCard);
   const { circuit, icon, state, awaitsButton } = face;
   const { hidden, toggle } = useBalanceSwitch(face);
@@ -62,6 +67,10 @@ export function ProductCard({ product, smallCard = false, onButtonPress, ...acti
               {row.map((fact) => (
                 <FactText key={fact.label} fact={fact} hidden={hidden} />
               ))}
+              {index === 0 && onInfoPress && face.info && (
+                <ZynIconButton name="icon-info" label={face.info} onPress={onInfoPress} />
+              )}
+              {index === 0 && onLinkPress && face.link && <TextLink text={face.link} onPress={onLinkPress} />}
               {toggle && row.some(isHideable) && (
                 <ZynIconButton
                   name={hidden ? 'icon-show' : 'icon-hide'}

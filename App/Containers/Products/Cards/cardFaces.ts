@@ -102,7 +102,7 @@ export function cardFace(card: GenericProduct<CardType>, small: boolean): Face {
     silent: true,
   };
   const account = !small && state === 'ACTIVE' && card.type === 'C_DEB' && card.account;
-  const isAsked = inUse && card.setting === undefined;
+  const isAsked = !small && inUse && card.setting === undefined;
   const hasArrived = delivery === 'SPEDITA_DA_3_GIORNI' || delivery === 'RICEVUTA';
   const canActivate = hasRenewal || (toActivate && (isCredit ? small && hasArrived : true));
   const hasDot = state !== 'INACTIVE' && (!small || toActivate || hasRenewal);

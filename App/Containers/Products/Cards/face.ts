@@ -8,13 +8,13 @@ interface Labelled {
 }
 
 /** An amount: undefined while nobody knows it. */
-export interface Amount extends Labelled {
+interface Amount extends Labelled {
   cents: number | undefined;
   /** The customer can hide it, at once on all cards that share the switch. */
   hiddenWith?: BalanceSwitch;
 }
 
-export interface Words extends Labelled {
+interface Words extends Labelled {
   text: string;
   /** Screen readers have it from the card's `ending`. */
   silent?: boolean;
@@ -44,6 +44,9 @@ export interface Face {
   stateTitle?: string;
   /** What the link beside the state does. */
   change?: string;
+  /** What the link beside the first amount does, and what the mark at it explains. */
+  link?: string;
+  info?: string;
   button?: string;
   /** A press opens nothing. */
   disabled?: boolean;
@@ -54,10 +57,10 @@ export interface Face {
   awaitsButton?: boolean;
 }
 
-/** Amounts come as numbers or as text; what is neither nobody knows. */
+/** Amounts come as numbers or as text. Anything but whole cents is no amount that could be shown. */
 export function toCents(amount: number | string | null | undefined): number | undefined {
-  const cents = amount == null || amount === '' ? NaN : Number(amount);
-  return Number.isNaN(cents) ? undefined : cents;
+  if (typeof amount === 'string') return /^-?\d+$/.test(amount) ? Number(amount) : undefined;
+  return amount ?? undefined;
 }
 
 export const lastDigits = (number: string | null | undefined): string => (number ?? '').trim().slice(-4);

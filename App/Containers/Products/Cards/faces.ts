@@ -1,10 +1,11 @@
-import type { GenericProduct } from '../genericProducts';
+import type { ContoType, CardType, GenericProduct, LoanCardType } from '../genericProducts';
 import { accountFace } from './accountFaces';
 import { cardFace } from './cardFaces';
 import type { Face } from './face';
+import { loanFace } from './loanFaces';
 import { requestFace } from './requestFace';
 
-export type ShownProduct = GenericProduct<'C_COR' | 'C_DEP' | 'CA' | 'C_DEB' | 'REQUEST_IN_PROGRESS'>;
+export type ShownProduct = GenericProduct<ContoType | CardType | LoanCardType | 'REQUEST_IN_PROGRESS'>;
 
 /** What a product's card says; `small` as on the home. */
 export function faceOf(product: ShownProduct, small: boolean): Face {
@@ -17,5 +18,7 @@ export function faceOf(product: ShownProduct, small: boolean): Face {
       return cardFace(product, small);
     case 'REQUEST_IN_PROGRESS':
       return requestFace(product);
+    default:
+      return loanFace(product, small);
   }
 }

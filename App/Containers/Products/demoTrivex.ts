@@ -1,0 +1,46 @@
+import type { CardUse, ComposizioneRata, StatoPratica } from '../../Models/loans';
+
+/** What the bank would say of the Trivex line of the customer for show: one purchase, paid back in twelve instalments. */
+
+const today = new Date();
+const onTheFifth = (monthsFromNow: number) => ({
+  time: new Date(today.getFullYear(), today.getMonth() + monthsFromNow, 5).getTime(),
+});
+
+const purchase: CardUse = {
+  numeroPratica: '200000000004',
+  insegna: 'CASA E GIARDINO BELLAVISTA',
+  descrizioneUtilizzo: 'Promozionale',
+  importoFin: 108_000,
+  importoAnnulla: 0,
+  durata: 12,
+  dataTransazione: onTheFifth(-3),
+  abilitazioneTipoRimborso: false,
+};
+
+export const transactions = [purchase];
+
+export const rate: ComposizioneRata = {
+  scadenzaRiferimento: onTheFifth(1),
+  composizioneRata: {
+    totale: 9_000,
+    promo: 9_000,
+    ocf: 0,
+    revolving: 0,
+    disclaimer: true,
+    listaPromo: [purchase],
+    listaOcf: [],
+    listaRevolving: [],
+  },
+};
+
+export const statoPratica: StatoPratica = {
+  tipoPag: 'RID',
+  insegna: 'Brivelto',
+  deze: 85_500,
+  iup: 0,
+  dataScadenza: onTheFifth(1),
+  dataUltScadenza: onTheFifth(10),
+  statoCarta: { importoDisponibilita: 214_500, importoCra2: 300_000 },
+  statoClassico: { tan: 0, importoMensile: 0, importoFinanziato: 0, descrizionePosizione: '' },
+};
