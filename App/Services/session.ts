@@ -1,6 +1,8 @@
+import { actions, store } from '../Store';
 import { sha256Hex } from '../Utils/digest';
 import { genRanHex } from '../Utils/identifiers';
 import { callService, callServiceRaw } from './Http';
+import { writeLog } from './logging';
 
 let salt = '';
 let digest = '';
@@ -21,7 +23,17 @@ export const isTypedPassword = (typed: string): boolean => digest !== '' && dige
  * reached; what follows is the caller's to decide, and so is telling the store.
  */
 export async function closeSessions(): Promise<void> {
-  digest = '';
   await callService('InvalidateUserSession');
   await callServiceRaw('PkmsLogout');
+  // Not before: whoever stays logged in confirms the next operation with it.
+  digest = '';
+}
+
+/** Logs the customer out whatever the bank answers, for when there is no going on. */
+export async function abandonSessions(): Promise<void> {
+  const logFailure = (error: unknown) => writeLog('ERROR', 'Login: Logout error', error);
+  await callService('InvalidateUserSession').catch(logFailure);
+  await callServiceRaw('PkmsLogout').catch(logFailure);
+  digest = '';
+  store.dispatch(actions.setLogged(false));
 }

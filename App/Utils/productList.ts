@@ -103,12 +103,16 @@ export function arrangeProducts(
   };
 }
 
-/** Balances come with the movements too, and later ones at that: what they said stays. */
+/**
+ * Balances come with the movements too, and later ones at that: what they said stays. So does the BIC, which is in no
+ * list.
+ */
 export function keepBalances(products: UserProducts, known: Partial<UserProducts>): UserProducts {
   const keep = (accounts: BankAccount[], before: BankAccount[] = []) =>
     accounts.map((account) => {
-      const balance = before.find(({ dossierNumber }) => dossierNumber === account.dossierNumber)?.availableBalance;
-      return balance ? { ...account, availableBalance: balance } : account;
+      const { availableBalance: balance, bic } =
+        before.find(({ dossierNumber }) => dossierNumber === account.dossierNumber) ?? {};
+      return { ...account, ...(balance && { availableBalance: balance }), ...(bic && { bic }) };
     });
   return {
     ...products,

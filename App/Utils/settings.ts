@@ -29,6 +29,8 @@ export interface Settings {
   walletTestUsers: string[];
   /** Whether the browser build plays a phone with a fingerprint sensor. */
   browserBiometrics: boolean;
+  /** The customer for show: their products are built into the app. */
+  demoCustomerIdentifier: string;
   /** How customers reach the bank; shown as written here. */
   customerServiceNumber: string;
   /** The same from a mobile phone. */
@@ -79,6 +81,7 @@ function read(): Settings {
     playStoreURL: `${baseURL}/store/android`,
     walletTestUsers: [],
     browserBiometrics: false,
+    demoCustomerIdentifier: '99000000000001',
     customerServiceNumber: '800 000 250',
     customerServiceRivedoNumber: '02 0000 0250',
     supportEmail: 'assistenza.app@zynera.example',

@@ -1,0 +1,13 @@
+const ownFolders: Record<string, string> = {
+  '149': 'krt',
+  '150': 'partner150',
+  '151': 'partner151',
+  '152': 'partner152',
+};
+
+const sharingOne =
+  '104 110 111 112 113 114 115 116 117 118 119 120 121 122 123 124 125 126 127 129 132 134 135 136 139 140 141 145';
+
+/** Where the content service keeps what is for the customers of a partner bank. The bank's own have no folder. */
+export const partnerFolder = (agreement: string): string | undefined =>
+  ownFolders[agreement] ?? (sharingOne.split(' ').includes(agreement) ? 'partner' : undefined);
