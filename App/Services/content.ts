@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { decodeEntities } from '../Device/entities';
 import type { CmsComponent, CmsDocument } from '../Models/content';
 import { actions, store, useSelector } from '../Store';
 import { contentSelectors } from '../Store/contentSlice';
@@ -24,8 +25,7 @@ async function fetchDocument(page: ContentPage): Promise<void> {
   const document = status < 400 ? parse(answer.data) : undefined;
   if (!document) return;
   writeLog('DEBUG', `${page} OK caricamento CMS`, { status, data: answer.data });
-  const { decodeHTML } = await import('entities/decode');
-  store.dispatch(actions.setDocument({ page, document: decodeDocument(document, decodeHTML) }));
+  store.dispatch(actions.setDocument({ page, document: decodeDocument(document, decodeEntities) }));
 }
 
 const underway = new Map<ContentPage, Promise<void>>();
