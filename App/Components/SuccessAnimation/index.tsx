@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+import { Circle, Path, Svg } from '../../Assets/svg';
+import { Palette } from '../../Theme';
+
+const FRAMES = 90;
+const FRAMES_PER_SECOND = 60;
+
+/** How far a movement between two frames has come: from 0 to 1. */
+const progress = (frame: number, from: number, to: number) => Math.min(Math.max((frame - from) / (to - from), 0), 1);
+
+const ease = Easing.inOut(Easing.ease);
+
+const RING = { d: 'M151.4 21.2A98 98 0 1 0 189.3 52.4', length: 566.2 };
+const TICK = { d: 'M87 120L104 137L149 94', length: 86.3 };
+
+/** Shows as much of a line as has been drawn. */
+const drawn = ({ d, length }: typeof RING, part: number) => ({
+  d,
+  strokeDasharray: `${length * part} ${length}`,
+});
+
+/** A ring and a tick that draw themselves: something has gone well. It plays once. */
+export function SuccessAnimation({ width = 104 }: { width?: number }) {
+  const [frame, setFrame] = useState(0);
+  useEffect(() => {
+    const clock = new Animated.Value(0);
+    clock.addListener(({ value }) => setFrame(value));
+    const duration = (FRAMES / FRAMES_PER_SECOND) * 1000;
+    const play = Animated.timing(clock, { toValue: FRAMES, duration, easing: Easing.linear, useNativeDriver: false });
+    play.start();
+    return () => play.stop();
+  }, []);
+
+  const ring = ease(progress(frame, 0, 90));
+  const tick = ease(progress(frame, 60, 90));
+  const pulse = progress(frame, 70, 90);
+  const ink = Palette.ink.lightBlue;
+  return (
+    <Svg width={width} height={width} viewBox="0 0 220 220" fill="none" strokeLinecap="round" strokeLinejoin="round">
+      {ring > 0 && <Path {...drawn(RING, ring)} stroke={ink} strokeWidth={16} />}
+      {tick > 0 && <Path {...drawn(TICK, tick)} stroke={ink} strokeWidth={14} />}
+      {pulse > 0 && pulse < 1 && <Circle cx={110} cy={110} r={68.5 * 1.39 * pulse} fill={ink} opacity={1 - pulse} />}
+    </Svg>
+  );
+}

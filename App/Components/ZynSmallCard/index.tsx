@@ -1,0 +1,67 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { EditionIcons } from '../EditionIcons';
+import { ZynIcon } from '../ZynIcon';
+import type { IconName } from '../ZynIcon';
+
+interface ZynSmallCardProps {
+  /** 0 is the white tile, any other the one in the edition's colour. */
+  type?: number;
+  iconName?: IconName;
+  iconColor?: string;
+  textFirstLine?: string;
+  textSecondLine?: string;
+  hideRightIcon?: boolean;
+  onCardPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A small tile that leads somewhere. */
+export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...props }: ZynSmallCardProps) {
+  const { textFirstLine, textSecondLine } = props;
+  const isFilled = type !== 0;
+  const text = [styles.text, isFilled && styles.textOnColor];
+  return (
+    <Pressable
+      role="button"
+      onPress={props.onCardPress}
+      style={({ pressed }) => [styles.tile, isFilled && styles.filled, pressed && styles.pressed, props.style]}
+    >
+      <View style={styles.icons}>
+        {iconName && <ZynIcon name={iconName} color={iconColor} width={32} height={32} fontSize={32} />}
+        {!hideRightIcon && (
+          <View style={styles.arrow}>
+            <ZynIcon name={isFilled ? 'go_to_not_selected_trivex_white' : EditionIcons.arrowGo} />
+          </View>
+        )}
+      </View>
+      {!!textFirstLine && (
+        <View style={styles.texts}>
+          <Text style={text}>{textFirstLine}</Text>
+          {!!textSecondLine && <Text style={text}>{textSecondLine}</Text>}
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    ...Palette.card.shadow,
+    minHeight: 90,
+    paddingTop: 4,
+    paddingRight: 4,
+    paddingBottom: 8,
+    paddingLeft: 8,
+    borderRadius: 8,
+    backgroundColor: Palette.surface.main,
+  },
+  filled: Palette.smallCard.containerColor1,
+  pressed: { opacity: 0.2 },
+  icons: { flexDirection: 'row', alignItems: 'center', marginTop: 4, marginBottom: 4 },
+  arrow: { marginLeft: 'auto' },
+  texts: { gap: 2, paddingHorizontal: 4 },
+  text: { ...font('Bold', 12, 16), color: Palette.smallCard.textColor0.color },
+  textOnColor: { color: Palette.text.onColor },
+});
