@@ -7,6 +7,8 @@ export interface CmsComponent {
   imgRivedoPath?: string | null;
   cta1label?: string | null;
   cta1link?: string | null;
+  cta2label?: string | null;
+  cta2link?: string | null;
 }
 
 export interface CmsDocument {

@@ -18,7 +18,6 @@ export const missing = {
     'ChangePassword',
     'Recovery',
     // Home, product overview and message centre
-    'UserProfile',
     'PromotionDetail',
     'PromotionRequest',
     'MessageCenterScreen',
@@ -220,8 +219,6 @@ export const missing = {
     'MyPageStep',
   ],
   Login: [
-    'Prelogin',
-    'Login',
     'Signup',
     'Recovery',
     'Biometrics',
@@ -230,9 +227,8 @@ export const missing = {
     'DeeplinkDefaultScreen',
     'SimulatorePPPromoScreen',
     'SimulatorePP',
-    'PrivacyScreen',
   ],
-  Token: ['RivedoTokenIntro', 'RivedoTokenComplete', 'EnrollmentPage', 'BiometricsEnrollment'],
+  Token: ['BiometricsEnrollment'],
   Startup: ['DeeplinkDefaultScreen'],
 } as const;
 

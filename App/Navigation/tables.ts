@@ -1,4 +1,6 @@
 import type { Screen } from '../Components/LazyScreen';
+import { homeRoutes } from '../Containers/Home/routes';
+import { loginRoutes } from '../Containers/Login/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
 import type { Navigator } from '../Services/navigation';
 import { missing } from './missing';
@@ -7,7 +9,11 @@ import { NotAvailableScreen } from './NotAvailableScreen';
 type Table = Record<string, Screen>;
 
 /** Each area hands over the screens that it has in each navigator. */
-const areas: Partial<Record<Navigator, Table>>[] = [startupRoutes];
+const areas: Partial<Record<Navigator, Table>>[] = [
+  startupRoutes,
+  loginRoutes,
+  homeRoutes({ loan: NotAvailableScreen, INSURANCES: NotAvailableScreen, PROMOTIONS: NotAvailableScreen }),
+];
 
 const first: Record<Navigator, string> = {
   Startup: 'Loader',

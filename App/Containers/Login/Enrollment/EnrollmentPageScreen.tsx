@@ -1,0 +1,73 @@
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { cmsText, useCms } from '../../../Services/content';
+import { switchTo } from '../../../Services/navigation';
+import type { ScreenProps } from '../../../Services/navigation';
+import { useSelector } from '../../../Store';
+import { loginTexts } from '../../../Store/texts/login';
+import { CodeForm } from '../CodeForm';
+import { MessageDrawer } from '../MessageDrawer';
+import { NameForm } from './NameForm';
+import { TokenChoice } from './TokenChoice';
+import { useEnrollmentPageScreen } from './useEnrollmentPageScreen';
+
+const texts = loginTexts.enrollmentPage.drawer;
+
+/** Makes this phone the customer's token. */
+export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
+  const enrolment = useEnrollmentPageScreen(route.params);
+  const { step, drawer, closeDrawer } = enrolment;
+  // The last one tells of the phones that sign.
+  const content = useCms('LoginComponent').at(-1);
+  const registered = useSelector((state) => state.user.tokenServ);
+  const explanation = cmsText(content?.text, texts.text1);
+
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader
+        progressBar
+        progressBarSteps={enrolment.steps}
+        progressBarProgress={enrolment.progress}
+        backButtonText={enrolment.backText}
+        onPressBackButton={enrolment.goBack}
+        bigTitle={enrolment.title}
+      />
+      {step.ask === 'token' && (
+        <TokenChoice
+          title={cmsText(content?.title, 'I tuoi token attivi')}
+          text={explanation}
+          tokens={registered}
+          selected={enrolment.replaced}
+          onSelect={enrolment.choose}
+          onExplain={enrolment.openReplacement}
+          onSubmit={enrolment.confirmChoice}
+        />
+      )}
+      {step.ask === 'name' && <NameForm onSubmit={enrolment.submitName} />}
+      {step.ask === 'code' && (
+        <CodeForm
+          length={8}
+          onSubmit={(code) => enrolment.submitCode(step, code)}
+          onResend={enrolment.canResend ? () => void enrolment.resend(step) : undefined}
+        />
+      )}
+      <MessageDrawer
+        visible={drawer === 'replacement'}
+        title={cmsText(content?.title, texts.title)}
+        texts={[explanation]}
+        button={texts.button}
+        onClose={closeDrawer}
+      />
+      <MessageDrawer
+        visible={drawer === 'blocked'}
+        title="Blocco temporaneo"
+        texts={[
+          'Si è verificato un problema con la creazione del Rivedo Token, effettua nuovamente il login per procedere con una nuova attivazione.',
+        ]}
+        button="Torna al login"
+        onClose={closeDrawer}
+        onConfirm={() => switchTo('Login')}
+      />
+    </ZynSafeAreaColored>
+  );
+}

@@ -1,0 +1,114 @@
+import { BankFailure } from '../../../Models/bank';
+import type { TokenOnBank } from '../../../Models/customer';
+import { getDeviceIdentity } from '../../../Services/deviceInfo';
+import { callChannelPlainService } from '../../../Services/Http';
+import { writeLog } from '../../../Services/logging';
+import { monitor } from '../../../Services/monitoring';
+import { store } from '../../../Store';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { isZyneraApp } from '../../../Utils/settings';
+import type { TokenFile } from './installToken';
+
+const enrolment = monitor('HB_TRASV', 'enrollment');
+
+export interface NewToken {
+  /** What the customer calls this phone. */
+  name: string;
+  /** The token that gives way to it. */
+  replaced?: TokenOnBank;
+}
+
+/** The bank tells tokens apart by name and owner. */
+const aliasOf = (name: string) => {
+  const { customerIdentifier, agreement } = store.getState().user;
+  return `${name.trimEnd()}@${customerIdentifier}${agreement}`;
+};
+
+async function tokenRequest({ name, replaced }: NewToken, rsaSerialNumber?: string | null, code?: string) {
+  const device = store.getState().user.deviceInfo ?? {};
+  const { appVersion, deviceInfo: collected = {}, physicalDeviceIdentifier, idfv } = device;
+  writeLog('WARNING', 'EnrollmentPageService: deviceInfo ', { appVersion, DeviceModel: collected.DeviceModel });
+  return {
+    client: { ...getDeviceRequestData(device).client, ipAddress: null },
+    action: code ? 'EXECUTE' : 'PREPARE',
+    authData: code ?? null,
+    deviceInfo: {
+      deviceIdentifier: replaced?.deviceIdentifier ?? null,
+      physicalDeviceIdentifier,
+      rsaInfo: {
+        rsaSerialNumber: rsaSerialNumber ?? null,
+        deviceos: collected.DeviceSystemName,
+        deviceId: (await getDeviceIdentity()).deviceId,
+        aliasDevice: aliasOf(name),
+        rivedoSdkData: JSON.stringify(collected),
+        rivedoToken: null,
+        status: null,
+      },
+      pushEngineID: idfv,
+      pushAck: null,
+      mainDevice: isZyneraApp(),
+    },
+  };
+}
+
+interface TokenAnswer {
+  deviceInfo?: {
+    rsaInfo?: { rsaSerialNumber?: string | null; aliasDevice?: string | null; rivedoToken?: string | null } | null;
+  } | null;
+}
+
+export interface ResendOutcome {
+  esito?: string | null;
+  codeceEsito?: string | null;
+}
+
+/**
+ * Announces a token and gives its serial number; the bank sends the code for it by SMS. Here and below nothing comes
+ * back when the session has expired.
+ */
+export async function prepareToken(token: NewToken): Promise<string | undefined> {
+  const answer = await callChannelPlainService<TokenAnswer>('POST', 'Tokens', {
+    body: await tokenRequest(token, token.replaced?.rsaInfo?.rsaSerialNumber),
+    monitoring: token.replaced
+      ? enrolment.first('replace_token', 'replace-token-name')
+      : enrolment.first('insert_token_name', 'insert-token-name'),
+  });
+  writeLog('DEBUG', 'EnrollmentPage: addRivedoTokenService response', answer);
+  if (!answer) return undefined;
+  const serialNumber = answer.data?.deviceInfo?.rsaInfo?.rsaSerialNumber;
+  if (!serialNumber) throw new BankFailure('malformed');
+  return serialNumber;
+}
+
+/** Gives the token itself, locked with the code. */
+export async function activateToken(
+  token: NewToken,
+  serialNumber: string,
+  code: string,
+): Promise<TokenFile | undefined> {
+  const answer = await callChannelPlainService<TokenAnswer>('POST', 'Tokens', {
+    pathParts: ['000000'],
+    body: await tokenRequest(token, serialNumber, code),
+    headers: { 'X-OTP': code },
+    monitoring: enrolment.first('confirm_otp', 'confirm-OTP'),
+  });
+  if (!answer) return undefined;
+  const { rivedoToken: xml, aliasDevice: nickname } = answer.data?.deviceInfo?.rsaInfo ?? {};
+  if (!xml || !nickname) throw new BankFailure('malformed');
+  writeLog('DEBUG', 'EnrollmentPage: tokens/000000 RESULT');
+  writeLog('FRAUD', 'operation: creazione token, method: otp sms');
+  return { xml, nickname, code };
+}
+
+/** Sends the customer another code for the token that is announced. */
+export async function resendCode(serialNumber: string): Promise<ResendOutcome | undefined> {
+  const { ndg, customerIdentifier, agreement } = store.getState().user;
+  const body = {
+    customer: { ndg, customerIdentifier, agreement },
+    client: { ipAddress: '127.0.0.1', userAgent: null, channel: 'APP' },
+    serialNumber,
+    deviceId: (await getDeviceIdentity()).deviceId,
+  };
+  const answer = await callChannelPlainService<{ esitoResponse?: ResendOutcome }>('POST', 'ResendTokens', { body });
+  return answer?.data?.esitoResponse;
+}

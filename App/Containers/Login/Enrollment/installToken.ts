@@ -1,0 +1,39 @@
+import { isSdkError } from '../../../Models/sdk';
+import { writeLog } from '../../../Services/logging';
+import { clearAll, importTokenFromXML, renameToken } from '../../../Services/token';
+import type { SoftTokenErrorCode } from '../../../Services/token';
+
+export interface TokenFile {
+  xml: string;
+  /** Unlocks the file: the customer has typed it. */
+  code: string;
+  /** How the bank calls the token: by it the next login finds this phone on the bank's list. */
+  nickname: string;
+}
+
+/** What an emptied token store is free of. */
+const helpedByReset: (SoftTokenErrorCode | undefined)[] = [
+  'SECURIDLIB_ERR_COPY_PROTECTION',
+  'SECURIDLIB_ERR_DUPLICATE_TOKEN',
+  'SECURIDLIB_ERR_FAILURE',
+];
+
+/** Puts the token on this phone, or rejects. `locked`: the phone doesn't let the app keep any token. */
+export async function installToken({ xml, code, nickname }: TokenFile): Promise<'installed' | 'locked'> {
+  let serialNumber = await importTokenFromXML(xml, code);
+  if (isSdkError(serialNumber) && helpedByReset.includes(serialNumber.code)) {
+    const reset = await clearAll();
+    writeLog('WARNING', 'EnrollmentPage: clearTokenResult', isSdkError(reset) ? reset.code : undefined);
+    if (isSdkError(reset) && reset.code === 'SECURIDLIB_ERR_FAILURE') {
+      writeLog('ERROR', 'EnrollmentPage: clearToken ERROR');
+      return 'locked';
+    }
+    serialNumber = await importTokenFromXML(xml, code);
+  }
+  writeLog('WARNING', 'EnrollmentPage: TokenImport RESULT', isSdkError(serialNumber) ? serialNumber.code : undefined);
+  if (isSdkError(serialNumber)) throw serialNumber;
+  const renamed = await renameToken(nickname, serialNumber);
+  writeLog('WARNING', 'EnrollmentPage: renameTokenResult', isSdkError(renamed) ? renamed.code : undefined);
+  if (isSdkError(renamed)) throw renamed;
+  return 'installed';
+}

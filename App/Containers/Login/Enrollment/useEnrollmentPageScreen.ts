@@ -1,0 +1,116 @@
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { useBackNavigation } from '../../../Components/useBackNavigation';
+import type { TokenOnBank } from '../../../Models/customer';
+import { writeLog } from '../../../Services/logging';
+import { navigate, navigateAndReset, switchTo } from '../../../Services/navigation';
+import { trackState } from '../../../Services/tracking';
+import { actions } from '../../../Store';
+import { useOneAtATime } from '../useOneAtATime';
+import { activateToken, prepareToken, resendCode } from './EnrollmentService';
+import type { NewToken } from './EnrollmentService';
+import { installToken } from './installToken';
+import { explainActivation, explainPreparation, explainResend, isBlocked } from './refusals';
+
+export interface EnrollmentParams {
+  /** The customer has as many tokens as the bank allows: one gives way. */
+  shouldChangeToken?: boolean;
+  /** The token that this phone has been so far. */
+  tokenToChange?: TokenOnBank;
+}
+
+type Step =
+  /** Which one gives way. */
+  { ask: 'token' } | { ask: 'name' } | { ask: 'code'; token: NewToken; serialNumber: string };
+
+export type CodeStep = Extract<Step, { ask: 'code' }>;
+
+/** As analytics counts them. */
+const stepNumbers: Record<Step['ask'], number> = { token: 1, name: 2, code: 3 };
+
+const CAROUSEL = 'Torna al carosello';
+
+export function useEnrollmentPageScreen({ shouldChangeToken = false, tokenToChange }: EnrollmentParams = {}) {
+  const dispatch = useDispatch();
+  const { run, isBusy } = useOneAtATime();
+  const isChoiceDue = shouldChangeToken && !tokenToChange;
+  const [step, setStep] = useState<Step>({ ask: isChoiceDue ? 'token' : 'name' });
+  const [replaced, setReplaced] = useState(tokenToChange);
+  const [hasFailed, setHasFailed] = useState(false);
+  const [drawer, setDrawer] = useState<'replacement' | 'blocked'>();
+
+  const { ask } = step;
+  useEffect(() => trackState('areaPubblica.mobiletoken', { step: stepNumbers[ask] }), [ask]);
+
+  const say = (mainMessage: string) => dispatch(actions.handleApiError({ mainMessage }));
+
+  const goBack = () => {
+    if (isBusy()) return;
+    if (ask === 'code') setStep({ ask: 'name' });
+    else if (ask === 'name' && isChoiceDue) setStep({ ask: 'token' });
+    else navigateAndReset('RivedoTokenIntro');
+  };
+  useBackNavigation(() => {
+    goBack();
+    return true;
+  });
+
+  const backTexts: Record<Step['ask'], string> = {
+    token: CAROUSEL,
+    name: shouldChangeToken ? 'Sostituisci Token' : CAROUSEL,
+    code: 'Nome mobile token',
+  };
+
+  return {
+    step,
+    title: shouldChangeToken ? 'Sostituisci token' : 'Rivedo token',
+    backText: backTexts[ask],
+    steps: isChoiceDue ? 3 : 2,
+    progress: stepNumbers[ask] - (isChoiceDue ? 0.5 : 1.5),
+    replaced,
+    choose: setReplaced,
+    confirmChoice: () => setStep({ ask: 'name' }),
+    submitName: (name: string) =>
+      run(async () => {
+        const token = { name, replaced };
+        try {
+          const serialNumber = await prepareToken(token);
+          if (serialNumber) setStep({ ask: 'code', token, serialNumber });
+        } catch (failure) {
+          writeLog('ERROR', 'EnrollmentPage: addRivedoTokenService error', failure);
+          say(explainPreparation(failure));
+        }
+      }),
+    submitCode: ({ token, serialNumber }: CodeStep, code: string) =>
+      run(async () => {
+        try {
+          const file = await activateToken(token, serialNumber, code);
+          const outcome = file && (await installToken(file));
+          if (outcome === 'installed') navigate('RivedoTokenComplete', { tokenName: token.name });
+          if (outcome !== 'locked') return;
+          say("Chiudi e riapri l'app e dai i permessi richiesti");
+          switchTo('Login');
+        } catch (failure) {
+          writeLog('ERROR', 'EnrollmentPage: Errore creazione token', failure);
+          setHasFailed(true);
+          if (isBlocked(failure)) setDrawer('blocked');
+          else say(explainActivation(failure));
+        }
+      }),
+    canResend: hasFailed,
+    resend: ({ serialNumber }: CodeStep) =>
+      run(async () => {
+        try {
+          const refusal = explainResend(await resendCode(serialNumber));
+          if (refusal) say(refusal);
+        } catch (failure) {
+          writeLog('ERROR', 'ko resend tokens', failure);
+          say(explainPreparation(failure));
+        }
+      }),
+    goBack,
+    drawer,
+    openReplacement: () => setDrawer('replacement'),
+    closeDrawer: () => setDrawer(undefined),
+  };
+}

@@ -1,0 +1,56 @@
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
+import { ZynCarousel } from '../../../Components/ZynCarousel';
+import { ZynSmallCard } from '../../../Components/ZynSmallCard';
+import { navigate } from '../../../Services/navigation';
+import { useSelector } from '../../../Store';
+import { contentSelectors } from '../../../Store/contentSlice';
+import { font, Palette } from '../../../Theme';
+import { splitArrayInChunks } from '../../../Utils/text';
+import { column } from '../column';
+
+const open = (uri?: string | null) =>
+  navigate('WebView', { props: { backButtonText: 'Indietro', uri, sharedCookiesEnabled: true } });
+
+/** What the bank's public site has for anybody. */
+export function PublicLinks() {
+  const links = useSelector((state) => contentSelectors.getDocument(state, 'LoginComponent'))?.areaSx ?? [];
+  const { width, fontScale } = useWindowDimensions();
+  if (links.length === 0) return null;
+  const isTablet = width >= 700;
+  const perPage = fontScale > 1.3 ? 2 : isTablet ? 4 : 3;
+  const pages = splitArrayInChunks(links, perPage).map((page, index) => (
+    <View key={index} style={styles.page}>
+      {page.map(({ title, subtitle, cta1link }, position) => (
+        <ZynSmallCard
+          key={position}
+          iconName={iconNamed(subtitle)}
+          textFirstLine={title ?? ''}
+          onCardPress={() => open(cta1link)}
+          style={styles.tile}
+        />
+      ))}
+    </View>
+  ));
+  return (
+    <View style={styles.links}>
+      <Text role="heading" style={styles.title}>
+        Scopri il mondo Zynera
+      </Text>
+      <ZynCarousel items={pages} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  links: { marginTop: 24 },
+  title: {
+    ...column,
+    ...font('Medium', 14, 20),
+    paddingHorizontal: 20,
+    marginBottom: 8,
+    color: Palette.text.secondary,
+  },
+  page: { ...column, flexDirection: 'row', gap: 12, paddingVertical: 8, paddingHorizontal: 20 },
+  tile: { flex: 1 },
+});

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+import { authenticate } from '../../../Device/biometrics';
+import { writeLog } from '../../../Services/logging';
+import { actions, useSelector } from '../../../Store';
+import { readPhone, readTokens } from './phone';
+import type { Phone } from './phone';
+
+interface Greeting {
+  isDue: boolean;
+  /** The phone remembers who logged in last. */
+  onKnown: (username: string) => void;
+  /** It is that customer: they have shown face or finger. */
+  onRecognised: (phone: Phone) => void;
+}
+
+/** The app speaks first to a customer whom it knows. */
+export function useGreeting({ isDue, onKnown, onRecognised }: Greeting): void {
+  const dispatch = useDispatch();
+  const biometrics = useSelector((state) => state.user.biometrics);
+
+  const greet = useEffectEvent(async (isWanted: () => boolean) => {
+    const isUsable = await readTokens();
+    const phone = await readPhone();
+    if (!isWanted()) return;
+    if (!isUsable) {
+      const mainMessage = "Chiudi e riapri l'app e dai i permessi richiesti";
+      dispatch(actions.setFeedback({ type: 'error', mainMessage }));
+      return;
+    }
+    if (phone.username) onKnown(phone.username);
+    if (!phone.isKnown || !phone.acceptsBiometrics || !biometrics) return;
+    const isRecognised = await authenticate();
+    if (!isRecognised) writeLog('DEBUG', 'Login: Biometrics dismissed');
+    else if (isWanted()) onRecognised(phone);
+  });
+
+  useEffect(() => {
+    if (!isDue) return;
+    let isWanted = true;
+    void greet(() => isWanted);
+    return () => {
+      isWanted = false;
+    };
+  }, [isDue, biometrics]);
+}

@@ -1,0 +1,50 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { CmsComponent } from '../../../Models/content';
+import { navigate } from '../../../Services/navigation';
+import { font, Palette } from '../../../Theme';
+import { generateCmsImageUri } from '../../../Utils/text';
+import { column } from '../column';
+import { TextLink } from '../TextLink';
+
+/** One thing that the bank tells whoever opens the app. */
+export function CarouselItem(page: CmsComponent) {
+  const { imgRivedoPath, title, subtitle, text } = page;
+  return (
+    <View style={styles.page}>
+      {!!imgRivedoPath && (
+        <Image
+          source={{ uri: generateCmsImageUri(imgRivedoPath) }}
+          resizeMode="contain"
+          aria-hidden
+          style={styles.picture}
+        />
+      )}
+      <Text role="heading" style={styles.title}>
+        {title}
+        {!!subtitle && `\n${subtitle}`}
+      </Text>
+      <Text style={styles.text}>{text}</Text>
+      <Link label={page.cta1label} uri={page.cta1link} />
+      <Link label={page.cta2label} uri={page.cta2link} bigTitle={page.cta2label} />
+    </View>
+  );
+}
+
+interface LinkProps {
+  label?: string | null;
+  uri?: string | null;
+  bigTitle?: string | null;
+}
+
+function Link({ label, uri, bigTitle }: LinkProps) {
+  if (!label) return null;
+  const props = { backButtonText: 'Indietro', uri, sharedCookiesEnabled: true, ...(bigTitle && { bigTitle }) };
+  return <TextLink text={label} onPress={() => navigate('WebView', { props })} />;
+}
+
+const styles = StyleSheet.create({
+  page: { ...column, alignItems: 'center', paddingHorizontal: 20 },
+  picture: { alignSelf: 'stretch', height: 158, marginBottom: 24 },
+  title: { ...font('Bold', 21, 32), textAlign: 'center', color: Palette.text.main },
+  text: { ...font('Regular', 14, 24), marginTop: 8, textAlign: 'center', color: Palette.text.main },
+});

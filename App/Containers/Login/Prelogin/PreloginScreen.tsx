@@ -1,0 +1,60 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynCarousel } from '../../../Components/ZynCarousel';
+import { ZynLogo } from '../../../Components/ZynLogo';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { useCms } from '../../../Services/content';
+import { navigate } from '../../../Services/navigation';
+import { trackState } from '../../../Services/tracking';
+import { actions, useSelector } from '../../../Store';
+import { font, Palette } from '../../../Theme';
+import { column } from '../column';
+import { CarouselItem } from './CarouselItem';
+
+const PAGE = 'areaPubblica.prelogin';
+
+/** Where the app opens, and where it comes back to without a customer. */
+export function PreloginScreen() {
+  const dispatch = useDispatch();
+  const appVersion = useSelector((state) => state.user.deviceInfo?.appVersion);
+  const pages = useCms('PreLoginComponent').filter(({ title, text }) => title != null && text != null);
+
+  useEffect(() => {
+    trackState(PAGE);
+    dispatch(actions.setIsPreLoginLoaded(true));
+  }, [dispatch]);
+
+  const register = () => {
+    trackState(PAGE, { step: 'fine' });
+    navigate('Signup');
+  };
+
+  return (
+    <ZynSafeAreaColored customBackgroundColor={Palette.surface.main} lightStatusBar={false}>
+      <View style={styles.top}>
+        <ZynLogo size={40} />
+        <Text style={styles.version}>{appVersion && `Versione ${appVersion}`}</Text>
+      </View>
+      <ScrollView contentContainerStyle={styles.pages}>
+        <ZynCarousel
+          items={pages.map((page, index) => (
+            <CarouselItem key={index} {...page} />
+          ))}
+        />
+      </ScrollView>
+      <View style={styles.buttons}>
+        <ZynButton buttonType="secondary" text="Registrati" onPress={register} />
+        <ZynButton buttonType="primary" text="Entra" onPress={() => navigate('Login')} />
+      </View>
+    </ZynSafeAreaColored>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, padding: 20 },
+  version: { ...font('Regular', 12, 16), color: Palette.text.secondary },
+  pages: { flexGrow: 1, justifyContent: 'center' },
+  buttons: { ...column, gap: 12, padding: 20 },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { GradientShadow } from '../../../Components/GradientShadow';
+import { HTMLBlock } from '../../../Components/HTMLBlock';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { cmsText, useCms } from '../../../Services/content';
+import { navigateBack } from '../../../Services/navigation';
+import { loginTexts } from '../../../Store/texts/login';
+
+/** What the bank does with personal data, for whoever hasn't logged in yet. */
+export function PrivacyScreen() {
+  const [notice] = useCms('PrivacyLogin', { html: true });
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader bigTitle="Informativa privacy" backButtonText="Login" onPressBackButton={() => navigateBack()} />
+      <View style={styles.sheet}>
+        <ZynContainer
+          style={styles.notice}
+          bottomElement={<ZynButton buttonType="primary" text="Ok, ho capito" onPress={() => navigateBack()} />}
+        >
+          <HTMLBlock source={cmsText(notice?.text, loginTexts.privacy.text)} />
+        </ZynContainer>
+        <GradientShadow style={styles.fade} />
+      </View>
+    </ZynSafeAreaColored>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1 },
+  notice: { paddingTop: 24, paddingHorizontal: 20, paddingBottom: 30 },
+  // Upside down: the text vanishes at the upper edge, too.
+  fade: { position: 'absolute', top: 0, left: 24, right: 24, height: 35, transform: [{ scaleY: -1 }] },
+});

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { EditionIcons } from '../../../Components/EditionIcons';
+import { SuccessAnimation } from '../../../Components/SuccessAnimation';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import type { ScreenProps } from '../../../Services/navigation';
+import { useSelector } from '../../../Store';
+import { loginTexts } from '../../../Store/texts/login';
+import { font, Palette } from '../../../Theme';
+import { isZyneraApp } from '../../../Utils/settings';
+import { column } from '../column';
+import { MessageDrawer } from '../MessageDrawer';
+import { TextLink } from '../TextLink';
+import { goOn } from './goOn';
+
+const texts = loginTexts.rivedoTokenComplete;
+
+export function RivedoTokenCompleteScreen({ route }: ScreenProps<'RivedoTokenComplete'>) {
+  const isAwaited = useSelector((state) => state.user.savedNavigationState !== null);
+  const [isExplained, setIsExplained] = useState(false);
+  return (
+    <ZynSafeAreaColored customBackgroundColor={Palette.surface.main} lightStatusBar={false}>
+      <ZynContainer
+        round={0}
+        style={styles.page}
+        bottomElement={
+          <ZynButton buttonType="primary" text={isAwaited ? texts.button2 : texts.button} onPress={() => void goOn()} />
+        }
+      >
+        <SuccessAnimation />
+        <Text role="heading" style={styles.title}>
+          {texts.text1}
+        </Text>
+        {isZyneraApp() && (
+          <View style={styles.explanation}>
+            <Text style={styles.text}>{texts.text2}</Text>
+            <TextLink text={texts.text3} onPress={() => setIsExplained(true)} />
+          </View>
+        )}
+        <View style={styles.phone}>
+          <ZynIcon name={EditionIcons.phone} />
+          <Text style={styles.name}>{route.params.tokenName}</Text>
+        </View>
+      </ZynContainer>
+      <MessageDrawer
+        visible={isExplained}
+        title={texts.drawer.title}
+        texts={[texts.drawer.text1, texts.drawer.text2]}
+        button={texts.drawer.button}
+        onClose={() => setIsExplained(false)}
+      />
+    </ZynSafeAreaColored>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...column, flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 20 },
+  title: { ...font('Bold', 21, 32), textAlign: 'center', color: Palette.text.main },
+  explanation: { alignItems: 'center' },
+  text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
+  phone: {
+    ...Palette.card.shadow,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: Palette.surface.main,
+  },
+  name: { ...font('Bold', 14, 24), flexShrink: 1, color: Palette.text.main },
+});

@@ -1,0 +1,102 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import type { TokenOnBank, TokenOnDevice } from '../../../Models/customer';
+import { isSdkError } from '../../../Models/sdk';
+import { writeLog } from '../../../Services/logging';
+import { monitor } from '../../../Services/monitoring';
+import { navigate, switchTo } from '../../../Services/navigation';
+import { deleteToken, getTokenSNListWithNickName, tokenOf } from '../../../Services/token';
+import { trackAction, trackState } from '../../../Services/tracking';
+import { actions, store } from '../../../Store';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { tokens } from '../Login/LoginService';
+import { useOneAtATime } from '../useOneAtATime';
+import { planEnrolment } from './planEnrolment';
+
+const enrolment = monitor('HB_TRASV', 'enrollment');
+
+const matches = (registered: TokenOnBank[], onPhone: TokenOnDevice[]) =>
+  registered.some(({ rsaInfo }) => onPhone.some(({ nickname }) => nickname && nickname === rsaInfo?.aliasDevice));
+
+/** Tokens of this customer that the bank knows nothing of sign nothing. Those of other customers stay. */
+async function removeStale(onPhone: TokenOnDevice[]): Promise<void> {
+  writeLog('DEBUG', 'RivedoTokenIntro: cleanOldToken');
+  const { user } = store.getState();
+  const stale = onPhone.filter((token) => tokenOf([token], user));
+  await Promise.all(stale.map(({ serialNumber }) => deleteToken(serialNumber)));
+}
+
+type TokensOnPhone = Awaited<ReturnType<typeof getTokenSNListWithNickName>>;
+
+function goHome() {
+  trackAction('homebanking.login', {}, 'login');
+  switchTo('Auth');
+}
+
+export function useRivedoTokenIntro() {
+  const dispatch = useDispatch();
+  const { run } = useOneAtATime();
+  const isFocused = useIsFocused();
+  const [registered, setRegistered] = useState<TokenOnBank[]>();
+
+  useEffect(() => trackState('areaPubblica.mobiletoken'), []);
+
+  const load = async (): Promise<TokenOnBank[] | undefined> => {
+    try {
+      const list = await tokens(enrolment.first('get_tokens', 'get-tokens'));
+      writeLog('DEBUG', 'RivedoTokenIntro: Token list from server', list);
+      if (list) dispatch(actions.setTokenServ(list));
+      return list;
+    } catch (failure) {
+      writeLog('ERROR', 'RivedoTokenIntro token get ERROR', failure);
+      dispatch(actions.handleApiError({ mainMessage: ErrorMessages.errAccesso }));
+      return undefined;
+    }
+  };
+
+  /** The login may have missed that this phone signs already: then nothing is left to do here. */
+  const skipIfDone = (list: TokenOnBank[], onPhone: TokensOnPhone) => {
+    if (!store.getState().user.isBancario) return;
+    if (isSdkError(onPhone)) {
+      if (onPhone.code !== 'SECURIDLIB_ERR_COPY_PROTECTION') return;
+      writeLog('ERROR', "RivedoTokenIntro: the phone's token store belongs to another device, back to the login");
+      const mainMessage = "Dai i permessi richiesti e chiudi e riapri l'applicazione";
+      dispatch(actions.setFeedback({ type: 'error', mainMessage }));
+      switchTo('Login');
+    } else if (matches(list, onPhone)) {
+      writeLog('INFO', '02NL001', 'Disallineamento tra numero cliente Zynera e username RSA');
+      goHome();
+    }
+  };
+  const lookUp = useEffectEvent(() => Promise.all([load(), getTokenSNListWithNickName()]));
+  const arrive = useEffectEvent(skipIfDone);
+  useEffect(() => {
+    if (!isFocused) return;
+    let isWanted = true;
+    void lookUp().then(([list, onPhone]) => {
+      if (!list || !isWanted) return;
+      setRegistered(list);
+      arrive(list, onPhone);
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [isFocused]);
+
+  return {
+    activate: async () => {
+      const list = registered ?? (await run(load));
+      if (!list) return;
+      const answer = await getTokenSNListWithNickName();
+      const onPhone = isSdkError(answer) ? [] : answer;
+      if (onPhone.length > 0) writeLog('INFO', 'RivedoTokenIntro: getTokensList Found Token');
+      if (matches(list, onPhone)) {
+        goHome();
+        return;
+      }
+      await removeStale(onPhone);
+      navigate('EnrollmentPage', planEnrolment(list, store.getState().user.deviceInfo?.physicalDeviceIdentifier));
+    },
+  };
+}

@@ -1,0 +1,26 @@
+import { lazyScreens } from '../../Components/LazyScreen';
+import type { EnrollmentParams } from './Enrollment/useEnrollmentPageScreen';
+import type { LoginParams } from './Login/useLoginScreen';
+import { PreloginScreen } from './Prelogin/PreloginScreen';
+
+declare module '../../Services/navigation' {
+  interface Routes {
+    Prelogin: undefined;
+    Login: LoginParams | undefined;
+    PrivacyScreen: undefined;
+    RivedoTokenIntro: undefined;
+    EnrollmentPage: EnrollmentParams | undefined;
+    RivedoTokenComplete: { tokenName: string };
+  }
+}
+
+const screens = () => import('./screens');
+
+export const loginRoutes = {
+  Login: {
+    // The first thing that anybody sees waits for no second download.
+    Prelogin: PreloginScreen,
+    ...lazyScreens(screens, ['Login', 'PrivacyScreen']),
+  },
+  Token: lazyScreens(screens, ['RivedoTokenIntro', 'EnrollmentPage', 'RivedoTokenComplete']),
+};
