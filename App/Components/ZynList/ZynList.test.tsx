@@ -1,0 +1,35 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { ZynList } from './index';
+
+test('an amount of nothing is an amount; only a missing one leaves its place to the tag', () => {
+  const tag = <Text>In corso</Text>;
+  render(<ZynList title="Bonifico" amount={0} upTag={tag} />);
+  expect(screen.getByText('0,00 €')).toBeOnTheScreen();
+  expect(screen.queryByText('In corso')).toBeNull();
+  screen.rerender(<ZynList title="Bonifico" amount={null} upTag={tag} />);
+  expect(screen.getByText('In corso')).toBeOnTheScreen();
+});
+
+test('the links of a disabled row still answer', () => {
+  const [open, link] = [jest.fn(), jest.fn()];
+  render(<ZynList title="Rata" disabled rightText="Dettagli" onPressLink={link} onPressElement={open} />);
+  fireEvent.press(screen.getByText('Rata'));
+  fireEvent.press(screen.getByRole('button', { name: 'Dettagli' }));
+  expect([open.mock.calls.length, link.mock.calls.length]).toEqual([0, 1]);
+});
+
+const events = [
+  { event: 'Aperta', customerDescr: 'Carta spedita', operationStatus: 'ok', operationDate: '20/01/2027' },
+];
+
+test.each([
+  ['SAS', 'Carta spedita - 77'],
+  ['car', 'Aperta - 123'],
+  ['TCK', /^Aperta - Per ulteriori informazioni, .*l'id dell'operazione: 77$/],
+])('a request of type %s tells its events', (type, text) => {
+  const request = { type, identificationKey: '77', account: '123', trackingEvent: events };
+  render(<ZynList title="Duplicato carta" pendingRequest={request} />);
+  expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.getByText('20/01/2027')).toBeOnTheScreen();
+});
