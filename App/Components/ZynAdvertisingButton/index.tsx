@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
   banner: { paddingHorizontal: 8 },
   pressed: { borderRadius: 8, backgroundColor: Palette.ripple.pressed },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 80 },
-  bannerRow: { minHeight: 64 },
+  bannerRow: { minHeight: 64, paddingVertical: 6 },
   icon: { width: 56, height: 56 },
   texts: { flex: 1, marginLeft: 8 },
   title: { ...font('Bold', 14, 24), color: Palette.text.onColor },

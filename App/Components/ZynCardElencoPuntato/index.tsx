@@ -67,8 +67,15 @@ const styles = StyleSheet.create({
   divider: { height: 1, marginTop: 12, marginBottom: 12, backgroundColor: Palette.line.soft },
   selectedDivider: { marginTop: 10, backgroundColor: Palette.line.onSelected },
   disabledDivider: { marginTop: 10, backgroundColor: Palette.line.disabled },
-  point: { flexDirection: 'row', alignItems: 'center' },
-  dot: { width: 6, height: 6, marginRight: 8, borderRadius: 3, backgroundColor: Palette.primaryBackgroundColor },
+  point: { flexDirection: 'row' },
+  dot: {
+    width: 6,
+    height: 6,
+    marginTop: 7,
+    marginRight: 8,
+    borderRadius: 3,
+    backgroundColor: Palette.primaryBackgroundColor,
+  },
   text: { ...font('Regular', 12, 20), color: Palette.text.main },
   pointText: { flexShrink: 1 },
 });

@@ -1,0 +1,47 @@
+import type { Palette } from './palette';
+
+function paletteOf(APP?: string): typeof Palette {
+  globalThis.__SETTINGS__ = { APP } as typeof globalThis.__SETTINGS__;
+  jest.resetModules();
+  return jest.requireActual('./palette').Palette;
+}
+
+function luminance(colour: string): number {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => {
+    const part = parseInt(colour.slice(at, at + 2), 16) / 255;
+    return part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4;
+  });
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
+function contrast(one: string, other: string): number {
+  const [dark = 0, light = 0] = [luminance(one), luminance(other)].toSorted((a, b) => a - b);
+  return (light + 0.05) / (dark + 0.05);
+}
+
+test('an edition that nobody knows looks like Trivex', () => {
+  expect(paletteOf('TRIVEX').header).toEqual({ backgroundColor: '#CB0202' });
+  expect(paletteOf('SOMETHING').header).toEqual({ backgroundColor: '#CB0202' });
+  expect(paletteOf('ZYNERA').header).toEqual({ backgroundColor: '#1a8162' });
+});
+
+test.each(['ZYNERA', 'TRIVEX'])('texts can be read on their grounds in %s', (edition) => {
+  const { text, surface, header, link, message, advertisingButton, card, lightColorIcon } = paletteOf(edition);
+  const pairs = [
+    [text.main, surface.main],
+    [text.main, surface.soft],
+    [text.main, message.success],
+    [text.main, message.warning],
+    [text.main, message.error],
+    [text.secondary, surface.main],
+    [text.disabled, surface.disabled],
+    [text.error, surface.main],
+    [text.color, surface.main],
+    [link.color, surface.main],
+    [text.onColor, header.backgroundColor],
+    [text.onColor, advertisingButton.backgroundColor],
+    [card.title.color, card.containerSelected.backgroundColor],
+    [lightColorIcon.color, lightColorIcon.backgroundColor],
+  ] as const;
+  expect(pairs.filter(([ink, ground]) => contrast(ink, ground) < 4.5)).toEqual([]);
+});
