@@ -29,7 +29,9 @@ async function askBank(bank: Bank, request: IncomingMessage, response: ServerRes
   const { method = 'GET', url = '/' } = request;
   const answer = await bank.handle({ method, url, headers, body: await readBody(request) });
   if (answer.status === 0) {
-    request.socket.destroy();
+    // The line breaks in the middle: had it broken before, browsers would ask again by themselves.
+    response.writeHead(200, { 'content-length': 1 }).flushHeaders();
+    request.socket.destroySoon();
     return;
   }
   response.writeHead(answer.status, {

@@ -1,0 +1,51 @@
+import assert from 'node:assert/strict';
+import type { Fault } from '../Sandbox/bank';
+import { journey } from './harness';
+import { activateToken, enter, tryPassword, typeCode } from './steps';
+
+journey('a customer enters with the code from the SMS and sees the card', {}, async ({ page, bank }) => {
+  await enter(page, 'mario.rossi');
+  await typeCode(page, bank);
+  await page.getByRole('button', { name: /Carta Zynera.*2\.\d{3},\d\d €/ }).waitFor();
+});
+
+journey('once activated the phone signs by itself, also after a restart', {}, async ({ page, bank }) => {
+  await enter(page, 'giulia.conti');
+  await activateToken(page, bank);
+  await page.getByRole('button', { name: /Conto Corrente.*6\.124,37 €/ }).waitFor();
+  await page.getByRole('button', { name: 'Nascondi il saldo' }).first().click();
+  await page.getByRole('button', { name: 'Mostra il saldo' }).first().waitFor();
+
+  const sent = bank.outbox.length;
+  await page.reload();
+  await page.getByRole('button', { name: 'Entra' }).click();
+  await page.locator('input[value="giulia.conti"]').waitFor();
+  await tryPassword(page);
+  await page.getByRole('button', { name: 'Mostra il saldo' }).first().waitFor();
+  assert.equal(bank.outbox.length, sent, 'no code was needed');
+});
+
+const CREDENTIALS = 'login/V1/credentials';
+const troubles: [Fault['kind'], RegExp][] = [
+  ['error', /non è andata a buon fine|Non siamo riusciti/],
+  ['lost', /non è andata a buon fine|Non siamo riusciti/],
+  ['slow', /non è andata a buon fine|Non siamo riusciti/],
+];
+
+journey(
+  'whatever goes wrong at the login is said, and the next try works',
+  { settings: { requestTimeout: 1500 } },
+  async ({ page, bank }) => {
+    await enter(page, 'mario.rossi', 'Sbagliata1');
+    await page.getByText('Nome utente o password non corretti').waitFor();
+    for (const [kind, message] of troubles) {
+      bank.faults = [{ kind, path: CREDENTIALS, times: 1, milliseconds: 5000 }];
+      await tryPassword(page);
+      await page.getByText(message).waitFor();
+      await page.getByText(message).waitFor({ state: 'hidden' });
+    }
+    await tryPassword(page);
+    await typeCode(page, bank);
+    await page.getByText('Ciao').waitFor();
+  },
+);

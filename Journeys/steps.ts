@@ -1,0 +1,33 @@
+import type { Page } from 'playwright-core';
+import type { Bank } from '../Sandbox/bank';
+
+/** What customers do again and again. */
+
+/** From the first page; the user name may be there from the last time. */
+export async function enter(page: Page, username: string, password = 'Segreta1'): Promise<void> {
+  await page.getByRole('button', { name: 'Entra' }).click();
+  await page.getByLabel('Nome utente').fill(username);
+  await tryPassword(page, password);
+}
+
+export async function tryPassword(page: Page, password = 'Segreta1'): Promise<void> {
+  await page.getByRole('textbox', { name: 'Password' }).fill(password);
+  await page.getByRole('button', { name: 'Entra' }).click();
+}
+
+/** Types the code that has just come by SMS. */
+export async function typeCode(page: Page, bank: Bank): Promise<void> {
+  await page.getByText('Codice di conferma').waitFor();
+  await page.keyboard.type(bank.outbox.find(({ code }) => code)?.code ?? '');
+  await page.getByRole('button', { name: 'Conferma' }).click();
+}
+
+/** The first login of somebody whose phone is to sign from now on. */
+export async function activateToken(page: Page, bank: Bank, name = 'Casa'): Promise<void> {
+  await page.getByRole('button', { name: 'Attiva il mobile token' }).click();
+  await page.getByLabel('Nome mobile token').fill(name);
+  await page.getByRole('button', { name: 'Conferma' }).click();
+  await typeCode(page, bank);
+  await page.getByText('è stato attivato').waitFor();
+  await page.getByRole('button', { name: 'Entra' }).click();
+}
