@@ -1,0 +1,59 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState, Linking } from 'react-native';
+import type { AppStateStatus } from 'react-native';
+import { renderInApp, settle } from '../../../Tests/render';
+import * as phone from '../../Device/permissions';
+import { store } from '../../Store';
+import { CoverHost } from '../CoverHost';
+import { ZynPermissionsDrawer } from './index';
+
+let state: phone.PermissionState;
+
+beforeEach(() => {
+  state = 'denied';
+  const states = async () => ({ location: state });
+  jest.replaceProperty(phone, 'requiredPermissions', ['location'] as never);
+  jest.spyOn(phone, 'checkPermissions').mockImplementation(states);
+  jest.spyOn(phone, 'requestPermissions').mockImplementation(states);
+});
+
+const isOpen = () => store.getState().feedback.permissionsDrawerOpen;
+
+function start() {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  renderInApp(
+    <CoverHost>
+      <ZynPermissionsDrawer />
+    </CoverHost>,
+  );
+  const hear = listen.mock.calls.find(([event]) => event === 'change')?.[1];
+  return async (...steps: AppStateStatus[]) => {
+    act(() => steps.forEach((step) => hear?.(step)));
+    await settle();
+  };
+}
+
+test.each<[AppStateStatus[], phone.PermissionState, boolean]>([
+  [['background', 'active'], 'denied', true],
+  [['background', 'active'], 'blocked', false],
+  [['background', 'active'], 'granted', false],
+  [['inactive', 'active'], 'denied', false],
+])('after %j with the permission %s the customer is asked: %s', async (steps, now, expected) => {
+  state = now;
+  const go = start();
+  await go(...steps);
+  expect(isOpen()).toBe(expected);
+});
+
+test('what the phone asks for in vain is left to its settings', async () => {
+  const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+  const go = start();
+  await go('background', 'active');
+  const allow = () => fireEvent.press(screen.getByRole('button', { name: 'Autorizza' }));
+  allow();
+  await waitFor(() => expect(openSettings).toHaveBeenCalled());
+  expect(isOpen()).toBe(true);
+  state = 'granted';
+  allow();
+  await waitFor(() => expect(isOpen()).toBe(false));
+});
