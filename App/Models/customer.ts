@@ -108,3 +108,11 @@ export interface Lead {
 
 /** Services switched off, by agreement. */
 export type DisabledServices = Record<string, { disabledServices?: { product: string; services: string[] }[] }>;
+
+/** Somebody an account belongs to, or who acts on it: "CLT" is the customer, "DEL" a delegate, "PRC" an attorney. */
+export interface AccountHolder {
+  name: string;
+  /** The fiscal code. */
+  cf: string;
+  role: string;
+}

@@ -1,6 +1,7 @@
 import { createSlice } from '@reduxjs/toolkit';
 import type { PayloadAction } from '@reduxjs/toolkit';
 import type {
+  AccountHolder,
   BauPersona,
   DisabledServices,
   Lead,
@@ -12,6 +13,7 @@ import type {
   UserInfo,
 } from '../Models/customer';
 import type { DeviceRecord, Biometrics } from '../Models/device';
+import type { OndevaDetails } from '../Models/insurance';
 import type { PushMessage } from '../Models/push';
 import type { ProductFamily, Tracing, UserProducts } from '../Models/products';
 
@@ -35,7 +37,7 @@ export interface UserState {
   deviceInfo: DeviceRecord | null;
   biometrics: Biometrics | null;
   /** By dossier number. */
-  productsHolders: Record<string, unknown[] | undefined>;
+  productsHolders: Record<string, AccountHolder[] | undefined>;
   ownerProcUser: Record<string, unknown>;
   coJointActive: Record<string, { coJointActive?: boolean; bankAccountDetail?: unknown }>;
   /** Where a customer comes back to after setting up the token. */
@@ -43,7 +45,7 @@ export interface UserState {
   leads: Lead[];
   disabledServices: DisabledServices;
   pushNotification: PushMessage | null;
-  ondevaDetails: unknown;
+  ondevaDetails: OndevaDetails | null;
   environment: Record<string, unknown> | null;
   /** A link that waits for the login. */
   pendingDeepLink: string | null;
@@ -159,7 +161,7 @@ export const userSlice = createSlice({
     setTokenDev: set('tokenDev'),
     setDeviceInfo: set('deviceInfo'),
     setBiometrics: set('biometrics'),
-    setProductsHolders(state, { payload }: PayloadAction<{ dossierNumber: string; holders?: unknown[] }>) {
+    setProductsHolders(state, { payload }: PayloadAction<{ dossierNumber: string; holders?: AccountHolder[] }>) {
       state.productsHolders[payload.dossierNumber] = payload.holders;
     },
     setOwnerProcUser(state, { payload }: PayloadAction<{ dossierNumber: string; owner: unknown }>) {

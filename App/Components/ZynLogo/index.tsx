@@ -3,7 +3,7 @@ import { Path, Rect, Svg } from '../../Assets/svg';
 import { Palette } from '../../Theme';
 import { isTrivexApp } from '../../Utils/settings';
 
-const marks = {
+export const marks = {
   Zynera: { ground: Palette.ink.green, lines: 'M18 18h24L18 42', accent: 'M29 42h13' },
   Trivex: { ground: Palette.ink.trivex, lines: 'M16 18l14 24', accent: 'M44 18l-7 12' },
 };

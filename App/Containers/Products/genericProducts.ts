@@ -1,3 +1,4 @@
+import type { OndevaDetails } from '../../Models/insurance';
 import type { CardUse, ComposizioneRata, DettaglioPraticaEvasta, StatoPratica } from '../../Models/loans';
 import type { AccountMovementRow } from '../../Models/movements';
 import type {
@@ -58,7 +59,7 @@ interface Kinds {
   /** A Trivex line. */
   VQ: LineEntry & { state: 'ACTIVE' | 'BLOCKED'; rate?: ComposizioneRata | null };
   /** The modular policy. */
-  POLIZ_LIB: { product: OndevaPolicy; state?: ProductPolizzaStatus };
+  POLIZ_LIB: { product: OndevaPolicy; state?: ProductPolizzaStatus; details?: OndevaDetails };
   ASS: { product: InsurancePolicy; state: 'ACTIVE' | 'EXPIRED' };
 }
 

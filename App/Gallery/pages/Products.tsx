@@ -1,7 +1,7 @@
-import type { ShownProduct } from '../../Containers/Products/Cards/faces';
 import { ProductCard } from '../../Containers/Products/Cards/ProductCard';
 import { noProduct } from '../../Containers/Products/genericProducts';
-import type { ProductLoanState } from '../../Containers/Products/genericProducts';
+import type { GenericProduct, ProductLoanState } from '../../Containers/Products/genericProducts';
+import type { OndevaDetails } from '../../Models/insurance';
 import type { StatoPratica } from '../../Models/loans';
 import type {
   CreditCardStatusDeliveryUiStatus,
@@ -13,7 +13,7 @@ import { Example } from '../Example';
 
 const press = () => {};
 
-function account(state: ProductBankAccountState, type: 'C_COR' | 'C_DEP' = 'C_COR'): ShownProduct {
+function account(state: ProductBankAccountState, type: 'C_COR' | 'C_DEP' = 'C_COR'): GenericProduct {
   const product = { ...noProduct, iban: 'IT60X0542811101000000123456', availableBalance: 612_437 };
   return { type, id: state, state, product: state === 'INACTIVE' ? noProduct : product };
 }
@@ -25,7 +25,7 @@ interface CreditCard {
   renewed?: boolean;
 }
 
-function creditCard({ state, brand = 'M', delivery, renewed }: CreditCard): ShownProduct {
+function creditCard({ state, brand = 'M', delivery, renewed }: CreditCard): GenericProduct {
   const product: RevolvingAccount = {
     ...noProduct,
     availableAmount: '123456',
@@ -37,7 +37,7 @@ function creditCard({ state, brand = 'M', delivery, renewed }: CreditCard): Show
   return { type: 'CA', id: state, state, delivery, setting: null, product: state === 'INACTIVE' ? noProduct : product };
 }
 
-const debitCard = (state: ProductCreditDebitCardState): ShownProduct => ({
+const debitCard = (state: ProductCreditDebitCardState): GenericProduct => ({
   type: 'C_DEB',
   id: state,
   state,
@@ -51,7 +51,7 @@ const debitCard = (state: ProductCreditDebitCardState): ShownProduct => ({
 });
 
 interface Examples {
-  products: [title: string, product: ShownProduct][];
+  products: [title: string, product: GenericProduct][];
   small?: boolean;
 }
 
@@ -91,7 +91,7 @@ export const PaymentCardPage = () => (
     <Cards
       products={[
         ['credit card', creditCard({ state: 'ACTIVE' })],
-        ['state being asked', { ...creditCard({ state: 'ACTIVE' }), setting: undefined } as ShownProduct],
+        ['state being asked', { ...creditCard({ state: 'ACTIVE' }), setting: undefined } as GenericProduct],
         ['paused', creditCard({ state: 'PAUSED', brand: 'V' })],
         ['blocked', creditCard({ state: 'BLOCKED', brand: 'A' })],
         ['expired', creditCard({ state: 'EXPIRED', brand: 'C' })],
@@ -134,7 +134,7 @@ const statoPratica: StatoPratica = {
 
 const rate = { scadenzaRiferimento: { time: Date.UTC(2026, 1, 5) }, composizioneRata: { totale: 8_000 } };
 
-const loan = (state: ProductLoanState, known?: StatoPratica): ShownProduct => ({
+const loan = (state: ProductLoanState, known?: StatoPratica): GenericProduct => ({
   type: 'PP',
   id: state,
   state,
@@ -172,5 +172,61 @@ export const LoanCardPage = () => (
       ]}
     />
     <Cards small products={loans} />
+  </>
+);
+
+const details: OndevaDetails = {
+  allCoverages: [
+    { coverage: 'DG01', price: 'Base', priceCost: 5, actualDescription: '' },
+    { coverage: 'DG06', price: 'Medio', priceCost: 7.5, actualDescription: '' },
+  ],
+  monthlyPriceValue: 1_250,
+  infoPolicy: { startStandbyDate: Date.UTC(2026, 2, 31) },
+  service: { ondevaPolicy: null },
+};
+
+const policy = (status: string, known?: OndevaDetails): GenericProduct => ({
+  type: 'POLIZ_LIB',
+  id: status,
+  details: known,
+  product: { dossierNumber: '00012345678', status },
+});
+
+const insurance = (state: 'ACTIVE' | 'EXPIRED'): GenericProduct => ({
+  type: 'ASS',
+  id: state,
+  state,
+  product: { procedureType: 'carta', insuranceCode: '412', product: 'Carta Oro', validityExpiryDate: '20270131' },
+});
+
+export const InsuranceCardPage = () => (
+  <>
+    <Cards
+      products={[
+        ['policy', policy('OK', details)],
+        ['policy before its details', policy('OK')],
+        ['unpaid', policy('OK', { ...details, unresolvedReasonType: 'ALTRO', paymentList: { titleList: [{}] } })],
+        ['about to end', policy('IND', details)],
+        ['stand by', policy('STB', details)],
+        ['ended', policy('CLO', details)],
+        ['insurance', insurance('ACTIVE')],
+        ['expired insurance', insurance('EXPIRED')],
+        [
+          'requested',
+          {
+            type: 'REQUEST_IN_PROGRESS',
+            id: '',
+            product: { summary: 'Conto Corrente con Tolvena', productType: 'C_COR' },
+          },
+        ],
+      ]}
+    />
+    <Cards
+      small
+      products={[
+        ['policy', policy('OK', details)],
+        ['insurance', insurance('ACTIVE')],
+      ]}
+    />
   </>
 );

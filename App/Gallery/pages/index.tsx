@@ -13,7 +13,7 @@ import { FramePage } from './Frame';
 import { IconPage } from './Icon';
 import { InputTextPage } from './InputText';
 import { ListPage } from './List';
-import { AccountCardPage, LoanCardPage, PaymentCardPage } from './Products';
+import { AccountCardPage, InsuranceCardPage, LoanCardPage, PaymentCardPage } from './Products';
 
 /** Every page has a name that the address can ask for: `/?gallery=ZynButton`. */
 export const groups: Record<string, Record<string, React.JSX.Element>> = {
@@ -33,6 +33,7 @@ export const groups: Record<string, Record<string, React.JSX.Element>> = {
     'Account cards': <AccountCardPage />,
     'Payment cards': <PaymentCardPage />,
     'Loan cards': <LoanCardPage />,
+    'Insurance cards': <InsuranceCardPage />,
   },
   Lists: { ZynList: <ListPage />, ZynTransactionAccordion: <AccordionPage />, ZynPieChart: <PiePage /> },
 };

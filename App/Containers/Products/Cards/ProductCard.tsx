@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { CircuitMark, isCircuit } from '../../../Assets/cardMarks';
+import { Shimmer } from '../../../Components/Shimmer';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
@@ -7,15 +8,15 @@ import { ZynPriceTag } from '../../../Components/ZynPriceTag';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { font, Palette } from '../../../Theme';
 import { formatAmount } from '../../../Utils/amounts';
+import type { GenericProduct } from '../genericProducts';
 import type { Face, Fact } from './face';
 import { faceOf } from './faces';
-import type { ShownProduct } from './faces';
 import { useBalanceSwitch } from './useBalanceSwitch';
 import { cardStyles, TextLink, ZynProductBase } from './ZynProductBase';
 
 interface ProductCardProps {
   /** An entry of the lists that the product hooks give. It shows what is known, and more as more is known. */
-  product: ShownProduct;
+  product: GenericProduct;
   /** As on the home: what the customer has, without states and settings. */
   smallCard?: boolean;
   onProductNamePress?: () => void;
@@ -44,11 +45,11 @@ export function ProductCard({ product, smallCard = false, ...props }: ProductCar
       label={describe(face, hidden)}
       productDisabled={face.disabled}
       imageNameLeft={isCircuit(circuit) ? <CircuitMark circuit={circuit} /> : icon && <ZynIcon name={icon} />}
-      showProductNameArrowIcon={face.arrow}
+      showProductNameArrowIcon={face.arrow && !face.disabled}
       showSettingsIcon={face.settings}
       hasMinHeight={!smallCard}
       productStateTitle={face.stateTitle}
-      productStateElement={state === null ? <View style={styles.unknown} /> : state && <ZynStateDot {...state} />}
+      productStateElement={state === null ? <Shimmer style={styles.unknown} /> : state && <ZynStateDot {...state} />}
       changeProductStateText={face.change}
       bottomElement={
         button ? (
@@ -65,7 +66,7 @@ export function ProductCard({ product, smallCard = false, ...props }: ProductCar
           row.length ? (
             <View key={index} pointerEvents="box-none" style={styles.row}>
               {row.map((fact) => (
-                <FactText key={fact.label} fact={fact} hidden={hidden} />
+                <FactText key={fact.label} fact={fact} hidden={hidden} half={row.length > 1 && !row[0]?.big} />
               ))}
               {index === 0 && onInfoPress && face.info && (
                 <ZynIconButton name="icon-info" label={face.info} onPress={onInfoPress} />
@@ -89,19 +90,28 @@ export function ProductCard({ product, smallCard = false, ...props }: ProductCar
 
 const isHideable = (fact: Fact) => 'hiddenWith' in fact;
 
-function FactText({ fact, hidden }: { fact: Fact; hidden: boolean }) {
+interface FactTextProps {
+  fact: Fact;
+  hidden: boolean;
+  /** One of two columns. */
+  half: boolean;
+}
+
+function FactText({ fact, hidden, half }: FactTextProps) {
   return (
-    <View pointerEvents="none" aria-hidden style={styles.fact}>
+    <View pointerEvents="none" aria-hidden style={half ? styles.half : styles.fact}>
       <Text style={cardStyles.caption}>{fact.label}</Text>
       {'cents' in fact ? (
         <ZynPriceTag
           amount={fact.cents}
-          firstType={fact.big ? 'max' : 'medium'}
-          secondType={fact.big ? 'big' : 'small'}
+          firstType={fact.big ? 'max' : undefined}
+          secondType={fact.big ? 'big' : undefined}
+          firstStyle={!fact.big && styles.value}
+          secondStyle={!fact.big && styles.cents}
           hideAmount={hidden && isHideable(fact)}
         />
       ) : (
-        <Text style={fact.big ? styles.bigValue : styles.value}>{fact.text}</Text>
+        <Text style={fact.big ? styles.bigValue : fact.long ? styles.longValue : styles.value}>{fact.text}</Text>
       )}
     </View>
   );
@@ -125,7 +135,7 @@ const describe = ({ name, ending, rows, stateTitle = '', state }: Face, hidden: 
     .join(', ');
 
 const styles = StyleSheet.create({
-  body: { paddingLeft: 8, gap: 8 },
+  body: { paddingHorizontal: 8, gap: 8 },
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -134,9 +144,12 @@ const styles = StyleSheet.create({
     columnGap: 12,
   },
   fact: { flexShrink: 1 },
+  half: { flexGrow: 1, flexShrink: 1, flexBasis: '45%' },
   value: { ...font('SemiBold', 16, 24), color: Palette.text.main },
+  cents: font('Regular', 14, 24),
+  longValue: { ...font('SemiBold', 14, 24), color: Palette.text.main },
   bigValue: { ...font('SemiBold', 24, 32), color: Palette.text.main },
-  unknown: { width: 120, height: 24, borderRadius: 12, backgroundColor: Palette.surface.soft },
+  unknown: { width: 96, marginVertical: 6 },
   button: { marginTop: 15, marginBottom: 5 },
   noButton: { height: 68 },
 });

@@ -3,6 +3,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { EditionIcons } from '../../../Components/EditionIcons';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
+import { BrandSeal } from './BrandSeal';
+import type { Brand } from './BrandSeal';
 import { font, Palette } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
 
@@ -28,6 +30,8 @@ export interface ZynProductBaseProps {
   pack?: boolean;
   onPressDetail?: () => void;
   bottomElement?: ReactNode;
+  /** Whose mark lies under the texts; without one it is that of the running edition. */
+  brand?: Brand;
 }
 
 /** The frame of every product's card. */
@@ -36,6 +40,7 @@ export function ZynProductBase(props: PropsWithChildren<ZynProductBaseProps>) {
   const { productStateElement, changeProductStateText } = props;
   return (
     <View style={[styles.card, hasMinHeight && styles.full, productDisabled && styles.quiet]}>
+      <BrandSeal brand={props.brand} />
       <Pressable
         role="button"
         aria-label={label}
@@ -46,7 +51,7 @@ export function ZynProductBase(props: PropsWithChildren<ZynProductBaseProps>) {
       <View pointerEvents="box-none" style={styles.header}>
         <View pointerEvents="none" aria-hidden style={styles.title}>
           {props.imageNameLeft}
-          <Text numberOfLines={1} style={[styles.name, pack && styles.packName, isTrivexApp() && styles.trivexName]}>
+          <Text numberOfLines={2} style={[styles.name, pack && styles.packName, isTrivexApp() && styles.trivexName]}>
             {productName}
           </Text>
           {props.showProductNameArrowIcon && <ZynIcon name={EditionIcons.arrowGo} />}
@@ -98,8 +103,8 @@ const styles = StyleSheet.create({
   quiet: { backgroundColor: Palette.surface.soft },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
   title: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  name: { ...font('Bold', 14, 24), flexShrink: 1, marginLeft: 8, marginRight: 5, color: Palette.text.color },
-  packName: { ...font('SemiBold', 14, 24), color: Palette.text.main },
+  name: { ...font('Bold', 14, 20), flexShrink: 1, marginLeft: 8, marginRight: 5, color: Palette.text.color },
+  packName: { ...font('SemiBold', 14, 20), color: Palette.text.main },
   trivexName: { color: Palette.text.strong },
   state: {
     flexDirection: 'row',

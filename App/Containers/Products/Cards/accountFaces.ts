@@ -25,7 +25,7 @@ export function accountFace({ type, product, state }: GenericProduct<ContoType>,
     ending: lastDigits(iban),
     rows: [
       isActive ? [balance] : [],
-      iban && isThere && !small ? [{ label: texts.iban, text: iban, silent: true }] : [],
+      iban && isThere && !small ? [{ label: texts.iban, text: iban, long: true, silent: true }] : [],
     ],
     state: small ? undefined : dots[state ?? ''],
     stateTitle: state === 'CLOSED' ? texts.cardState : undefined,

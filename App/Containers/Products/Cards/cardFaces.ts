@@ -121,7 +121,7 @@ export function cardFace(card: GenericProduct<CardType>, small: boolean): Face {
     ending,
     rows: [
       [...(showsBalance ? [balance] : []), ...(showsNumber ? [number] : [])],
-      account ? [{ label: texts.bankAccountNumber, text: account }] : [],
+      account ? [{ label: texts.bankAccountNumber, text: account, long: true }] : [],
     ],
     state: hasDot ? dot : undefined,
     stateTitle: isPlace ? undefined : texts.cardState,

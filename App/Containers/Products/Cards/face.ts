@@ -16,6 +16,8 @@ interface Amount extends Labelled {
 
 interface Words extends Labelled {
   text: string;
+  /** Set smaller, so that an IBAN stays on one line. */
+  long?: boolean;
   /** Screen readers have it from the card's `ending`. */
   silent?: boolean;
 }

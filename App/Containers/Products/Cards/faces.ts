@@ -1,14 +1,16 @@
-import type { ContoType, CardType, GenericProduct, LoanCardType } from '../genericProducts';
+import type { GenericProduct } from '../genericProducts';
 import { accountFace } from './accountFaces';
 import { cardFace } from './cardFaces';
 import type { Face } from './face';
+import { insuranceFace, policyFace } from './insuranceFaces';
 import { loanFace } from './loanFaces';
 import { requestFace } from './requestFace';
 
-export type ShownProduct = GenericProduct<ContoType | CardType | LoanCardType | 'REQUEST_IN_PROGRESS'>;
+/** Whatever has a card. */
+export type ShownProduct = GenericProduct;
 
 /** What a product's card says; `small` as on the home. */
-export function faceOf(product: ShownProduct, small: boolean): Face {
+export function faceOf(product: GenericProduct, small: boolean): Face {
   switch (product.type) {
     case 'C_COR':
     case 'C_DEP':
@@ -16,6 +18,10 @@ export function faceOf(product: ShownProduct, small: boolean): Face {
     case 'CA':
     case 'C_DEB':
       return cardFace(product, small);
+    case 'POLIZ_LIB':
+      return policyFace(product, small);
+    case 'ASS':
+      return insuranceFace(product, small);
     case 'REQUEST_IN_PROGRESS':
       return requestFace(product);
     default:

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { Path, Svg } from '../../../Assets/svg';
+import { marks } from '../../../Components/ZynLogo';
+import { Palette } from '../../../Theme';
+import { isTrivexApp } from '../../../Utils/settings';
+
+export type Brand = keyof typeof marks;
+
+/** The brand's mark as a watermark, so faint that every text stays readable on it. */
+export const BrandSeal = ({ brand = isTrivexApp() ? 'Trivex' : 'Zynera' }: { brand?: Brand }) => (
+  <View aria-hidden pointerEvents="none" style={styles.paper}>
+    <View style={styles.seal}>
+      <Svg width={124} height={124} viewBox="14 14 32 32" fill="none" strokeLinecap="round" strokeLinejoin="round">
+        <Path d={marks[brand].lines + marks[brand].accent} stroke={Palette.tint.soft} strokeWidth={7} />
+      </Svg>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  paper: { position: 'absolute', inset: 0, overflow: 'hidden', borderRadius: 10 },
+  seal: { position: 'absolute', right: 8, bottom: 8, opacity: 0.4 },
+});
