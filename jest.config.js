@@ -27,7 +27,7 @@ module.exports = {
       roots,
       setupFiles: [...(preset.setupFiles ?? []), 'react-native-gesture-handler/jestSetup', '<rootDir>/Tests/setup.ts'],
       transform: Object.fromEntries(Object.entries(preset.transform).map(withCompiler)),
-      transformIgnorePatterns: preset.transformIgnorePatterns.map((p) => p.replace('(?!(', '(?!(@noble|entities|immer|react-redux|')),
+      transformIgnorePatterns: preset.transformIgnorePatterns.map((p) => p.replace('(?!(', '(?!(@noble|entities|stringify-entities|character-entities|immer|react-redux|')),
     },
   ],
 };
