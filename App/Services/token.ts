@@ -1,7 +1,8 @@
 import * as softToken from '../Device/softToken';
-import type { TokenOnDevice } from '../Models/customer';
 import { SdkErrorResult } from '../Models/sdk';
 import { makeDeviceCode } from '../Utils/softToken';
+
+export { tokenOf } from '../Utils/tokenOwner';
 
 /** The names of the token library's error codes, from 50 on. */
 const ERROR_CODES = [
@@ -85,13 +86,6 @@ export const generateSignature = (serialNumber: string, data: string) =>
 
 /** Removes every token of this phone. */
 export const clearAll = () => answer(softToken.reset());
-
-/** The token with which this customer signs: its nickname is a name of their own, "@", identifier and agreement. */
-export const tokenOf = (
-  tokens: TokenOnDevice[],
-  customer: { customerIdentifier: string; agreement: string },
-): TokenOnDevice | undefined =>
-  tokens.find(({ nickname }) => nickname.endsWith(`@${customer.customerIdentifier}${customer.agreement}`));
 
 /** The login code of a phone that the bank knows, from "user;from;until;purpose" and the stored client key. */
 export const getOtp = async (message: string, key: string): Promise<string> => makeDeviceCode(key, message);

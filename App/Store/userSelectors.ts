@@ -27,6 +27,7 @@ import {
   isLineaDiCreditoPrivativaVisibleFromUI,
 } from '../Utils/productState';
 import { sort } from '../Utils/text';
+import { tokenOf } from '../Utils/tokenOwner';
 import { cachedDataSelectors, favoritesKey } from './cachedDataSlice';
 import type { RootState } from './index';
 import type { UserState } from './userSlice';
@@ -137,11 +138,7 @@ export const userSelectors = {
   getOdvwDetails: field('ondevaDetails'),
   getTokenServ: field('tokenServ'),
   getTokenDev: field('tokenDev'),
-  /** The token with which this customer signs: its nickname ends with "@", their identifier and agreement. */
-  getCurrentToken: (state: RootState) => {
-    const owner = getCustomerIdentifier(state) + getAgreement(state);
-    return owner ? state.user.tokenDev.find(({ nickname }) => nickname.split('@')[1] === owner) : undefined;
-  },
+  getCurrentToken: ({ user }: RootState) => tokenOf(user.tokenDev, user),
   getProductsHolders: field('productsHolders'),
   getOwnerProcUser: field('ownerProcUser'),
   getBankAccountCoJointActive: field('coJointActive'),
