@@ -1,7 +1,9 @@
 import type { Lead, Persona, TokenOnBank } from '../App/Models/customer';
-import type { InsurancePolicy, Loan, OndevaPolicy, Tracing, TrackingLight } from '../App/Models/products';
+import type { InsurancePolicy, Tracing, TrackingLight } from '../App/Models/products';
+import type { InstalmentLoan } from './loans';
 import { digitsOf, fiscalCodeOf } from './papers';
 import type { Birth } from './papers';
+import type { Policy } from './policies';
 import type { Account, CreditLine, DebitCard } from './products';
 
 export interface Person extends Birth {
@@ -38,9 +40,8 @@ export interface Customer {
   accounts: Account[];
   debitCards: DebitCard[];
   lines: CreditLine[];
-  loans: Loan[];
-  salaryLoans: Loan[];
-  policies: OndevaPolicy[];
+  loans: InstalmentLoan[];
+  policies: Policy[];
   insurances: InsurancePolicy[];
   requests: TrackingLight[];
   tracings: Tracing[];
@@ -67,7 +68,6 @@ export function newCustomer({ person, ...given }: Given): Customer {
     debitCards: [],
     lines: [],
     loans: [],
-    salaryLoans: [],
     policies: [],
     insurances: [],
     requests: [],

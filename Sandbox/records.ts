@@ -1,8 +1,10 @@
 import type { BauPersona, Persona, PraticaSmall } from '../App/Models/customer';
-import type { BankAccount, DebitCardAccount, RevolvingAccount } from '../App/Models/products';
+import type { BankAccount, DebitCardAccount, Loan, OndevaPolicy, RevolvingAccount } from '../App/Models/products';
 import { isBancario } from './customer';
 import type { Customer, Person } from './customer';
 import { encipher } from './encipher';
+import type { InstalmentLoan } from './loans';
+import type { Policy } from './policies';
 import { availableOn, availableOnLine, balanceOf, instalmentOf, owedOn } from './products';
 import type { Account, CreditLine, DebitCard } from './products';
 
@@ -95,6 +97,26 @@ export const lineRecord = (customer: Customer, line: CreditLine): RevolvingAccou
   ...line.record,
 });
 
+export const loanRecord = (customer: Customer, loan: InstalmentLoan): Loan => ({
+  ...dossierOf(customer, loan.dossierNumber),
+  dossierPosition: loan.position,
+  dossierPosition_enc: encipher(loan.position),
+  activationDate: loan.signed,
+  insDate: loan.signed,
+  positionDate: loan.signed,
+  transferred: Boolean(loan.transferred),
+  fundedAmount: loan.funded,
+  grossAmount: loan.funded,
+});
+
+export const policyRecord = (customer: Customer, policy: Policy): OndevaPolicy => ({
+  ...dossierOf(customer, policy.dossierNumber),
+  status: policy.status,
+  extDossierNumber: policy.dossierNumber,
+  referenceIban: policy.iban,
+  activationDate: policy.opened,
+});
+
 const time = (at: number) => ({ time: at });
 
 const dossierOfLine = (line: CreditLine): PraticaSmall => {
@@ -120,10 +142,14 @@ const dossierOfLine = (line: CreditLine): PraticaSmall => {
   };
 };
 
-export const dossierList = ({ lines, loans, salaryLoans, accounts }: Customer): PraticaSmall[] => [
+export const dossierList = ({ lines, loans, accounts }: Customer): PraticaSmall[] => [
   ...lines.map(dossierOfLine),
-  ...loans.map(({ dossierNumber }) => ({ idPratica: dossierNumber, prodotto: 'PP', contrattoDisponibile: true })),
-  ...salaryLoans.map(({ dossierNumber }) => ({ idPratica: dossierNumber, prodotto: 'C', contrattoDisponibile: true })),
+  ...loans.map(({ dossierNumber, kind, flexible }) => ({
+    idPratica: dossierNumber,
+    prodotto: kind === 'personal' ? 'PP' : 'C',
+    praticaEvasta: Boolean(flexible),
+    contrattoDisponibile: true,
+  })),
   ...accounts.map(({ dossierNumber, kind }) => ({
     idPratica: dossierNumber,
     prodotto: kind === 'current' ? 'CB' : 'CD',

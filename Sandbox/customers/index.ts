@@ -1,7 +1,8 @@
 import type { Customer } from '../customer';
 import { first } from './first';
+import { products } from './products';
 
-const groups: ((now: number) => Customer[])[] = [first];
+const groups: ((now: number) => Customer[])[] = [first, products];
 
 /** The customers as they are after a reset; dates lie around `now`. */
 export const seeds = (now: number): Customer[] => groups.flatMap((group) => group(now));

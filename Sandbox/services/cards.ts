@@ -2,6 +2,7 @@ import { data, done, error, OK, refused } from '../answers';
 import type { Call, Module } from '../bank';
 import { sendCode, checkCode } from '../codes';
 import type { Customer } from '../customer';
+import { stateOfLoan } from '../loans';
 import { confirmByCode, operation } from '../operations';
 import { availableOnLine, instalmentOf } from '../products';
 import type { CardControls, CardUse, CreditLine, LinePayment } from '../products';
@@ -101,8 +102,11 @@ export const cards: Module = {
       });
     },
 
-    [`POST ${SERVLETS}/RecuperaStatoPraticaServlet`]: (call, _bank, customer) => {
-      const line = lineOf(customer, call.json<{ idPratica?: string }>().idPratica);
+    [`POST ${SERVLETS}/RecuperaStatoPraticaServlet`]: (call, bank, customer) => {
+      const { idPratica } = call.json<{ idPratica?: string }>();
+      const loan = customer.loans.find(({ dossierNumber }) => dossierNumber === idPratica);
+      if (loan) return done(stateOfLoan(loan, bank.now()));
+      const line = lineOf(customer, idPratica);
       if (!line) return notFound();
       return done({
         tipoPag: 'RID',

@@ -3,6 +3,7 @@ import { accounts } from './accounts';
 import { cards } from './cards';
 import { control } from './control';
 import { content } from './content';
+import { loans } from './loans';
 import { login } from './login';
 import { people } from './people';
 import { push } from './push';
@@ -11,4 +12,16 @@ import { startup } from './startup';
 import { tokens } from './tokens';
 
 /** What the bank can do, by area. */
-export const services: Module[] = [startup, content, login, tokens, people, accounts, cards, push, reports, control];
+export const services: Module[] = [
+  startup,
+  content,
+  login,
+  tokens,
+  people,
+  accounts,
+  cards,
+  loans,
+  push,
+  reports,
+  control,
+];

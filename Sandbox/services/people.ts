@@ -1,6 +1,15 @@
 import { data, done, json } from '../answers';
 import type { Module } from '../bank';
-import { accountRecord, debitCardRecord, dossierList, lineRecord, personOf, profileOf } from '../records';
+import {
+  accountRecord,
+  debitCardRecord,
+  dossierList,
+  lineRecord,
+  loanRecord,
+  personOf,
+  policyRecord,
+  profileOf,
+} from '../records';
 import { decipher } from '../encipher';
 import { isFiscalCode, isVatCode } from '../papers';
 
@@ -28,6 +37,8 @@ export const people: Module = {
     'GET /digitalbank/customerProductsAPI/rest/customerProductsAPI/v1/productsLight': (_call, _bank, customer) => {
       const accounts = (kind: string) =>
         customer.accounts.filter((account) => account.kind === kind).map((account) => accountRecord(customer, account));
+      const loans = (kind: string) =>
+        customer.loans.filter((loan) => loan.kind === kind).map((loan) => loanRecord(customer, loan));
       return data({
         customerProductsLight: [
           {
@@ -35,9 +46,9 @@ export const people: Module = {
             depositAccountLight: accounts('deposit'),
             debitCardLight: customer.debitCards.map((card) => debitCardRecord(customer, card)),
             revolvingAccountLight: customer.lines.map((line) => lineRecord(customer, line)),
-            standardLoanLight: customer.loans,
-            cqsLight: customer.salaryLoans,
-            ondevaLightList: customer.policies,
+            standardLoanLight: loans('personal'),
+            cqsLight: loans('salary'),
+            ondevaLightList: customer.policies.map((policy) => policyRecord(customer, policy)),
             vurozOraLight: [],
           },
         ],

@@ -1,0 +1,179 @@
+import { newCustomer } from '../customer';
+import type { Customer } from '../customer';
+import { live, spend } from '../history';
+import { newLoan } from '../loans';
+import { newPolicy } from '../policies';
+import { expiryOf, newAccount, newCreditCard, newDebitCard, newPlasticCard, newTrivexLine, post } from '../products';
+import type { CreditLine } from '../products';
+
+const DAY = 86_400_000;
+
+/** A card that goes by its own name and network. */
+const named = (cardDescription: string, brand = 'M') => ({
+  cardType: '001',
+  reference: 'ZYN',
+  rotativeCredit: 'N',
+  privativeCreditLine: 'N',
+  trivex: 'N',
+  cardDescription,
+  brand,
+});
+
+/** A credit card in each of its states. */
+function creditCards(now: number): CreditLine[] {
+  const card = (name: string, brand: string, given: Partial<CreditLine> = {}) =>
+    spend(newCreditCard(name, now, { general: named(name, brand), ...given }), now, { months: 3, each: 2 });
+  const onItsWay = (name: string, shipped?: number, delivered?: number) =>
+    newPlasticCard(name, now, { blocked: 'W', shipped, delivered });
+  return [
+    card('CARTA ORO', 'M'),
+    card('CARTA VIAGGI', 'V', { controls: { account: 'N', ecommerce: 'Y', geoControl: 'W', gambling: 'N' } }),
+    card('CARTA CLASSICA', 'A', { cards: [newPlasticCard('CLASSICA', now, { blocked: 'P' })] }),
+    card('CARTA GIOVANI', 'C', {
+      cards: [newPlasticCard('GIOVANI', now, { expires: now - 40 * DAY })],
+      expires: now - 40 * DAY,
+    }),
+    card('CARTA FAMIGLIA', 'M', { cards: [onItsWay('FAMIGLIA', now - 8 * DAY, now - 2 * DAY)] }),
+    card('CARTA SPESA', 'V', { cards: [onItsWay('SPESA', now - DAY)] }),
+    card('CARTA PLATINO', 'V', {
+      cards: [
+        onItsWay('PLATINO nuova', now - 9 * DAY, now - 4 * DAY),
+        newPlasticCard('PLATINO', now, { expires: now + 20 * DAY }),
+      ],
+    }),
+  ];
+}
+
+/** Accounts in each of their states, and a debit card for most of them. */
+function accounts(now: number): Pick<Customer, 'accounts' | 'debitCards'> {
+  const salary = { from: 'TIPOGRAFIA LARIANA SRL', cents: 176_300 };
+  const current = ['di casa', 'dei viaggi', 'di lavoro', 'delle vacanze'].map((name, index) =>
+    live(newAccount(`luca.ferri ${name}`, now), now, { balance: 712_415 - index * 31_250, salary, months: 2 }),
+  );
+  const closed = newAccount('luca.ferri chiuso', now, { position: 'CLO', opened: now - 900 * DAY });
+  const deposit = newAccount('luca.ferri deposito', now, { kind: 'deposit' });
+  post(deposit, { at: now - 300 * DAY, cents: 1_500_000, cause: '48', text: 'VERSAMENTO INIZIALE' });
+  const ended = newAccount('luca.ferri deposito chiuso', now, { kind: 'deposit', position: 'SOL' });
+  const [home, travel, work] = current;
+  return {
+    accounts: [...current, closed, deposit, ended],
+    debitCards: [
+      ...(home ? [newDebitCard(home, now)] : []),
+      ...(travel ? [newDebitCard(travel, now, { status: 'W' })] : []),
+      ...(work ? [newDebitCard(work, now, { status: 'P', expires: expiryOf(now + 400 * DAY) })] : []),
+    ],
+  };
+}
+
+/** Every kind of credit line, and those that are no longer of use. */
+function lines(now: number): CreditLine[] {
+  const line = (name: string, given: Partial<CreditLine>) =>
+    spend(newCreditCard(`sara.galli ${name}`, now, { cards: [], ...given }), now, { months: 3, each: 2 });
+  const revolving = { ...named('CREDITO ROTATIVO'), rotativeCredit: 'S' };
+  const privative = (shop: string) => ({ ...named(`CARTA ${shop}`), privativeCreditLine: 'S' });
+  return [
+    line('linea', { general: { ...named('LINEA DI CREDITO'), cardType: '000' } }),
+    line('rotativo', { general: revolving }),
+    line('rotativo bloccato', { general: revolving, blocked: 'P' }),
+    line('rotativo chiuso', { general: revolving, position: 'SOL' }),
+    line('negozio', { general: privative('VERDEMARE') }),
+    line('negozio bloccato', {
+      general: privative('AURORA'),
+      cards: [newPlasticCard('AURORA', now, { blocked: 'P' })],
+    }),
+  ];
+}
+
+const trivexLines = (now: number): CreditLine[] => {
+  const line = (reference: string, given: Partial<CreditLine> = {}) => {
+    const made = newTrivexLine(`elena.moro ${reference}`, now, { limit: 250_000, monthly: 9_000, ...given });
+    return spend({ ...made, general: { ...made.general, reference } }, now, { months: 4, each: 2 });
+  };
+  return [line('LQZ'), line('LKQ'), line('LQA', { blocked: 'P' })];
+};
+
+const request = (name: string, code: string) => ({
+  identifier: { dossierNumber: `R${code}${name.length}`, ticketID: code },
+  productInfo: { code },
+});
+
+const milano = { birthPlaceCode: 'F205', birthCity: 'Milano', birthProvince: 'MI' };
+
+/** Those who hold products in every state that a card can show. */
+export const products = (now: number): Customer[] => [
+  newCustomer({
+    username: 'carla.riva',
+    about: 'Carte di credito in ogni stato: attiva, in pausa, bloccata, scaduta, da attivare, in rinnovo.',
+    person: { name: 'Carla', surname: 'Riva', sex: 'F', birthDate: '1971-06-24', ...milano },
+    lines: creditCards(now),
+    requests: [request('carla.riva', 'CA')],
+  }),
+  newCustomer({
+    username: 'luca.ferri',
+    about: 'Conti aperti, chiusi e richiesti; carte di debito attiva, da attivare e bloccata.',
+    person: { name: 'Luca', surname: 'Ferri', sex: 'M', birthDate: '1985-01-09', ...milano },
+    ...accounts(now),
+    requests: [request('luca.ferri', 'CCS'), request('luca.ferri', 'DEP')],
+  }),
+  newCustomer({
+    username: 'sara.galli',
+    about: 'Prestiti, cessione del quinto e linee di credito, in corso, chiuse e bloccate.',
+    person: { name: 'Sara', surname: 'Galli', sex: 'F', birthDate: '1968-11-30', ...milano },
+    loans: [
+      newLoan('sara.galli cucina', now, { flexible: true }),
+      newLoan('sara.galli auto', now, { funded: 900_000, tan: 0, months: 36, shop: 'Autosalone Brenna' }),
+      newLoan('sara.galli mobili', now, { funded: 350_000, months: 24, signed: now - 1200 * DAY, position: 'SOL' }),
+      newLoan('sara.galli ceduto', now, {
+        funded: 500_000,
+        signed: now - 1500 * DAY,
+        position: 'SOL',
+        transferred: true,
+      }),
+      newLoan('sara.galli quinto', now, { kind: 'salary', funded: 1_800_000, tan: 5.4, months: 120 }),
+      newLoan('sara.galli quinto saldato', now, { kind: 'salary', signed: now - 2200 * DAY, position: 'SOL' }),
+    ],
+    lines: lines(now),
+    leads: [{ idLead: '7001', referentialCode: 'PP01', subType: 'PP', descr: 'Prestito personale' }],
+  }),
+  newCustomer({
+    username: 'paolo.serra',
+    about: 'Polizza modulare con un premio non pagato, una polizza chiusa e due assicurazioni singole.',
+    person: { name: 'Paolo', surname: 'Serra', sex: 'M', birthDate: '1977-03-17', ...milano },
+    lines: [newCreditCard('paolo.serra', now)],
+    policies: [
+      newPolicy('paolo.serra', now, { unpaid: [{ state: { code: 'I' }, attemptsNumber: 1, amount: 12.49 }] }),
+      newPolicy('paolo.serra vecchia', now, { status: 'CLO', opened: now - 1400 * DAY }),
+    ],
+    insurances: [
+      insurance('412', 'carta', 'Carta Zynera', now + 200 * DAY),
+      insurance('318', 'casa', 'Casa Serena', now - 30 * DAY),
+    ],
+    requests: [request('paolo.serra', 'ASS')],
+  }),
+  newCustomer({
+    username: 'marta.villa',
+    about: 'Polizza modulare in disattivazione.',
+    person: { name: 'Marta', surname: 'Villa', sex: 'F', birthDate: '1990-08-05', ...milano },
+    lines: [newCreditCard('marta.villa', now)],
+    policies: [newPolicy('marta.villa', now, { status: 'IND', standbyFrom: now + 45 * DAY })],
+  }),
+  newCustomer({
+    username: 'elena.moro',
+    about: 'Tre linee Trivex, una bloccata. Per l’edizione Trivex dell’app.',
+    person: { name: 'Elena', surname: 'Moro', sex: 'F', birthDate: '1982-02-14', ...milano },
+    lines: trivexLines(now),
+  }),
+];
+
+function insurance(insuranceCode: string, procedureType: string, product: string, expires: number) {
+  return {
+    insuranceCode,
+    procedureType,
+    product,
+    procedureCode: '0',
+    insuranceType: 'STAND ALONE',
+    policyState: 'attiva',
+    validityExpiryDate: new Date(expires).toISOString().slice(0, 10),
+    insuranceCompany: 'Mutua del Lario',
+  };
+}

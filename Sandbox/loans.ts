@@ -1,0 +1,81 @@
+import type { StatoPratica } from '../App/Models/loans';
+import { digitsOf, ibanOf } from './papers';
+
+/** Money lent once and paid back month by month. What is left to pay is worked out from the calendar, never stored. */
+export interface InstalmentLoan {
+  /** Out of the customer's account, or held back from the salary. */
+  kind: 'personal' | 'salary';
+  dossierNumber: string;
+  /** Cents. */
+  funded: number;
+  /** Per cent a year. */
+  tan: number;
+  months: number;
+  /** The first instalment is due a month later. */
+  signed: number;
+  /** "OK" running, "SOL" paid off. */
+  position: string;
+  /** Sold to another company. */
+  transferred?: boolean;
+  shop: string;
+  iban: string;
+  /** The customer may change the instalment, or skip one. */
+  flexible?: boolean;
+}
+
+export const newLoan = (name: string, now: number, given: Partial<InstalmentLoan> = {}): InstalmentLoan => ({
+  kind: 'personal',
+  dossierNumber: digitsOf(`loan ${name}`, 14),
+  funded: 1_200_000,
+  tan: 7.9,
+  months: 60,
+  signed: monthsLater(now, -17),
+  position: 'OK',
+  shop: 'Filiale di Como',
+  iban: ibanOf(`repays ${name}`, { abi: '05999', cab: '11101' }),
+  ...given,
+});
+
+function monthsLater(time: number, months: number): number {
+  const date = new Date(time);
+  return new Date(date.getFullYear(), date.getMonth() + months, 5, 9).getTime();
+}
+
+const monthlyRate = ({ tan }: InstalmentLoan) => tan / 1200;
+
+export function instalmentOf(loan: InstalmentLoan): number {
+  const rate = monthlyRate(loan);
+  return Math.round(rate ? (loan.funded * rate) / (1 - (1 + rate) ** -loan.months) : loan.funded / loan.months);
+}
+
+/** Instalments that have fallen due. */
+function paidBy(loan: InstalmentLoan, now: number): number {
+  if (loan.position === 'SOL') return loan.months;
+  let paid = 0;
+  while (paid < loan.months && monthsLater(loan.signed, paid + 1) <= now) paid += 1;
+  return paid;
+}
+
+export function debtOf(loan: InstalmentLoan, now: number): number {
+  const rate = monthlyRate(loan);
+  const left = loan.months - paidBy(loan, now);
+  return Math.round(rate ? (instalmentOf(loan) * (1 - (1 + rate) ** -left)) / rate : instalmentOf(loan) * left);
+}
+
+/** A loan as the servlets tell of it. */
+export const stateOfLoan = (loan: InstalmentLoan, now: number): StatoPratica => ({
+  tipoPag: 'RID',
+  iban: loan.iban,
+  insegna: loan.shop,
+  deze: debtOf(loan, now),
+  iup: 0,
+  dataScadenza: { time: monthsLater(loan.signed, Math.min(paidBy(loan, now) + 1, loan.months)) },
+  dataUltScadenza: { time: monthsLater(loan.signed, loan.months) },
+  statoClassico: {
+    tan: loan.tan,
+    importoMensile: instalmentOf(loan),
+    importoFinanziato: loan.funded,
+    descrizionePosizione: loan.position === 'SOL' ? 'SALDATA' : 'IN CORSO',
+  },
+  statoCarta: null,
+});

@@ -1,0 +1,26 @@
+import { data, done, OK, refused } from '../answers';
+import type { Module } from '../bank';
+import { coversPage } from '../policies';
+
+/** Loans and the modular policy. */
+export const loans: Module = {
+  services: {
+    'POST /clienti/pmc/appjson/RecuperaPraticaEvastaServlet': (call, _bank, customer) => {
+      const { numPratica } = call.json<{ numPratica?: string }>();
+      const loan = customer.loans.find(({ dossierNumber }) => dossierNumber === numPratica);
+      if (!loan?.flexible) return refused('Pratica con rata fissa', '99');
+      return done({
+        numeroPratica: loan.dossierNumber,
+        abilitatoAnnullamentoSaltoRata: false,
+        abilitatoAnnullamentoCambioRata: false,
+        dettaglioOpzione: { numCambiRataFatti: 0, numSaltiRataFatti: 0, dataUltimoCambio: null, dataUltimoSalto: null },
+        motivi: [],
+        storicoOpzioni: [],
+        pianoAmmortamento: [{ mensilita: loan.months }],
+      });
+    },
+
+    'POST /digitalbank/OndevaMng/rest/ondeva/V1/prepareActiveCoversPage': (_call, _bank, { policies }) =>
+      data({ ...OK, ...coversPage(policies.find(({ status }) => status !== 'CLO') ?? policies[0]) }),
+  },
+};
