@@ -1,3 +1,4 @@
+import type { Settings } from '../App/Utils/settings';
 import { html, json } from './answers';
 import type { Customer } from './customer';
 import { seeds } from './customers';
@@ -84,6 +85,8 @@ export class Bank {
   counts: Record<string, number> = {};
   /** Apps below it must be updated before they go on. */
   minimumVersion = '';
+  /** What the app's next start in a browser finds otherwise than usual: the edition, for instance, or the time-out. */
+  settings: Partial<Settings> = {};
   private sessions = new Map<string, string>();
   private slots = new Map<symbol, unknown>();
   private shift = 0;
@@ -111,6 +114,7 @@ export class Bank {
     this.faults = [];
     this.counts = {};
     this.minimumVersion = '';
+    this.settings = {};
     this.sessions.clear();
     this.slots.clear();
     this.customers = seeds(this.now());

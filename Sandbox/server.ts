@@ -1,3 +1,4 @@
+import { statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -6,8 +7,7 @@ import { join } from 'node:path';
 import type { Settings } from '../App/Utils/settings';
 import { createBank } from './bank';
 import type { Bank } from './bank';
-import { settingsOf } from './services/control';
-import { ensureBuild } from './web/build';
+import { ensureBuild, root } from './web/build';
 import { readFolder } from './web/files';
 import { startMetro } from './web/metro';
 import { makePage } from './web/page';
@@ -76,7 +76,7 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
       const build = metro ? await metro.page() : (app?.text('/index.html') ?? '');
       // A build for phones knows the bank by the network's address; a browser stays with the one that it came to.
       const baseURL = `http://${request.headers.host}`;
-      const text = makePage(build, { settings: { baseURL, ...settings, ...settingsOf(bank) }, ahead: bank.ahead });
+      const text = makePage(build, { settings: { baseURL, ...settings, ...bank.settings }, ahead: bank.ahead });
       response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-cache' }).end(text);
     } else if (path === '/sandbox' || path === '/sandbox/') {
       page.send('/index.html', request, response);
@@ -121,9 +121,11 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
 
 /** What Metro makes from the app's sources, and what its developer tools ask. */
 const isMetros = ({ url = '', headers }: IncomingMessage) =>
+  statSync(join(root, 'public', new URL(url, 'http://metro').pathname), { throwIfNoEntry: false })?.isFile() ||
   /\.(bundle|map|hot)\b|^\/(assets|node_modules|_expo|symbolicate|logs|status|message|debugger|open|json|inspector)\b/.test(
     url,
-  ) || headers['expo-platform'] !== undefined;
+  ) ||
+  headers['expo-platform'] !== undefined;
 
 async function main() {
   const dev = process.argv.includes('--dev');

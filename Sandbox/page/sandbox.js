@@ -146,6 +146,14 @@ function drawLogs() {
   rows('logs', wanted.slice(0, 200), 'Ancora niente: apri l’app.', drawLog);
 }
 
+/** Follows the bank, and leaves alone what somebody is about to change. */
+function showAppForm() {
+  const now = { APP: state.settings.APP ?? '', minimumVersion: state.minimumVersion };
+  if (drawn.app === JSON.stringify(now)) return;
+  drawn.app = JSON.stringify(now);
+  for (const [name, value] of Object.entries(now)) find('app').elements[name].value = value;
+}
+
 function show(next) {
   state = next;
   draw('customers', state.customers, (customers) => customers.map(drawCustomer));
@@ -175,6 +183,7 @@ function show(next) {
       ...customers.map(({ name, ndg }) => make('option', { value: ndg, textContent: name })),
     ],
   );
+  showAppForm();
   rows('reports', state.reports, 'Ancora niente: qui arriva quello che l’app racconta ad altri.', drawReport);
   drawLogs();
   app.postMessage({ ahead: state.ahead });
@@ -259,7 +268,7 @@ onSubmit('push', ({ ndg, title, alert, extras }) => {
     notice('I dati aggiuntivi non sono JSON');
   }
 });
-onSubmit('app', ({ APP, minimumVersion }) => send('state', { minimumVersion, settings: { APP } }));
+onSubmit('app', ({ APP, minimumVersion }) => send('state', { minimumVersion, settings: APP ? { APP } : {} }));
 onSubmit('log-filter', drawLogs);
 find('log-filter').addEventListener('input', drawLogs);
 find('reset').addEventListener('click', () => send('reset', {}, 'La banca è come nuova'));

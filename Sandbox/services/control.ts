@@ -16,13 +16,8 @@ export interface Start {
   now?: number | string;
   faults?: Fault[];
   minimumVersion?: string;
-  /** What the app's next start in a browser finds otherwise: the edition, for instance, or the time-out. */
   settings?: Partial<Settings>;
 }
-
-const SETTINGS = Symbol('settings');
-
-export const settingsOf = (bank: Bank) => bank.slot(SETTINGS, (): Partial<Settings> => ({}));
 
 interface NewMovement {
   dossierNumber: string;
@@ -35,7 +30,7 @@ interface NewMovement {
 const timeOf = (now?: number | string) => (now === undefined ? undefined : new Date(now).getTime());
 
 function set(bank: Bank, { faults, minimumVersion, settings }: Start): void {
-  Object.assign(settingsOf(bank), settings);
+  if (settings) bank.settings = settings;
   if (faults) bank.faults = faults;
   if (minimumVersion !== undefined) bank.minimumVersion = minimumVersion;
 }
@@ -45,7 +40,7 @@ function state(bank: Bank) {
     now: bank.now(),
     ahead: bank.ahead,
     minimumVersion: bank.minimumVersion,
-    settings: settingsOf(bank),
+    settings: bank.settings,
     faults: bank.faults,
     customers: bank.customers.map(({ username, password, about, person, accounts, lines, tokens, ndg }) => ({
       username,
