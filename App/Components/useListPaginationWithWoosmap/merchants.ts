@@ -1,13 +1,12 @@
 import type { ChannelResponse } from '../../Models/bank';
-import type { AccountMovementRow } from '../../Models/movements';
+import type { AccountMovementRow, MovementRow } from '../../Models/movements';
 import type { IdProduct } from '../../Models/products';
 import { callChannelPlainService } from '../../Services/Http';
 import type { Merchant } from '../../Store/woosmapCacheSlice';
 
 /** What a movement tells of the shop where it was made. */
-export type ShopMovement = Partial<
-  Pick<AccountMovementRow, 'insegna' | 'descrizione' | 'reason' | 'isNotCounted' | 'abiCausal' | 'operationNumber'>
->;
+export type ShopMovement = Pick<MovementRow, 'insegna'> &
+  Partial<Pick<AccountMovementRow, 'descrizione' | 'reason' | 'isNotCounted' | 'abiCausal' | 'operationNumber'>>;
 
 export type MerchantCache = Record<string, Merchant>;
 
