@@ -19,7 +19,9 @@ export async function loadInControlSetting(cardId: string, isCredit: boolean): P
     pathParts: [cardId, 'settings'],
     headers: { ...(await getFreshDeviceHeaders()), tz: isCredit ? 'credit' : 'debit' },
   });
-  return withoutErrors(answer)?.incontrolSetting;
+  const setting = withoutErrors(answer)?.incontrolSetting;
+  if (answer && !setting) throw new BankFailure('malformed');
+  return setting;
 }
 
 export async function loadPrepaidCardDetails<CardInfo>(cardId: string): Promise<CardInfo | undefined> {

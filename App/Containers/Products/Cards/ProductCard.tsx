@@ -118,9 +118,10 @@ function FactText({ fact, hidden, half }: FactTextProps) {
 }
 
 function say(fact: Fact, hidden: boolean): string {
-  if ('text' in fact) return fact.silent ? '' : `${fact.label} ${fact.text}`;
+  if ('text' in fact) return fact.silent || fact.text === '-' ? '' : `${fact.label} ${fact.text}`;
   if (hidden && isHideable(fact)) return `${fact.label} nascosto`;
-  return `${fact.label} ${fact.cents === undefined ? 'non disponibile' : `${formatAmount(fact.cents)} €`}`;
+  if (fact.cents !== undefined) return `${fact.label} ${formatAmount(fact.cents)} €`;
+  return fact.big ? `${fact.label} non noto` : '';
 }
 
 /** The whole card in one sentence. */

@@ -1,0 +1,66 @@
+import type { CoversPage, OndevaService, PolicyTitle, ProductPricing } from '../Models/insurance';
+import { readCoversPage } from './coversPage';
+import { setTrackingWarranty } from './ondeva';
+
+const now = new Date(2025, 5, 15).getTime();
+beforeEach(() => jest.useFakeTimers().setSystemTime(now));
+afterEach(() => jest.useRealTimers());
+
+const DAY = 86_400_000;
+
+const cover = (codeWarranty: string, level: string, value: number, from: number, until?: number): ProductPricing => ({
+  codeWarranty,
+  awardsLevels: [{ level, levelAwardsList: [{ awardsList: [{ value }] }] }],
+  dateRateEffect: now + from * DAY,
+  endDate: until && now + until * DAY,
+});
+
+const read = (page: Omit<CoversPage, 'product'>, covers: ProductPricing[] = [], action?: OndevaService['action']) =>
+  readCoversPage({ ...page, product: [{ productPricing: covers }] }, { action, ondevaPolicy: null });
+
+test('the price is that of the coverages that stay, to the cent', () => {
+  const details = read({}, [
+    cover('DG01', 'B', 19.99, -10),
+    cover('DG02', 'M', 4, -10, 5),
+    // Its level changes next week.
+    cover('DG03', 'B', 3, -10, 7),
+    cover('DG03', 'H', 8.2, 7),
+    cover('DG06', 'M', 1.1, 20),
+  ]);
+  expect(details?.monthlyPriceValue).toBe(2929);
+  expect(details?.allCoverages.map(({ coverage, price, priceCost }) => [coverage, price, priceCost])).toEqual([
+    ['DG02', 'Medio', 4],
+    ['DG01', 'Base', 19.99],
+    ['DG03', 'Alto', 8.2],
+    ['DG06', 'Medio', 1.1],
+  ]);
+  expect(read({}, [cover('DG01', 'B', 5, 0), { codeWarranty: 'DG02' }])).toBeUndefined();
+});
+
+const titles = (...list: [code: string, attempts?: number][]): PolicyTitle[] =>
+  list.map(([code, attemptsNumber]) => ({ state: { code }, attemptsNumber }));
+
+test.each<[string, PolicyTitle[], string[], OndevaService['action'], OndevaService['status'], OndevaService['option']]>(
+  [
+    ['can be changed', titles(['p'], ['a', 0]), ['VP', 'DS'], 'PostSales', 'Variation', 'Cancellation'],
+    ['can only be left', [], ['20'], 'PostSales', 'ToBeCanceled', 'Annulment'],
+    ['can be left in two ways', [], ['20', 'DS'], 'PostSales', null, 'Annulment'],
+    ['is still to be bought', [], ['VP'], 'PreSales', null, null],
+    ['is unpaid', titles(['I'], ['A', 1]), ['VP'], 'PostSales', 'UnsolvedPayments', null],
+  ],
+)('a policy that %s', (_, titleList, codes, action, status, option) => {
+  const eventsPV = codes.map((code) => ({ executable: true, eventTypePV: { code } }));
+  const details = read({ paymentList: { titleList }, eventsPV }, [], action);
+  expect(details?.service).toMatchObject({ status, option });
+  expect(details?.paymentList?.titleList).toHaveLength(status === 'UnsolvedPayments' ? 2 : 0);
+});
+
+test('analytics hears of every coverage and its level', () => {
+  expect(setTrackingWarranty([])).toBe('IF0|RC0|RP0|CS0|PC0|ML0');
+  const held = [
+    { coverage: 'DG04', price: 'ALTO' },
+    { coverage: 'DG01', price: 'base' },
+    { coverage: 'DG02', price: '' },
+  ];
+  expect(setTrackingWarranty(held)).toBe('IF1|RC|RP0|CS3|PC0|ML0');
+});
