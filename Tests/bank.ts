@@ -3,10 +3,11 @@ import type { Bank, Clock } from '../Sandbox/bank';
 import type { Customer } from '../Sandbox/customer';
 import { isBancario } from '../Sandbox/customer';
 import { callChannelPlainService, callService } from '../App/Services/Http';
+import { productLights } from '../App/Services/products';
+import { rememberPassword } from '../App/Services/session';
 import { clearAll, getDeviceID, importTokenFromXML, renameToken } from '../App/Services/token';
 import { actions, store } from '../App/Store';
 import type { MainRegistry, Persona, UserInfo } from '../App/Models/customer';
-import type { UserProducts } from '../App/Models/products';
 import { writeTokenFile } from '../App/Utils/tokenFile';
 
 let cookie = '';
@@ -83,16 +84,16 @@ export async function logIn(bank: Bank, username: string): Promise<Customer> {
   store.dispatch(actions.setLoginParams({ isBancario: isBancario(customer), customerIdentifier, agreement, ndg }));
   store.dispatch(actions.setUsername(username));
   if (isBancario(customer)) await enrolPhone(customer);
-  const [user, profile, products] = await Promise.all([
+  rememberPassword(customer.password);
+  const [user, profile] = await Promise.all([
     callService<UserInfo>('GetAllUserInfo'),
     callChannelPlainService<ProfileAnswer>('GET', 'GetProfile'),
-    callChannelPlainService<{ customerProductsLight?: Partial<UserProducts>[] }>('GET', 'ProductLights'),
+    productLights({ fiscalCode: customer.person.fiscalCode, agreement }),
   ]);
   const { person = null, mainRegistry = null } = profile?.data?.customerData ?? {};
   store.dispatch(actions.setBauUserInfo(user?.objReturn));
   store.dispatch(actions.setPersonaBD(person));
   store.dispatch(actions.SetBDMainRegistry(mainRegistry));
-  store.dispatch(actions.setUserProducts(products?.data?.customerProductsLight?.[0] ?? {}));
   store.dispatch(actions.setLogged(true));
   return customer;
 }
