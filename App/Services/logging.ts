@@ -15,6 +15,9 @@ export type { LogLevel } from '../Models/log';
 /** The app's log record is the one call on which the Trivex edition says "QZS_". */
 const TRIVEX_PREFIX = 'QZS_';
 
+/** The customer waits for the first screen meanwhile: a slow line must not keep it away for long. */
+const PATIENCE = 10_000;
+
 let configuration: (LogConfiguration & { sessionId: string }) | undefined;
 
 const platformName = platform.toUpperCase();
@@ -68,6 +71,7 @@ export async function logConfiguration(): Promise<void> {
     method: 'GET',
     url: withQuery(channelUrl('LogConfigurationTMP'), { version: editionVersion, platform: platformName }),
     headers: channelHeaders(createGUID(), TRIVEX_PREFIX),
+    timeout: Math.min(settings.requestTimeout, PATIENCE),
   });
   // Asked before there is a screen to go to: an expired session is a failure like any other.
   const document = judgeChannel(answer, 'GET').content as ConfigurationDocument | undefined;
