@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -57,6 +57,13 @@ export async function renderScreen<Name extends RouteName>(...route: Parameters<
   act(() => navigate(...route));
   await settle();
   return drawn;
+}
+
+/** Presses a button when it is there and not grey: what a customer types is checked a moment later. */
+export async function press(name: string): Promise<void> {
+  const button = await screen.findByRole('button', { name });
+  await waitFor(() => expect(button).toBeEnabled());
+  fireEvent.press(button);
 }
 
 /** The app from its first picture on. */

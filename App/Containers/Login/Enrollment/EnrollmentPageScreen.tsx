@@ -1,6 +1,7 @@
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
+import { useInitErrorCMSService } from '../../../Services/errorTexts';
 import { switchTo } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
@@ -15,6 +16,7 @@ const texts = loginTexts.enrollmentPage.drawer;
 
 /** Makes this phone the customer's token. */
 export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
+  useInitErrorCMSService();
   const enrolment = useEnrollmentPageScreen(route.params);
   const { step, drawer, closeDrawer } = enrolment;
   // The last one tells of the phones that sign.

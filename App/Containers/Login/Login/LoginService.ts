@@ -124,5 +124,8 @@ export async function pkmsLogin({ username, password }: Credentials): Promise<vo
 export async function tokens(monitoring?: MonitoringTag): Promise<TokenOnBank[] | undefined> {
   const options = { monitoring };
   const answer = await callChannelPlainService<{ deviceInfoList?: TokenOnBank[] | null }>('GET', 'Tokens', options);
-  return answer && (answer.data?.deviceInfoList ?? []);
+  if (!answer) return undefined;
+  // No answer is no empty list: the phone would be taken for a new one.
+  if (!answer.data) throw new BankFailure('malformed');
+  return answer.data.deviceInfoList ?? [];
 }

@@ -41,9 +41,14 @@ export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
     navigation.setParams({ sessionExpired: true });
   };
 
+  /** During a login, word of an expired session is about the one before, which that login has closed. */
+  const dropOldNews = () => navigation.setParams({ sessionExpired: false });
+
   const converse = async (talk: () => Promise<Next>) => {
     const next = await run(() => talk().catch(explain));
-    if (next) follow(next);
+    if (!next) return;
+    dropOldNews();
+    follow(next);
   };
 
   const logout = async () => {
@@ -56,9 +61,8 @@ export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
   };
 
   const endSession = useEffectEvent(async () => {
-    // During a login it is news of the session before, which that login has closed.
     await run(logout);
-    navigation.setParams({ sessionExpired: false });
+    dropOldNews();
   });
   const startAfresh = useEffectEvent(() => {
     if (!isBusy()) void removeAllCookies();

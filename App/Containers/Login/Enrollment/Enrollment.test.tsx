@@ -1,0 +1,130 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import type { Customer } from '../../../../Sandbox/customer';
+import * as softToken from '../../../Device/softToken';
+import { getNavigationState } from '../../../Services/navigation';
+import { clearAll, generateSignature, getTokenSNListWithNickName } from '../../../Services/token';
+import { actions, store } from '../../../Store';
+import { makeSignature } from '../../../Utils/softToken';
+// Loaded now, and not within the time of the first test.
+import '../screens';
+import { prepareToken } from './EnrollmentService';
+
+// What comes after has tests of its own.
+jest.mock('../../Home/screens', () => ({ Home: () => null }));
+
+const bank = startBank();
+const TOKENS = '/digitalbank/OTPMng/rest/otp/V1/tokens';
+
+let giulia: Customer;
+beforeEach(async () => {
+  giulia = await logIn(bank, 'giulia.conti');
+  giulia.tokens = [];
+  await clearAll();
+});
+
+const page = () => getNavigationState().at(-1)?.name;
+const leavesFor = (name: string) => waitFor(() => expect(page()).toBe(name));
+
+async function nameToken(name = 'Casa') {
+  fireEvent.changeText(await screen.findByLabelText('Nome mobile token'), name);
+  await press('Conferma');
+}
+
+async function typeCode(code?: string) {
+  const field = await screen.findByLabelText('Codice di conferma');
+  fireEvent.changeText(field, code ?? lastCode(bank));
+  await press('Conferma');
+}
+
+const names = () => giulia.tokens.map(({ rsaInfo }) => rsaInfo?.aliasDevice);
+
+test('the phone becomes a token whose signatures the bank accepts', async () => {
+  await renderScreen('RivedoTokenIntro');
+  await press('Attiva il mobile token');
+  await nameToken();
+  await typeCode();
+  expect(await screen.findByText('Casa')).toBeOnTheScreen();
+  expect(names()).toEqual(['Casa@12345']);
+
+  const [token] = (await getTokenSNListWithNickName()) as { serialNumber: string }[];
+  const signed = await generateSignature(token?.serialNumber ?? '', '{"a":1}');
+  expect(signed).toEqual({ signature: makeSignature(giulia.tokens[0]?.seed ?? '', '{"a":1}') });
+  await press('Entra');
+  await leavesFor('Home');
+  expect(store.getState().user.tokenDev).toMatchObject([{ nickname: 'Casa@12345' }]);
+});
+
+test('after a wrong code the customer can ask for another one', async () => {
+  await renderScreen('RivedoTokenIntro');
+  await press('Attiva il mobile token');
+  await nameToken();
+  const field = await screen.findByLabelText('Codice di conferma');
+  expect(screen.queryByRole('button', { name: "Manda di nuovo l'SMS" })).toBeNull();
+  await typeCode('00000000');
+  expect(await screen.findByText('Il codice non è corretto. Controlla l’SMS e riprova.')).toBeOnTheScreen();
+  expect(field).toHaveProp('value', '');
+  await press("Manda di nuovo l'SMS");
+  await waitFor(() => expect(bank.outbox).toHaveLength(2));
+  await typeCode();
+  await leavesFor('RivedoTokenComplete');
+});
+
+test('a token that the phone could not keep is not called active', async () => {
+  jest.spyOn(softToken, 'importToken').mockRejectedValue(new softToken.SoftTokenError(softToken.failures.failure));
+  await renderScreen('RivedoTokenIntro');
+  await press('Attiva il mobile token');
+  await nameToken();
+  await typeCode();
+  expect(await screen.findByText('Non è stato possibile procedere con l’operazione richiesta')).toBeOnTheScreen();
+  expect(softToken.importToken).toHaveBeenCalledTimes(2);
+  expect(page()).toBe('EnrollmentPage');
+});
+
+test('where the bank blocks the activation, only another login leads on', async () => {
+  await renderScreen('RivedoTokenIntro');
+  await press('Attiva il mobile token');
+  await nameToken();
+  await screen.findByLabelText('Codice di conferma');
+  // Another phone of hers has been faster.
+  await prepareToken({ name: 'Altro' });
+  await typeCode();
+  await press('Torna al login');
+  await leavesFor('Prelogin');
+});
+
+test('with three phones the customer says which of the first two gives way', async () => {
+  giulia.tokens = ['Uno', 'Due', 'Tre'].map((name, index) => ({
+    seed: name,
+    deviceIdentifier: name,
+    physicalDeviceIdentifier: `phone ${index}`,
+    rsaInfo: { aliasDevice: `${name}@12345`, rsaSerialNumber: name },
+  }));
+  await renderScreen('RivedoTokenIntro');
+  await press('Attiva il mobile token');
+  expect(await screen.findAllByRole('radio')).toHaveLength(2);
+  expect(screen.getByRole('button', { name: 'Sostituisci mobile token' })).toBeDisabled();
+  fireEvent.press(screen.getByRole('radio', { name: 'Due' }));
+  await press('Sostituisci mobile token');
+  await nameToken('Quattro');
+  await typeCode();
+  await leavesFor('RivedoTokenComplete');
+  expect(names()).toEqual(['Uno@12345', 'Tre@12345', 'Quattro@12345']);
+});
+
+test('a list that did not come is asked for again by the button', async () => {
+  bank.faults = [{ kind: 'error', path: TOKENS }];
+  await renderScreen('RivedoTokenIntro');
+  expect(await screen.findByText("Si è verificato un errore nell'accesso all'Area Clienti")).toBeOnTheScreen();
+  bank.faults = [];
+  await press('Attiva il mobile token');
+  await leavesFor('EnrollmentPage');
+});
+
+test('a phone that the bank knows already goes home', async () => {
+  await logIn(bank, 'giulia.conti');
+  store.dispatch(actions.setTokenDev([]));
+  await renderScreen('RivedoTokenIntro');
+  await leavesFor('Home');
+});

@@ -1,0 +1,210 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { lastCode, startBank } from '../../../../Tests/bank';
+import { press, renderScreen, settle } from '../../../../Tests/render';
+import type { FaultKind } from '../../../../Sandbox/bank';
+import * as biometrics from '../../../Device/biometrics';
+import { secureGet, secureSet } from '../../../Services/credentials';
+import type { CredentialKey } from '../../../Services/credentials';
+import { getNavigationState, navigate } from '../../../Services/navigation';
+import { isTypedPassword } from '../../../Services/session';
+import { actions, store } from '../../../Store';
+// Loaded now, and not within the time of the first test.
+import '../screens';
+import { forgetCustomer } from './phone';
+
+// What comes after has tests of its own.
+jest.mock('../../Home/screens', () => ({ Home: () => null }));
+
+const bank = startBank();
+beforeEach(forgetCustomer);
+
+const CREDENTIALS = '/digitalbank/LoginMng/rest/public/login/V1/credentials';
+const GATEWAY = '/pkmslogin.form';
+
+/** As customers come to it. */
+async function openLogin() {
+  const drawn = await renderScreen('Prelogin');
+  act(() => navigate('Login'));
+  await settle();
+  await screen.findByLabelText('Nome utente');
+  return drawn;
+}
+
+const page = () => getNavigationState().at(-1)?.name;
+
+const stored = (...keys: CredentialKey[]) => Promise.all(keys.map(secureGet));
+
+async function typeCredentials(username: string, password = 'Segreta1') {
+  fireEvent.changeText(await screen.findByLabelText('Nome utente'), username);
+  fireEvent.changeText(screen.getByLabelText('Password'), password);
+  await press('Entra');
+}
+
+async function typeCode(code?: string) {
+  const field = await screen.findByLabelText('Codice di conferma');
+  fireEvent.changeText(field, code ?? lastCode(bank));
+  await press('Conferma');
+}
+
+const alert = async (text: string) => expect(await screen.findByText(text)).toBeOnTheScreen();
+
+const leavesFor = (name: string) => waitFor(() => expect(page()).toBe(name));
+
+/** Answers one path otherwise than the bank does. */
+function answerAt(path: string, body: string) {
+  const handle = bank.handle.bind(bank);
+  jest
+    .spyOn(bank, 'handle')
+    .mockImplementation(async (request) =>
+      request.url === path ? { status: 200, headers: { 'content-type': 'text/html' }, body } : handle(request),
+    );
+}
+
+const FAILED = "L'operazione non è andata a buon fine";
+
+test('a customer with a card types the code from the SMS, and next time the phone answers for them', async () => {
+  const first = await openLogin();
+  await typeCredentials('mario.rossi ');
+  await typeCode();
+  await leavesFor('Home');
+  expect(isTypedPassword('Segreta1')).toBe(true);
+  expect(store.getState().user).toMatchObject({ username: 'mario.rossi', isBancario: false });
+  first.unmount();
+
+  await openLogin();
+  await waitFor(() => expect(screen.getByLabelText('Nome utente')).toHaveProp('value', 'mario.rossi'));
+  fireEvent.changeText(screen.getByLabelText('Password'), 'Segreta1');
+  await press('Entra');
+  await leavesFor('Home');
+  expect(bank.outbox).toHaveLength(1);
+});
+
+test.each<[FaultKind | 'password', string, string]>([
+  ['password', CREDENTIALS, 'Nome utente o password non corretti. Controlla e riprova.'],
+  ['error', CREDENTIALS, FAILED],
+  ['lost', CREDENTIALS, FAILED],
+  ['maintenance', CREDENTIALS, FAILED],
+])('after a failure (%s) the customer is told why, and can try again', async (kind, path, message) => {
+  if (kind !== 'password') bank.faults = [{ kind, path }];
+  await openLogin();
+  await typeCredentials('mario.rossi', kind === 'password' ? 'Sbagliata1' : 'Segreta1');
+  await alert(message);
+
+  bank.faults = [];
+  await typeCredentials('mario.rossi');
+  expect(await screen.findByRole('heading', { name: 'Conferma via SMS' })).toBeOnTheScreen();
+});
+
+test('a wrong code can be typed again', async () => {
+  await openLogin();
+  await typeCredentials('mario.rossi');
+  await typeCode('000000');
+  await alert('Il codice non è corretto. Controlla l’SMS e riprova.');
+  expect(screen.getByLabelText('Codice di conferma')).toHaveProp('value', '');
+  await typeCode();
+  await leavesFor('Home');
+});
+
+test('a code that has expired leads back to the password', async () => {
+  await openLogin();
+  await typeCredentials('mario.rossi');
+  await screen.findByLabelText('Codice di conferma');
+  bank.setNow(bank.now() + 10 * 60_000);
+  await typeCode();
+  await alert('Il codice inserito è scaduto. Devi effettuare nuovamente il login.');
+  await typeCredentials('mario.rossi');
+  await typeCode();
+  await leavesFor('Home');
+});
+
+test.each<FaultKind>(['error', 'lost', 'maintenance'])(
+  'without a session (%s) nobody gets in, and nothing is remembered',
+  async (kind) => {
+    bank.faults = [{ kind, path: GATEWAY }];
+    await openLogin();
+    await typeCredentials('mario.rossi');
+    await typeCode();
+    await alert(FAILED);
+    expect(page()).toBe('Login');
+    expect(await stored('username', 'password')).toEqual(['', '']);
+  },
+);
+
+test('after too many wrong passwords the bank wants the fiscal code', async () => {
+  await openLogin();
+  for (const password of ['Sbagliata1', 'Sbagliata2', 'Sbagliata3']) {
+    await typeCredentials('mario.rossi', password);
+    await alert('Nome utente o password non corretti. Controlla e riprova.');
+    act(() => void store.dispatch(actions.closeFeedback()));
+  }
+  await typeCredentials('mario.rossi');
+  fireEvent.changeText(await screen.findByLabelText('Codice fiscale'), bank.find('mario.rossi')?.person.fiscalCode);
+  await press('Continua');
+  await typeCode();
+  await leavesFor('Home');
+});
+
+test('however often the customer presses, one login starts', async () => {
+  await openLogin();
+  fireEvent.changeText(screen.getByLabelText('Nome utente'), 'mario.rossi');
+  fireEvent.changeText(screen.getByLabelText('Password'), 'Segreta1');
+  const button = screen.getByRole('button', { name: 'Entra' });
+  await waitFor(() => expect(button).toBeEnabled());
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await screen.findByLabelText('Codice di conferma');
+  expect(bank.counts[CREDENTIALS]).toBe(1);
+});
+
+test('a phone whose key the bank refuses starts over with a code, and does not ask for the finger again', async () => {
+  const customer = bank.find('mario.rossi');
+  customer?.clientKeys.push('the bank has another one');
+  await secureSet('username', 'mario.rossi');
+  await secureSet('password', 'Segreta1');
+  await secureSet('clientKey', 'than the phone');
+  await secureSet('fingerprintEnabled', 'enabled');
+  const authenticate = jest.spyOn(biometrics, 'authenticate').mockResolvedValue(true);
+  store.dispatch(actions.setBiometrics('Fingerprint'));
+
+  await renderScreen('Prelogin');
+  act(() => navigate('Login'));
+  expect(await screen.findByLabelText('Codice di conferma')).toBeOnTheScreen();
+  expect(authenticate).toHaveBeenCalledTimes(1);
+  expect(await stored('fingerprintEnabled', 'username', 'clientKey')).toEqual(['', '', '']);
+  await typeCode();
+  await leavesFor('Biometrics');
+});
+
+test('someone else on the same phone finds nothing of the customer before', async () => {
+  await secureSet('username', 'mario.rossi');
+  await secureSet('password', 'Segreta1');
+  await secureSet('clientKey', 'of Mario');
+  await openLogin();
+  // The bank has closed that session long ago, and says so while the new login runs.
+  answerAt('/clienti/pmc/appjson/LogoutServlet', '{"returnCodeList":["11"]}');
+  await typeCredentials('anna.neri');
+  expect(await screen.findByLabelText('Codice di conferma')).toBeOnTheScreen();
+  expect(await stored('username', 'clientKey')).toEqual(['', '']);
+  expect(bank.counts['/pkmslogout']).toBe(1);
+  await typeCode();
+  await leavesFor('Home');
+});
+
+test('an expired session is closed at the bank before the next login', async () => {
+  store.dispatch(actions.setLogged(true));
+  await renderScreen('Login', { sessionExpired: true });
+  await waitFor(() => expect(getNavigationState().at(-1)?.params).toEqual({ sessionExpired: false }));
+  expect(bank.counts).toMatchObject({ '/clienti/pmc/appjson/LogoutServlet': 1, '/pkmslogout': 1 });
+  expect(store.getState().user.logged).toBe(false);
+  await typeCredentials('mario.rossi');
+  expect(await screen.findByLabelText('Codice di conferma')).toBeOnTheScreen();
+});
+
+test('a password that has run out can only be changed on the web site', async () => {
+  answerAt(GATEWAY, '<title>PKMS Administration: Expired Password</title>');
+  await openLogin();
+  await typeCredentials('giulia.conti');
+  await alert('Recati sul sito www.zynera.example ed effettua il cambio password');
+  await waitFor(() => expect(bank.counts['/pkmslogout']).toBe(2));
+  expect(page()).toBe('Login');
+});
