@@ -1,8 +1,9 @@
 import type { Customer } from '../customer';
 import { first } from './first';
+import { movements } from './movements';
 import { products } from './products';
 
-const groups: ((now: number) => Customer[])[] = [first, products];
+const groups: ((now: number) => Customer[])[] = [first, products, movements];
 
 /** The customers as they are after a reset; dates lie around `now`. */
 export const seeds = (now: number): Customer[] => groups.flatMap((group) => group(now));

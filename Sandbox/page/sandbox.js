@@ -54,6 +54,23 @@ function draw(id, content, makeChildren) {
 const rows = (id, list, empty, makeRow) =>
   draw(id, list, () => (list.length ? list.map(makeRow) : [make('li', { className: 'soft', textContent: empty })]));
 
+const drawProduct = (product, owner) =>
+  make(
+    'li',
+    {},
+    make('span', {}, product.name, make('br'), make('strong', { textContent: euros(product.available) })),
+    make('button', {
+      type: 'button',
+      className: 'quiet small',
+      textContent: 'Movimento',
+      ariaLabel: `Aggiungi un movimento a ${product.name} di ${owner}`,
+      onclick: () => askMovement(product),
+    }),
+  );
+
+/** Whose products somebody is looking at: they stay open when a balance changes. */
+const unfolded = new Set();
+
 const drawCustomer = ({ username, password, about, name, phones, products }) =>
   make(
     'div',
@@ -64,22 +81,13 @@ const drawCustomer = ({ username, password, about, name, phones, products }) =>
     make('p', { className: 'soft', textContent: `Password ${password}` }),
     phones.length ? make('p', { className: 'soft', textContent: `Firma con ${phones.join(', ')}` }) : '',
     make(
-      'ul',
-      {},
-      ...products.map((product) =>
-        make(
-          'li',
-          {},
-          make('span', {}, product.name, make('br'), make('strong', { textContent: euros(product.available) })),
-          make('button', {
-            type: 'button',
-            className: 'quiet small',
-            textContent: 'Movimento',
-            ariaLabel: `Aggiungi un movimento a ${product.name} di ${name}`,
-            onclick: () => askMovement(product),
-          }),
-        ),
-      ),
+      'details',
+      {
+        open: unfolded.has(username),
+        ontoggle: ({ target }) => (target.open ? unfolded.add(username) : unfolded.delete(username)),
+      },
+      make('summary', { textContent: `Conti, carte e linee (${products.length})` }),
+      make('ul', {}, ...products.map((product) => drawProduct(product, name))),
     ),
   );
 

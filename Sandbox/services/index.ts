@@ -1,6 +1,7 @@
 import type { Module } from '../bank';
 import { accounts } from './accounts';
 import { cards } from './cards';
+import { cardUses } from './cardUses';
 import { control } from './control';
 import { content } from './content';
 import { loans } from './loans';
@@ -20,6 +21,7 @@ export const services: Module[] = [
   people,
   accounts,
   cards,
+  cardUses,
   loans,
   push,
   reports,

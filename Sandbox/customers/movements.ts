@@ -1,0 +1,118 @@
+import { newCustomer } from '../customer';
+import type { Customer } from '../customer';
+import { live, shops, spend } from '../history';
+import { newAccount, newCreditCard, newDebitCard, post } from '../products';
+import type { Account, CardUse, CreditLine } from '../products';
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+/** What rounding up every payment of a busy shop puts aside, one cent sum after the other, within three months. */
+function fillWithSavings(deposit: Account, now: number, count = 10_000): Account {
+  post(deposit, { at: deposit.opened, cents: 2_500_000, cause: '48', text: 'VERSAMENTO INIZIALE' });
+  const apart = (80 * DAY) / count;
+  for (let left = count - 1; left > 0; left -= 1) {
+    const { name } = shops[left % shops.length]!;
+    const cents = left % 400 === 0 ? -15_000 : 1 + ((left * 37) % 99);
+    const text = cents < 0 ? 'VERSO IL CONTO CORRENTE' : `ARROTONDAMENTO ${name}`;
+    post(deposit, {
+      at: now - left * apart,
+      cents,
+      cause: cents < 0 ? '26' : '34',
+      provenance: '0801',
+      title: text,
+      text,
+    });
+  }
+  return deposit;
+}
+
+/** Purchases that show what a card's movement can have: a plan, a foreign currency, money back. */
+const purchases = (now: number): CardUse[] => [
+  {
+    at: now - 20 * HOUR,
+    shop: 'FERRAMENTA GALLI',
+    cents: 18_990,
+    description: 'Rateale',
+    // Only in the first days after the purchase.
+    record: { abilitazioneTipoRimborso: true, tipoRimborso: 1, tipoRimborsoAbilitati: '1,9' },
+  },
+  {
+    at: now - 4 * DAY,
+    shop: 'ALIMENTARI DA NIVES',
+    cents: 49_900,
+    description: 'Promozionale',
+    record: {
+      tipoRimborso: 8,
+      durata: 10,
+      importoMensPromo: 4_990,
+      data1Scadenza: new Date(now + 26 * DAY).toISOString().slice(0, 10),
+      tan: 0,
+      taeg: 250,
+      totaleDaRimborsare: 50_300,
+      importoCommissione: 400,
+    },
+  },
+  {
+    at: now - 6 * DAY,
+    shop: 'HARBOUR BOOKS DOVER',
+    cents: 3_410,
+    description: 'Fine mese',
+    record: { valuta: 'GBP', importoFinValuta: 2_890 },
+  },
+  { at: now - 9 * DAY, shop: 'LIBRERIA IL SEGNALIBRO', cents: 0, cancelled: 2_500, description: 'Storno' },
+];
+
+function withPurchases(card: CreditLine, now: number): CreditLine {
+  card.uses.push(...purchases(now));
+  return card;
+}
+
+/** Those whose movements are worth a look: very many, none at all, and one of every kind. */
+export const movements = (now: number): Customer[] => {
+  const full = newAccount('elena.greco deposit', now, { kind: 'deposit', opened: now - 500 * DAY });
+  const current = live(newAccount('paolo.riva', now), now, {
+    balance: 348_216,
+    salary: { from: 'CANTIERI DEL GARDA SPA', cents: 231_800 },
+    bills: [{ company: 'LUMENA ENERGIA SPA', cents: 7_120 }],
+  });
+  const tolvena = newCreditCard('paolo.riva tolvena', now, {
+    cards: [],
+    limit: 300_000,
+    general: { cardType: '001', reference: 'XBD', rotativeCredit: 'N', privativeCreditLine: 'N', trivex: 'N' },
+  });
+  current.record = { dossierInstallmentNumber: tolvena.dossierNumber };
+  for (const movement of current.movements) movement.instalments = movement.cents < -5_000 && movement.cause === '43';
+  return [
+    newCustomer({
+      username: 'elena.greco',
+      about: 'Conto deposito con diecimila movimenti.',
+      person: {
+        name: 'Elena',
+        surname: 'Greco',
+        sex: 'F',
+        birthDate: '1971-06-23',
+        birthPlaceCode: 'H501',
+        birthCity: 'Roma',
+        birthProvince: 'RM',
+      },
+      accounts: [fillWithSavings(full, now)],
+    }),
+    newCustomer({
+      username: 'paolo.riva',
+      about: 'Conto corrente con Tolvena, conto deposito ancora vuoto, carta con rimborsi da modificare.',
+      person: {
+        name: 'Paolo',
+        surname: 'Riva',
+        sex: 'M',
+        birthDate: '1984-11-05',
+        birthPlaceCode: 'B157',
+        birthCity: 'Brescia',
+        birthProvince: 'BS',
+      },
+      accounts: [current, newAccount('paolo.riva deposit', now, { kind: 'deposit', opened: now - 3 * DAY })],
+      debitCards: [newDebitCard(current, now)],
+      lines: [withPurchases(spend(newCreditCard('paolo.riva', now), now), now), tolvena],
+    }),
+  ];
+};
