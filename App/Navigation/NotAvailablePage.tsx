@@ -4,12 +4,18 @@ import { ZynButton } from '../Components/ZynButton';
 import { ZynContainer } from '../Components/ZynContainer';
 import { ZynHeader } from '../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../Components/ZynSafeAreaColored';
-import { canNavigateBack, navigateBack, switchTo } from '../Services/navigation';
+import { selectHomeTab } from '../Services/homeTabs';
+import { canNavigateBack, getNavigationState, navigateBack, switchTo } from '../Services/navigation';
 import { font, Palette } from '../Theme';
 
-const leave = () => (canNavigateBack() ? navigateBack() : switchTo('Login'));
+function leave() {
+  if (canNavigateBack()) navigateBack();
+  // As one of the home's tabs it has nothing behind it.
+  else if (getNavigationState()[0]?.name === 'Home') selectHomeTab('home');
+  else switchTo('Login');
+}
 
-export function NotAvailableScreen() {
+export function NotAvailablePage() {
   return (
     <ZynSafeAreaColored>
       <ZynHeader backButtonText="Indietro" onPressBackButton={leave} />
