@@ -74,6 +74,6 @@ export function useCms(
   useEffect(() => {
     if (due) void (loader ? setCmsHomeDrawers(page) : loadDocument(page));
   }, [due, loader, page]);
-  const components = document?.areaZero?.components ?? none;
+  const components = (document?.areaZero ?? document?.area)?.components ?? none;
   return html ? components : withTexts(components, toPlainText);
 }

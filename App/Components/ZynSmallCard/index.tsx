@@ -25,6 +25,8 @@ export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...
   return (
     <Pressable
       role="button"
+      // Without the marks that say where a long word may be parted.
+      aria-label={[textFirstLine, textSecondLine].filter(Boolean).join(' ').replaceAll('\u00AD', '')}
       onPress={props.onCardPress}
       style={({ pressed }) => [styles.tile, isFilled && styles.filled, pressed && styles.pressed, props.style]}
     >

@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { navigate } from '../../Services/navigation';
+import { useProductServices } from '../../Services/productServices';
+import { useSelector } from '../../Store';
+import { feedbackSelectors } from '../../Store/feedbackSlice';
+import { Palette } from '../../Theme';
+import { isTrivexApp } from '../../Utils/settings';
+import { ZynDot } from '../ZynDot';
+import type { IconName } from '../ZynIcon';
+import { ZynIconButton } from '../ZynIconButton';
+import { useUnseenUpdates } from './useUnseenUpdates';
+
+interface HomeHeaderButtonsProps {
+  showOnlyHelpButton?: boolean;
+  /** Takes the press of every button: something on the screen has to close first. */
+  onPressHeaderButton?: () => void;
+}
+
+interface HeaderButton {
+  name: IconName;
+  label: string;
+  /** What is new behind it. */
+  count?: number;
+  onPress: () => void;
+}
+
+/** Messages, requests and help, at the upper right of the screens behind the login. */
+export function HomeHeaderButtons({ showOnlyHelpButton = false, onPressHeaderButton }: HomeHeaderButtonsProps) {
+  const unreadMessages = useSelector(feedbackSelectors.getUnreadMessagesCount);
+  const updates = useUnseenUpdates();
+  const { getIsServiceEnabled } = useProductServices();
+  if (isTrivexApp()) return null;
+
+  const help: HeaderButton = { name: 'icon-help-circle', label: 'Assistenza', onPress: () => navigate('Assistenza') };
+  const all: HeaderButton[] = [
+    {
+      name: 'icon-zyner-messages',
+      label: 'Messaggi',
+      count: unreadMessages,
+      onPress: () => navigate('MessageCenterScreen', { loadCms: true }),
+    },
+    {
+      name: 'icon-zyner-clessidra-bianca',
+      label: 'Richieste',
+      count: updates.count,
+      onPress: () => {
+        updates.markSeen();
+        navigate('LeTueRichieste', { prevScreen: 'Homepage' });
+      },
+    },
+    help,
+  ];
+  const buttons = showOnlyHelpButton && getIsServiceEnabled('PROF_ASSISTENZA') ? [help] : all;
+  return (
+    <View style={styles.row}>
+      {buttons.map(({ name, label, count, onPress }) => (
+        <View key={name}>
+          <ZynIconButton
+            filled
+            name={name}
+            label={count ? `${label}, ${count} da leggere` : label}
+            color={Palette.text.onColor}
+            onPress={onPressHeaderButton ?? onPress}
+          />
+          {!!count && (
+            <View aria-hidden pointerEvents="none" style={styles.badge}>
+              <ZynDot counter={count} />
+            </View>
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  badge: { position: 'absolute', top: -4, right: 8 },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { isTrivexApp } from '../../Utils/settings';
+import { iconNamed } from '../ZynIcon/iconNamed';
+import { ZynSmallCard } from '../ZynSmallCard';
+
+export interface Shortcut {
+  title: string;
+  icon?: string;
+  onPress?: () => void;
+}
+
+export interface OverviewSmallCardProps {
+  operations: Shortcut[];
+  /** Every other tile in the edition's colour, from the first on. */
+  alternateTypes?: boolean;
+  /** The tiles in the edition's colour, by position. */
+  colorFillIndices?: number[];
+  /** Off: the title stays on one line. */
+  breakText?: boolean;
+}
+
+/** What can be done with the product above, in one row of tiles. */
+export function OverviewSmallCard(props: OverviewSmallCardProps) {
+  const { operations, alternateTypes = false, colorFillIndices = [], breakText = true } = props;
+  return (
+    <View style={styles.row}>
+      {operations.map(({ title, icon, onPress }, index) => {
+        const cut = breakText ? title.indexOf(' ') : -1;
+        const isFilled = alternateTypes ? index % 2 === 0 : colorFillIndices.includes(index);
+        return (
+          <ZynSmallCard
+            key={title}
+            type={isFilled ? 1 : 0}
+            iconName={icon ? iconNamed(isTrivexApp() ? `${icon}-trivex` : icon) : undefined}
+            textFirstLine={cut < 0 ? title : title.slice(0, cut)}
+            textSecondLine={cut < 0 ? undefined : title.slice(cut + 1)}
+            onCardPress={onPress}
+            style={styles.tile}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 13, marginTop: 10 },
+  tile: { flex: 1 },
+});

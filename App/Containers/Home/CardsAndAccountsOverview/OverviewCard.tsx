@@ -1,0 +1,59 @@
+import { navigate } from '../../../Services/navigation';
+import { useProductServices } from '../../../Services/productServices';
+import { ProductCard } from '../../Products/Cards/ProductCard';
+import { openCardService } from '../cardServices';
+import type { OverviewProduct } from './useSelection';
+
+/** A product's card, and where it leads. */
+export function OverviewCard({ product }: { product: OverviewProduct }) {
+  const { getEnabledServices, getIsServiceEnabled } = useProductServices();
+  const { type } = product;
+  if (type === 'REQUEST_IN_PROGRESS') return <ProductCard product={product} />;
+
+  const { dossierNumber: numeroPratica } = product.product;
+  if (type === 'C_COR') {
+    return (
+      <ProductCard
+        product={product}
+        onProductNamePress={() => navigate('BankAccountDetail', { numeroPratica })}
+        onSettingsIconPress={() => navigate('BankAccountServicesSettings', { numeroPratica })}
+      />
+    );
+  }
+  if (type === 'C_DEP') {
+    return (
+      <ProductCard
+        product={product}
+        onProductNamePress={() => navigate('DepositAccountDetail', { numeroPratica })}
+        onSettingsIconPress={() => navigate('DepositAccountServicesSettings', { numeroPratica })}
+      />
+    );
+  }
+  const { expirationDate: scadenzaCarta } = product.product;
+  const pause = () => openCardService('pause', type);
+  const activate = () => openCardService('activation', type);
+  if (type === 'C_DEB') {
+    const { iban } = product.product;
+    return (
+      <ProductCard
+        product={product}
+        onProductNamePress={() => navigate('DebitCardDetail', { numeroPratica })}
+        onSettingsIconPress={() => navigate('DebitCardServicesSettings', { numeroPratica, scadenzaCarta, iban })}
+        onChangeProductState={pause}
+        onButtonPress={activate}
+      />
+    );
+  }
+  const params = { numeroPratica, scadenzaCarta };
+  const [detail] = getEnabledServices([{ key: 'CA_DETTAGLIO', params }]);
+  const [menu] = getEnabledServices([{ key: 'CA_MENU', params }]);
+  return (
+    <ProductCard
+      product={product}
+      onProductNamePress={detail?.onPress}
+      onSettingsIconPress={menu?.onPress}
+      onChangeProductState={getIsServiceEnabled('CA_BLOCCO_TEMPORANEO_CARTA') ? pause : undefined}
+      onButtonPress={activate}
+    />
+  );
+}

@@ -1,0 +1,123 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CarouselTitle } from '../../../Components/CarouselTitle';
+import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
+import { Shimmer } from '../../../Components/Shimmer';
+import { ZynAdvertisingButton } from '../../../Components/ZynAdvertisingButton';
+import { ZynCard } from '../../../Components/ZynCard';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { goToCarteTab, goToContiTab, goToLoansTab, goToMenuTab } from '../../../Services/homeTabs';
+import { navigate } from '../../../Services/navigation';
+import { font, Palette } from '../../../Theme';
+import { isTrivexApp } from '../../../Utils/settings';
+import { openCardService } from '../cardServices';
+import { openInsurance } from '../openInsurance';
+import { HomePlaceholder } from './HomePlaceholder';
+import { ProductSection } from './ProductSection';
+import { useHomeScreen } from './useHomeScreen';
+
+export function HomeScreen() {
+  const home = useHomeScreen();
+  return (
+    <ZynSafeAreaColored>
+      <View style={styles.header}>
+        <View style={styles.greeting}>
+          <Text style={styles.hello}>Ciao</Text>
+          {home.customerName === undefined ? (
+            <Shimmer colors={Palette.shimmer.shimmer} style={styles.nameToCome} />
+          ) : (
+            <Text role="heading" numberOfLines={1} style={styles.name}>
+              {home.customerName}
+            </Text>
+          )}
+        </View>
+        <HomeHeaderButtons />
+      </View>
+      <ZynContainer scrollRef={home.scroller} style={styles.content}>
+        {home.isKnown ? <Products {...home} /> : <HomePlaceholder />}
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+}
+
+function Products({ openRequests, hideRequests, forYou, ...products }: ReturnType<typeof useHomeScreen>) {
+  const { accounts, cards, loans, insurances } = products;
+  return (
+    <>
+      {openRequests > 0 && (
+        <View style={styles.banner}>
+          <ZynAdvertisingButton
+            isBanner
+            title={`Hai ${openRequests} richieste in corso`}
+            text="Scopri gli aggiornamenti"
+            icon="icon-zyner-clessidra-bianca"
+            onPress={() => navigate('LeTueRichieste', { prevScreen: 'Homepage' })}
+            onPressClose={hideRequests}
+          />
+        </View>
+      )}
+      <ProductSection
+        titles={['Il tuo conto', 'I tuoi conti']}
+        products={accounts}
+        onOpen={({ product }) => goToContiTab(product.dossierNumber)}
+        onShowAll={() => goToContiTab()}
+      />
+      <ProductSection
+        titles={['La tua carta', 'Le tue carte']}
+        products={cards}
+        onOpen={({ product }) => goToCarteTab(product.dossierNumber)}
+        onActivate={({ type }) => openCardService('activation', type)}
+        onShowAll={() => goToCarteTab()}
+      />
+      <ProductSection
+        titles={isTrivexApp() ? ['La tua Trivex', 'La tua Trivex'] : ['Il tuo prestito', 'I tuoi prestiti']}
+        products={loans}
+        onOpen={({ product }) => goToLoansTab(product.dossierNumber)}
+        onShowAll={isTrivexApp() ? undefined : () => goToLoansTab()}
+      />
+      <ProductSection
+        titles={['La tua assicurazione', 'Le tue assicurazioni']}
+        products={insurances}
+        onOpen={openInsurance}
+        onShowAll={() => goToMenuTab('INSURANCES')}
+      />
+      {forYou.length > 0 && (
+        <>
+          <CarouselTitle title="Per te" />
+          <View style={styles.list}>
+            {forYou.map(({ title, icon, onPress }) => (
+              <ZynCard
+                key={title}
+                goToButton
+                title={title}
+                leftImage={<ZynIcon name={iconNamed(icon)} width={40} height={40} />}
+                onPress={onPress}
+              />
+            ))}
+          </View>
+        </>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: 20,
+    paddingTop: 12,
+    paddingBottom: 20,
+  },
+  greeting: { flexShrink: 1, maxWidth: '50%' },
+  hello: { ...font('Regular', 16, 24), color: Palette.text.onColor },
+  name: { ...font('Bold', 24, 32), color: Palette.text.onColor },
+  nameToCome: { width: 100, height: 20, marginVertical: 6 },
+  content: { paddingTop: 10, paddingBottom: 44 },
+  banner: { marginTop: 10, marginHorizontal: 20 },
+  list: { gap: 12, marginHorizontal: 20 },
+});

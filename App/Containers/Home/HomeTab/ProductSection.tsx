@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { CarouselTitle } from '../../../Components/CarouselTitle';
+import { ZynCarousel } from '../../../Components/ZynCarousel';
+import { ProductCard } from '../../Products/Cards/ProductCard';
+import type { ShownProduct } from '../../Products/Cards/faces';
+
+interface ProductSectionProps<Product> {
+  /** For one product, and for several. */
+  titles: [one: string, several: string];
+  products: Product[];
+  onOpen: (product: Product) => void;
+  onActivate?: (product: Product) => void;
+  /** Without it the heading is a plain one. */
+  onShowAll?: () => void;
+}
+
+/** The products of one family side by side; nothing when there are none. */
+export function ProductSection<Product extends ShownProduct>(props: ProductSectionProps<Product>) {
+  const { titles, products, onOpen, onActivate, onShowAll } = props;
+  const several = products.length > 1;
+  const cards = products.map((product) => (
+    <View key={product.id} style={several ? styles.slide : styles.single}>
+      <ProductCard
+        smallCard
+        product={product}
+        onProductNamePress={() => onOpen(product)}
+        onButtonPress={onActivate && (() => onActivate(product))}
+      />
+    </View>
+  ));
+  if (cards.length === 0) return null;
+  return (
+    <View>
+      <CarouselTitle
+        title={titles[several ? 1 : 0]}
+        counter={onShowAll && products.length}
+        showBtn={several && !!onShowAll}
+        btnTitle="Vedi tutti"
+        onPress={onShowAll}
+      />
+      {several ? <ZynCarousel itemMarginHorizontal items={cards} /> : cards}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ slide: { paddingHorizontal: 6 }, single: { marginHorizontal: 20 } });

@@ -1,0 +1,99 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import type { IconName } from '../../../Components/ZynIcon';
+import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
+import type { HomeTab } from '../../../Services/homeTabs';
+import { font, Palette } from '../../../Theme';
+import { isTrivexApp } from '../../../Utils/settings';
+
+interface Item {
+  tab: HomeTab;
+  label: string;
+  icon: IconName;
+}
+
+/** On the left and on the right of the button for operations. */
+const sides: Item[][] = [
+  [
+    { tab: 'home', label: 'Home', icon: 'tab-bar-casa' },
+    { tab: 'contiCards', label: 'Conti e Carte', icon: 'tab-bar-carta' },
+  ],
+  [
+    { tab: 'loan', label: 'Prestiti', icon: 'tab-bar-prestiti' },
+    { tab: 'menu', label: 'Menu', icon: 'tab-bar-menu' },
+  ],
+];
+
+const isOffered = ({ tab }: Item) => !isTrivexApp() || tab === 'home' || tab === 'menu';
+
+interface BottomBarProps {
+  selected: HomeTab;
+  onPress: (tab: HomeTab) => void;
+}
+
+export function BottomBar({ selected, onPress }: BottomBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  const [left = [], right = []] = sides.map((side) =>
+    side
+      .filter(isOffered)
+      .map((item) => <BarItem key={item.tab} {...item} selected={item.tab === selected} onPress={onPress} />),
+  );
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: 6 + bottom }]}>
+      <View style={styles.side}>{left}</View>
+      <View aria-hidden style={styles.middle}>
+        <View style={styles.icon} />
+        <Label text="Operazioni" />
+      </View>
+      <View style={styles.side}>{right}</View>
+    </View>
+  );
+}
+
+type BarItemProps = Item & { selected: boolean; onPress: (tab: HomeTab) => void };
+
+function BarItem({ tab, label, icon, selected, onPress }: BarItemProps) {
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={selected}
+      aria-label={label}
+      onPress={() => onPress(tab)}
+      android_ripple={{ color: Palette.ripple.main, borderless: true }}
+      style={styles.item}
+    >
+      <View style={[styles.icon, selected && styles.iconSelected]}>
+        <ZynIcon
+          name={selected ? iconNamed(`${icon}-active${isTrivexApp() ? '-trivex' : ''}`) : icon}
+          width={32}
+          height={32}
+        />
+      </View>
+      <Label text={label} selected={selected} />
+    </Pressable>
+  );
+}
+
+const Label = ({ text, selected }: { text: string; selected?: boolean }) => (
+  // Like the bars of the phone itself it keeps its size when texts are large.
+  <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.label, selected && styles.labelSelected]}>
+    {text}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    paddingTop: 8,
+    backgroundColor: Palette.surface.main,
+    boxShadow: '0px -4px 12px rgba(29, 48, 50, 0.10)',
+  },
+  side: { flex: 1, flexDirection: 'row', justifyContent: 'space-around' },
+  middle: { minWidth: 64, alignItems: 'center' },
+  item: { minWidth: 44, minHeight: 48, alignItems: 'center' },
+  icon: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
+  iconSelected: { backgroundColor: Palette.tabBar.menuIcon.backgroundColor },
+  label: { ...font('Medium', 11, 16), color: Palette.text.secondary },
+  labelSelected: { ...font('Bold', 11, 16), color: Palette.card.goToButtonTitle.color },
+});

@@ -1,0 +1,103 @@
+import { createElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Cover } from '../../../Components/CoverHost';
+import type { Screen } from '../../../Components/LazyScreen';
+import { ZynDrawer } from '../../../Components/ZynDrawer';
+import type { HomeTab } from '../../../Services/homeTabs';
+import { useHomeParams } from '../../../Services/homeTabs';
+import { Palette } from '../../../Theme';
+import { CardsAndAccountsOverviewScreen } from '../CardsAndAccountsOverview/CardsAndAccountsOverviewScreen';
+import { HomeScreen } from '../HomeTab/HomeScreen';
+import { HomeMenu } from '../Menu/HomeMenu';
+import { HomeFavoriteOperations } from '../Operations/HomeFavoriteOperations';
+import { HomeOperations } from '../Operations/HomeOperations';
+import type { TabsOfOthers } from '../routes';
+import { UserProfileScreen } from '../UserProfile/UserProfileScreen';
+import { BottomBar } from './BottomBar';
+import { EmptyLineDrawer } from './EmptyLineDrawer';
+import { ExitDrawer } from './ExitDrawer';
+import { OperationsButton } from './OperationsButton';
+import { useHomeWithNavbar } from './useHomeWithNavbar';
+
+/** What the customer sees after the login: the bar with its tabs, and the sheets that rise over them. */
+export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
+  const home = useHomeWithNavbar();
+  const { sheet, closeSheet, isEditing, setIsLeaving, onOperationsPress } = home;
+  // The button stays above a sheet until that has gone.
+  const [isCovered, setIsCovered] = useState(false);
+  if (sheet && !isCovered) setIsCovered(true);
+  const uncover = () => setIsCovered(sheet !== null);
+
+  const contents: Record<HomeTab, Screen | null> = {
+    home: HomeScreen,
+    contiCards: CardsAndAccountsOverviewScreen,
+    options: null,
+    loan: tabs.loan,
+    menu: useMenuScreen(tabs),
+  };
+  return (
+    <View style={styles.screen}>
+      <AboveTheBar>
+        {home.opened.map((tab) => {
+          const content = contents[tab];
+          return (
+            <View key={tab} style={tab === home.tab ? styles.scene : styles.hidden}>
+              {content && createElement(content)}
+            </View>
+          );
+        })}
+      </AboveTheBar>
+      <BottomBar selected={home.tab} onPress={home.onTabPress} />
+      <OperationsButton onPress={onOperationsPress} />
+
+      <ZynDrawer
+        visible={sheet === 'operations'}
+        onClose={closeSheet}
+        onModalHide={uncover}
+        disableScroll={isEditing}
+        swipeable={!isEditing}
+        showsVerticalScrollIndicator={false}
+      >
+        {isEditing ? <HomeFavoriteOperations /> : <HomeOperations closeDrawer={closeSheet} />}
+      </ZynDrawer>
+      <ZynDrawer
+        visible={sheet === 'menu'}
+        onClose={closeSheet}
+        onModalHide={uncover}
+        showsVerticalScrollIndicator={false}
+      >
+        <HomeMenu closeDrawer={closeSheet} />
+      </ZynDrawer>
+      {isCovered && !isEditing && (
+        <Cover blocking={false}>
+          <OperationsButton active={sheet !== null} onPress={onOperationsPress} />
+        </Cover>
+      )}
+      <EmptyLineDrawer onBack={() => setIsLeaving(true)} />
+      <ExitDrawer visible={home.isLeaving} onClose={() => setIsLeaving(false)} />
+    </View>
+  );
+}
+
+function useMenuScreen({ INSURANCES, PROMOTIONS }: TabsOfOthers): Screen {
+  const { menuScreen = 'PROFILE' } = useHomeParams().params;
+  return { PROFILE: UserProfileScreen, INSURANCES, PROMOTIONS }[menuScreen];
+}
+
+/** What stands here ends at the bar, not at the edge of the phone. */
+function AboveTheBar({ children }: React.PropsWithChildren) {
+  const insets = useSafeAreaInsets();
+  return (
+    <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
+      <View style={styles.scenes}>{children}</View>
+    </SafeAreaInsetsContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Palette.surface.main },
+  scenes: { flex: 1 },
+  scene: { flex: 1 },
+  hidden: { display: 'none' },
+});

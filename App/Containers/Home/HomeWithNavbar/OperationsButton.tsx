@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { GradientShadow } from '../../../Components/GradientShadow';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { Palette } from '../../../Theme';
+
+interface OperationsButtonProps {
+  /** A sheet is open, and this closes it. */
+  active?: boolean;
+  onPress: () => void;
+}
+
+/** Floats over the middle of the bar, and over the sheets that it opens and closes. */
+export function OperationsButton({ active = false, onPress }: OperationsButtonProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View pointerEvents="box-none" style={[styles.place, { paddingBottom: 28 + bottom }]}>
+      {active && <GradientShadow style={styles.shade} />}
+      <Pressable
+        role="button"
+        aria-label={active ? 'Chiudi' : 'Operazioni'}
+        onPress={onPress}
+        android_ripple={{ color: Palette.ripple.onColor, borderless: true, radius: 28 }}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <ZynIcon name={active ? 'icon-close' : 'icon-operations'} color={Palette.text.onColor} width={40} height={40} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // On a level with the sheets: then whoever came last stands above.
+  place: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 2, alignItems: 'center' },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 130 },
+  button: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: Palette.tabBar.operationsIcon.backgroundColor,
+    boxShadow: '0px 6px 14px rgba(29, 48, 50, 0.28)',
+  },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,42 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useHomeParams } from '../../../Services/homeTabs';
+import type { HomeParams, HomeTab } from '../../../Services/homeTabs';
+import { trackState } from '../../../Services/tracking';
+import type { PageName } from '../../../Services/tracking';
+import { useSelector } from '../../../Store';
+import { feedbackSelectors } from '../../../Store/feedbackSlice';
+
+interface Lists {
+  cards: boolean;
+  products: boolean;
+}
+
+function pageOf(tab: HomeTab, { menuScreen, initialSelectedTab }: HomeParams, lists: Lists): PageName | undefined {
+  // The tab is about to change its list, and then the page is another one.
+  if (initialSelectedTab !== undefined) return undefined;
+  switch (tab) {
+    case 'home':
+      return 'homebanking.homepage';
+    case 'contiCards':
+      return lists.cards ? 'homebanking.homepage.carteEConti.carte' : 'homebanking.homepage.carteEConti.conti';
+    case 'loan':
+      return 'homebanking.homepage.prestiti';
+    default:
+      if (menuScreen !== 'PROMOTIONS') return undefined;
+      return lists.products ? 'homebanking.perTe.prodotti' : 'homebanking.perTe.promozioni';
+  }
+}
+
+/** Records what the customer sees of the home, each time they come to it. */
+export function usePageView(tab: HomeTab): void {
+  const { params } = useHomeParams();
+  const cards = useSelector(feedbackSelectors.getCardAndAccountsOverviewSelectedTab) === 1;
+  const products = useSelector(feedbackSelectors.getPromotionsOverviewSelectedTab) === 1;
+  const page = pageOf(tab, params, { cards, products });
+  useFocusEffect(
+    useCallback(() => {
+      if (page) trackState(page);
+    }, [page]),
+  );
+}

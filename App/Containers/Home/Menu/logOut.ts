@@ -1,0 +1,19 @@
+import { writeLog } from '../../../Services/logging';
+import { switchTo } from '../../../Services/navigation';
+import { closeSessions } from '../../../Services/session';
+import { actions, store } from '../../../Store';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+
+/** Ends the session at the bank, and only then here: who reads that they are out must be out. */
+export async function logOut(): Promise<void> {
+  try {
+    await closeSessions();
+  } catch (error) {
+    writeLog('ERROR', 'Login: Logout error', error);
+    store.dispatch(actions.handleApiError({ mainMessage: getErrorMessage(error) }));
+    return;
+  }
+  store.dispatch(actions.setLogged(false));
+  store.dispatch(actions.setHomeTabSelectedIndex(0));
+  switchTo('Login');
+}

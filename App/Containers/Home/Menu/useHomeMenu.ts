@@ -1,0 +1,187 @@
+import { useRef, useState } from 'react';
+import { shallowEqual } from 'react-redux';
+import { useUnseenUpdates } from '../../../Components/HomeHeaderButtons/useUnseenUpdates';
+import type { IconName } from '../../../Components/ZynIcon';
+import type { Dossier } from '../../../Models/products';
+import { goToCarteTab, goToContiTab, goToLoansTab, goToMenuTab, selectHomeTab } from '../../../Services/homeTabs';
+import { navigate } from '../../../Services/navigation';
+import { useProductServices } from '../../../Services/productServices';
+import { openFeedbackForm } from '../../../Services/survey';
+import { useSelector } from '../../../Store';
+import type { RootState } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { isTrivexApp } from '../../../Utils/settings';
+import { sort } from '../../../Utils/text';
+import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
+import { openInsurance } from '../openInsurance';
+import { logOut } from './logOut';
+
+interface MenuEntry {
+  icon: IconName;
+  title: string;
+  badge?: number;
+  onPress: () => void;
+}
+
+interface MenuSection {
+  name: string;
+  showAll?: () => void;
+  entries: MenuEntry[];
+}
+
+interface Family {
+  title: string;
+  icon: IconName;
+  list: (state: RootState) => Dossier[];
+  open: (dossierNumber: string) => void;
+}
+
+const accountsAndCards: Family[] = [
+  {
+    title: 'Conto corrente',
+    icon: 'icon-zyner-contocorrente',
+    list: userSelectors.getBankAccountLightVisibleFromUI,
+    open: goToContiTab,
+  },
+  {
+    title: 'Conto deposito',
+    icon: 'icon-zyner-contodeposito',
+    list: userSelectors.getDepositAccountLightVisibleFromUI,
+    open: goToContiTab,
+  },
+  {
+    title: 'Carta di debito',
+    icon: 'icon-zyner-carta',
+    list: userSelectors.getDebitCardLightVisibleFromUI,
+    open: goToCarteTab,
+  },
+  {
+    title: 'Carta di credito',
+    icon: 'icon-zyner-carta',
+    list: userSelectors.getCartaZyneraVisibleFromUI,
+    open: goToCarteTab,
+  },
+];
+
+const trivexLine: Family = {
+  title: 'Trivex',
+  icon: 'icon-zyner-prestiti',
+  list: userSelectors.getTrivexVisibleFromUI,
+  open: goToLoansTab,
+};
+
+const loans: Family[] = [
+  {
+    title: 'Prestito personale',
+    icon: 'icon-zyner-prestiti',
+    list: userSelectors.getStandardLoanLightVisibleFromUI,
+    open: goToLoansTab,
+  },
+  {
+    title: 'Linea di credito',
+    icon: 'icon-zyner-prestiti',
+    list: userSelectors.getLineeDiCreditoVisibleFromUI,
+    open: goToLoansTab,
+  },
+  {
+    title: 'Credito rotativo',
+    icon: 'icon-zyner-rataunica',
+    list: userSelectors.getCrVisibleFromUI,
+    open: goToLoansTab,
+  },
+  {
+    title: 'Cessione del quinto',
+    icon: 'icon-zyner-cessionedelquinto',
+    list: userSelectors.getCqsLightVisibleFromUI,
+    open: goToLoansTab,
+  },
+  trivexLine,
+];
+
+/** An entry for each family that the customer holds something of: it leads to what they got last. */
+function useHeld(families: Family[], closeDrawer: () => void): MenuEntry[] {
+  const dossiers = useSelector(
+    (state) => families.map(({ list }) => sort(list(state), 'activationDate')[0]?.dossierNumber),
+    shallowEqual,
+  );
+  return families.flatMap(({ title, icon, open }, index) => {
+    const dossierNumber = dossiers[index];
+    if (!dossierNumber) return [];
+    const onPress = () => {
+      closeDrawer();
+      open(dossierNumber);
+    };
+    return { title, icon, onPress };
+  });
+}
+
+function useLogout() {
+  const [isLoggingOut, setIsLoggingOut] = useState(false);
+  const underway = useRef(false);
+  const logout = () => {
+    if (underway.current) return;
+    underway.current = true;
+    setIsLoggingOut(true);
+    void logOut().then(() => {
+      underway.current = false;
+      setIsLoggingOut(false);
+    });
+  };
+  return { logout, isLoggingOut };
+}
+
+export function useHomeMenu(closeDrawer: () => void) {
+  const { getIsServiceEnabled } = useProductServices();
+  const updates = useUnseenUpdates();
+  const cards = useHeld(accountsAndCards, closeDrawer);
+  const credit = useHeld(isTrivexApp() ? [trivexLine] : loans, closeDrawer);
+
+  const leadTo = (open: () => void) => () => {
+    closeDrawer();
+    open();
+  };
+  const [insurance] = useInsuranceProducts().genericProducts;
+  const insurances: MenuEntry[] = insurance
+    ? [{ title: 'Assicurazione', icon: 'icon-zyner-assicurazioni', onPress: leadTo(() => openInsurance(insurance)) }]
+    : [];
+  const profile: MenuEntry = {
+    title: 'Profilo utente',
+    icon: 'icon-zyner-profilo',
+    onPress: leadTo(() => goToMenuTab('PROFILE')),
+  };
+  const requests: MenuEntry = {
+    title: 'Le tue richieste',
+    icon: 'icon-zyner-clessidra',
+    badge: updates.count,
+    onPress: () => {
+      updates.markSeen();
+      navigate('LeTueRichieste', { prevScreen: 'Menù' });
+    },
+  };
+  const messages: MenuEntry = {
+    title: 'I tuoi messaggi',
+    icon: 'icon-zyner-messages-green',
+    onPress: () => navigate('MessageCenterScreen'),
+  };
+  const help: MenuEntry = { title: 'Assistenza', icon: 'icon-help-circle', onPress: () => navigate('Assistenza') };
+  const feedback: MenuEntry = {
+    title: 'Feedback',
+    icon: 'icon-zyner-comunicazioni-green',
+    onPress: openFeedbackForm,
+  };
+
+  const sections: MenuSection[] = isTrivexApp()
+    ? [
+        { name: 'Prestiti', showAll: leadTo(() => selectHomeTab('loan')), entries: credit },
+        { name: 'Profilo', entries: [profile] },
+      ]
+    : [
+        { name: 'Conti e carte', showAll: leadTo(() => selectHomeTab('contiCards')), entries: cards },
+        { name: 'Prestiti', showAll: leadTo(() => selectHomeTab('loan')), entries: credit },
+        { name: 'Assicurazioni', showAll: leadTo(() => goToMenuTab('INSURANCES')), entries: insurances },
+        { name: 'Profilo', entries: [profile, requests] },
+        { name: 'Comunicazioni', entries: [messages] },
+        { name: 'Supporto', entries: [...(getIsServiceEnabled('PROF_ASSISTENZA') ? [help] : []), feedback] },
+      ];
+  return { sections: sections.filter(({ entries }) => entries.length > 0), ...useLogout() };
+}

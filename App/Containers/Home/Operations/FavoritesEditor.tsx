@@ -1,0 +1,179 @@
+import { useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import Sortable from 'react-native-sortables';
+import { CarouselTitle } from '../../../Components/CarouselTitle';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
+import { ZynIconButton } from '../../../Components/ZynIconButton';
+import { MAX_FAVORITE_OPERATIONS } from '../../../Store/cachedDataSlice';
+import { font, Palette } from '../../../Theme';
+import { isTrivexApp } from '../../../Utils/settings';
+import { tileGap, tileMargin, titleLines, useTiles } from './OperationTile';
+import { findOperations } from './useOperations';
+import type { Operation, OperationsSection } from './useOperations';
+
+interface FavoritesEditorProps {
+  sections: OperationsSection[];
+  /** Screens, in the customer's order. */
+  initial: string[];
+  onClose: () => void;
+  onSave: (screens: string[]) => void;
+}
+
+const spacing = { rowGap: tileGap, columnGap: tileGap, dragActivationDelay: 80 };
+
+const keyOf = ({ screen }: Operation) => screen;
+
+/**
+ * Above stand the favourites, which change places when they are dragged. What is dragged up from below joins them; a tap
+ * does the same, for whoever can't drag.
+ */
+export function FavoritesEditor({ sections, initial, onClose, onSave }: FavoritesEditorProps) {
+  const [chosen, setChosen] = useState(initial);
+  const [isChanged, setIsChanged] = useState(false);
+  const dragged = useRef<string>(undefined);
+  const grid = { ...spacing, columns: useTiles().columns };
+
+  const change = (screens: string[]) => {
+    setChosen(screens);
+    setIsChanged(true);
+  };
+  const add = (screen?: string) => {
+    if (screen && !chosen.includes(screen) && chosen.length < MAX_FAVORITE_OPERATIONS) change([...chosen, screen]);
+  };
+
+  return (
+    <GestureHandlerRootView style={styles.editor}>
+      <Sortable.MultiZoneProvider>
+        <Sortable.PortalProvider enabled>
+          <View style={styles.header}>
+            <ZynIconButton name="icon-arrow-left" label="Indietro" color={Palette.text.main} onPress={onClose} />
+          </View>
+          <CarouselTitle title="Operazioni Preferite" showBtn btnTitle="Annulla" onPress={onClose} />
+          <Sortable.BaseZone style={styles.chosen} onItemDrop={() => add(dragged.current)}>
+            {chosen.length === 0 ? (
+              <View style={styles.empty}>
+                <Text style={styles.emptyText}>Trascina fino a {MAX_FAVORITE_OPERATIONS} operazioni</Text>
+              </View>
+            ) : (
+              <Sortable.Grid
+                {...grid}
+                data={findOperations(chosen, sections)}
+                keyExtractor={keyOf}
+                onDragStart={() => (dragged.current = undefined)}
+                onDragEnd={({ data, fromIndex, toIndex }) => fromIndex !== toIndex && change(data.map(keyOf))}
+                renderItem={({ item }) => (
+                  <Chosen {...item} onRemove={() => change(chosen.filter((screen) => screen !== item.screen))} />
+                )}
+              />
+            )}
+          </Sortable.BaseZone>
+
+          <ScrollView style={styles.source} contentContainerStyle={styles.sections}>
+            {sections.map(({ name, entries }) => {
+              const others = entries.filter(({ screen }) => !chosen.includes(screen));
+              return (
+                others.length > 0 && (
+                  <View key={name}>
+                    <CarouselTitle title={name} />
+                    <View style={styles.tiles}>
+                      <Sortable.Grid
+                        {...grid}
+                        sortEnabled={false}
+                        data={others}
+                        keyExtractor={keyOf}
+                        onDragStart={({ key }) => (dragged.current = key)}
+                        renderItem={({ item }) => <Offered {...item} onPress={() => add(item.screen)} />}
+                      />
+                    </View>
+                  </View>
+                )
+              );
+            })}
+          </ScrollView>
+          <View style={styles.foot}>
+            <ZynButton
+              buttonType="primary"
+              text="Salva Modifiche"
+              disabled={!isChanged}
+              onPress={() => onSave(chosen)}
+            />
+          </View>
+        </Sortable.PortalProvider>
+      </Sortable.MultiZoneProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+function Title({ title }: { title: string }) {
+  const [first, second] = titleLines(title);
+  return (
+    <>
+      <Text style={styles.title}>{first}</Text>
+      {!!second && <Text style={styles.title}>{second}</Text>}
+    </>
+  );
+}
+
+const Chosen = ({ title, icon, onRemove }: Operation & { onRemove: () => void }) => (
+  <View style={[styles.tile, styles.large]}>
+    <ZynIcon name={iconNamed(isTrivexApp() ? `${icon}-trivex` : icon)} width={32} height={32} />
+    <Title title={title} />
+    <Pressable role="button" aria-label={`Togli ${title}`} hitSlop={8} onPress={onRemove} style={styles.remove}>
+      <ZynIcon name="icon-delete" width={24} height={24} color={Palette.state.error} />
+    </Pressable>
+  </View>
+);
+
+const Offered = ({ title, onPress }: Operation) => (
+  <Pressable
+    role="button"
+    aria-label={`Aggiungi ${title}`}
+    onPress={onPress}
+    style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+  >
+    <Title title={title} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  editor: { flex: 1 },
+  header: { flexDirection: 'row', paddingTop: 12, paddingHorizontal: 10 },
+  chosen: { minHeight: 112, paddingHorizontal: tileMargin, paddingVertical: 8 },
+  empty: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    borderColor: Palette.text.secondary,
+    borderRadius: 8,
+  },
+  emptyText: { ...font('Medium', 14, 20), padding: 16, textAlign: 'center', color: Palette.text.secondary },
+  source: { flex: 1, marginTop: 8, borderTopWidth: 1, borderTopColor: Palette.line.main },
+  sections: { paddingBottom: 24 },
+  tiles: { paddingHorizontal: tileMargin },
+  foot: { padding: 20, backgroundColor: Palette.surface.main, boxShadow: '0px -4px 12px rgba(29, 48, 50, 0.10)' },
+  tile: {
+    ...Palette.card.shadow,
+    minHeight: 65,
+    justifyContent: 'center',
+    padding: 8,
+    borderRadius: 8,
+    backgroundColor: Palette.surface.main,
+  },
+  large: { minHeight: 96 },
+  pressed: { opacity: 0.5 },
+  title: { ...font('Bold', 12, 16), color: Palette.smallCard.textColor0.color },
+  remove: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,74 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CarouselTitle } from '../../../Components/CarouselTitle';
+import { ZynCarousel } from '../../../Components/ZynCarousel';
+import { ZynSmallCard } from '../../../Components/ZynSmallCard';
+import { actions, store, useSelector } from '../../../Store';
+import { MAX_FAVORITE_OPERATIONS } from '../../../Store/cachedDataSlice';
+import { userSelectors } from '../../../Store/userSelectors';
+import { font, Palette } from '../../../Theme';
+import { splitArrayInChunks } from '../../../Utils/text';
+import { OperationTile, tileGap, tileMargin, useTiles } from './OperationTile';
+import { findOperations, useOperations } from './useOperations';
+import type { Operation } from './useOperations';
+
+const edit = () => store.dispatch(actions.setIsEditingFavoriteOperations(true));
+
+/** What the customer can do, their favourites first. */
+export function HomeOperations({ closeDrawer }: { closeDrawer: () => void }) {
+  const sections = useOperations(closeDrawer);
+  const favorites = findOperations(useSelector(userSelectors.getUserFavoriteOperations), sections);
+  return (
+    <View style={styles.operations}>
+      <Text role="heading" style={styles.title}>
+        Operazioni
+      </Text>
+      <CarouselTitle title="Preferite" showBtn={favorites.length > 0} btnTitle="Modifica" onPress={edit} />
+      <Favorites favorites={favorites} />
+      {sections.map(({ name, entries }) => (
+        <View key={name}>
+          <CarouselTitle title={name} />
+          <View style={styles.tiles}>
+            {entries.map((entry) => (
+              <OperationTile key={entry.screen} {...entry} />
+            ))}
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Favorites({ favorites }: { favorites: Operation[] }) {
+  const { columns } = useTiles();
+  const tiles = favorites.map((operation) => <OperationTile key={operation.screen} {...operation} />);
+  if (favorites.length < MAX_FAVORITE_OPERATIONS) tiles.push(<AddTile key="add" />);
+  if (tiles.length <= columns) return <View style={styles.tiles}>{tiles}</View>;
+  return (
+    <ZynCarousel
+      items={splitArrayInChunks(tiles, columns).map((page, index) => (
+        <View key={index} style={styles.tiles}>
+          {page}
+        </View>
+      ))}
+    />
+  );
+}
+
+const AddTile = () => (
+  <ZynSmallCard
+    hideRightIcon
+    iconName="icon-add"
+    textFirstLine="Aggiungi"
+    textSecondLine="operazione"
+    onCardPress={edit}
+    style={[styles.add, { width: useTiles().width }]}
+  />
+);
+
+const styles = StyleSheet.create({
+  // Room for the button that floats over the sheet.
+  operations: { paddingBottom: 120 },
+  title: { ...font('Bold', 24, 32), marginHorizontal: tileMargin, color: Palette.text.main },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: tileGap, marginHorizontal: tileMargin },
+  add: { backgroundColor: Palette.surface.soft, boxShadow: 'none' },
+});

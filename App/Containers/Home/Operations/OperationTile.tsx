@@ -1,0 +1,36 @@
+import { useWindowDimensions } from 'react-native';
+import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
+import { ZynSmallCard } from '../../../Components/ZynSmallCard';
+import { isTrivexApp } from '../../../Utils/settings';
+import type { Operation } from './useOperations';
+
+/** Between tiles, and at the sheet's edges. */
+export const tileGap = 12;
+export const tileMargin = 20;
+
+/** Three to a row, or two where words need the room: on narrow phones and with large texts. */
+export function useTiles(): { columns: number; width: number } {
+  const { width, fontScale } = useWindowDimensions();
+  const columns = width / fontScale < 360 ? 2 : 3;
+  return { columns, width: Math.floor((width - 2 * tileMargin - (columns - 1) * tileGap) / columns) };
+}
+
+/** The first word stands alone. One is longer than a tile is wide, and says where it may be parted. */
+export function titleLines(title: string): [first: string, second: string] {
+  const [first = '', ...others] = title.replace('Documentazioni', 'Documenta\u00ADzioni').split(' ');
+  return [first, others.join(' ')];
+}
+
+export function OperationTile({ title, icon, onPress }: Operation) {
+  const { width } = useTiles();
+  const [first, second] = titleLines(title);
+  return (
+    <ZynSmallCard
+      iconName={iconNamed(isTrivexApp() ? `${icon}-trivex` : icon)}
+      textFirstLine={first}
+      textSecondLine={second}
+      onCardPress={onPress}
+      style={{ width }}
+    />
+  );
+}

@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react';
+import type { StatoPratica } from '../../../Models/loans';
+import type { IdProduct } from '../../../Models/products';
+import { goToLoansTab } from '../../../Services/homeTabs';
+import { writeLog } from '../../../Services/logging';
+import { useProductServices } from '../../../Services/productServices';
+import { getStatoPratica } from '../../../Services/sharedCalls';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import type { ServiceKey } from '../../../Utils/productCatalog';
+import { isTrivexApp } from '../../../Utils/settings';
+import { useProductSettings } from '../../Products/Menus/useProductSettings';
+import type { ProductMenuEntry } from '../../Products/Menus/useProductSettings';
+import { openCardService } from '../cardServices';
+
+export type Operation = ProductMenuEntry;
+
+export interface OperationsSection {
+  name: string;
+  entries: Operation[];
+}
+
+/** How a credit line is paid, which decides on one of its entries. That comes when it is known. */
+function useTipoPag(dossierNumber?: string): string | null | undefined {
+  const [tipoPag, setTipoPag] = useState<string | null>();
+  useEffect(() => {
+    if (!dossierNumber) return;
+    getStatoPratica<StatoPratica>(dossierNumber)
+      .then((answer) => setTipoPag(answer?.objReturn[0]?.tipoPag))
+      .catch((error) => writeLog('ERROR', 'HomeOperations: getStatoPratica ERROR', error));
+  }, [dossierNumber]);
+  return tipoPag;
+}
+
+/** Everything that the customer can start from the home, by what it is about. */
+export function useOperations(closeDrawer: () => void): OperationsSection[] {
+  const { getEnabledServices } = useProductServices();
+  const accounts = useSelector(userSelectors.getBankAccountLightVisibleFromUI);
+  const deposits = useSelector(userSelectors.getDepositAccountLightVisibleFromUI);
+  const creditCards = useSelector(userSelectors.getCartaZyneraVisibleFromUI);
+  const debitCards = useSelector(userSelectors.getDebitCardLightVisibleFromUI);
+  const loans = useSelector(userSelectors.getStandardLoanLightVisibleFromUI);
+  const revolving = useSelector(userSelectors.getCrVisibleFromUI);
+  const creditLines = useSelector(userSelectors.getLineeDiCreditoVisibleFromUI);
+  const [privativeLine] = useSelector(userSelectors.getLineeDiCreditoPrivativeVisibleFromUI);
+  const [trivexLine] = useSelector(userSelectors.getTrivexVisibleFromUI);
+  const privativeTipoPag = useTipoPag(isTrivexApp() ? undefined : privativeLine?.dossierNumber);
+  const trivexTipoPag = useTipoPag(trivexLine?.dossierNumber);
+
+  const { getAllServicesAndSettings } = useProductSettings({
+    DebitCardPinRequest: () => openCardService('pinRequest', 'C_DEB'),
+    CreditCardPinRequest: () => openCardService('pinRequest', 'CA'),
+    GoToLoanTab: () => goToLoansTab(creditLines[0]?.dossierNumber),
+  });
+
+  const byAccount = accounts.length > 0;
+  const byCard = creditCards.length > 0;
+  const payments: [ServiceKey, boolean][] = [
+    ['PAG_BONIFICI', byAccount],
+    ['PAG_GIROCONTI', byAccount],
+    ['PAG_BOLLETTINI', byAccount || byCard],
+    ['PAG_RICARICHE', byAccount || byCard],
+    ['PAG_RATA', loans.length > 0 || byCard],
+    ['PAG_F23_F24', byAccount],
+  ];
+  const about = (name: string, type: IdProduct, held: unknown[], details = {}): OperationsSection => ({
+    name,
+    entries: held.length > 0 ? getAllServicesAndSettings({ type, ...details }) : [],
+  });
+
+  const trivex = about('Trivex', 'VQ', trivexLine ? [trivexLine] : [], {
+    dossierNumber: trivexLine?.dossierNumber,
+    tipoPag: trivexTipoPag,
+  });
+  const sections = isTrivexApp()
+    ? [trivex]
+    : [
+        {
+          name: 'Pagamenti',
+          entries: getEnabledServices(payments.flatMap(([key, isPossible]) => (isPossible ? key : []))),
+        },
+        about('Conto corrente', 'C_COR', accounts),
+        about('Conto deposito', 'C_DEP', deposits),
+        about('Carta di credito', 'CA', creditCards),
+        about('Carta di debito', 'C_DEB', debitCards),
+        about('Prestito personale', 'PP', loans),
+        about('Credito rotativo', 'CR', revolving),
+        about('Linea di credito', 'LC', creditLines),
+        about('Linea di credito privativa', 'LCP', privativeLine ? [privativeLine] : [], { tipoPag: privativeTipoPag }),
+        trivex,
+      ];
+
+  return sections
+    .filter(({ entries }) => entries.length > 0)
+    .map(({ name, entries }) => ({
+      name,
+      entries: entries.map((entry) => ({
+        ...entry,
+        onPress: () => {
+          closeDrawer();
+          entry.onPress();
+        },
+      })),
+    }));
+}
+
+/** The chosen ones in their order. What the customer can't do any more is left out; a screen is found where it comes first. */
+export function findOperations(screens: string[], sections: OperationsSection[]): Operation[] {
+  const all = sections.flatMap(({ entries }) => entries);
+  return screens.flatMap((screen) => all.find((entry) => entry.screen === screen) ?? []);
+}

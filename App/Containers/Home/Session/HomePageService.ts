@@ -1,0 +1,81 @@
+import type { ChannelResponse } from '../../../Models/bank';
+import type { DisabledServices, Lead, MainRegistry, Persona } from '../../../Models/customer';
+import type { BankAccount } from '../../../Models/products';
+import { callChannelPlainService, callCmsService } from '../../../Services/Http';
+import { monitor } from '../../../Services/monitoring';
+import { createGUID } from '../../../Utils/identifiers';
+
+const accountInfo = monitor('HB_CONTO_CORRENTE', 'info_servizi');
+
+export const getProfile = () =>
+  callChannelPlainService<{ customerData?: { person?: Persona; mainRegistry?: MainRegistry } }>('GET', 'GetProfile');
+
+interface References {
+  customerData?: { banks?: { holder?: string }[] };
+  customerProductsLight?: { bankAccountLight?: Pick<BankAccount, 'iban' | 'bic'>[] }[];
+}
+
+/** The bank's own names and codes for the customer's accounts. */
+export const bankAccountDetails = () => callChannelPlainService<References>('GET', 'GetBankAccountDetails');
+
+/** Who owns an account that the customer acts on for somebody else. */
+export const dataProc = (dossierNumber?: string) =>
+  callChannelPlainService<{ owner?: unknown }>('GET', 'GetDataProc', { query: { dossierNumber } });
+
+interface AccountDetail {
+  holdersNumber?: number | string | null;
+  holdersPlaces?: number | string | null;
+  promotionCode?: string | null;
+  type?: { code?: string | null } | null;
+}
+
+export const getBankAccountInfo = (dossierNumber?: string) =>
+  callChannelPlainService<{ bankAccountResponse?: { bankAccountDetail?: AccountDetail } }>(
+    'GET',
+    'GetBankAccountInfo',
+    {
+      query: { accordo: 'CCS', dossierNumber },
+      monitoring: accountInfo.first('check_flex'),
+    },
+  );
+
+/** What the bank offers this customer. The service answers without the usual envelope. */
+export async function getCampaignLeads(customerCode: string): Promise<Lead[]> {
+  const answer: (ChannelResponse & { campaign?: { leads?: { list?: Lead[] } } }) | undefined =
+    await callChannelPlainService('GET', 'CustomerCampaign', {
+      query: { customerCode, LeadChannel: '110' },
+      headers: {
+        DNT: '1',
+        Expires: '0',
+        international_locale: '1',
+        local: 'IT',
+        'X-International-Locale': 'it-IT',
+        'X-International-tz': 'it-IT',
+        Accept: '*/*',
+        technicalConversation_conversationId: createGUID(),
+        technicalDataCall_callerReference: 'BD-HB',
+        technicalDataCall_requestId: createGUID(),
+      },
+    });
+  return answer?.campaign?.leads?.list ?? [];
+}
+
+interface LeadPage {
+  /** Loans have theirs among the app's own documents. */
+  page?: 'Lead' | 'LeadApp';
+  brandFolder?: string;
+  variant: string;
+}
+
+/** The texts and pictures of offers; a page that doesn't exist has none. */
+export async function getLeadContents({ page = 'Lead', ...variant }: LeadPage): Promise<unknown[]> {
+  const answer = await callCmsService(page, variant);
+  if (answer.respInfo.status !== 200) return [];
+  const contents = answer.json<unknown>();
+  return Array.isArray(contents) ? contents : [];
+}
+
+/** This one has no envelope either. */
+export const getDisabledServices = async (accordo: string): Promise<DisabledServices | undefined> =>
+  (await callChannelPlainService('GET', 'DisabledServices', { query: { accordo, channel: 'app' } })) as
+    DisabledServices | undefined;

@@ -1,0 +1,15 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { store } from '../../../Store';
+
+const whoIsIn = () => {
+  const { customerIdentifier, agreement } = store.getState().user;
+  return customerIdentifier + agreement;
+};
+
+/** Keeps what the bank says of a customer, unless another one has come in before it was said. */
+export function forThisCustomer(): (action: UnknownAction) => void {
+  const asker = whoIsIn();
+  return (action) => {
+    if (whoIsIn() === asker) store.dispatch(action);
+  };
+}

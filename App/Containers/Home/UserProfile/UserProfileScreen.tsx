@@ -1,0 +1,55 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CarouselTitle } from '../../../Components/CarouselTitle';
+import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
+import { ZynCard } from '../../../Components/ZynCard';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { font, Palette } from '../../../Theme';
+import { formatCapitalizeStr } from '../../../Utils/text';
+import { useUserProfileScreen } from './useUserProfileScreen';
+
+/** What the customer can look up and change about themselves. */
+export function UserProfileScreen() {
+  const { names, sections } = useUserProfileScreen();
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader bigTitle="Profilo" rightElement1={<HomeHeaderButtons />}>
+        {names.map(
+          (name, index) =>
+            !!name && (
+              <Text key={index} style={styles.name}>
+                {formatCapitalizeStr(name)}
+              </Text>
+            ),
+        )}
+      </ZynHeader>
+      <ZynContainer style={styles.content}>
+        {sections.map(({ name, entries }) => (
+          <View key={name ?? ''}>
+            {name && <CarouselTitle title={name} style={styles.title} />}
+            <View style={styles.entries}>
+              {entries.map(({ title, icon, onPress }) => (
+                <ZynCard
+                  key={title}
+                  goToButton
+                  title={title}
+                  leftImage={<ZynIcon name={icon} color={Palette.icon.primary} width={40} height={40} />}
+                  onPress={onPress}
+                />
+              ))}
+            </View>
+          </View>
+        ))}
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { ...font('SemiBold', 18, 24), color: Palette.text.onColor },
+  content: { paddingTop: 24, paddingBottom: 44 },
+  title: { paddingHorizontal: 0, marginHorizontal: 20 },
+  entries: { gap: 16, marginHorizontal: 20 },
+});

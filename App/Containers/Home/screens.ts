@@ -1,0 +1,2 @@
+export { HomeWithNavbarScreen as Home } from './HomeWithNavbar/HomeWithNavbarScreen';
+export { UserProfileScreen as UserProfile } from './UserProfile/UserProfileScreen';
