@@ -196,6 +196,7 @@ test('an expired session is closed at the bank before the next login', async () 
   await waitFor(() => expect(getNavigationState().at(-1)?.params).toEqual({ sessionExpired: false }));
   expect(bank.counts).toMatchObject({ '/clienti/pmc/appjson/LogoutServlet': 1, '/pkmslogout': 1 });
   expect(store.getState().user.logged).toBe(false);
+  await alert('Sessione scaduta');
   await typeCredentials('mario.rossi');
   expect(await screen.findByLabelText('Codice di conferma')).toBeOnTheScreen();
 });

@@ -5,12 +5,12 @@ import { useForm } from 'react-hook-form';
 import { useDispatch } from 'react-redux';
 import { writeLog } from '../../../Services/logging';
 import { navigate, switchTo } from '../../../Services/navigation';
-import { closeSessions } from '../../../Services/session';
 import { removeAllCookies } from '../../../Services/sharedCalls';
 import { trackState } from '../../../Services/tracking';
-import { actions, useSelector } from '../../../Store';
+import { actions, store, useSelector } from '../../../Store';
 import { useOneAtATime } from '../useOneAtATime';
 import type { Credentials } from './LoginService';
+import { logout } from './logout';
 import { forgetCustomer, readPhone } from './phone';
 import { explain, prove, signIn } from './signIn';
 import type { Next, Step, StepOf } from './signIn';
@@ -20,6 +20,12 @@ export interface LoginParams {
   /** The bank has closed the session: what is left of it is closed here. */
   sessionExpired?: boolean;
 }
+
+const EXPIRED = {
+  type: 'warning',
+  mainMessage: 'Sessione scaduta',
+  subMessage: 'Per motivi di sicurezza devi effettuare una nuova login',
+} as const;
 
 export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
   const dispatch = useDispatch();
@@ -41,41 +47,33 @@ export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
     navigation.setParams({ sessionExpired: true });
   };
 
-  /** During a login, word of an expired session is about the one before, which that login has closed. */
-  const dropOldNews = () => navigation.setParams({ sessionExpired: false });
+  const forgetExpiry = () => navigation.setParams({ sessionExpired: false });
 
   const converse = async (talk: () => Promise<Next>) => {
     const next = await run(() => talk().catch(explain));
     if (!next) return;
-    dropOldNews();
+    // Word of it that came meanwhile was about the session before, which this login has closed.
+    forgetExpiry();
     follow(next);
   };
 
-  const logout = async () => {
-    try {
-      await closeSessions();
-      dispatch(actions.setLogged(false));
-    } catch (failure) {
-      writeLog('ERROR', 'Login: Logout error', failure);
-    }
-  };
-
   const endSession = useEffectEvent(async () => {
+    const isNews = !isBusy() && !store.getState().feedback.open;
     await run(logout);
-    dropOldNews();
-  });
-  const startAfresh = useEffectEvent(() => {
-    if (!isBusy()) void removeAllCookies();
+    forgetExpiry();
+    if (isNews) dispatch(actions.setFeedback(EXPIRED));
   });
   useEffect(() => {
     if (sessionExpired) void endSession();
-    else startAfresh();
   }, [sessionExpired]);
 
-  useEffect(() => {
+  const arrive = useEffectEvent(() => {
     trackState('areaPubblica.login');
     dispatch(actions.setLogged(false));
-  }, [dispatch]);
+    // The logout still needs them.
+    if (!sessionExpired) void removeAllCookies();
+  });
+  useEffect(() => arrive(), []);
 
   useGreeting({
     isDue: !sessionExpired && !hasFailed,
