@@ -32,8 +32,20 @@ export interface CardUse extends MovementRow {
   numeroPratica?: string | null;
   /** The customer may still choose how to pay it back. */
   abilitazioneTipoRimborso?: boolean | null;
-  tipoRimborso?: string | null;
+  /** 0 and 9: all at once. */
+  tipoRimborso?: number | string | null;
+  /** How many instalments. */
   durata?: number | null;
+  importoMensPromo?: number | null;
+  data1Scadenza?: string | null;
+  /** Hundredths of a percentage point. */
+  tan?: number | null;
+  taeg?: number | null;
+  totaleDaRimborsare?: number | null;
+  importoCommissione?: number | null;
+  /** The currency of the purchase, and the amount in it. */
+  valuta?: string | null;
+  importoFinValuta?: number | null;
 }
 
 /** What the next instalment is made of. */

@@ -22,8 +22,6 @@ export const missing = {
     'PromotionRequest',
     'MessageCenterScreen',
     'MessageCenterDetail',
-    // Movements, transaction history and operation lists
-    'CreditCardTransactionHistory',
     // Per-product settings, documents and statements
     'CreditCardServicesSettings',
     'LoanServicesSettings',
@@ -111,8 +109,6 @@ export const missing = {
     // Current and deposit accounts
     'DepositAccountServicesSettings',
     'DepositAccountPeriodicDocumentation',
-    'BankAccountTransactionHistory',
-    'TransactionDetails',
     'BankAccountWagesCreditingOperation',
     'BankAccountServicesSettings',
     'BankAccountPeriodicDocumentation',
@@ -121,7 +117,6 @@ export const missing = {
     'BankAccountSisalPayment',
     'BankAccountFundsTransferDepositeAccount',
     'BankAccountDetail',
-    'DepositAccountTransactionHistory',
     'DepositAccountDetail',
     'DepositAccountRecurringPayment',
     'DepositAccountFundsTransfer',

@@ -1,6 +1,7 @@
 import type { Screen } from '../Components/LazyScreen';
 import { homeRoutes } from '../Containers/Home/routes';
 import { loginRoutes } from '../Containers/Login/routes';
+import { movementRoutes } from '../Containers/Movements/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
 import type { Navigator } from '../Services/navigation';
 import { missing } from './missing';
@@ -12,6 +13,7 @@ type Table = Record<string, Screen>;
 const areas: Partial<Record<Navigator, Table>>[] = [
   startupRoutes,
   loginRoutes,
+  movementRoutes,
   homeRoutes({ loan: NotAvailableScreen, INSURANCES: NotAvailableScreen, PROMOTIONS: NotAvailableScreen }),
 ];
 

@@ -7,12 +7,12 @@ import { writeLog } from './logging';
 import { monitor } from './monitoring';
 
 /** An account's record, with what else the bank asks to know. */
-type Account = Partial<Pick<BankAccount, 'iban' | 'iban_enc' | 'dossierNumber' | 'ndg'>> & { deposit?: boolean };
+export type Account = Partial<Pick<BankAccount, 'iban' | 'iban_enc' | 'dossierNumber' | 'ndg'>> & { deposit?: boolean };
 
-interface MovementsAnswer {
+export interface MovementsAnswer {
   transaction?: AccountTransaction[];
   /** Euros. */
-  balance?: { availableAmount?: number | string | null } | null;
+  balance?: { availableAmount?: number | string | null; accountBalance?: number | string | null } | null;
   /** Where the next page begins. */
   keyMovimentoCc?: string | null;
 }
@@ -22,10 +22,10 @@ const currentMovements = monitor('HB_CONTO_CORRENTE', 'lista_movimenti');
 const depositInfo = monitor('HB_CONTO_DEPOSITO', 'info_servizi');
 const depositMovements = monitor('HB_CONTO_DEPOSITO', 'lista_movimenti');
 
-const whose = ({ ndg, iban, iban_enc }: Account) => ({ ndg: ndg || '00000000', iban: iban_enc || iban });
+export const whose = ({ ndg, iban, iban_enc }: Account) => ({ ndg: ndg || '00000000', iban: iban_enc || iban });
 
 /** An answer without an amount says nothing about the balance. */
-function storeBalance(dossierNumber: string | undefined, { balance }: MovementsAnswer): void {
+export function storeBalance(dossierNumber: string | undefined, { balance }: MovementsAnswer): void {
   const euros = balance?.availableAmount;
   if (!dossierNumber || euros == null || euros === '') return;
   store.dispatch(actions.setUpdateBalance({ dossierNumber, balance: Math.round(Number(euros) * 100) }));

@@ -69,14 +69,14 @@ export function ZynList(props: ZynListProps) {
       {props.woosmapList && <Picture name={props.listIcon} />}
       <View style={styles.left}>
         {heading}
-        {props.linkText && <Link text={props.linkText} onPress={props.onPressLink} />}
+        {!!props.linkText && <Link text={props.linkText} onPress={props.onPressLink} />}
         <Text style={styles.text}>{props.date ? printDate(props.date) : ''}</Text>
-        {props.description && (
+        {!!props.description && (
           <Text style={[styles.text, !props.linkText && styles.description, props.descriptionStyle]}>
             {props.description}
           </Text>
         )}
-        {props.secondDescription && <Text style={styles.text}>{props.secondDescription}</Text>}
+        {!!props.secondDescription && <Text style={styles.text}>{props.secondDescription}</Text>}
         {stateDot}
         {props.phoneNumber}
       </View>
@@ -122,7 +122,7 @@ function Right(props: ZynListProps) {
       ) : (
         <Text style={styles.amount}>
           <ZynPriceTag firstType="movement" secondType="movement" {...{ amount, repayment, posSignedAmount, conto }} />
-          {amountLabel && <Text style={styles.text}>{amountLabel}</Text>}
+          {!!amountLabel && <Text style={styles.text}>{amountLabel}</Text>}
         </Text>
       )}
       {rightText ? <Link text={rightText} onPress={props.onPressLink} /> : downTag}

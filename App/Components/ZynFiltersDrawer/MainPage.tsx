@@ -1,0 +1,163 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { formatAmount } from '../../Utils/amounts';
+import { EditionIcons } from '../EditionIcons';
+import { FormControllerAmount } from '../Form/FormControllerAmount';
+import { ZynCard } from '../ZynCard';
+import { ZynCheckbox } from '../ZynCheckbox';
+import { ZynIcon } from '../ZynIcon';
+import { ZynInputText } from '../ZynInputText';
+import { ZynRadioGroup } from '../ZynRadioGroup';
+import { DayFields } from './DayFields';
+import type { Typology } from './filters';
+import { periods } from './periods';
+import type { useFilters } from './useFilters';
+
+/** What the list can be filtered by. */
+export interface FilterChoices {
+  /** An account's movements: money in and out, in place of uses and refunds. */
+  conto?: boolean;
+  showTypology?: boolean;
+  /** By company in place of amounts. */
+  directDebits?: boolean;
+  /** Only by the boxes. */
+  thirdPart?: boolean;
+  /** Groups of boxes, all ticked at first. */
+  checkboxes?: { title: string; entries: string[] }[];
+  /** Phone operators, where there is a choice. */
+  rivedoOperatorsList?: string[];
+}
+
+interface MainPageProps extends FilterChoices {
+  state: ReturnType<typeof useFilters>;
+  onOpenPeriod: () => void;
+  onOpenOperator: () => void;
+  onOpenCalendar: () => void;
+}
+
+const typologies: Typology[] = ['eu', 'e', 'u'];
+const ofAccounts = { eu: 'Entrate e uscite', e: 'Solo entrate', u: 'Solo uscite' };
+const ofCards = { eu: 'Utilizzi e rimborsi', e: 'Solo utilizzi', u: 'Solo rimborsi' };
+
+const arrow = { isSelect: true, icon: 'icon-arrow-down', iconColor: Palette.iconArrowDown.color } as const;
+
+export function MainPage(props: MainPageProps) {
+  const { state, thirdPart, directDebits, showTypology = true, rivedoOperatorsList, checkboxes = [] } = props;
+  const { filters, change } = state;
+  const { periodicity, typology = 'eu', unticked = {} } = filters;
+  const labels = props.conto ? ofAccounts : ofCards;
+  return (
+    <View style={styles.page}>
+      {!thirdPart && (
+        <>
+          <ZynInputText
+            {...arrow}
+            label={directDebits ? 'Data inserimento' : 'Periodicità di riferimento'}
+            value={periodicity && periods[periodicity]}
+            onIconPress={props.onOpenPeriod}
+          />
+          {periodicity === 'custom' && <DayFields state={state} onOpenCalendar={props.onOpenCalendar} />}
+          {showTypology && (
+            <View>
+              <Text style={styles.caption}>Tipologia movimento</Text>
+              <ZynRadioGroup
+                label="Tipologia movimento"
+                values={typologies}
+                selected={typology}
+                onChangeSelected={(chosen) => change({ typology: chosen })}
+                style={styles.choices}
+              >
+                {typologies.map((value) => (
+                  <ZynCard
+                    key={value}
+                    goToButton
+                    hasRightIcon={false}
+                    title={labels[value]}
+                    rightIconSelected={<ZynIcon name={EditionIcons.iconStateSuccessSimple} width={24} height={24} />}
+                  />
+                ))}
+              </ZynRadioGroup>
+            </View>
+          )}
+          {rivedoOperatorsList && (
+            <ZynInputText
+              {...arrow}
+              label="Operatore"
+              value={filters.operator ?? 'Tutti'}
+              onIconPress={props.onOpenOperator}
+            />
+          )}
+          {directDebits ? (
+            <ZynInputText
+              label="Azienda"
+              value={filters.azienda}
+              error={state.isCompanyWrong}
+              helpmsg={state.isCompanyWrong && 'Usa solo lettere e spazi'}
+              onChangeText={(azienda) => change({ azienda })}
+            />
+          ) : (
+            <Amounts key={state.resets} state={state} />
+          )}
+        </>
+      )}
+      {checkboxes.map(({ title, entries }) => (
+        <View key={title} role="group" aria-label={title}>
+          <Text style={styles.caption}>{title}</Text>
+          {entries.map((entry) => {
+            const away = unticked[title] ?? [];
+            const checked = !away.includes(entry);
+            const next = checked ? [...away, entry] : away.filter((one) => one !== entry);
+            return (
+              <ZynCheckbox
+                key={entry}
+                text={entry}
+                checked={checked}
+                onPress={() => change({ unticked: { ...unticked, [title]: next } })}
+              />
+            );
+          })}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const written = (cents: number | null | undefined) => (cents == null ? undefined : formatAmount(cents));
+
+function Amounts({ state }: { state: MainPageProps['state'] }) {
+  const { filters, change, isAmountWrong } = state;
+  return (
+    <View>
+      <View style={styles.pair}>
+        <View style={styles.half}>
+          <FormControllerAmount
+            label="Imp. minimo (€)"
+            defaultValue={written(filters.minAmount)}
+            error={isAmountWrong}
+            onChangeValue={(minAmount) => change({ minAmount })}
+          />
+        </View>
+        <View style={styles.half}>
+          <FormControllerAmount
+            label="Imp. massimo (€)"
+            defaultValue={written(filters.maxAmount)}
+            error={isAmountWrong}
+            onChangeValue={(maxAmount) => change({ maxAmount })}
+          />
+        </View>
+      </View>
+      <Text aria-live="polite" style={styles.error}>
+        {isAmountWrong ? 'Il limite minimo deve essere inferiore al massimo' : ''}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 8 },
+  caption: { ...font('Regular', 12, 16), marginVertical: 8, color: Palette.text.secondary },
+  choices: { gap: 12 },
+  pair: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+  error: { ...font('Regular', 12, 16), minHeight: 16, color: Palette.text.error },
+});

@@ -1,0 +1,142 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { PageName } from '../../Services/tracking';
+import { font, Palette } from '../../Theme';
+import { ZynDrawer } from '../ZynDrawer';
+import { ZynDropdownSelection } from '../ZynDropdownSelection';
+import { CalendarPage } from './CalendarPage';
+import { MainPage } from './MainPage';
+import type { FilterChoices } from './MainPage';
+import type { ListFilters } from './filters';
+import { periods } from './periods';
+import { useFilters } from './useFilters';
+
+interface ZynFiltersDrawerProps extends FilterChoices {
+  visible: boolean;
+  /** Those that the list follows now. The drawer starts from them at each opening. */
+  filters: ListFilters;
+  /** What "Resetta filtri" goes back to. */
+  defaults: ListFilters;
+  /** Closed without a change. */
+  onClose: () => void;
+  onPressConfirmBtn: (filters: ListFilters) => void;
+  trackingPath?: PageName;
+}
+
+type Page = 'main' | 'period' | 'operator' | 'calendar';
+
+const ALL = 'Tutti';
+
+/** Where a customer narrows a list of movements or payments down. */
+export function ZynFiltersDrawer(props: ZynFiltersDrawerProps) {
+  const { visible, onClose, rivedoOperatorsList = [] } = props;
+  const state = useFilters(props.filters, props.defaults, visible);
+  const [page, setPage] = useState<Page>('main');
+  /** The days as they were before the calendar. */
+  const [daysBefore, setDaysBefore] = useState<[number | null, number | null]>([null, null]);
+  const { filters, change } = state;
+  const toMain = () => setPage('main');
+
+  function openCalendar(): void {
+    setDaysBefore([filters.startDay, filters.endDay]);
+    setPage('calendar');
+  }
+  function leaveCalendar(): void {
+    state.setDays(...daysBefore);
+    toMain();
+  }
+  const confirm = {
+    main: { text: 'Mostra risultati', disabled: state.isWrong, run: () => props.onPressConfirmBtn(filters) },
+    calendar: { text: 'Conferma', disabled: state.areDaysWrong, run: toMain },
+    period: undefined,
+    operator: undefined,
+  }[page];
+  const back = page === 'main' ? onClose : page === 'calendar' ? leaveCalendar : toMain;
+
+  return (
+    <ZynDrawer
+      visible={visible}
+      onClose={onClose}
+      onBack={back}
+      onBackButtonPress={back}
+      onModalHide={toMain}
+      multipleScreens
+      // A finger that scrolls through the months must not pull the drawer down.
+      swipeable={page !== 'calendar'}
+      cancelText={page === 'main' ? ' ' : undefined}
+      deleteChanges={back}
+      label="Filtri"
+      textConfirmButton={confirm?.text}
+      confirmButtonDisabled={confirm?.disabled}
+      onPressConfirmBtn={confirm?.run}
+      trackingPath={props.trackingPath}
+      trackingStepName="Filtri"
+      childrenStyle={styles.content}
+    >
+      <View style={styles.heading}>
+        <Text role="heading" style={styles.title}>
+          {page === 'period' || page === 'calendar' ? 'Periodicità di riferimento' : 'Filtri'}
+        </Text>
+        {page === 'main' && (
+          <Pressable
+            role="button"
+            onPress={state.reset}
+            style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+          >
+            <Text style={styles.linkText}>Resetta filtri</Text>
+          </Pressable>
+        )}
+      </View>
+      {page === 'main' && (
+        <MainPage
+          {...props}
+          state={state}
+          onOpenPeriod={() => setPage('period')}
+          onOpenOperator={() => setPage('operator')}
+          onOpenCalendar={openCalendar}
+        />
+      )}
+      {page === 'period' && (
+        <ZynDropdownSelection
+          list={Object.values(periods)}
+          values={['3M', '6M', 'custom'] as const}
+          selected={filters.periodicity}
+          description={filters.periodicity && periods[filters.periodicity]}
+          handleSelection={(periodicity) => {
+            change({ periodicity });
+            toMain();
+          }}
+        />
+      )}
+      {page === 'operator' && (
+        <ZynDropdownSelection
+          list={[ALL, ...rivedoOperatorsList]}
+          values={[ALL, ...rivedoOperatorsList]}
+          selected={filters.operator ?? ALL}
+          description={filters.operator ?? ALL}
+          handleSelection={(name) => {
+            change({ operator: name === ALL ? undefined : name });
+            toMain();
+          }}
+        />
+      )}
+      {page === 'calendar' && <CalendarPage state={state} />}
+    </ZynDrawer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20 },
+  heading: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+    marginBottom: 12,
+  },
+  title: { ...font('Bold', 21, 32), color: Palette.text.main },
+  link: { minHeight: 44, justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+  linkText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
+});

@@ -1,0 +1,79 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Shimmer } from '../../../Components/Shimmer';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { navigate, navigateBack } from '../../../Services/navigation';
+import { transactionHistoryTexts as texts } from '../../../Store/texts/transactionHistory';
+import { font, Palette } from '../../../Theme';
+import { checkAmountForIcon } from '../../../Utils/movementRows';
+import { useTransactionDetailScreen } from './useTransactionDetailScreen';
+import type { TransactionDetailsProps } from './useTransactionDetailScreen';
+import { useWoosmapIcon } from './useWoosmapIcon';
+
+/** One movement of any product. */
+export function TransactionDetailScreen({ route }: { route: { params: { props: TransactionDetailsProps } } }) {
+  const { props } = route.params;
+  const { movement, dossierNumber } = props;
+  const { type, rows, isLoading, ...screen } = useTransactionDetailScreen(props);
+  const { woosmapEntry } = useWoosmapIcon(movement, type);
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader
+        backButtonText="Indietro"
+        onPressBackButton={() => navigateBack()}
+        bigTitle={
+          props.repayment ? texts.repayments.details.title : woosmapEntry?.clean_name || (movement.insegna ?? '')
+        }
+        woosmapDetail
+        titleImage={woosmapEntry?.logo_url}
+        titleIcon={checkAmountForIcon(type, movement) || undefined}
+      />
+      <ZynContainer
+        style={styles.sheet}
+        bottomElement={
+          screen.canChangeRepayment ? (
+            <View style={styles.bottom}>
+              <Text style={styles.notice}>{texts.details.carta.changeRepayment}</Text>
+              <ZynButton buttonType="primary" text={texts.details.carta.button} onPress={screen.goToNextRate} />
+            </View>
+          ) : (
+            screen.canPayInInstalments && (
+              <ZynButton
+                buttonType="primary"
+                text={texts.details.conto.tolvenaBtn}
+                onPress={() => navigate('TolvenaInstallments', { transactionFromDetail: movement, dossierNumber })}
+              />
+            )
+          )
+        }
+      >
+        {rows.map(({ title, value }) => (
+          <View key={title} style={styles.row}>
+            <Text style={styles.title}>{title}</Text>
+            <Text selectable style={styles.value}>
+              {value || '-'}
+            </Text>
+          </View>
+        ))}
+        {isLoading && (
+          <View role="progressbar" aria-label="Caricamento in corso" style={styles.loading}>
+            <Shimmer />
+            <Shimmer />
+          </View>
+        )}
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingHorizontal: 20, paddingTop: 12 },
+  row: { gap: 4, paddingVertical: 14, borderBottomWidth: 1, borderBottomColor: Palette.line.main },
+  title: { ...font('Regular', 12, 16), color: Palette.text.secondary },
+  value: { ...font('SemiBold', 14, 20), color: Palette.text.main },
+  loading: { gap: 12, paddingVertical: 16 },
+  bottom: { gap: 12 },
+  notice: { ...font('Regular', 12, 20), textAlign: 'center', color: Palette.text.secondary },
+});

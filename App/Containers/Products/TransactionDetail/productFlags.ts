@@ -1,0 +1,43 @@
+import type { IdProduct } from '../../../Models/products';
+import type { PageName } from '../../../Services/tracking';
+
+/** Whose movement it is, as the callers say it: one of these is true. */
+interface ProductFlags {
+  conto?: boolean;
+  loan?: boolean;
+  contoDeposito?: boolean;
+  creditLine?: boolean;
+  rotativeCredit?: boolean;
+  trivex?: boolean;
+  privativeCreditLine?: boolean;
+  carta?: boolean;
+}
+
+interface Product {
+  type: IdProduct;
+  page: PageName;
+}
+
+/** Of several flags the first one counts. */
+const products: Record<keyof ProductFlags, Product> = {
+  conto: { type: 'C_COR', page: 'homebanking.prodotti.contoCorrente.listaMovimenti.dettaglioMovimento' },
+  loan: { type: 'PP', page: 'homebanking.prodotti.prestitoPersonale.listaMovimenti.dettaglioMovimento' },
+  contoDeposito: { type: 'C_DEP', page: 'homebanking.prodotti.contoDeposito.listaMovimenti.dettaglioMovimento' },
+  creditLine: { type: 'LC', page: 'homebanking.prodotti.lineaDiCredito.listaMovimenti.dettaglioMovimento' },
+  rotativeCredit: { type: 'CR', page: 'homebanking.prodotti.creditoRotativo.listaMovimenti.dettaglioMovimento' },
+  trivex: { type: 'VQ', page: 'homebanking.prodotti.trivex.listaMovimenti.dettaglioMovimento' },
+  privativeCreditLine: { type: 'LCP', page: 'homebanking.prodotti.lcp.listaMovimenti.dettaglioMovimento' },
+  carta: { type: 'CA', page: 'homebanking.prodotti.cartaDiCredito.listaMovimenti.dettaglioMovimento' },
+};
+
+const flags = Object.keys(products) as (keyof ProductFlags)[];
+
+export function productOf(given: ProductFlags): Product | undefined {
+  const flag = flags.find((name) => given[name]);
+  return flag && products[flag];
+}
+
+export const flagsOf = (type: IdProduct): ProductFlags =>
+  Object.fromEntries(flags.filter((name) => products[name].type === type).map((name) => [name, true]));
+
+export type { ProductFlags };

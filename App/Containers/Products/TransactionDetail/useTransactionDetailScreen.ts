@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { writeLog } from '../../../Services/logging';
+import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import type { Movement } from '../MovementItem';
+import { changeRepayment, saveUse } from '../TransactionHistory/cardUse';
+import { getDatiMovimentoBankAccount } from '../TransactionHistory/TransactionHistoryService';
+import type { MovementDetail } from '../TransactionHistory/TransactionHistoryService';
+import { useInstalments } from '../useInstalments';
+import { accountRows, creditRows, isTransfer, promotionRows } from './detailRows';
+import { productOf } from './productFlags';
+import type { ProductFlags } from './productFlags';
+
+export interface TransactionDetailsProps extends ProductFlags {
+  /** As it was listed. */
+  movement: Movement;
+  dossierNumber?: string;
+  /** From a list of repayments. */
+  repayment?: boolean;
+  /** The card's expiry. */
+  scadenza?: string | number | null;
+}
+
+/** What the bank knows of a transfer: undefined until it has answered, null when it has nothing to say. */
+function useMovementDetail({ movement, contoDeposito, dossierNumber }: TransactionDetailsProps, needed: boolean) {
+  const current = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
+  const deposit = useSelector(userSelectors.getDepositAccountLightSingle(dossierNumber));
+  const account = contoDeposito ? deposit : current;
+  const [detail, setDetail] = useState<MovementDetail | null | undefined>(needed ? undefined : null);
+  const { operationNumber, dataTransazione } = movement;
+  const time = dataTransazione?.time ?? null;
+  const { iban, iban_enc, ndg } = account ?? {};
+  useEffect(() => {
+    if (!needed) return;
+    let awaited = true;
+    const asked = { iban, iban_enc, ndg, deposit: !!contoDeposito };
+    getDatiMovimentoBankAccount(asked, { operationNumber, dataTransazione: { time } }).then(
+      (answer) => awaited && setDetail(answer ?? null),
+      (error) => {
+        writeLog('ERROR', 'TransactionDetails: ko get transaction details', error);
+        if (awaited) setDetail(null);
+      },
+    );
+    return () => {
+      awaited = false;
+    };
+  }, [needed, iban, iban_enc, ndg, contoDeposito, operationNumber, time]);
+  return { account, detail };
+}
+
+export function useTransactionDetailScreen(props: TransactionDetailsProps) {
+  const { movement, conto, contoDeposito, dossierNumber = '', scadenza, privativeCreditLine } = props;
+  const product = productOf(props);
+  const isAccount = !!(conto || contoDeposito);
+  const { account, detail } = useMovementDetail(props, isAccount && isTransfer(movement));
+  const { canPayInInstalments } = useInstalments(conto ? account : undefined);
+  const canChangeRepayment = movement.abilitazioneTipoRimborso === true;
+
+  useTrackingSelectedDossierNumber(dossierNumber);
+  const page = product?.page;
+  useEffect(() => {
+    if (page) trackState(page);
+  }, [page]);
+  // Ahead of time: the change of its repayment then needn't wait.
+  useEffect(() => {
+    if (!canChangeRepayment) return;
+    saveUse(dossierNumber, movement).catch((error) =>
+      writeLog('ERROR', 'TransactionHistoryScreen: KO API setTransaction', error),
+    );
+  }, [canChangeRepayment, dossierNumber, movement]);
+
+  return {
+    type: product?.type,
+    /** More is on its way. */
+    isLoading: detail === undefined,
+    rows: isAccount ? accountRows(movement, detail) : [...creditRows(movement), ...promotionRows(movement)],
+    canChangeRepayment,
+    canPayInInstalments: canPayInInstalments && !!movement.installmentFlag,
+    goToNextRate: () => void changeRepayment({ use: movement, dossierNumber, scadenza, privativeCreditLine, page }),
+  };
+}

@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import {
+  entryOf,
+  getCacheKeyByProductType,
+  getIsWoosmapEnableForTransaction,
+  getMerchantBrand,
+} from '../../../Components/useListPaginationWithWoosmap';
+import type { IdProduct } from '../../../Models/products';
+import { writeLog } from '../../../Services/logging';
+import { actions, store, useSelector } from '../../../Store';
+import { woosmapCacheSelectors } from '../../../Store/woosmapCacheSlice';
+import type { Movement } from '../MovementItem';
+
+/** The shop where a movement was made, as far as the bank knows it. The lists have asked for most of them already. */
+export function useWoosmapIcon(movement: Movement, product: IdProduct | undefined) {
+  const cache = useSelector(woosmapCacheSelectors.getWoosmapCache);
+  const key = getCacheKeyByProductType(product, movement);
+  const woosmapEntry = entryOf(cache, key);
+  const unknown = !woosmapEntry && getIsWoosmapEnableForTransaction(product, movement) ? key : undefined;
+  useEffect(() => {
+    if (!unknown) return;
+    getMerchantBrand([unknown]).then(
+      (merchants) => store.dispatch(actions.setCacheEntries(merchants)),
+      (error) => writeLog('ERROR', 'useWoosmapIcon:error', error),
+    );
+  }, [unknown]);
+  return { woosmapEntry };
+}

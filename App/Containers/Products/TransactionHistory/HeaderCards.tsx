@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import { ZynCard } from '../../../Components/ZynCard';
+import { ZynCardInfo } from '../../../Components/ZynCardInfo';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynSubCardInfo } from '../../../Components/ZynSubCardInfo';
+import type { StatoPratica } from '../../../Models/loans';
+import type { BankAccount } from '../../../Models/products';
+import { navigate } from '../../../Services/navigation';
+import { useProductServices } from '../../../Services/productServices';
+import { transactionHistoryTexts as texts } from '../../../Store/texts/transactionHistory';
+import { Palette } from '../../../Theme';
+import type { MovementList } from './movementLists';
+import { repaymentMode } from './repaymentMode';
+
+interface HeaderCardsProps {
+  list: MovementList;
+  dossierNumber: string;
+  account?: BankAccount;
+  /** Cents, as the latest movements brought it. */
+  accountBalance?: number;
+  saldoTolvena?: number | null;
+  statoPratica?: StatoPratica | null;
+  onPressChart: () => void;
+}
+
+/** What there is to spend, above the movements of an account, a card or a line. */
+export function HeaderCards(props: HeaderCardsProps) {
+  const { list, account, accountBalance = account?.balancingItem, saldoTolvena } = props;
+  switch (list.product) {
+    case 'C_COR':
+      return (
+        <ZynCardInfo
+          title="Saldo disponibile"
+          firstValue={account?.availableBalance}
+          thirdTitle="Saldo contabile"
+          thirdValue={accountBalance}
+          fourthTitle={saldoTolvena == null ? undefined : 'Saldo Tolvena'}
+          fourthValue={saldoTolvena}
+          icon="icon-graph"
+          iconLabel={texts.conto.chart.bigTitle}
+          onPressIconAction={props.onPressChart}
+        />
+      );
+    case 'C_DEP':
+      return (
+        <ZynCardInfo
+          title="Saldo disponibile"
+          firstValue={account?.availableBalance}
+          secondTitle="Saldo contabile"
+          secondValue={accountBalance}
+        />
+      );
+    default:
+      return <LineCards {...props} />;
+  }
+}
+
+function LineCards({ list, dossierNumber, statoPratica }: HeaderCardsProps) {
+  const { getIsServiceEnabled } = useProductServices();
+  const { importoDisponibilita, importoCra2 } = statoPratica?.statoCarta ?? {};
+  return (
+    <View style={styles.cards}>
+      <ZynCardInfo
+        title={list.product === 'CA' ? texts.header.saldo : 'Fido disponibile'}
+        firstValue={importoDisponibilita}
+        secondTitle={texts.header.fido}
+        secondValue={importoCra2}
+      />
+      {list.product === 'CR' && getIsServiceEnabled('CR_MODALITA_RIMBORSO') && (
+        <ZynSubCardInfo
+          multipleCards={false}
+          title={'Modalità di\npagamento'}
+          description={repaymentMode(statoPratica)}
+          link={texts.repayments.header.link}
+          onPress={() => navigate('RotativeCreditRepaymentModify', { numeroPratica: dossierNumber })}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The way to the product's statements, where it has one. */
+export function StatementsCard({ list, onPress }: { list: MovementList; onPress: () => void }) {
+  const { getIsServiceEnabled } = useProductServices();
+  const { statements, statementsService } = list;
+  if (!statements || (statementsService && !getIsServiceEnabled(statementsService))) return null;
+  return (
+    <ZynCard
+      noShadow
+      goToButton
+      title={texts.header.doc}
+      leftImage={<ZynIcon name="icon-documenti" color={Palette.text.color} />}
+      onPress={onPress}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ cards: { gap: 12 } });

@@ -1,0 +1,93 @@
+import { createElement } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { lateModule } from '../../../Components/lateModule';
+import { ZynDrawer } from '../../../Components/ZynDrawer';
+import { ZynPriceTag } from '../../../Components/ZynPriceTag';
+import type { PageName } from '../../../Services/tracking';
+import { transactionHistoryTexts } from '../../../Store/texts/transactionHistory';
+import { font, Palette } from '../../../Theme';
+
+const texts = transactionHistoryTexts.conto.chart;
+
+const useChart = lateModule(() => import('./IncomeChart'));
+
+interface IncomeDrawerProps {
+  visible: boolean;
+  onClose: () => void;
+  /** Cents of the last thirty days, both from zero up. */
+  income: number;
+  expense: number;
+  trackingPath: PageName;
+}
+
+/** What came in and what went out lately, side by side. */
+export function IncomeDrawer({ visible, onClose, income, expense, trackingPath }: IncomeDrawerProps) {
+  return (
+    <ZynDrawer
+      visible={visible}
+      onClose={onClose}
+      multipleScreens
+      cancelText=" "
+      label={texts.bigTitle}
+      textConfirmButton="Ok, capito"
+      trackingPath={trackingPath}
+      trackingStepName={texts.bigTitle}
+      childrenStyle={styles.content}
+    >
+      <Text role="heading" style={styles.title}>
+        {texts.bigTitle}
+      </Text>
+      <Text style={styles.text}>{texts.subTitle}</Text>
+      <View style={styles.row}>
+        <Figure label={texts.revenue} amount={income} sign="+" color={Palette.state.success} />
+        <Chart income={income} expense={expense} />
+        <Figure label={texts.losses} amount={expense} sign="-" color={Palette.text.main} />
+      </View>
+      <View style={styles.difference}>
+        <Figure label={texts.difference} amount={income - expense} color={Palette.text.main} />
+      </View>
+    </ZynDrawer>
+  );
+}
+
+function Chart(figures: { income: number; expense: number }) {
+  const chart = useChart();
+  return <View style={styles.chart}>{chart && createElement(chart.IncomeChart, figures)}</View>;
+}
+
+const Figure = ({
+  label,
+  amount,
+  sign = '',
+  color,
+}: {
+  label: string;
+  amount: number;
+  sign?: string;
+  color: string;
+}) => (
+  <View style={styles.figure}>
+    <Text style={styles.text}>{label}</Text>
+    <Text style={[styles.sign, { color }]}>
+      {amount ? sign : ''}
+      <ZynPriceTag
+        amount={amount}
+        firstType="medium"
+        secondType="small"
+        firstStyle={{ color }}
+        secondStyle={{ color }}
+      />
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20 },
+  title: { ...font('Bold', 21, 32), color: Palette.text.main },
+  text: { ...font('Regular', 14, 20), textAlign: 'center', color: Palette.text.secondary },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, marginVertical: 24 },
+  chart: { width: 68, height: 133 },
+  figure: { flex: 1, alignItems: 'center', gap: 4 },
+  sign: { ...font('SemiBold', 18, 24), textAlign: 'center' },
+  difference: { flexDirection: 'row', paddingVertical: 20, borderTopWidth: 1, borderTopColor: Palette.line.main },
+});

@@ -1,0 +1,69 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { ZynIconButton } from '../../../Components/ZynIconButton';
+import { transactionHistoryTexts as texts } from '../../../Store/texts/transactionHistory';
+import { font, Palette } from '../../../Theme';
+
+interface ListTitleProps {
+  title: string;
+  /** Leads to the whole list; then there is nothing to filter or download yet. */
+  onPressAll?: () => void;
+  onPressDownload: () => void;
+  onPressFilters: () => void;
+}
+
+/** Heads the rows, and stays above them while they scroll. */
+export function ListTitle({ title, onPressAll, onPressDownload, onPressFilters }: ListTitleProps) {
+  return (
+    <View style={styles.ground}>
+      <View style={styles.sheet}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        {onPressAll ? (
+          <Pressable
+            role="button"
+            onPress={onPressAll}
+            style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+          >
+            <Text style={styles.linkText}>{texts.repayments.list.viewAll}</Text>
+          </Pressable>
+        ) : (
+          <View style={styles.buttons}>
+            <ZynIconButton
+              name="icon-download"
+              label="Scarica la lista"
+              color={Palette.text.color}
+              onPress={onPressDownload}
+            />
+            <ZynIconButton
+              name="icon-filtra"
+              label="Filtra la lista"
+              color={Palette.text.color}
+              onPress={onPressFilters}
+            />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: Palette.transactionHostory.titleListContainer.backgroundColor },
+  sheet: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    minHeight: 64,
+    paddingHorizontal: 20,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: Palette.surface.main,
+  },
+  title: { ...font('Bold', 16, 24), flexShrink: 1, color: Palette.text.main },
+  buttons: { flexDirection: 'row', gap: 8 },
+  link: { minHeight: 44, justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+  linkText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
+});

@@ -1,0 +1,151 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ZynCardInfo } from '../../../Components/ZynCardInfo';
+import { ZynSubCardInfo } from '../../../Components/ZynSubCardInfo';
+import type { ComposizioneRata, StatoPratica } from '../../../Models/loans';
+import { navigate } from '../../../Services/navigation';
+import { useProductServices } from '../../../Services/productServices';
+import { getComposizioneRata } from '../../../Services/sharedCalls';
+import { useSelector } from '../../../Store';
+import { transactionHistoryTexts } from '../../../Store/texts/transactionHistory';
+import { userSelectors } from '../../../Store/userSelectors';
+import { printDate } from '../../../Utils/dates';
+import type { MovementList } from './movementLists';
+import { repaymentMode } from './repaymentMode';
+
+const texts = transactionHistoryTexts.repayments.header;
+
+/** Its customers change how they pay back at a branch. */
+const PARTNER_BANK = '149';
+
+interface RepaymentCardsProps {
+  list: MovementList;
+  dossierNumber: string;
+  scadenza?: string | number | null;
+  statoPratica?: StatoPratica | null;
+}
+
+/** The next instalment and how it is paid, above the list of those that have been. */
+export const RepaymentCards = (props: RepaymentCardsProps) =>
+  props.list.product === 'PP' ? <LoanCards {...props} /> : <CardCards {...props} />;
+
+function LoanCards({ dossierNumber, statoPratica }: RepaymentCardsProps) {
+  const { getIsServiceEnabled } = useProductServices();
+  const pratica = useSelector(userSelectors.getPraticaSmall(dossierNumber));
+  return (
+    <View style={styles.cards}>
+      <ZynCardInfo
+        serviceType="loan"
+        title={texts.loan.title}
+        firstValue={statoPratica?.statoClassico?.importoMensile}
+        secondTitle=" "
+        secondValue=" "
+        thirdTitle={texts.loan.nextRate}
+        thirdValue={printDate(pratica?.dataScadenza?.time)}
+        fourthTitle={texts.loan.expirationDate}
+        fourthValue={printDate(statoPratica?.dataUltScadenza?.time)}
+      />
+      {getIsServiceEnabled('PP_MODALITA_RIMBORSO') && (
+        <ZynSubCardInfo
+          multipleCards={false}
+          title={texts.repaymentMode2}
+          description={repaymentMode(statoPratica)}
+          link={texts.link}
+          onPress={() => navigate('LoanRepaymentModify', { numeroPratica: dossierNumber })}
+        />
+      )}
+    </View>
+  );
+}
+
+/** What the next instalment is made of; nothing until the bank has answered. */
+function useNextInstalment(dossierNumber: string): ComposizioneRata | undefined {
+  const [rate, setRate] = useState<ComposizioneRata>();
+  useEffect(() => {
+    let awaited = true;
+    getComposizioneRata<ComposizioneRata>(dossierNumber).then(
+      (answer) => awaited && setRate(answer?.objReturn[0]),
+      () => {},
+    );
+    return () => {
+      awaited = false;
+    };
+  }, [dossierNumber]);
+  return rate;
+}
+
+const screens = {
+  CA: {
+    nextRate: 'CreditCardNextRate',
+    rateModify: 'CreditCardRateModify',
+    repaymentModify: 'CreditCardRepaymentModify',
+  },
+  LCP: {
+    nextRate: 'PrivativeCreditLineNextRate',
+    rateModify: 'PrivativeCreditLineRateModify',
+    repaymentModify: 'PrivativeCreditLineRepaymentModify',
+  },
+  VQ: { nextRate: 'TrivexNextRate', rateModify: undefined, repaymentModify: 'TrivexRepaymentModify' },
+} as const;
+
+function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCardsProps) {
+  const { getIsServiceEnabled } = useProductServices();
+  const agreement = useSelector(userSelectors.getAgreement);
+  const rate = useNextInstalment(dossierNumber);
+  const { totale, revolving } = rate?.composizioneRata ?? {};
+  const due = printDate(rate?.scadenzaRiferimento?.time);
+  const product = list.product === 'LCP' || list.product === 'VQ' ? list.product : 'CA';
+  const { nextRate, rateModify, repaymentModify } = screens[product];
+
+  const hasAmount =
+    getIsServiceEnabled(product === 'CA' ? 'CA_MODIFICA_RATA' : 'LCP_MODIFICA_RATA') &&
+    (product !== 'VQ' || revolving == null || revolving > 0);
+  const modify = { numeroPratica: dossierNumber, scadenza };
+  return (
+    <View style={styles.cards}>
+      {getIsServiceEnabled(`${product}_PROSSIMA_RATA`) && (
+        <ZynCardInfo
+          goToButton
+          title={texts.rate + (due && ` (${due})`)}
+          firstValue={totale}
+          onPress={() =>
+            navigate(nextRate, {
+              numeroPratica: dossierNumber,
+              scadenzaCarta: scadenza,
+              composizioneRata: rate,
+              transactionHistory: false,
+            })
+          }
+        />
+      )}
+      <View style={styles.row}>
+        {hasAmount && (
+          <ZynSubCardInfo
+            title={texts.rateAmount}
+            value={revolving}
+            link={rateModify && texts.link}
+            onPress={() => rateModify && navigate(rateModify, modify)}
+            style={styles.half}
+          />
+        )}
+        {getIsServiceEnabled(`${product}_MODALITA_RIMBORSO`) && (
+          <ZynSubCardInfo
+            multipleCards={product !== 'VQ' || hasAmount}
+            hideModifyLink={agreement === PARTNER_BANK}
+            title={texts.repaymentMode}
+            description={repaymentMode(statoPratica)}
+            link={texts.link}
+            onPress={() => navigate(repaymentModify, modify)}
+            style={styles.half}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: 12 },
+  row: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GradientShadow } from '../../../Components/GradientShadow';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynFiltersDrawer } from '../../../Components/ZynFiltersDrawer';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { navigate } from '../../../Services/navigation';
+import { useSelector } from '../../../Store';
+import { transactionHistoryTexts as texts } from '../../../Store/texts/transactionHistory';
+import { userSelectors } from '../../../Store/userSelectors';
+import { ExportDrawer } from '../ExportDrawer';
+import { HeaderCards, StatementsCard } from './HeaderCards';
+import { IncomeDrawer } from './IncomeDrawer';
+import { ListTitle } from './ListTitle';
+import { MovementRows } from './MovementRows';
+import { RepaymentCards } from './RepaymentCards';
+import { exportMovements } from './exportMovements';
+import { isAccountList } from './movementLists';
+import { useTransactionHistoryScreen } from './useTransactionHistoryScreen';
+import type { HistoryProps } from './useTransactionHistoryScreen';
+
+type Drawer = 'filters' | 'download' | 'chart';
+
+/** The movements of any product, or the instalments that were paid back. */
+export function TransactionHistory(props: HistoryProps) {
+  const { list } = props;
+  const screen = useTransactionHistoryScreen(props);
+  const [drawer, setDrawer] = useState<Drawer>();
+  const close = () => setDrawer(undefined);
+  const summary = !!list.repayment && !screen.details;
+
+  return (
+    <ZynSafeAreaColored>
+      <MovementRows
+        {...screen}
+        list={list}
+        header={
+          !screen.details && (
+            <View style={styles.cards}>
+              {list.repayment ? (
+                <RepaymentCards {...props} />
+              ) : (
+                <HeaderCards {...props} {...screen} onPressChart={() => setDrawer('chart')} />
+              )}
+              <StatementsCard list={list} onPress={screen.goToStatementAndDocument} />
+            </View>
+          )
+        }
+        title={
+          <ListTitle
+            title={list.repayment ? texts.repayments.list[summary ? 'title1' : 'title2'] : texts.list.title}
+            onPressAll={summary ? screen.openRepayments : undefined}
+            onPressDownload={() => setDrawer('download')}
+            onPressFilters={() => setDrawer('filters')}
+          />
+        }
+      />
+      <FlexibleOptions {...props} />
+      <ZynFiltersDrawer
+        visible={drawer === 'filters'}
+        conto={isAccountList(list)}
+        // All that the list holds are repayments.
+        showTypology={!list.repayment}
+        filters={screen.filters}
+        defaults={screen.defaults}
+        onClose={close}
+        onPressConfirmBtn={(filters) => {
+          close();
+          screen.onConfirmFilter(filters);
+        }}
+        trackingPath={list.page}
+      />
+      <ExportDrawer
+        visible={drawer === 'download'}
+        onClose={close}
+        write={(format) => exportMovements(format, { ...props, ...screen })}
+        trackingPath={list.page}
+      />
+      {list.product === 'C_COR' && (
+        <IncomeDrawer visible={drawer === 'chart'} onClose={close} {...screen.lastMonth} trackingPath={list.page} />
+      )}
+    </ZynSafeAreaColored>
+  );
+}
+
+/** For loans whose instalments can be changed or skipped. */
+function FlexibleOptions({ list, dossierNumber, dettaglioPraticaEvasta }: HistoryProps) {
+  const pratica = useSelector(userSelectors.getPraticaSmall(dossierNumber));
+  if (list.product !== 'PP' || !pratica?.praticaEvasta || !dettaglioPraticaEvasta) return null;
+  return (
+    <View pointerEvents="box-none" style={styles.bottom}>
+      <GradientShadow style={StyleSheet.absoluteFill} />
+      <ZynButton
+        buttonType="primary"
+        text={texts.repayments.list.loan.button}
+        onPress={() => navigate('LoanFlexibleOptions', { numeroPratica: dossierNumber })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: 12, marginHorizontal: 20, marginBottom: 20 },
+  bottom: { position: 'absolute', left: 0, right: 0, bottom: 0, padding: 20, paddingTop: 40 },
+});

@@ -1,0 +1,87 @@
+import type { CardUse, ServletDate } from '../../../Models/loans';
+import type { AccountMovementRow, AccountTransaction } from '../../../Models/movements';
+import { callChannelPlainService, callService } from '../../../Services/Http';
+import { monitor } from '../../../Services/monitoring';
+import { getListaMovimenti as readDossier, storeBalance, whose } from '../../../Services/movements';
+import type { Account, MovementsAnswer } from '../../../Services/movements';
+import { getDateYYYYMMDD } from '../../../Utils/dates';
+import type { DateLike } from '../../../Utils/dates';
+import type { Period } from '../../../Utils/periods';
+
+const current = monitor('HB_CONTO_CORRENTE', 'lista_movimenti');
+const deposit = monitor('HB_CONTO_DEPOSITO', 'lista_movimenti');
+
+/** Without a period the bank goes by its own. */
+function toQuery({ periodicity, startDay, endDay }: Period) {
+  if (periodicity === 'custom') {
+    return startDay && endDay ? { startDate: getDateYYYYMMDD(startDay), endDate: getDateYYYYMMDD(endDay) } : {};
+  }
+  return periodicity && { monthNumber: periodicity === '3M' ? 3 : 6 };
+}
+
+/** An account's booked movements; the store takes over the balance that comes with them. */
+export async function getListaMovimentiBankAccount(
+  account: Account,
+  period: Period,
+): Promise<MovementsAnswer | undefined> {
+  const answer = await callChannelPlainService<MovementsAnswer>('GET', 'TransactionList', {
+    query: { ...whose(account), ...toQuery(period) },
+    headers: { tz: 'credit' },
+    monitoring: (account.deposit ? deposit : current).first('get_history'),
+  });
+  if (!answer) return undefined;
+  storeBalance(account.dossierNumber, answer.data ?? {});
+  return answer.data ?? {};
+}
+
+/** What the bank has not booked yet. */
+export async function getListaMovimentiBankAccountToCount(account: Account): Promise<AccountTransaction[] | undefined> {
+  const answer = await callChannelPlainService<MovementsAnswer>('GET', 'TransactionListToCount', {
+    query: whose(account),
+    monitoring: current.first('get_notAccounted'),
+  });
+  return answer && (answer.data?.transaction ?? []);
+}
+
+/** Who sent a transfer to whom, and why. */
+export interface MovementDetail {
+  reason?: string | null;
+  executionDate?: DateLike | null;
+  sender?: string | null;
+  recipient?: string | null;
+}
+
+export async function getDatiMovimentoBankAccount(
+  account: Account,
+  { operationNumber, dataTransazione }: Pick<AccountMovementRow, 'operationNumber' | 'dataTransazione'>,
+): Promise<MovementDetail | undefined> {
+  const answer = await callChannelPlainService<{ transaction?: MovementDetail | null }>('GET', 'TransactionList', {
+    pathParts: [String(operationNumber ?? '')],
+    query: { ...whose(account), currencyDate: getDateYYYYMMDD(dataTransazione.time).replaceAll('-', '') },
+    headers: { tz: 'credit' },
+    monitoring: (account.deposit ? deposit : current).next('get_detail'),
+  });
+  return answer && (answer.data?.transaction ?? {});
+}
+
+/** A payment into a loan or a credit line. */
+export interface MovimentoPratica {
+  dataValuta?: ServletDate | null;
+  descrizione?: string | null;
+  /** Cents. */
+  importo?: number | null;
+  /** Pays an instalment. */
+  pagamentoRata?: boolean | null;
+}
+
+interface ListaMovimentiOutput {
+  listaUtilizziCarta?: CardUse[] | null;
+  listaMovimentiPratica?: MovimentoPratica[] | null;
+}
+
+/** What a card or line was used for, and what was paid back. */
+export const getListaMovimenti = (dossierNumber: string) => readDossier<ListaMovimentiOutput>(dossierNumber);
+
+/** Tells the bank's session which use the customer is about to change. */
+export const setTransaction = (numeroConto: string, utilizzo: CardUse) =>
+  callService('SetTransaction', { numeroConto, urlCaller: null, utilizzo });

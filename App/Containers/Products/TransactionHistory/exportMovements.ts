@@ -1,0 +1,92 @@
+import type { ListFilters } from '../../../Components/ZynFiltersDrawer/filters';
+import type { StatoPratica } from '../../../Models/loans';
+import type { BankAccount } from '../../../Models/products';
+import type { ExportFormat } from '../../../Services/exports/heading';
+import { exportData } from '../../../Services/exports/movements';
+import type { AccountExportHeader, MovementsExport } from '../../../Services/exports/movements';
+import { trackAction } from '../../../Services/tracking';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { formatAmount } from '../../../Utils/amounts';
+import { printDate, startOfDay } from '../../../Utils/dates';
+import { getAmount, isAmountPositive } from '../../../Utils/movementRows';
+import { monthsAgo } from '../../../Utils/periods';
+import type { Movement } from '../MovementItem';
+import type { MovementList } from './movementLists';
+
+interface Shown {
+  list: MovementList;
+  dossierNumber: string;
+  rows: Movement[];
+  filters: ListFilters;
+  account?: BankAccount;
+  accountBalance?: number;
+  statoPratica?: StatoPratica | null;
+}
+
+/** What was given back for a purchase counts against the others. */
+const toExported = (row: Movement): MovementsExport['movements'][number] => ({
+  data: row.dataTransazione,
+  descrizione: row.insegna,
+  tipoMovimento: row.descrizioneUtilizzo,
+  importo: isAmountPositive(row) ? -getAmount(row) : getAmount(row),
+});
+
+function accountHeader({ list, dossierNumber, filters, account, accountBalance }: Shown): AccountExportHeader {
+  const { periodicity, startDay, endDay } = filters;
+  const months = periodicity === '3M' ? 3 : periodicity === '6M' ? 6 : 0;
+  return {
+    productType: list.product === 'C_DEP' ? 'CD' : 'CC',
+    holders: userSelectors.getProductsHolders(store.getState())[dossierNumber],
+    dossierNumber,
+    iban: account?.iban,
+    startDate: months ? startOfDay(monthsAgo(months)) : startDay,
+    endDate: months ? Date.now() : endDay,
+    balancingItem: accountBalance ?? account?.balancingItem,
+    availableBalance: account?.availableBalance,
+  };
+}
+
+/** How the file calls a card, a line or a loan, and what it says of its credit. */
+function productHeading({ list, dossierNumber, statoPratica }: Shown) {
+  const { datiCarta, idPratica = '' } = userSelectors.getPraticaSmall(dossierNumber)(store.getState()) ?? {};
+  if (list.product === 'PP') {
+    const financed = formatAmount(statoPratica?.statoClassico?.importoFinanziato);
+    return { title: `Prestito n.${idPratica}`, extraLines: [`Importo finanziato ${financed}€`] };
+  }
+  // Of the card's number only its end is written out; the signs before it hide the rest.
+  const title = [datiCarta?.nomeCarta, datiCarta?.ultimeQuattroCifre?.slice(10)].filter(Boolean).join(' ');
+  return { title, extraLines: [`Disponibilità ${formatAmount(statoPratica?.statoCarta?.importoDisponibilita)}€`] };
+}
+
+/** Writes the rows that show to a file and opens it. */
+export async function exportMovements(format: ExportFormat, shown: Shown): Promise<void> {
+  const { list, rows, filters } = shown;
+  const { nome, cognome } = userSelectors.getBauPersona(store.getState())?.datiAnagrafici ?? {};
+  const account = list.product === 'C_COR' || list.product === 'C_DEP' ? accountHeader(shown) : undefined;
+  const days = filters.periodicity === 'custom' ? filters : {};
+  const document = list.repayment ? 'Lista rimborsi' : 'Lista movimenti';
+  trackAction(
+    list.page,
+    {
+      overrideConfig: {
+        ...(list.productName && { product_name: list.productName }),
+        service_name: list.repayment ? 'lista_rimborsi' : 'lista_movimenti',
+        step_name: document,
+        nome_documento: document,
+        step_number: 1,
+      },
+    },
+    'download_documento',
+  );
+  await exportData(format, {
+    movements: rows.map(toExported),
+    repayment: list.repayment,
+    startDate: printDate(days.startDay),
+    endDate: printDate(days.endDay),
+    minAmount: filters.minAmount,
+    maxAmount: filters.maxAmount,
+    holderName: [nome, cognome].filter(Boolean).join(' '),
+    ...(account ? { title: account.productType, account } : productHeading(shown)),
+  });
+}

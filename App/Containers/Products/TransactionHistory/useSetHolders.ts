@@ -1,0 +1,62 @@
+import { useEffect } from 'react';
+import type { AccountHolder, Registry } from '../../../Models/customer';
+import type { BankAccount } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { writeLog } from '../../../Services/logging';
+import { actions, store, useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { formatCapitalizeWordsString as capitalized } from '../../../Utils/text';
+
+type ProductType = 'CC' | 'CDEP';
+
+interface HoldersAnswer {
+  customerRegistry?: { role?: string | null; customerData?: { person?: { registry?: Registry | null } }[] | null }[];
+}
+
+const order = ['CLT', '', 'DEL', 'PRC'];
+const placeOf = ({ role }: AccountHolder) => (order.includes(role) ? order.indexOf(role) : 1);
+
+/** The customer first, then joint holders, those who act for them last. */
+export const toHolders = ({ customerRegistry = [] }: HoldersAnswer): AccountHolder[] =>
+  customerRegistry
+    .flatMap(({ role, customerData }) => {
+      // One text names the roles of all of them.
+      const roles = role?.split(' ') ?? [];
+      return (customerData ?? []).map(({ person }, index) => ({
+        name: [person?.registry?.name, person?.registry?.surname].map(capitalized).filter(Boolean).join(' '),
+        cf: person?.registry?.fiscalNumber ?? '',
+        role: roles[index] ?? '',
+      }));
+    })
+    .sort((a, b) => placeOf(a) - placeOf(b));
+
+async function loadHolders(dossierNumber: string, enciphered: string | undefined, productType: ProductType) {
+  const query = { dossierNumber: enciphered, productType };
+  const setHolders = (holders?: AccountHolder[]) =>
+    store.dispatch(actions.setProductsHolders({ dossierNumber, holders }));
+  try {
+    const answer = await callChannelPlainService<HoldersAnswer>('GET', 'GetHolders', { query });
+    if (answer) setHolders(toHolders(answer.data ?? {}));
+  } catch (error) {
+    writeLog('ERROR', 'ko get holders', error);
+    setHolders();
+  }
+}
+
+/** Finds out who an account belongs to: an export names them. */
+export function useSetHolders(account: BankAccount | undefined, productType: ProductType): void {
+  const name = capitalized(useSelector(userSelectors.getNameBD));
+  const cf = useSelector(userSelectors.getCodiceFiscaleBD);
+  const { dossierNumber, dossierNumber_enc, activeHoldersNumber } = account ?? {};
+  const alone = activeHoldersNumber === 1;
+  const several = !alone && !!activeHoldersNumber;
+
+  useEffect(() => {
+    if (!dossierNumber || !alone || !name || !cf) return;
+    store.dispatch(actions.setProductsHolders({ dossierNumber, holders: [{ name, cf, role: 'CLT' }] }));
+  }, [dossierNumber, alone, name, cf]);
+
+  useEffect(() => {
+    if (dossierNumber && several) void loadHolders(dossierNumber, dossierNumber_enc, productType);
+  }, [dossierNumber, dossierNumber_enc, several, productType]);
+}

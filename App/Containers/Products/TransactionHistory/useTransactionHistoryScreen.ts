@@ -1,0 +1,99 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { ListFilters } from '../../../Components/ZynFiltersDrawer/filters';
+import { useBackNavigation } from '../../../Components/useBackNavigation';
+import type { DettaglioPraticaEvasta, StatoPratica } from '../../../Models/loans';
+import { cmsText, useCms } from '../../../Services/content';
+import { navigate, navigateBack } from '../../../Services/navigation';
+import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
+import { transactionHistoryTexts as texts } from '../../../Store/texts/transactionHistory';
+import type { Movement } from '../MovementItem';
+import { flagsOf } from '../TransactionDetail/productFlags';
+import { useInstalments } from '../useInstalments';
+import { changeRepayment } from './cardUse';
+import { filterMovements } from './filters';
+import { isAccountList } from './movementLists';
+import type { MovementList } from './movementLists';
+import { useMovements } from './useMovements';
+import { useSetHolders } from './useSetHolders';
+
+export interface HistoryProps {
+  list: MovementList;
+  dossierNumber: string;
+  /** The card's expiry. */
+  scadenza?: string | number | null;
+  /** What the servlets know of a card, a line or a loan. */
+  statoPratica?: StatoPratica | null;
+  /** A loan's option to change or skip instalments. */
+  dettaglioPraticaEvasta?: DettaglioPraticaEvasta | null;
+}
+
+/** Titles come from the list's document; the second component is for the list of all repayments. */
+function useTitles({ content, repayment }: MovementList, details: boolean) {
+  const [first, second] = useCms(content, { loader: false });
+  const { header, details: all } = texts.repayments;
+  if (details) return { bigTitle: cmsText(second?.title, all.title), backButtonText: header.title };
+  return { bigTitle: cmsText(first?.title, repayment ? header.title : texts.header.title), backButtonText: 'Indietro' };
+}
+
+/** What happens on the list of a product's movements, or of the instalments that were paid back. */
+export function useTransactionHistoryScreen({ list, dossierNumber, scadenza }: HistoryProps) {
+  const [defaults] = useState<ListFilters>(() => ({ periodicity: list.repayment ? '3M' : undefined }));
+  const [filters, setFilters] = useState(defaults);
+  const [details, setDetails] = useState(false);
+  const movements = useMovements(list, dossierNumber);
+  useTrackingSelectedDossierNumber(dossierNumber);
+  useSetHolders(movements.account, list.product === 'C_DEP' ? 'CDEP' : 'CC');
+  useEffect(() => trackState(list.page), [list.page]);
+
+  // Each time the customer comes here: a payment may have been made since.
+  const isFocused = useIsFocused();
+  const refresh = useEffectEvent(() => movements.refresh(filters));
+  useEffect(() => {
+    if (isFocused) refresh();
+  }, [isFocused]);
+
+  function backNavigation(): boolean {
+    if (details) setDetails(false);
+    else navigateBack();
+    return true;
+  }
+  useBackNavigation(backNavigation);
+
+  return {
+    ...movements,
+    ...useInstalments(list.product === 'C_COR' ? movements.account : undefined),
+    ...useTitles(list, details),
+    rows: filterMovements(movements.movements, filters, list),
+    filters,
+    defaults,
+    details,
+    openRepayments(): void {
+      setDetails(true);
+      trackState(list.page);
+    },
+    backNavigation,
+    retry: () => movements.load(filters),
+
+    /** The bank keeps an account's history by period; what it told of a card is all that there is. */
+    onConfirmFilter(chosen: ListFilters): void {
+      setFilters(chosen);
+      if (isAccountList(list)) movements.load(chosen);
+    },
+    openDetails(movement: Movement): void {
+      navigate('TransactionDetails', { props: { movement, dossierNumber, scadenza, ...flagsOf(list.product) } });
+    },
+    goToChangeNextRate(use: Movement): void {
+      void changeRepayment({
+        use,
+        dossierNumber,
+        scadenza,
+        privativeCreditLine: list.product === 'LCP',
+        page: list.page,
+      });
+    },
+    goToStatementAndDocument(): void {
+      if (list.statements) navigate(list.statements, { numeroPratica: dossierNumber });
+    },
+  };
+}
