@@ -1,0 +1,20 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { actions, store } from '../../Store';
+import { renderInApp } from '../../../Tests/render';
+import { ZynButton } from './index';
+
+test('says how this phone confirms an operation, and follows a change', () => {
+  renderInApp(<ZynButton buttonType="primary" text="Conferma" biometricsAuthentication />);
+  expect(screen.getByRole('button', { name: 'Conferma con PASSWORD' })).toBeTruthy();
+  act(() => void store.dispatch(actions.setBiometrics('Fingerprint')));
+  expect(screen.getByRole('button', { name: 'Conferma con TOUCH ID' })).toBeTruthy();
+  act(() => void store.dispatch(actions.setBiometrics('Face ID')));
+  expect(screen.getByRole('button', { name: 'Conferma con FACE ID' })).toBeTruthy();
+});
+
+test.each([{ disabled: true }, { isLoading: true }])('takes no presses with %j', (state) => {
+  const onPress = jest.fn();
+  renderInApp(<ZynButton buttonType="primary" text="Continua" onPress={onPress} {...state} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Continua' }));
+  expect(onPress).not.toHaveBeenCalled();
+});
