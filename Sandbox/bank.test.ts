@@ -2,7 +2,6 @@ import { makeDeviceCode, makeSignature } from '../App/Utils/softToken';
 import { readTokenFile } from '../App/Utils/tokenFile';
 import { createBank } from './bank';
 import type { Bank } from './bank';
-import { balanceOf } from './products';
 
 /** A phone or browser: it keeps the bank's cookies and speaks JSON. */
 function visitor(bank: Bank) {
@@ -232,11 +231,10 @@ test.each(['2026-03-01T00:30:00Z', '2026-12-31T23:00:00Z', '2028-02-29T12:00:00Z
   (day) => {
     bank.reset(Date.parse(day));
     for (const { accounts, lines } of bank.customers) {
-      for (const account of accounts) {
-        const { movements } = account;
-        for (let count = 1; count <= movements.length; count += 1) {
-          expect(balanceOf({ ...account, movements: movements.slice(0, count) })).toBeGreaterThanOrEqual(0);
-        }
+      for (const { movements } of accounts) {
+        let balance = 0;
+        const balances = movements.map(({ cents }) => (balance += cents));
+        expect(Math.min(0, ...balances)).toBe(0);
         expect(movements.every(({ at }) => at <= bank.now())).toBe(true);
       }
       for (const { uses, payments, limit } of lines) {

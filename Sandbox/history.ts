@@ -38,7 +38,8 @@ function monthsBefore(now: number, months: number, day: number, hour = 9): numbe
   return new Date(date.getFullYear(), date.getMonth() - months, day, hour).getTime();
 }
 
-const monthName = (time: number) => new Date(time).toLocaleDateString('it-IT', { month: 'long', year: 'numeric' });
+const month = new Intl.DateTimeFormat('it-IT', { month: 'long', year: 'numeric' });
+const monthName = (time: number) => month.format(time);
 
 /** Always the same for the same text. */
 const pick = (text: string, below: number) => Number(digitsOf(text, 7)) % below;
@@ -107,13 +108,28 @@ const purchases = (now: number, months: number, seed: string): Event[] =>
     return { at, cents: -cents, cause: '43', text, reason: shop.name, pending: index === 0 };
   });
 
+/** What is left of the salary goes elsewhere each month: else the account would have begun below zero. */
+function putAside(events: Event[], now: number, balance: number): Event[] {
+  const days = events.flatMap(({ at, cause }) => (cause === '27' && at + DAY < now ? [at + DAY] : []));
+  let moved = 0;
+  let cents = 0;
+  for (const event of events.toReversed()) {
+    moved += event.cents;
+    const left = days.filter((day) => day >= event.at).length;
+    if (left > 0) cents = Math.max(cents, Math.ceil((moved - balance) / left / 1000) * 1000);
+  }
+  const text = 'VERSAMENTO FONDO PENSIONE LARIANO';
+  return cents ? days.map((at) => ({ at, cents: -cents, cause: '26', text, recipient: 'Fondo Pensione Lariano' })) : [];
+}
+
+const byTime = (events: Event[]) => events.toSorted((a, b) => a.at - b.at);
+
 /** The first movement brings in what makes the rest add up to the balance. */
 export function live(account: Account, now: number, life: Life): Account {
   const months = life.months ?? 8;
   const monthly = Array.from({ length: months + 1 }, (_, back) => monthOf(now, back, account.iban, life)).flat();
-  const events = [...monthly, ...purchases(now, months, account.iban)]
-    .filter(({ at }) => at < now)
-    .toSorted((a, b) => a.at - b.at);
+  const lived = byTime([...monthly, ...purchases(now, months, account.iban)].filter(({ at }) => at < now));
+  const events = byTime([...lived, ...putAside(lived, now, life.balance)]);
   const moved = events.reduce((all, { cents }) => all + cents, 0);
   const first = (events[0]?.at ?? now) - DAY;
   account.opened = Math.min(account.opened, first);
