@@ -44,7 +44,11 @@ export function ZynNotification() {
     <SafeAreaView edges={['top']} pointerEvents="box-none" style={styles.place}>
       <View aria-live="assertive">
         {message && (
-          <Animated.View role="alert" style={[styles.box, { opacity, backgroundColor: Palette.message[message.type] }]}>
+          <Animated.View
+            accessible
+            role="alert"
+            style={[styles.box, { opacity, backgroundColor: Palette.message[message.type] }]}
+          >
             <ZynIcon name={icons[message.type]} />
             <Text style={styles.text}>{message.mainMessage}</Text>
             {!!message.subMessage && <Text style={styles.text}>{message.subMessage}</Text>}
