@@ -34,15 +34,21 @@ export function PreloginScreen() {
   return (
     <ZynSafeAreaColored customBackgroundColor={Palette.surface.main} lightStatusBar={false}>
       <View style={styles.top}>
-        <ZynLogo size={40} />
+        {pages.length > 0 ? <ZynLogo size={40} /> : <View />}
         <Text style={styles.version}>{appVersion && `Versione ${appVersion}`}</Text>
       </View>
       <ScrollView contentContainerStyle={styles.pages}>
-        <ZynCarousel
-          items={pages.map((page, index) => (
-            <CarouselItem key={index} {...page} />
-          ))}
-        />
+        {pages.length > 0 ? (
+          <ZynCarousel
+            items={pages.map((page, index) => (
+              <CarouselItem key={index} {...page} />
+            ))}
+          />
+        ) : (
+          <View style={styles.alone}>
+            <ZynLogo size={120} />
+          </View>
+        )}
       </ScrollView>
       <View style={styles.buttons}>
         <ZynButton buttonType="secondary" text="Registrati" onPress={register} />
@@ -56,5 +62,6 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, padding: 20 },
   version: { ...font('Regular', 12, 16), color: Palette.text.secondary },
   pages: { flexGrow: 1, justifyContent: 'center' },
+  alone: { alignItems: 'center' },
   buttons: { ...column, gap: 12, padding: 20 },
 });
