@@ -126,6 +126,21 @@ const drawings = {
       <Path d="M82 86h.1M93 86h.1M104 86h.1M115 86h.1" stroke={accent} strokeWidth={7} />
     </Scene>
   ),
+  card: (
+    <Scene>
+      <Rect x={22} y={30} width={116} height={76} rx={10} fill={tint} />
+      <Rect x={35} y={48} width={22} height={16} rx={4} fill={accent} />
+      <Path d="M36 82h.1M46 82h.1M56 82h.1M70 82h.1M80 82h.1M90 82h.1" strokeWidth={5} />
+      <Path d="M104 92c0-9 9-9 9 0s9 9 9 0" fill="none" strokeWidth={4} />
+    </Scene>
+  ),
+  slider: (
+    <Scene>
+      <Path d="M30 66h100" stroke={tint} strokeWidth={8} />
+      <Path d="M30 66h46" strokeWidth={8} />
+      <Circle cx={80} cy={66} r={14} fill={accent} />
+    </Scene>
+  ),
   savings: (
     <Scene>
       <Path d="M40 96h24v18H40zM68 78h24v36H68zM96 56h24v58H96z" fill={tint} />

@@ -76,12 +76,18 @@ export function ZynIcon(props: ZynIconProps) {
           strokeWidth: 1.6,
           viewBox: '-5 -5 34 34',
         })}
-      {badge && <View style={ApplicationStyles.badge} />}
+      {badge && (
+        // The dot hangs on the picture, not on the free room around it.
+        <View style={styles.picture}>
+          <View style={ApplicationStyles.badge} />
+        </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', flexShrink: 0 },
+  picture: { position: 'absolute', top: '15%', right: '15%', bottom: '15%', left: '15%' },
   chip: { alignSelf: 'flex-start', borderRadius: 12 },
 });

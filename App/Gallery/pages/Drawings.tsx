@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Drawing, drawingNames } from '../../Assets/drawings';
+import { Images } from '../../Assets/images';
 import { ZynLogo } from '../../Components/ZynLogo';
 import { font, Palette } from '../../Theme';
 import { Example } from '../Example';
@@ -9,6 +10,9 @@ export const DrawingPage = () => (
     <Example title="logos" style={styles.row}>
       <ZynLogo brand="Zynera" />
       <ZynLogo brand="Trivex" />
+    </Example>
+    <Example title="a payment card, by its name in texts">
+      <Drawing name={Images.carta} width={246} />
     </Example>
     <View style={styles.row}>
       {drawingNames.map((name) => (

@@ -33,5 +33,5 @@ const styles = StyleSheet.create({
   all: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -8 },
   one: { width: 88, marginBottom: 12, paddingHorizontal: 2, alignItems: 'center' },
   dark: { borderRadius: 8, backgroundColor: Palette.primaryBackgroundColor },
-  name: { ...font('Regular', 10, 14), textAlign: 'center', color: Palette.text.secondary },
+  name: { ...font('Regular', 10, 14), alignSelf: 'stretch', textAlign: 'center', color: Palette.text.secondary },
 });
