@@ -1,11 +1,14 @@
 import type { Screen } from '../Components/LazyScreen';
 import { homeRoutes } from '../Containers/Home/routes';
+import { OndevaOverview } from '../Containers/Insurance/routes';
+import { LoanOverview } from '../Containers/Loans/routes';
 import { loginRoutes } from '../Containers/Login/routes';
 import { movementRoutes } from '../Containers/Movements/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
 import type { Navigator } from '../Services/navigation';
 import { missing } from './missing';
 import { NotAvailableScreen } from './NotAvailableScreen';
+import { addProductSelectionForAllRoutes, routesOfDrawers } from './productSelection';
 
 type Table = Record<string, Screen>;
 
@@ -14,7 +17,8 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   startupRoutes,
   loginRoutes,
   movementRoutes,
-  homeRoutes({ loan: NotAvailableScreen, INSURANCES: NotAvailableScreen, PROMOTIONS: NotAvailableScreen }),
+  { Auth: routesOfDrawers },
+  homeRoutes({ loan: LoanOverview, INSURANCES: OndevaOverview, PROMOTIONS: NotAvailableScreen }),
 ];
 
 const first: Record<Navigator, string> = {
@@ -27,7 +31,7 @@ const first: Record<Navigator, string> = {
 function build(navigator: Navigator): Table {
   const built: Table = Object.assign({}, ...areas.map((area) => area[navigator]));
   const absent = Object.fromEntries(missing[navigator].map((name) => [name, NotAvailableScreen]));
-  const all = { ...absent, ...built };
+  const all = { ...absent, ...(navigator === 'Auth' ? addProductSelectionForAllRoutes(built) : built) };
   const start = first[navigator];
   return { [start]: all[start] ?? NotAvailableScreen, ...all };
 }

@@ -1,6 +1,7 @@
 import { errors } from './errors';
 import { home } from './home';
+import { loans } from './loans';
 import { login } from './login';
 
 /** The documents by their path on the content service. A page that isn't here answers 404: the app has its own texts. */
-export const documents: Record<string, unknown> = { ...login, ...errors, ...home };
+export const documents: Record<string, unknown> = { ...login, ...errors, ...home, ...loans };

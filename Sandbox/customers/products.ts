@@ -21,8 +21,9 @@ const named = (cardDescription: string, brand = 'M') => ({
 
 /** A credit card in each of its states. */
 function creditCards(now: number): CreditLine[] {
-  const card = (name: string, brand: string, given: Partial<CreditLine> = {}) =>
-    spend(newCreditCard(name, now, { general: named(name, brand), ...given }), now, { months: 3, each: 2 });
+  const unused = (name: string, brand: string, given: Partial<CreditLine> = {}) =>
+    newCreditCard(name, now, { general: named(name, brand), ...given });
+  const card = (...given: Parameters<typeof unused>) => spend(unused(...given), now, { months: 3, each: 2 });
   const onItsWay = (name: string, shipped?: number, delivered?: number) =>
     newPlasticCard(name, now, { blocked: 'W', shipped, delivered });
   return [
@@ -33,8 +34,8 @@ function creditCards(now: number): CreditLine[] {
       cards: [newPlasticCard('GIOVANI', now, { expires: now - 40 * DAY })],
       expires: now - 40 * DAY,
     }),
-    card('CARTA FAMIGLIA', 'M', { cards: [onItsWay('FAMIGLIA', now - 8 * DAY, now - 2 * DAY)] }),
-    card('CARTA SPESA', 'V', { cards: [onItsWay('SPESA', now - DAY)] }),
+    unused('CARTA FAMIGLIA', 'M', { cards: [onItsWay('FAMIGLIA', now - 8 * DAY, now - 2 * DAY)] }),
+    unused('CARTA SPESA', 'V', { cards: [onItsWay('SPESA', now - DAY)] }),
     card('CARTA PLATINO', 'V', {
       cards: [
         onItsWay('PLATINO nuova', now - 9 * DAY, now - 4 * DAY),

@@ -72,7 +72,7 @@ export function arrangeCards({ credit, debit, accounts, requests, offered }: Hel
   return [...arrange(cards, requestEntries(requests), placeOf), ...places];
 }
 
-async function readDelivery(card: RevolvingAccount): Promise<CardDelivery | null> {
+export async function readDelivery(card: RevolvingAccount): Promise<CardDelivery | null> {
   const { ndg, agreement, customerIdentifier } = store.getState().user;
   // While a card is renewed, the new one stands behind the one in use.
   const awaited = card.revolvingCard?.[card.customAddedFields?.isCreditCardInRinnovo ? 1 : 0];

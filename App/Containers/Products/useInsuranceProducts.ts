@@ -74,8 +74,12 @@ export function useInsuranceProducts() {
   const requests = useSelector(userSelectors.getInsuranceOverviewRequestsInProgress);
   const ondevaDetails = useSelector(userSelectors.getOdvwDetails);
 
-  const genericProducts = arrangeInsurances(policies, insurances, requests).map((product) =>
-    product.type === 'POLIZ_LIB' ? { ...product, details: ondevaDetails ?? undefined } : product,
+  const detailed = ondevaDetails?.service.ondevaPolicy?.dossierNumber;
+  const genericProducts = arrangeInsurances(policies, insurances, requests).map((insurance) =>
+    // The bank tells of one policy: an ended one beside it has no part in that.
+    insurance.type === 'POLIZ_LIB' && ondevaDetails && insurance.product.dossierNumber === detailed
+      ? { ...insurance, details: ondevaDetails }
+      : insurance,
   );
 
   /** Asks what the modular policy covers and costs, unless it is known. After a change, `force` asks again. */

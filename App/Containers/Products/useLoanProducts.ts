@@ -29,9 +29,10 @@ interface Held {
 }
 
 type LoanProduct = GenericProduct<LoanCardType>;
+type AnyLoan = GenericProduct<LoanCardType | 'REQUEST_IN_PROGRESS'>;
 
 /** Loans and lines in use, then those asked for, then the rest, and last the place of a loan to ask for. */
-export function arrangeLoans(held: Held): (LoanProduct | GenericProduct<'REQUEST_IN_PROGRESS'>)[] {
+export function arrangeLoans(held: Held): AnyLoan[] {
   const entry = <Type extends LoanCardType, Product extends Loan | RevolvingAccount>(type: Type, product: Product) => ({
     type,
     id: `${type} ${product.dossierNumber}`,
@@ -74,7 +75,7 @@ export function useLoanProducts() {
   const rates = useAnswers<ComposizioneRata>();
   const uses = useAnswers<CardUse[]>();
 
-  const genericProducts = arrangeLoans({
+  const genericProducts: AnyLoan[] = arrangeLoans({
     personalLoans,
     salaryLoans,
     privativeLines,

@@ -1,22 +1,22 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { OverviewSmallCard } from '../../../Components/OverviewSmallCard';
 import type { PagedItem } from '../../../Components/useListPaginationWithWoosmap';
 import { ZynAdvertisingButton } from '../../../Components/ZynAdvertisingButton';
-import { ZynCarousel } from '../../../Components/ZynCarousel';
 import { ZynTabs } from '../../../Components/ZynTabs';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
 import { useSelector } from '../../../Store';
 import { homepageTexts } from '../../../Store/texts/homepage';
 import { userSelectors } from '../../../Store/userSelectors';
-import { font, Palette } from '../../../Theme';
 import { MovementItem } from '../../Products/MovementItem';
 import type { Movement } from '../../Products/MovementItem';
 import { OverviewContainer } from '../../Products/OverviewContainer';
+import { ProductPanel } from '../../Products/ProductPanel';
+import { ProductStrip } from '../../Products/ProductStrip';
 import { flagsOf } from '../../Products/TransactionDetail/productFlags';
 import { changeRepayment } from '../../Products/TransactionHistory/cardUse';
 import { OverviewCard } from './OverviewCard';
-import { Panel, panelFor } from './Panel';
+import { panelFor } from './panelFor';
 import { shortcutsFor } from './shortcuts';
 import type { OverviewProduct } from './useSelection';
 import { useCardsAndAccountsOverviewScreen } from './useCardsAndAccountsOverviewScreen';
@@ -26,7 +26,7 @@ const texts = homepageTexts.cardsAndAccounts;
 /** Accounts and cards one by one, each with what can be done with it and its latest movements. */
 export function CardsAndAccountsOverviewScreen() {
   const overview = useCardsAndAccountsOverviewScreen();
-  const { products, selected, counters, canPayInInstalments } = overview;
+  const { selected, counters, canPayInInstalments } = overview;
   const { getEnabledServices } = useProductServices();
   const agreement = useSelector(userSelectors.getAgreement);
   const rows = selected ? shortcutsFor(selected, { ...overview, getEnabledServices, agreement }) : [];
@@ -47,23 +47,7 @@ export function CardsAndAccountsOverviewScreen() {
           setSelectedIndex={overview.setTab}
         />
       }
-      carouselNode={
-        products.length ? (
-          <ZynCarousel
-            key={overview.stripKey}
-            itemMarginHorizontal
-            firstItem={overview.index}
-            onItemIndexChange={overview.select}
-            items={products.map((product) => (
-              <View key={product.id} style={styles.slide}>
-                <OverviewCard product={product} />
-              </View>
-            ))}
-          />
-        ) : (
-          <Text style={styles.empty}>Nessun prodotto disponibile</Text>
-        )
-      }
+      carouselNode={<ProductStrip {...overview} renderCard={(product) => <OverviewCard product={product} />} />}
       operationsNode={
         <View style={styles.operations}>
           {!!account && (
@@ -86,7 +70,7 @@ export function CardsAndAccountsOverviewScreen() {
       onRetry={overview.retry}
       onShowAllTransactionsPress={overview.showAllTransactions}
       renderTransaction={(item) => <Row item={item} product={selected} canPayInInstalments={canPayInInstalments} />}
-      otherContent={panel && <Panel {...panel} />}
+      otherContent={panel && <ProductPanel {...panel} />}
     />
   );
 }
@@ -115,7 +99,5 @@ function Row({ item, product, canPayInInstalments }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  slide: { paddingHorizontal: 6 },
   operations: { marginHorizontal: 20, marginBottom: 16 },
-  empty: { ...font('Regular', 14, 24), marginTop: 64, textAlign: 'center', color: Palette.text.onColor },
 });

@@ -30,8 +30,8 @@ export function OverviewCard({ product }: { product: OverviewProduct }) {
     );
   }
   const { expirationDate: scadenzaCarta } = product.product;
-  const pause = () => openCardService('pause', type);
-  const activate = () => openCardService('activation', type);
+  const pause = () => openCardService('pause', type, product);
+  const activate = () => openCardService('activation', type, product);
   if (type === 'C_DEB') {
     const { iban } = product.product;
     return (

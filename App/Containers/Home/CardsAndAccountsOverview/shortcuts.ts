@@ -81,7 +81,7 @@ function forCreditCard(card: GenericProduct<'CA'>, { getEnabledServices, agreeme
   const lock: ServiceRequest = { key: 'CA_BLOCCO_CARTA', params, title: 'Blocca la carta' };
   const activation: ServiceRequest = {
     key: 'CA_ATTIVAZIONE_CARTA',
-    onPress: () => openCardService('activation', 'CA'),
+    onPress: () => openCardService('activation', 'CA', card),
   };
   const papers: Shortcut = {
     title: 'Estratto conto e Documenti',
@@ -147,7 +147,7 @@ function forDebitCard({ product, state }: GenericProduct<'C_DEB'>): Row[] {
             {
               title: 'Attiva la carta',
               icon: 'icon-zyner-activate-white',
-              onPress: () => openCardService('activation', 'C_DEB'),
+              onPress: () => openCardService('activation', 'C_DEB', { product }),
             },
             {
               title: 'Blocca la carta',

@@ -43,4 +43,4 @@ export function ProductSection<Product extends ShownProduct>(props: ProductSecti
   );
 }
 
-const styles = StyleSheet.create({ slide: { paddingHorizontal: 6 }, single: { marginHorizontal: 20 } });
+const styles = StyleSheet.create({ slide: { flexGrow: 1, paddingHorizontal: 6 }, single: { marginHorizontal: 20 } });

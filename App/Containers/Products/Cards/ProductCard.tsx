@@ -71,7 +71,7 @@ export function ProductCard({ product, smallCard = false, ...props }: ProductCar
               {index === 0 && onInfoPress && face.info && (
                 <ZynIconButton name="icon-info" label={face.info} onPress={onInfoPress} />
               )}
-              {index === 0 && onLinkPress && face.link && <TextLink text={face.link} onPress={onLinkPress} />}
+              {index === 1 && onLinkPress && face.link && <TextLink text={face.link} onPress={onLinkPress} />}
               {toggle && row.some(isHideable) && (
                 <ZynIconButton
                   name={hidden ? 'icon-show' : 'icon-hide'}

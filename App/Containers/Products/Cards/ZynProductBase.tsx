@@ -93,6 +93,8 @@ export const cardStyles = StyleSheet.create({
 const styles = StyleSheet.create({
   card: {
     ...Palette.card.shadow,
+    // In a strip all are as high as the highest.
+    flexGrow: 1,
     marginTop: 2,
     marginBottom: 10,
     padding: 12,

@@ -46,9 +46,9 @@ export interface Face {
   stateTitle?: string;
   /** What the link beside the state does. */
   change?: string;
-  /** What the link beside the first amount does, and what the mark at it explains. */
-  link?: string;
+  /** What the mark beside the first amount explains, and what the link under it does. */
   info?: string;
+  link?: string;
   button?: string;
   /** A press opens nothing. */
   disabled?: boolean;

@@ -13,12 +13,13 @@ export function policyFace({ product, details }: GenericProduct<'POLIZ_LIB'>, sm
   const texts = homepageTexts.polizzaLibera.card;
   const { status, dossierNumber } = product;
   const isOver = status === 'REC' || status === 'CLO';
-  const isRunning = status !== 'REC' && status !== 'STB';
   const packages = details?.allCoverages.map(({ coverage }) => getCoverageName(coverage)).join(', ');
+  // Of an ended policy the bank may have nothing more to tell.
+  const hasPackages = status !== 'STB' && (!isOver || !!packages);
 
   const premium: Fact = { label: texts.premio, cents: details?.monthlyPriceValue || undefined, big: true };
   const more: Fact[][] = [
-    isRunning ? [{ label: 'Pacchetti', text: packages || '-' }] : [],
+    hasPackages ? [{ label: 'Pacchetti', text: packages || '-' }] : [],
     status === 'IND' ? [{ label: 'Scadenza', text: printDate(details?.infoPolicy?.startStandbyDate) || '-' }] : [],
   ];
   return {

@@ -3,7 +3,7 @@ import { homepageTexts } from '../../../Store/texts/homepage';
 import { printDate } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
 import { isCessioneDelQuintoSaldato } from '../../../Utils/productState';
-import { formatCapitalizeStrOnlyFirstWord } from '../../../Utils/text';
+import { formatCapitalizeStrOnlyFirstWord, formatCapitalizeWordsString } from '../../../Utils/text';
 import type { GenericProduct, LoanCardType, ProductCreditoState, ProductLoanState } from '../genericProducts';
 import { getTrivexName } from '../loanStates';
 import { getCreditDebitCardStateDotInfo } from './cardFaces';
@@ -143,7 +143,7 @@ function fullFace(loan: GenericProduct<LoanCardType>, small: boolean): Face {
       };
     case 'LCP':
       return {
-        name: loan.product.contGener?.cardDescription?.trim() ?? '',
+        name: formatCapitalizeWordsString(loan.product.contGener?.cardDescription),
         icon: 'icon-zyner-rataunica',
         rows: [
           [{ label: clp.fidoDisponibile, cents: available(loan), big: true }],

@@ -35,6 +35,7 @@ interface Change {
   scadenza?: string | number | null;
   /** On a privative credit line. */
   privativeCreditLine?: boolean;
+  trivex?: boolean;
   /** Where the customer is. */
   page?: PageName;
 }
@@ -58,6 +59,7 @@ export async function changeRepayment({ use, dossierNumber, scadenza, ...from }:
       const [composizioneRata] = answer.objReturn;
       const next = { numeroPratica: dossierNumber, composizioneRata, transactionHistory: true };
       if (from.privativeCreditLine) navigate('PrivativeCreditLineNextRate', next);
+      else if (from.trivex) navigate('TrivexNextRate', next);
       else navigate('CreditCardNextRate', { ...next, scadenza, scadenzaCarta: scadenza });
     }
   } catch (error) {

@@ -1,21 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { HTMLBlock } from '../../../Components/HTMLBlock';
-import { ZynButton } from '../../../Components/ZynButton';
 import type { CmsComponent } from '../../../Models/content';
 import type { IdProduct } from '../../../Models/products';
 import { cmsText } from '../../../Services/content';
 import { navigate } from '../../../Services/navigation';
 import { homepageTexts } from '../../../Store/texts/homepage';
-import { font, Palette } from '../../../Theme';
+import type { PanelContent } from '../../Products/ProductPanel';
 import type { OverviewProduct } from './useSelection';
-
-interface PanelContent {
-  title: string;
-  text?: string;
-  html?: string;
-  button: string;
-  onPress: () => void;
-}
 
 const { scopri_C_COR, scopri_C_DEB, scopri_CA } = homepageTexts.cardsAndAccounts;
 
@@ -51,26 +40,3 @@ export function panelFor(selected: OverviewProduct, texts: CmsComponent[]): Pane
       return { ...discover(account, scopri_C_COR), button: 'Scopri', onPress: () => navigate('PromotionRequest') };
   }
 }
-
-export const Panel = ({ title, text, html, button, onPress }: PanelContent) => (
-  <View style={styles.panel}>
-    <Text role="heading" style={styles.title}>
-      {title}
-    </Text>
-    {html ? (
-      <HTMLBlock source={html} customListItemIcon="icon-state-success-simple" />
-    ) : (
-      <Text style={styles.text}>{text}</Text>
-    )}
-    <View style={styles.button}>
-      <ZynButton buttonType="primary" text={button} onPress={onPress} />
-    </View>
-  </View>
-);
-
-const styles = StyleSheet.create({
-  panel: { gap: 8 },
-  title: { ...font('Bold', 18, 28), color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
-  button: { marginTop: 16 },
-});

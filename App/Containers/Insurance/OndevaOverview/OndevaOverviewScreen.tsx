@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OverviewSmallCard } from '../../../Components/OverviewSmallCard';
+import type { HomeParams } from '../../../Services/homeTabs';
+import { writeLog } from '../../../Services/logging';
+import { navigate } from '../../../Services/navigation';
+import { useProductServices } from '../../../Services/productServices';
+import { trackState } from '../../../Services/tracking';
+import { homepageTexts } from '../../../Store/texts/homepage';
+import { ProductCard } from '../../Products/Cards/ProductCard';
+import type { GenericProduct, InsuranceType } from '../../Products/genericProducts';
+import { ProductStrip } from '../../Products/ProductStrip';
+import { OverviewContainer } from '../../Products/OverviewContainer';
+import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
+import { useProductInView } from '../../Products/useProductInView';
+import { shortcutsFor } from './shortcuts';
+
+type Insurance = GenericProduct<InsuranceType | 'REQUEST_IN_PROGRESS'>;
+
+/** Insurances that come with no other product go by two codes. */
+function isWanted(insurance: Insurance, { dossierNumber, procedureCode, insuranceCode }: HomeParams): boolean {
+  if (insurance.type !== 'ASS') return !!dossierNumber && insurance.product.dossierNumber === dossierNumber;
+  const { product } = insurance;
+  return !!insuranceCode && product.procedureCode === procedureCode && product.insuranceCode === insuranceCode;
+}
+
+/** Policies and insurances one by one, each with what can be done with it. */
+export function OndevaOverviewScreen() {
+  const { genericProducts, getOndevaDetails } = useInsuranceProducts();
+  const view = useProductInView('menu', genericProducts, isWanted);
+  const { selected } = view;
+  const services = useProductServices();
+
+  const open = useEffectEvent(() => {
+    trackState('homebanking.prodotti.polizzeLibere.overview');
+    if (!genericProducts.some(({ type }) => type === 'POLIZ_LIB')) return;
+    getOndevaDetails().catch((error) => writeLog('ERROR', 'ko get ondeva details', error));
+  });
+  useEffect(() => open(), []);
+
+  return (
+    <OverviewContainer
+      headerTitle={homepageTexts.polizzaLibera.title}
+      carouselNode={
+        <ProductStrip
+          {...view}
+          products={genericProducts}
+          renderCard={(insurance) => <InsuranceCard insurance={insurance} />}
+        />
+      }
+      operationsNode={
+        selected?.type === 'POLIZ_LIB' && (
+          <View style={styles.operations}>
+            <OverviewSmallCard {...shortcutsFor(selected, services)} />
+          </View>
+        )
+      }
+      renderTransaction={() => <></>}
+    />
+  );
+}
+
+function InsuranceCard({ insurance }: { insurance: Insurance }) {
+  const { getEnabledServices } = useProductServices();
+  if (insurance.type === 'POLIZ_LIB') {
+    const { dossierNumber } = insurance.product;
+    return (
+      <ProductCard
+        product={insurance}
+        onProductNamePress={() => navigate('PolizzeLibereDetail', { dossierNumber })}
+        onSettingsIconPress={() => navigate('PolizzeLibereServicesSettings', { dossierNumber })}
+      />
+    );
+  }
+  if (insurance.type === 'REQUEST_IN_PROGRESS') return <ProductCard product={insurance} />;
+  const { procedureCode, insuranceCode } = insurance.product;
+  const [detail] = getEnabledServices([
+    { key: 'ASS_DETTAGLIO', params: { numeroPratica: procedureCode, insuranceCode } },
+  ]);
+  return <ProductCard product={insurance} onProductNamePress={detail?.onPress} />;
+}
+
+const styles = StyleSheet.create({
+  operations: { marginHorizontal: 20 },
+});

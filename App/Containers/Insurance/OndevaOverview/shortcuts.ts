@@ -1,0 +1,35 @@
+import type { OverviewSmallCardProps } from '../../../Components/OverviewSmallCard';
+import { navigate } from '../../../Services/navigation';
+import type { useProductServices } from '../../../Services/productServices';
+import type { ServiceRequest } from '../../../Utils/productCatalog';
+import { settings } from '../../../Utils/settings';
+import type { GenericProduct } from '../../Products/genericProducts';
+
+const askForPolicy = () =>
+  navigate('WebView', {
+    props: {
+      uri: `${settings.baseBancaDigitaleURL}/ondeva/configurator`,
+      backButtonText: 'Indietro',
+      sharedCookiesEnabled: true,
+    },
+  });
+
+/** What can be done with a policy as it is: change it, take it up again, or ask for another. */
+export function shortcutsFor(
+  { product }: GenericProduct<'POLIZ_LIB'>,
+  { getEnabledServices }: ReturnType<typeof useProductServices>,
+): OverviewSmallCardProps {
+  const { status, dossierNumber } = product;
+  const params = { numeroPratica: dossierNumber };
+  const isOver = status === 'REC' || status === 'CLO';
+  const first: ServiceRequest =
+    status === 'STB'
+      ? { key: 'ASS_RIATTIVA_POLIZZA', params }
+      : isOver
+        ? { key: 'ASS_RICHIEDI_POLIZZA', onPress: askForPolicy }
+        : { key: 'ASS_MODIFICA_POLIZZA', params };
+  return {
+    operations: getEnabledServices([first, { key: 'ASS_DENUNCIA_UN_SINISTRO', params: { dossierNumber } }]),
+    alternateTypes: isOver || status === 'STB',
+  };
+}

@@ -1,0 +1,1 @@
+export { OndevaOverviewScreen as OndevaOverview } from './OndevaOverview/OndevaOverviewScreen';

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { navigate } from '../../../Services/navigation';
+import { useProductServices } from '../../../Services/productServices';
+import { trackPushEvent } from '../../../Services/pushEvents';
+import type { ServiceKey } from '../../../Utils/productCatalog';
+import { getRemainingDebt } from '../../Products/Cards/loanFaces';
+import { ProductCard } from '../../Products/Cards/ProductCard';
+import type { LoanCardType } from '../../Products/genericProducts';
+import { ZynLoanDrawer } from '../../Products/LoanDrawer';
+import type { LoanProduct } from './useLoanOverviewScreen';
+
+const details: Record<LoanCardType, ServiceKey> = {
+  PP: 'PP_DETTAGLIO',
+  LC: 'LC_DETTAGLIO',
+  CQS: 'CQS_DETTAGLIO',
+  CR: 'CR_DETTAGLIO',
+  LCP: 'LCP_DETTAGLIO',
+  VQ: 'VQ_DETTAGLIO',
+};
+
+/** A loan's or line's card, and where it leads. */
+export function LoanCard({ loan }: { loan: LoanProduct }) {
+  const { getEnabledServices } = useProductServices();
+  const [explains, setExplains] = useState(false);
+  const { type, product } = loan;
+  const { dossierNumber } = product;
+  const numeroPratica = dossierNumber;
+  const params =
+    type === 'PP'
+      ? { numeroPratica, dataProssimaRata: loan.statoPratica?.dataScadenza?.time, loanState: loan.state }
+      : { numeroPratica };
+  const open = (key: ServiceKey) => getEnabledServices([{ key, params }])[0]?.onPress;
+
+  const settings = {
+    PP: open('PP_MENU'),
+    CR: open('CR_MENU'),
+    LCP: () => navigate('PrivativeCreditLineServicesSettings', { dossierNumber }),
+    VQ: () => navigate('TrivexServicesSettings', { dossierNumber }),
+    LC: undefined,
+    CQS: undefined,
+  }[type];
+  const payOff = () => {
+    trackPushEvent('saldo-anticipato', { NUMERO_PRATICA: numeroPratica });
+    navigate('LoanEarlyRepayment', { numeroPratica });
+  };
+
+  return (
+    <>
+      <ProductCard
+        product={loan}
+        onProductNamePress={open(details[type])}
+        onSettingsIconPress={settings}
+        onLinkPress={payOff}
+        onInfoPress={() => setExplains(true)}
+      />
+      {type === 'PP' && (
+        <ZynLoanDrawer
+          deze={getRemainingDebt(loan.statoPratica)}
+          visible={explains}
+          onClose={() => setExplains(false)}
+          trackingPath="homebanking.prodotti.prestitoPersonale.overview"
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { OverviewSmallCard } from '../../../Components/OverviewSmallCard';
+import { ZynCard } from '../../../Components/ZynCard';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { navigate } from '../../../Services/navigation';
+import { useProductServices } from '../../../Services/productServices';
+import { homepageTexts } from '../../../Store/texts/homepage';
+import { isTrivexApp } from '../../../Utils/settings';
+import { MovementItem } from '../../Products/MovementItem';
+import { ProductStrip } from '../../Products/ProductStrip';
+import { OverviewContainer } from '../../Products/OverviewContainer';
+import { flagsOf } from '../../Products/TransactionDetail/productFlags';
+import { changeRepayment } from '../../Products/TransactionHistory/cardUse';
+import { Invitation } from './Invitation';
+import { LoanCard } from './LoanCard';
+import { shortcutsFor } from './shortcuts';
+import { useLoanOverviewScreen } from './useLoanOverviewScreen';
+
+const { loan, cessioneQuinto } = homepageTexts;
+
+/** Loans and credit lines one by one, each with what can be done with it and its latest uses. */
+export function LoanOverviewScreen() {
+  const overview = useLoanOverviewScreen();
+  const { selected } = overview;
+  const { getEnabledServices, getIsServiceEnabled } = useProductServices();
+  const shortcuts = selected && shortcutsFor(selected, { getEnabledServices });
+  const numeroPratica = selected?.product.dossierNumber;
+
+  return (
+    <OverviewContainer
+      ref={overview.container}
+      headerTitle={isTrivexApp() ? loan.trivexTitle : loan.title}
+      carouselNode={<ProductStrip {...overview} renderCard={(product) => <LoanCard loan={product} />} />}
+      operationsNode={
+        <View style={styles.operations}>
+          {!!shortcuts?.operations.length && <OverviewSmallCard {...shortcuts} />}
+          {selected?.type === 'CQS' && getIsServiceEnabled('CQS_DOCUMENTI') && (
+            <ZynCard
+              goToButton
+              title={cessioneQuinto.estrattoContoDocumenti}
+              leftImage={<ZynIcon name="icon-documenti" />}
+              onPress={() => navigate('FifthOfSalaryStatementAndDocument', { numeroPratica })}
+            />
+          )}
+        </View>
+      }
+      transactions={overview.transactions}
+      transactionType={selected?.type}
+      isLoadingList={overview.isLoadingList}
+      onRetry={overview.retry}
+      onShowAllTransactionsPress={overview.showAllTransactions}
+      renderTransaction={(item) => {
+        if (!selected || !numeroPratica) return <></>;
+        const { transaction: use } = item;
+        const { type } = selected;
+        const change = () => void changeRepayment({ use, dossierNumber: numeroPratica, ...flagsOf(type) });
+        return (
+          <MovementItem
+            item={item}
+            product={type}
+            onPress={() =>
+              navigate('TransactionDetails', {
+                props: { movement: use, dossierNumber: numeroPratica, ...flagsOf(type) },
+              })
+            }
+            // The bank has no other way of paying back for the other lines.
+            onModify={type === 'LCP' || type === 'VQ' ? change : undefined}
+          />
+        );
+      }}
+      otherContent={selected?.type === 'PP' && selected.state === 'INACTIVE' && <Invitation />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  operations: { marginHorizontal: 20, marginBottom: 16 },
+});

@@ -1,0 +1,1 @@
+export { LoanOverviewScreen as LoanOverview } from './LoanOverview/LoanOverviewScreen';

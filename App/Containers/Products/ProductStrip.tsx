@@ -1,0 +1,38 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ZynCarousel } from '../../Components/ZynCarousel';
+import { font, Palette } from '../../Theme';
+
+interface ProductStripProps<Product> {
+  products: Product[];
+  renderCard: (product: Product) => ReactElement;
+  /** The position of the card in view. */
+  index: number;
+  select: (index: number) => void;
+  /** Changes when the strip has to begin anew, at the product that somebody else has chosen. */
+  stripKey: string;
+}
+
+/** The cards at the top of a product tab, one at a time. */
+export function ProductStrip<Product extends { id: string }>(props: ProductStripProps<Product>) {
+  const { products, renderCard, index, select, stripKey } = props;
+  if (products.length === 0) return <Text style={styles.empty}>Nessun prodotto disponibile</Text>;
+  return (
+    <ZynCarousel
+      key={stripKey}
+      itemMarginHorizontal
+      firstItem={index}
+      onItemIndexChange={select}
+      items={products.map((product) => (
+        <View key={product.id} style={styles.slide}>
+          {renderCard(product)}
+        </View>
+      ))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  slide: { flexGrow: 1, paddingHorizontal: 6 },
+  empty: { ...font('Regular', 14, 24), marginTop: 64, textAlign: 'center', color: Palette.text.onColor },
+});

@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { homeTabs, useHomeParams } from '../../Services/homeTabs';
+import type { HomeParams, HomeTab } from '../../Services/homeTabs';
+import { useSelector } from '../../Store';
+import { feedbackSelectors } from '../../Store/feedbackSlice';
+
+/** Which product a tab of the home shows. Whoever leads to the tab may name one, which is then brought forward, once. */
+export function useProductInView<Product extends { id: string }>(
+  tab: HomeTab,
+  products: Product[],
+  isWanted: (product: Product, params: HomeParams) => boolean,
+) {
+  const isShowing = homeTabs[useSelector(feedbackSelectors.getHomeTabSelectedIndex)] === tab;
+  const { params, setParams } = useHomeParams();
+  const [chosen, setChosen] = useState<string>();
+  /** Counts how often somebody else has chosen: the strip of cards begins anew there. */
+  const [jumps, setJumps] = useState(0);
+
+  // The home has to be at its tab first.
+  const wanted = isShowing && !params.goToTab ? products.find((product) => isWanted(product, params))?.id : undefined;
+  const [followed, setFollowed] = useState<HomeParams>();
+  if (wanted && followed !== params) {
+    setFollowed(params);
+    setChosen(wanted);
+    setJumps(jumps + 1);
+  }
+  const forget = useEffectEvent(() =>
+    setParams({ dossierNumber: undefined, procedureCode: undefined, insuranceCode: undefined }),
+  );
+  useEffect(() => {
+    if (wanted) forget();
+  }, [wanted]);
+
+  const index = Math.max(
+    0,
+    products.findIndex(({ id }) => id === chosen),
+  );
+  return {
+    index,
+    selected: products[index],
+    select: (position: number) => setChosen(products[position]?.id),
+    /** Changes when the strip of cards has to begin anew. */
+    stripKey: [jumps, ...products.map(({ id }) => id)].join(),
+  };
+}
