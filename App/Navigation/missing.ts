@@ -5,12 +5,6 @@
 export const missing = {
   Auth: [
     // App shell
-    'SupportScreenCA',
-    'SupportScreenCA_ATTIVAZ',
-    'SupportScreenC_DEB',
-    'SupportScreenC_DEB_ATTIVAZ',
-    'SupportScreenC_DEB_RIEMISSIONE_PIN',
-    'SupportScreenCA_RIEMISSIONE_PIN',
     'DeeplinkDefaultScreen',
     // Back-end access
     'WebView',

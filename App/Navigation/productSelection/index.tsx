@@ -1,0 +1,40 @@
+import { lazyScreen } from '../../Components/LazyScreen';
+import type { Screen } from '../../Components/LazyScreen';
+import type { DrawerType } from '../../Store/feedbackSlice';
+import { drawerRoutes, ProductSelectionConfig } from './configuration';
+import type { ProductSelection } from './configuration';
+
+const ProductSelectionScreen = lazyScreen(() =>
+  import('./ProductSelectionScreen').then((module) => module.ProductSelectionScreen),
+);
+
+declare module '../../Services/navigation' {
+  interface Routes extends Record<keyof typeof drawerRoutes, { drawerType: DrawerType } | undefined> {}
+}
+
+/** They are never drawn: the choice of a card takes their place. */
+export const routesOfDrawers = Object.fromEntries(Object.keys(drawerRoutes).map((route) => [route, () => null]));
+
+type Params = Record<string, unknown>;
+
+const hasProduct = (params: Params, { navigationParamKeys, drawer }: ProductSelection): boolean =>
+  !drawer && (navigationParamKeys ? navigationParamKeys.every((key) => key in params) : !!params.numeroPratica);
+
+function withProductSelection(RouteScreen: Screen, route: string, selection: ProductSelection): Screen {
+  return function ScreenOfOneProduct(props: { route: { params?: Params } }) {
+    return hasProduct(props.route.params ?? {}, selection) ? (
+      <RouteScreen {...props} />
+    ) : (
+      <ProductSelectionScreen route={route} selection={selection} />
+    );
+  };
+}
+
+/** Puts the choice of a product before every screen that needs one. */
+export const addProductSelectionForAllRoutes = (screens: Record<string, Screen>): Record<string, Screen> =>
+  Object.fromEntries(
+    Object.entries(screens).map(([route, screen]) => {
+      const selection = ProductSelectionConfig.get(route);
+      return [route, selection ? withProductSelection(screen, route, selection) : screen];
+    }),
+  );

@@ -1,0 +1,127 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { getTrivexName } from '../../Containers/Products/loanStates';
+import type { DebitCardAccount, IdProduct, RevolvingAccount } from '../../Models/products';
+import type { RootState } from '../../Store';
+import type { UserState } from '../../Store/userSlice';
+import { userSelectors } from '../../Store/userSelectors';
+import {
+  isCartaZyneraActive,
+  isCartaZyneraToBeActivated,
+  isCessioneDelQuintoSaldato,
+  isContoCorrenteActive,
+  isContoDepositoActive,
+  isCreditLineActived,
+  isCreditoRotativoActive,
+  isDebitCardActive,
+  isDebitCardToBeActivated,
+  isPrestitoPersonaleInCorso,
+  isTrivexActive,
+} from '../../Utils/productState';
+
+/** A product as the customer chooses it. */
+export interface EligibleProduct {
+  title: string;
+  subTitle?: string;
+  dossierNumber: string;
+  expirationDate?: string | number | null;
+  insuranceCode?: string | null;
+  /** Products that aren't are offered only where their own menu leads to the route. */
+  isInUse: boolean;
+}
+
+/** Stays the same list until the store has another one. */
+const offer = <Record>(
+  list: (state: RootState) => Record[],
+  describe: (record: Record, user: UserState) => EligibleProduct,
+) =>
+  createSelector([list, (state: RootState) => state.user], (records, user) =>
+    records.map((record) => describe(record, user)),
+  );
+
+const nameOnCard = (name?: string | null, number?: string | null) =>
+  `${name?.trim() || '**** ****'} **** ${number?.trim().slice(-4) ?? ''}`;
+
+const creditCards = (isInUse: (card: RevolvingAccount) => boolean) =>
+  offer(userSelectors.getCartaZyneraVisibleFromUI, (card) => ({
+    title: 'Carta di Credito',
+    subTitle: nameOnCard(card.contGener?.cardDescription, card.revolvingCard?.[0]?.internalIdentifier?.identifier),
+    dossierNumber: card.dossierNumber,
+    expirationDate: card.expirationDate,
+    isInUse: isInUse(card),
+  }));
+
+/** Also a card in use whose successor has been sent. */
+export const isToActivate = (card: RevolvingAccount): boolean =>
+  isCartaZyneraToBeActivated(card) || !!card.customAddedFields?.isCreditCardInRinnovo;
+
+const debitCards = (isInUse: (card: DebitCardAccount) => boolean) =>
+  offer(userSelectors.getDebitCardLightVisibleFromUI, (card) => ({
+    title: 'Carta di debito',
+    subTitle: nameOnCard(card.contGener?.cardDescription, card.debitCard?.[0]?.maskedPan),
+    dossierNumber: card.dossierNumber,
+    isInUse: isInUse(card),
+  }));
+
+const all = () => true;
+
+const withNumber = (title: string, dossierNumber: string, isInUse: boolean): EligibleProduct => ({
+  title,
+  subTitle: dossierNumber,
+  dossierNumber,
+  isInUse,
+});
+
+/** What the customer holds of each kind, in the order of the other screens. */
+export const offers: Partial<Record<IdProduct, (state: RootState) => EligibleProduct[]>> = {
+  CA: creditCards(isCartaZyneraActive),
+  CA_ATTIVAZ: creditCards(isToActivate),
+  CA_RIEMISSIONE_PIN: creditCards(all),
+  C_DEB: debitCards(isDebitCardActive),
+  C_DEB_ATTIVAZ: debitCards(isDebitCardToBeActivated),
+  C_DEB_RIEMISSIONE_PIN: debitCards(all),
+  PP: offer(userSelectors.getStandardLoanLightVisibleFromUI, (loan) =>
+    withNumber('Prestito Personale', loan.dossierNumber, isPrestitoPersonaleInCorso(loan)),
+  ),
+  LC: offer(userSelectors.getLineeDiCreditoVisibleFromUI, ({ dossierNumber }, { products }) =>
+    withNumber(
+      'Linea di Credito',
+      dossierNumber,
+      isCreditLineActived({ dossierInstallmentNumber: dossierNumber }, products),
+    ),
+  ),
+  CR: offer(userSelectors.getCrVisibleFromUI, (line) =>
+    withNumber('Credito Rotativo', line.dossierNumber, isCreditoRotativoActive(line)),
+  ),
+  CQS: offer(userSelectors.getCqsLightVisibleFromUI, (loan) =>
+    withNumber('Cessione del quinto', loan.dossierNumber, !isCessioneDelQuintoSaldato(loan)),
+  ),
+  LCP: offer(userSelectors.getLineeDiCreditoPrivativeVisibleFromUI, ({ dossierNumber }, { bauProducts }) => {
+    const dossier = bauProducts.find(({ idPratica }) => idPratica === dossierNumber);
+    return withNumber(dossier?.datiCarta?.nomeCarta || 'Linea di Credito', dossierNumber, true);
+  }),
+  VQ: offer(userSelectors.getTrivexVisibleFromUI, (line) =>
+    withNumber(getTrivexName(line), line.dossierNumber, isTrivexActive(line)),
+  ),
+  ASS: offer(userSelectors.getInsuranceProductListVisibleFromUI, ({ insuranceCode, procedureCode }) => ({
+    title: 'Assicurazione',
+    subTitle: insuranceCode ?? undefined,
+    dossierNumber: procedureCode ?? '',
+    insuranceCode,
+    // Its screen finds it by this code only.
+    isInUse: !!procedureCode,
+  })),
+  POLIZ_LIB: offer(userSelectors.getOndevaVisibleFromUI, ({ dossierNumber }) => ({
+    title: 'Dudedaz iderid',
+    dossierNumber,
+    isInUse: true,
+  })),
+  C_COR: offer(userSelectors.getBankAccountLightVisibleFromUI, (account) => ({
+    title: 'Conto corrente',
+    subTitle: account.iban ?? undefined,
+    dossierNumber: account.dossierNumber,
+    isInUse: isContoCorrenteActive(account),
+  })),
+  C_DEP: offer(userSelectors.getDepositAccountLightVisibleFromUI, (account) =>
+    withNumber('Conto deposito', account.dossierNumber, isContoDepositoActive(account)),
+  ),
+};

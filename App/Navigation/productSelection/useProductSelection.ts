@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NavigationProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { writeLog } from '../../Services/logging';
+import { actions, store } from '../../Store';
+import { getErrorMessage } from '../../Utils/errorMessagesByCode';
+import type { ProductSelection } from './configuration';
+import { openCardDrawer } from './cardDrawers';
+import type { EligibleProduct } from './products';
+import { useEligibleProducts } from './useEligibleProducts';
+
+type AnyRoute = Record<string, object | undefined>;
+
+export function useProductSelection(route: string, selection: ProductSelection) {
+  const navigation = useNavigation<NavigationProp<AnyRoute>>();
+  const products = useEligibleProducts(route, selection);
+  const [selected, setSelected] = useState<number | null>(null);
+  const [hasFailed, setHasFailed] = useState(false);
+  const isPicking = useRef(false);
+
+  /** Goes on with the route itself, which has its product now. */
+  function showScreen({ dossierNumber, expirationDate, insuranceCode }: EligibleProduct): void {
+    navigation.setParams({
+      numeroPratica: dossierNumber,
+      dossierNumber,
+      scadenzaCarta: expirationDate,
+      expirationDate,
+      insuranceCode,
+    });
+  }
+
+  function pick(product: EligibleProduct): void {
+    if (!selection.drawer) return showScreen(product);
+    if (isPicking.current) return;
+    isPicking.current = true;
+    openCardDrawer(selection.drawer, product, () => navigation.isFocused())
+      .catch((error) => {
+        setHasFailed(true);
+        store.dispatch(actions.handleApiError({ mainMessage: getErrorMessage(error) }));
+      })
+      .finally(() => (isPicking.current = false));
+  }
+
+  // With one product there is nothing to choose.
+  const only = products?.length === 1 ? products[0] : undefined;
+  const isPickedForCustomer = !!only && !hasFailed;
+  const pickOnly = useEffectEvent(() => only && pick(only));
+  useEffect(() => {
+    if (isPickedForCustomer) pickOnly();
+  }, [isPickedForCustomer]);
+
+  const count = products?.length;
+  const isLogged = useRef(false);
+  useEffect(() => {
+    if (count === undefined || isLogged.current) return;
+    isLogged.current = true;
+    writeLog('INFO', `ProductSelection: missing params navigating to ${route}, available products:`, count);
+  }, [count, route]);
+
+  const chosen = selected === null ? undefined : products?.[selected];
+  return {
+    products: isPickedForCustomer ? undefined : products,
+    selected,
+    setSelected,
+    confirm: chosen && (() => pick(chosen)),
+  };
+}
