@@ -4,14 +4,14 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 export type MessageType = 'success' | 'error' | 'warning';
 export type LoaderType = 'transparent' | 'raised';
 
-/** The card services that the home raises as drawers. */
+/** The card services that the home raises as drawers. Links from outside ask for them by these names. */
 export type DrawerType =
-  | 'creditCardActivation'
-  | 'debitCardActivation'
-  | 'creditCardPinRequest'
-  | 'debitCardPinRequest'
-  | 'creditCardPauseResume'
-  | 'debitCardPauseResume';
+  | 'ATTIVA_CA'
+  | 'ATTIVA_C_DEB'
+  | 'CA_PAUSE_RESUME'
+  | 'C_DEB_PAUSE_RESUME'
+  | 'CA_RIEMISSIONE_PIN'
+  | 'C_DEB_RIEMISSIONE_PIN';
 
 export interface InControlSetting {
   /** "N" while the card is paused. */

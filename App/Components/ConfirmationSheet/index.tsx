@@ -6,7 +6,9 @@ import { ZynButton } from '../ZynButton';
 interface ConfirmationSheetProps {
   title: string;
   children: ReactNode;
-  buttonText: string;
+  buttonText?: string;
+  /** The button says how this phone confirms an operation. */
+  biometricsAuthentication?: boolean;
   /** There is something to confirm with. */
   ready: boolean;
   busy?: boolean;
@@ -16,7 +18,7 @@ interface ConfirmationSheetProps {
 
 /** What a drawer holds that asks for a proof of who confirms. */
 export function ConfirmationSheet(props: ConfirmationSheetProps) {
-  const { title, children, buttonText, ready, busy, onConfirm, onClose } = props;
+  const { title, children, ready, busy, onConfirm, onClose } = props;
   return (
     <View style={styles.sheet}>
       <View style={styles.header}>
@@ -28,7 +30,14 @@ export function ConfirmationSheet(props: ConfirmationSheetProps) {
         </Pressable>
       </View>
       {children}
-      <ZynButton buttonType="primary" text={buttonText} disabled={!ready} isLoading={busy} onPress={onConfirm} />
+      <ZynButton
+        buttonType="primary"
+        text={props.buttonText}
+        biometricsAuthentication={props.biometricsAuthentication}
+        disabled={!ready}
+        isLoading={busy}
+        onPress={onConfirm}
+      />
     </View>
   );
 }

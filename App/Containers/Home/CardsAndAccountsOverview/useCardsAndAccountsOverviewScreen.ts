@@ -11,6 +11,7 @@ import { trackError } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import type { Movement } from '../../Products/MovementItem';
+import { useServiceDrawerCompleted } from '../../Products/CardDrawers';
 import type { OverviewHandle } from '../../Products/OverviewContainer';
 import { useAccountAndCardProducts } from '../../Products/useAccountAndCardProducts';
 import { useInstalments } from '../../Products/useInstalments';
@@ -96,6 +97,17 @@ export function useCardsAndAccountsOverviewScreen() {
   });
 
   const instalments = useInstalments(selected?.type === 'C_COR' ? selected.product : undefined);
+
+  useServiceDrawerCompleted({
+    onPauseResumeCompleted: ({ dossierNumberOrId: id, inControlSetting }) => {
+      // The customer may have looked at another card meanwhile.
+      for (const card of genericCardProducts) {
+        if (card.type === 'REQUEST_IN_PROGRESS' || !inControlSetting) continue;
+        const cardId = card.type === 'C_DEB' ? card.product.debitCard?.[0]?.cardId : card.product.dossierNumber;
+        if (cardId === id) overview.setCardSetting(card, inControlSetting);
+      }
+    },
+  });
 
   const container = useRef<OverviewHandle>(null);
   useHomeTabSelected('contiCards', () => container.current?.scrollToTop());

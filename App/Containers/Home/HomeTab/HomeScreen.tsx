@@ -68,7 +68,7 @@ function Products({ openRequests, hideRequests, forYou, ...products }: ReturnTyp
         titles={['La tua carta', 'Le tue carte']}
         products={cards}
         onOpen={({ product }) => goToCarteTab(product.dossierNumber)}
-        onActivate={({ type }) => openCardService('activation', type)}
+        onActivate={(card) => openCardService('activation', card.type, card)}
         onShowAll={() => goToCarteTab()}
       />
       <ProductSection

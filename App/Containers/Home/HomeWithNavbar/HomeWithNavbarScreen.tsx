@@ -7,6 +7,7 @@ import { ZynDrawer } from '../../../Components/ZynDrawer';
 import type { HomeTab } from '../../../Services/homeTabs';
 import { useHomeParams } from '../../../Services/homeTabs';
 import { Palette } from '../../../Theme';
+import { HomeDrawers } from '../../Products/CardDrawers';
 import { CardsAndAccountsOverviewScreen } from '../CardsAndAccountsOverview/CardsAndAccountsOverviewScreen';
 import { HomeScreen } from '../HomeTab/HomeScreen';
 import { HomeMenu } from '../Menu/HomeMenu';
@@ -74,6 +75,7 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
           <OperationsButton active={sheet !== null} onPress={onOperationsPress} />
         </Cover>
       )}
+      <HomeDrawers />
       <EmptyLineDrawer onBack={() => setIsLeaving(true)} />
       <ExitDrawer visible={home.isLeaving} onClose={() => setIsLeaving(false)} />
     </View>

@@ -32,6 +32,9 @@ function useTipoPag(dossierNumber?: string): string | null | undefined {
   return tipoPag;
 }
 
+/** Who has several cards chooses one. */
+const theOnly = <Product>(cards: Product[]) => (cards.length === 1 && cards[0] ? { product: cards[0] } : undefined);
+
 /** Everything that the customer can start from the home, by what it is about. */
 export function useOperations(closeDrawer: () => void): OperationsSection[] {
   const { getEnabledServices } = useProductServices();
@@ -48,8 +51,8 @@ export function useOperations(closeDrawer: () => void): OperationsSection[] {
   const trivexTipoPag = useTipoPag(trivexLine?.dossierNumber);
 
   const { getAllServicesAndSettings } = useProductSettings({
-    DebitCardPinRequest: () => openCardService('pinRequest', 'C_DEB'),
-    CreditCardPinRequest: () => openCardService('pinRequest', 'CA'),
+    DebitCardPinRequest: () => openCardService('pinRequest', 'C_DEB', theOnly(debitCards)),
+    CreditCardPinRequest: () => openCardService('pinRequest', 'CA', theOnly(creditCards)),
     GoToLoanTab: () => goToLoansTab(creditLines[0]?.dossierNumber),
   });
 

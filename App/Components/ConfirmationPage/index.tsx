@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { SuccessAnimation } from '../SuccessAnimation';
+import { ZynButton } from '../ZynButton';
+import { ZynContainer } from '../ZynContainer';
+import { ZynSafeAreaColored } from '../ZynSafeAreaColored';
+
+interface Action {
+  text: string;
+  onPress: () => void;
+}
+
+interface ConfirmationPageProps {
+  title: string;
+  text?: string;
+  /** What there is to read or to keep besides. */
+  children?: ReactNode;
+  button: Action;
+  /** Stands above the main one. */
+  secondaryButton?: Action;
+}
+
+/** What the customer sees in the place of a step flow when the operation is done. */
+export const ConfirmationPage = ({ title, text, children, button, secondaryButton }: ConfirmationPageProps) => (
+  <ZynSafeAreaColored customBackgroundColor={Palette.surface.main} lightStatusBar={false}>
+    <ZynContainer
+      round={0}
+      style={styles.page}
+      bottomElement={
+        <View style={styles.buttons}>
+          {secondaryButton && <ZynButton buttonType="secondary" {...secondaryButton} />}
+          <ZynButton buttonType="primary" {...button} />
+        </View>
+      }
+    >
+      <SuccessAnimation />
+      <Text role="heading" aria-live="polite" style={styles.title}>
+        {title}
+      </Text>
+      {!!text && <Text style={styles.text}>{text}</Text>}
+      {children}
+    </ZynContainer>
+  </ZynSafeAreaColored>
+);
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    width: '100%',
+    maxWidth: 520,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    padding: 20,
+  },
+  title: { ...font('Bold', 24, 32), textAlign: 'center', color: Palette.text.main },
+  text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
+  buttons: { gap: 12 },
+});

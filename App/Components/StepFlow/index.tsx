@@ -1,0 +1,217 @@
+import { useState } from 'react';
+import type { ReactNode, RefObject } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { ScrollView, StyleProp, ViewStyle } from 'react-native';
+import type { PageName } from '../../Services/tracking';
+import { font, Palette } from '../../Theme';
+import { ZynButton } from '../ZynButton';
+import { ZynContainer } from '../ZynContainer';
+import { ZynDrawer } from '../ZynDrawer';
+import { ZynHeader } from '../ZynHeader';
+import type { IconName } from '../ZynIcon';
+import { ZynSafeAreaColored } from '../ZynSafeAreaColored';
+import type { Moves } from './moves';
+import { useStepFlow } from './useStepFlow';
+
+export { useSingleCallOnPageNext } from './useSingleCallOnPageNext';
+
+/** The flow moves when it has ended, and stays when it fails: what the customer reads then is the action's own business. */
+export type StepAction = () => unknown;
+
+/** What a step is told by the screen's controller, which also holds everything that the customer types. */
+export interface StepFlowItem extends Moves {
+  title?: string;
+  /** Beside the header's arrow. */
+  back?: string;
+  fadingTitle?: boolean;
+  smallTitle?: string;
+  hasHeaderChildren?: boolean;
+  headerChildren?: ReactNode;
+  headerChildrenStyle?: StyleProp<ViewStyle>;
+  hideProgressBar?: boolean;
+  /** Stands still between the header and the body. */
+  child?: ReactNode;
+
+  /** The main button's text; without one there is no button. */
+  next?: string;
+  nextCTAIcon?: IconName;
+  disableCTA?: boolean;
+  /** The main button says how this phone confirms an operation. */
+  biometricsAuthentication?: boolean;
+  actionNext?: StepAction;
+  secondaryNext?: string;
+  disableSecondaryCTA?: boolean;
+  secondaryNextAction?: StepAction;
+  /** The second button goes forward as well. */
+  changeStepSecondaryCTA?: boolean;
+  /** A note above the buttons. */
+  nextOuterLabel?: string;
+  /** On the first step it leaves the screen. */
+  actionBack?: () => void;
+
+  /** The body fills the height, and what scrolls is its own business. */
+  scrollDisabled?: boolean;
+  /** Neither scrolling nor buttons: the step brings its own. */
+  disableZynContainer?: boolean;
+  containerCustomStyle?: StyleProp<ViewStyle>;
+  ref?: RefObject<ScrollView | null>;
+}
+
+export interface ZynStepFlowProps {
+  /** One view for each step. Only the one that shows is drawn, so none can keep anything to itself. `null` is no step. */
+  children: ReactNode;
+  items: StepFlowItem[];
+  /** The customer has confirmed that they want to leave. */
+  cancel?: () => void;
+  /** The flow's texts: the question of the way out is asked in them. */
+  context?: { cancelDrawer?: { title?: string; text?: string; button?: string } };
+  /** Offers the way out in the header. */
+  rightElement?: boolean;
+  startStep?: number;
+  /** A step to show now, whatever the rules say; `setForcedStep` then takes it back. */
+  forcedStep?: number | null;
+  setForcedStep?: () => void;
+  trackingPath?: PageName;
+  /** The buttons stand in a panel of their own at the bottom edge. */
+  shadowedButton?: boolean;
+  /** Stands above the main button. */
+  childrenCta?: ReactNode;
+}
+
+/** Leads through an operation step by step. Back is the flow's, on the phone and in the browser. */
+export function ZynStepFlow(props: ZynStepFlowProps) {
+  const { children, rightElement, shadowedButton } = props;
+  const steps = (Array.isArray(children) ? children : [children]).filter((child) => child !== null);
+  const flow = useStepFlow({ ...props, count: steps.length });
+  const { step, item } = flow;
+  const [isLeaving, setIsLeaving] = useState(false);
+  const body = [styles.body, item.containerCustomStyle, item.scrollDisabled && styles.fill];
+  const cancelLink = rightElement && (
+    <Pressable role="button" onPress={() => flow.unlessBusy(() => setIsLeaving(true))} style={styles.cancel}>
+      <Text style={styles.cancelText}>Annulla</Text>
+    </Pressable>
+  );
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader
+        key={item.fadingTitle ? step : undefined}
+        backButton
+        backButtonText={item.back}
+        onPressBackButton={flow.goBack}
+        bigTitle={item.title}
+        smallTitle={item.fadingTitle ? item.smallTitle : undefined}
+        fadingTitle={item.fadingTitle}
+        progressBar={steps.length > 1 && !item.hideProgressBar}
+        progressBarSteps={steps.length}
+        progressBarProgress={step + 0.5}
+        rightElement1={cancelLink}
+        customChildrenStyle={item.headerChildrenStyle}
+      >
+        {item.hasHeaderChildren && item.headerChildren}
+      </ZynHeader>
+      {item.child}
+      {item.disableZynContainer ? (
+        <View key={step} style={styles.fill}>
+          <View style={body}>{steps[step]}</View>
+        </View>
+      ) : (
+        <ZynContainer
+          key={step}
+          style={body}
+          scrollRef={item.ref}
+          scrollDisabled={item.scrollDisabled}
+          bottomElement={hasFooter(item) && <Footer {...props} flow={flow} />}
+          disableBottomElementPadding={shadowedButton}
+        >
+          {steps[step]}
+        </ZynContainer>
+      )}
+      <CancelDrawer {...props} visible={isLeaving} onClose={() => setIsLeaving(false)} />
+    </ZynSafeAreaColored>
+  );
+}
+
+const hasFooter = ({ next, secondaryNext, nextOuterLabel }: StepFlowItem) =>
+  !!(next || secondaryNext || nextOuterLabel);
+
+function Footer({ flow, shadowedButton, childrenCta }: ZynStepFlowProps & { flow: ReturnType<typeof useStepFlow> }) {
+  const { item, next, secondaryNext } = flow;
+  const note = !!item.nextOuterLabel && <Text style={styles.note}>{item.nextOuterLabel}</Text>;
+  const primary = !!item.next && (
+    <ZynButton
+      buttonType="primary"
+      text={item.next}
+      icon={item.nextCTAIcon}
+      disabled={item.disableCTA}
+      biometricsAuthentication={item.biometricsAuthentication}
+      onPress={next}
+    />
+  );
+  const secondary = !!item.secondaryNext && (
+    <ZynButton
+      buttonType="secondary"
+      text={item.secondaryNext}
+      disabled={item.disableSecondaryCTA}
+      onPress={secondaryNext}
+    />
+  );
+  if (shadowedButton) {
+    return (
+      <>
+        {note}
+        {primary && (
+          <View style={[styles.buttons, styles.panel]}>
+            {primary}
+            {secondary}
+          </View>
+        )}
+      </>
+    );
+  }
+  return (
+    <View style={styles.buttons}>
+      {note}
+      {secondary}
+      {primary && childrenCta}
+      {primary}
+    </View>
+  );
+}
+
+type CancelDrawerProps = ZynStepFlowProps & { visible: boolean; onClose: () => void };
+
+function CancelDrawer({ context, cancel, trackingPath, visible, onClose }: CancelDrawerProps) {
+  const { title = '', text, button } = context?.cancelDrawer ?? {};
+  const leave = () => {
+    onClose();
+    cancel?.();
+  };
+  return (
+    <ZynDrawer
+      visible={visible}
+      onClose={onClose}
+      textConfirmButton={button}
+      onPressConfirmBtn={leave}
+      trackingPath={trackingPath}
+      trackingStepName={title}
+      pageNameSuffix="annulla"
+    >
+      <Text role="heading" style={styles.question}>
+        {title}
+      </Text>
+      <Text style={styles.consequence}>{text}</Text>
+    </ZynDrawer>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  body: { paddingVertical: 24, paddingHorizontal: 20 },
+  cancel: { minHeight: 44, justifyContent: 'center' },
+  cancelText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.text.onColor },
+  buttons: { gap: 12 },
+  panel: { padding: 20, backgroundColor: Palette.surface.main, boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
+  note: { ...font('Regular', 12, 16), textAlign: 'center', color: Palette.text.secondary },
+  question: { ...font('Bold', 21, 32), marginHorizontal: 20, color: Palette.text.main },
+  consequence: { ...font('Regular', 14, 24), marginTop: 8, marginHorizontal: 20, color: Palette.text.main },
+});

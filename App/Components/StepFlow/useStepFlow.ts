@@ -1,0 +1,77 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef, useState } from 'react';
+import { writeLog } from '../../Services/logging';
+import { useBackNavigation } from '../useBackNavigation';
+import type { StepAction, ZynStepFlowProps } from './index';
+import { settle, stepAfter, stepBefore } from './moves';
+
+/** Runs the action now, and says in the end whether it went well. */
+const succeeds = (action: StepAction | undefined, name: string): Promise<boolean> =>
+  new Promise((resolve) => resolve(action?.())).then(
+    () => true,
+    (error) => {
+      writeLog('ERROR', `ZynStepFlow: exception calling ${name}()`, error);
+      return false;
+    },
+  );
+
+/** Back belongs to the flow: no finger that sweeps from the edge may take the whole screen away. */
+function useNoSweepingBack() {
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    navigation?.setOptions({ gestureEnabled: false });
+    return () => navigation?.setOptions({ gestureEnabled: true });
+  }, [navigation]);
+}
+
+type Given = Pick<ZynStepFlowProps, 'items' | 'startStep' | 'forcedStep' | 'setForcedStep'> & { count: number };
+
+/** Which step shows, and what the buttons and the back key make of it. */
+export function useStepFlow({ items, count, startStep = 0, forcedStep, setForcedStep }: Given) {
+  const [step, setStep] = useState(startStep);
+  const wanted = settle(items, Math.min(forcedStep ?? step, count - 1), count);
+  if (wanted !== step) setStep(wanted);
+  const isForced = forcedStep != null;
+  useEffect(() => {
+    if (isForced) setForcedStep?.();
+    // oxlint-disable-next-line react/exhaustive-deps -- once for each forced move
+  }, [isForced]);
+
+  // From the first press until the action's end nothing else is pressed, and nobody goes back: what the bank answers
+  // belongs to the step that asked.
+  const isBusy = useRef(false);
+
+  async function press(action: StepAction | undefined, name: string, moves: boolean): Promise<void> {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    const target = moves ? stepAfter(items, step, count) : step;
+    const ok = await succeeds(action, name);
+    isBusy.current = false;
+    if (ok) setStep((now) => (now === step ? target : now));
+  }
+
+  function goBack(): void {
+    if (isBusy.current) return;
+    items[step]?.actionBack?.();
+    setStep(stepBefore(items, step, count));
+  }
+
+  useBackNavigation(() => {
+    goBack();
+    return true;
+  });
+  useNoSweepingBack();
+
+  const item = items[step] ?? {};
+  return {
+    step,
+    item,
+    goBack,
+    next: () => void press(item.actionNext, 'actionNext', true),
+    secondaryNext: () => void press(item.secondaryNextAction, 'secondaryNextAction', !!item.changeStepSecondaryCTA),
+    /** For what would leave the flow. */
+    unlessBusy: (leave: () => void) => {
+      if (!isBusy.current) leave();
+    },
+  };
+}

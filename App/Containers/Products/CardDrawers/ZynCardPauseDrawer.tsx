@@ -1,0 +1,71 @@
+import { loadInControlSetting } from '../../../Services/cardSettings';
+import { writeLog } from '../../../Services/logging';
+import type { Operation } from '../../../Services/operations';
+import { trackState } from '../../../Services/tracking';
+import type { PageName } from '../../../Services/tracking';
+import { actions, store } from '../../../Store';
+import type { InControlSetting } from '../../../Store/feedbackSlice';
+import { homepageTexts } from '../../../Store/texts/homepage';
+import { CardServiceDrawer } from './CardServiceDrawer';
+import { creditCardPause, debitCardPause, turned } from './cardPauseService';
+import type { CardToPause } from './cardPauseService';
+import type { Prepared } from './debitCardService';
+
+const texts = homepageTexts.cardsAndAccounts.confirmCardStateDialog;
+
+interface ZynCardPauseDrawerProps {
+  visible: boolean;
+  onClose: () => void;
+  isCreditCard?: boolean;
+  /** A credit card's dossier number, a debit card's own identifier. */
+  cardDossierNumber: string;
+  currentCardSetting: InControlSetting;
+  ndg?: string;
+  debitCardMaskedPan?: string;
+  /**
+   * How the card stands in the end. Without a setting nothing has changed; where nobody knows, the bank is asked before.
+   */
+  onChangeStateComplete?: (setting?: InControlSetting, error?: unknown) => void;
+}
+
+/** Pauses a card that is in use, and brings a paused one back. */
+export function ZynCardPauseDrawer(props: ZynCardPauseDrawerProps) {
+  const { isCreditCard = false, cardDossierNumber: cardId, currentCardSetting: setting, onChangeStateComplete } = props;
+  const pauses = setting.account === 'Y';
+  const kind = isCreditCard ? 'Credit' : 'Debit';
+  const card = isCreditCard ? 'cartaDiCredito' : 'cartaDiDebito';
+  const page: PageName = `homebanking.prodotti.${card}.${pauses ? 'mettiInPausa' : 'riabilitaCarta'}`;
+  const operation: Operation<CardToPause, Prepared> = isCreditCard ? creditCardPause : debitCardPause;
+  return (
+    <CardServiceDrawer
+      key={kind}
+      visible={props.visible}
+      onClose={props.onClose}
+      operation={operation}
+      input={{ cardId, setting, maskedPan: props.debitCardMaskedPan, ndg: props.ndg }}
+      title={texts[`title${kind}${pauses ? 'Pause' : 'Resume'}`]}
+      text={pauses ? texts.subTextPause : texts.subTextResume}
+      button={texts.confirm}
+      trackingPath={page}
+      onDone={({ setting: before }) => {
+        const now = turned(before);
+        const mainMessage = now.account === 'N' ? texts.pausedFeedback : texts.resumedFeedback;
+        store.dispatch(actions.setFeedback({ type: 'success', mainMessage }));
+        trackState(page, { step: 'fine', withAction: true });
+        onChangeStateComplete?.(now);
+      }}
+      onProblem={({ kind: problem, failure }) => {
+        writeLog('ERROR', `ZynCardPauseDrawer: ${problem}`, failure);
+        if (problem === 'unprepared') return;
+        if (problem !== 'unknown') {
+          onChangeStateComplete?.(undefined, failure);
+          return;
+        }
+        loadInControlSetting(cardId, isCreditCard).then(
+          (found) => onChangeStateComplete?.(found),
+          () => onChangeStateComplete?.(undefined, failure),
+        );
+      }}
+    />
+  );
+}

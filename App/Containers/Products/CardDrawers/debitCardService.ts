@@ -1,0 +1,54 @@
+import type { DebitCard } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import { refreshProducts } from '../../../Services/operations';
+import type { Operation } from '../../../Services/operations';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+
+export interface Prepared {
+  correlationId?: string;
+}
+
+export const lastFour = (number?: string | null): string => number?.trim().slice(-4) ?? '';
+
+/** The bank has a number for everybody it knows well. */
+export const byCustomer = (ndg?: string | null) => ({ ndg: ndg || '00000000' });
+
+export type DebitCardInUse = DebitCard & { cardId: string };
+
+export const DEBIT = 'INTERNAZIONALE';
+
+/** What the holder of a debit card asks for: the phone signs the card's last digits. */
+const cardRequest = (
+  prepare: string,
+  execute: string,
+  fields: (card: DebitCardInUse) => object = () => ({}),
+): Operation<DebitCardInUse, Prepared> => ({
+  confirmedBy: 'signature',
+  prepare: (card) =>
+    callChannelPlainService<Prepared>('POST', 'CardManagementCards', {
+      pathParts: [card.cardId, prepare],
+      query: byCustomer(userSelectors.getBDNdg(store.getState())),
+      headers: { 'X-OTP': '' },
+      body: { idCard: card.cardId, ...fields(card), debitProduct: DEBIT, ...getDeviceRequestData(deviceRecord()) },
+    }),
+  signs: ({ input }) => ({ a: lastFour(input.maskedPan) }),
+  execute: ({ input: card, correlationId }, { headers, security }) =>
+    callChannelPlainService('POST', 'CardManagementCards', {
+      pathParts: [card.cardId, execute],
+      query: byCustomer(userSelectors.getBDNdg(store.getState())),
+      headers,
+      body: { idCard: card.cardId, debitProduct: DEBIT, ...fields(card), correlationId, security },
+    }),
+});
+
+export const debitCardActivation: Operation<DebitCardInUse, Prepared> = {
+  ...cardRequest('prepareActivate', 'activate'),
+  refresh: refreshProducts,
+};
+
+export const debitCardPinRequest = cardRequest('preparePinReminder', 'pinReminder', ({ dossierNumber }) => ({
+  reissuing: { deliveryMethod: 'D', location: '000', account: dossierNumber },
+}));

@@ -1,0 +1,13 @@
+import { store } from '../../Store';
+import { userSelectors } from '../../Store/userSelectors';
+import type { ServletService } from '../Http';
+import { requestOtp, validOtp } from '../sharedCalls';
+
+const customerCode = () => userSelectors.getBauPersonaCliente(store.getState())?.codice ?? '';
+
+/** For operations of the servlets, which send and judge their codes by services of their own. */
+export const byServletCode = (service: ServletService) => ({
+  confirmedBy: 'code' as const,
+  prepare: () => requestOtp(service, customerCode()),
+  checkCode: (code: string) => validOtp(service, code, customerCode()),
+});
