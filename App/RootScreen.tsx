@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { ConsentDrawer } from './Components/ConsentDrawer';
 import { CoverHost } from './Components/CoverHost';
 import { FeedbackDrawer } from './Components/FeedbackDrawer';
+import { ZynIdleSessionDrawer } from './Components/ZynIdleSessionDrawer';
 import { ZynLoader } from './Components/ZynLoader';
 import { ZynNetworkStatusDrawer } from './Components/ZynNetworkStatusDrawer';
 import { ZynNotification } from './Components/ZynNotification';
@@ -24,6 +25,7 @@ export function ScreensAndCovers() {
         <ZynLoader />
         <ZynNetworkStatusDrawer />
         <ZynPermissionsDrawer />
+        <ZynIdleSessionDrawer />
         <ConsentDrawer />
         <FeedbackDrawer />
       </CoverHost>

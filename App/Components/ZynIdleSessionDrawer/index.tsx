@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { leaveEndedSession } from '../../Services/idleSession';
+import { actions, useSelector } from '../../Store';
+import { feedbackSelectors } from '../../Store/feedbackSlice';
+import { font, Palette } from '../../Theme';
+import { ZynDrawer } from '../ZynDrawer';
+
+const messages = {
+  alert: {
+    page: 'homebanking.laSessioneStaPerScadere',
+    title: 'Ci sei ancora?',
+    text: "Non stai utilizzando l'App da qualche minuto. Per motivi di sicurezza, a breve la tua sessione verrà interrotta e dovrai effettuare nuovamente il login.",
+  },
+  expired: {
+    page: 'homebanking.sessioneScaduta',
+    title: 'Sessione scaduta',
+    text: "Non hai utilizzato l'App per diversi minuti, quindi, per motivi di sicurezza, devi effettuare una nuova login",
+  },
+} as const;
+
+/** Asks a customer who has gone quiet whether they are still there, and tells them when it was too late. */
+export function ZynIdleSessionDrawer() {
+  const dispatch = useDispatch();
+  const state = useSelector(feedbackSelectors.getSessionDrawerState);
+  const isWebViewOpen = useSelector(feedbackSelectors.getWebViewOpen);
+  // On its way out the drawer still says what it has said.
+  const [said, setSaid] = useState<keyof typeof messages>('alert');
+  if (state !== 'init' && state !== said) setSaid(state);
+  const { page, title, text } = messages[said];
+
+  const close = () => {
+    dispatch(actions.setSessionDrawerState('init'));
+    if (state === 'expired') void leaveEndedSession();
+  };
+
+  return (
+    <ZynDrawer
+      visible={state !== 'init' && !isWebViewOpen}
+      onClose={close}
+      textConfirmButton="Ok, ho capito"
+      trackingPath={page}
+      trackingStepName={title}
+      pageNameSuffix=""
+      childrenStyle={styles.message}
+    >
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.text}>{text}</Text>
+    </ZynDrawer>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { gap: 12, paddingHorizontal: 20 },
+  title: { ...font('Bold', 21, 32), color: Palette.text.main },
+  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+});

@@ -1,0 +1,139 @@
+import { AppState } from 'react-native';
+import type { AppStateStatus } from 'react-native';
+import { onActivity } from '../Device/activity';
+import { actions, startListening, store } from '../Store';
+import type { RootState } from '../Store';
+import { createCountdown } from '../Utils/countdown';
+import { writeLog } from './logging';
+import { navigate } from './navigation';
+
+const { dispatch } = store;
+
+const isLogged = ({ user }: RootState) => user.logged;
+const isWebViewOpen = ({ feedback }: RootState) => feedback.webViewOpen;
+
+const onChange = (select: (state: RootState) => boolean, follow: (now: boolean) => void) =>
+  startListening({
+    predicate: (_action, now, before) => select(now) !== select(before),
+    effect: (_action, { getState }) => follow(select(getState())),
+  });
+
+/** Under way from the end of a session until the bank has closed it. */
+let ending = Promise.resolve();
+
+async function endSession(): Promise<void> {
+  writeLog('INFO', 'UserInactivity - LOGOUT TIMEOUT SESSIONE');
+  dispatch(actions.setSessionDrawerState('expired'));
+  dispatch(actions.setIsLoadingApi(true));
+  dispatch(actions.setLogged(false));
+  try {
+    // The first screen waits for none of this.
+    const { closeSessions } = await import('./session');
+    await closeSessions();
+    dispatch(actions.setIsLoadingApi(false));
+  } catch (error) {
+    writeLog('ERROR', 'UserInactivity: Logout error', error);
+    dispatch(actions.setIsLoadingApi(false));
+    // The login tries once more.
+    navigate('Login', { sessionExpired: true });
+  }
+}
+
+/**
+ * Where the customer goes on after reading that the session is over. Not before the bank has closed it: the logout would
+ * hit the session that they open next.
+ */
+export const leaveEndedSession = (): Promise<void> => ending.then(() => navigate('Login'));
+
+/** For the screen on which every session begins: nothing is left of the one before. */
+export function resetIdleSession(): void {
+  dispatch(actions.setLogged(false));
+  dispatch(actions.setTimeLeftSessionTimeout(null));
+  dispatch(actions.setSessionDrawerState('init'));
+}
+
+interface Limits {
+  /** Seconds without a touch after which the session ends. */
+  timeout: number;
+  /** Seconds before that at which the customer is asked whether they are still there. */
+  alertBefore: number;
+}
+
+/** Logs out a customer who has left the app lying. The app's root tells of every touch. */
+export function watchIdleSession({ timeout, alertBefore }: Limits) {
+  /** Time is up, but a page that isn't the app's own is open: nobody knows what the customer does there. */
+  let isOver = false;
+  let isAway = AppState.currentState === 'background';
+
+  const warn = () => void dispatch(actions.setSessionDrawerState('alert'));
+
+  function endIfDue(): void {
+    const state = store.getState();
+    if (!isOver || !isLogged(state) || isWebViewOpen(state)) return;
+    ending = endSession();
+  }
+
+  const countdown = createCountdown({
+    onTimeout: () => {
+      isOver = true;
+      endIfDue();
+    },
+    preTimeoutValue: alertBefore,
+    onPreTimeout: warn,
+  });
+
+  function suspend(): void {
+    const timeLeft = { timeoutTimeLeft: countdown.timeLeft(), dateBackgroundApp: Date.now() };
+    dispatch(actions.setTimeLeftSessionTimeout(timeLeft));
+    countdown.stop();
+  }
+
+  function resume(): void {
+    const before = store.getState().feedback.timeLeftSessionTimeout;
+    if (!before) return countdown.start(timeout);
+    const away = Math.round((Date.now() - before.dateBackgroundApp) / 1000);
+    const left = before.timeoutTimeLeft - Math.max(away, 0);
+    if (left < alertBefore) warn();
+    countdown.start(left);
+  }
+
+  function followSession(logged: boolean): void {
+    isOver = false;
+    if (!logged) {
+      countdown.stop();
+      dispatch(actions.setTimeLeftSessionTimeout(null));
+      // Nobody needs the warning any more; that the session is over they have still to read.
+      if (store.getState().feedback.sessionDrawerState === 'alert') dispatch(actions.setSessionDrawerState('init'));
+      return;
+    }
+    countdown.start(timeout);
+    if (isAway) suspend();
+  }
+
+  function followApp(now: AppStateStatus): void {
+    // iPhones call the app inactive under their own prompts: whoever comes back from there was never away.
+    const isBack = isAway && now === 'active';
+    const leaves = !isAway && now === 'background';
+    if (isBack || leaves) isAway = leaves;
+    if (!isLogged(store.getState())) return;
+    if (leaves) suspend();
+    if (isBack) resume();
+  }
+
+  function noteActivity(): void {
+    if (!isWebViewOpen(store.getState())) countdown.restart(timeout);
+  }
+
+  const appState = AppState.addEventListener('change', followApp);
+  const stops = [onChange(isLogged, followSession), onChange(isWebViewOpen, endIfDue), onActivity(noteActivity)];
+  if (isLogged(store.getState())) followSession(true);
+
+  return {
+    noteActivity,
+    stop(): void {
+      appState.remove();
+      countdown.stop();
+      for (const stop of stops) stop();
+    },
+  };
+}
