@@ -58,15 +58,17 @@ export function ZynHeader(props: ZynHeaderProps) {
           style={styles.progress}
         />
       )}
-      {(back || small) && (
+      {(back || small || (right && !bigTitle)) && (
         <View style={styles.top}>
-          <View style={small ? styles.side : styles.fill}>{back && <Back {...props} />}</View>
           {!!small && (
-            <Text role="heading" numberOfLines={1} style={styles.smallTitle}>
-              {smallTitle}
-            </Text>
+            <View pointerEvents="none" style={styles.middle}>
+              <Text role="heading" numberOfLines={1} style={styles.smallTitle}>
+                {smallTitle}
+              </Text>
+            </View>
           )}
-          <View style={[styles.end, !!small && styles.side]}>{right}</View>
+          <View style={styles.fill}>{back && <Back {...props} />}</View>
+          {right}
         </View>
       )}
       {!!bigTitle && (
@@ -160,20 +162,13 @@ const styles = StyleSheet.create({
   progress: { marginTop: 8, marginHorizontal: 20 },
   top: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 10, paddingRight: 20, gap: 8 },
   fill: { flex: 1 },
-  side: { flexGrow: 1, flexShrink: 0 },
-  end: { alignItems: 'flex-end' },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   right: { flexDirection: 'row', alignItems: 'center', minHeight: 40, gap: 8 },
   back: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 44, maxWidth: '100%' },
   pressed: { opacity: 0.5 },
   shrink: { flexShrink: 1 },
   backText: { ...font('Regular', 14, 20), color: Palette.text.onColor },
-  smallTitle: {
-    ...font('Bold', 14, 20),
-    flexShrink: 1,
-    maxWidth: '50%',
-    textAlign: 'center',
-    color: Palette.text.onColor,
-  },
+  smallTitle: { ...font('Bold', 14, 20), maxWidth: '50%', color: Palette.text.onColor },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: 20, marginBottom: 24 },
   first: { marginTop: 16 },
   titleBlock: { flex: 1 },

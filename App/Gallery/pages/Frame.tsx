@@ -1,4 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
+import { ZynButton } from '../../Components/ZynButton';
+import { ZynContainer } from '../../Components/ZynContainer';
+import { ScrollContextProvider } from '../../Components/ZynContainer/ScrollContext';
 import { ZynHeader } from '../../Components/ZynHeader';
 import { ZynIconButton } from '../../Components/ZynIconButton';
 import { ZynProgressBar } from '../../Components/ZynProgressBar';
@@ -31,7 +34,7 @@ export const FramePage = () => (
       />
     </Example>
     <Example title="small title">
-      <ZynHeader backButton smallTitle="Documenti e comunicazioni" rightElement1={help} rightElement2={help} />
+      <ZynHeader backButton smallTitle="Documenti e comunicazioni" rightElement1={help} />
     </Example>
     <Example title="button beside the title">
       <ZynHeader backButtonText="Indietro" bigTitle="Carta di credito" titleIcon="icon-edit" />
@@ -52,6 +55,40 @@ export const FramePage = () => (
   </>
 );
 
+export const ContainerPage = () => (
+  <>
+    <Example title="button at the bottom edge" style={styles.screen}>
+      <ZynContainer style={styles.content} bottomElement={<ZynButton buttonType="primary" text="Continua" />}>
+        <Lines />
+      </ZynContainer>
+    </Example>
+    <Example title="content that fills the sheet" style={styles.screen}>
+      <ZynContainer round={0} style={styles.filling}>
+        <Text style={styles.line}>In mezzo</Text>
+      </ZynContainer>
+    </Example>
+    <Example title="header that follows the content" style={styles.screen}>
+      <ScrollContextProvider>
+        <ZynHeader fadingTitle backButtonText="Indietro" bigTitle="Condizioni economiche" smallTitle="Condizioni" />
+        <ZynContainer style={styles.content}>
+          <Lines />
+        </ZynContainer>
+      </ScrollContextProvider>
+    </Example>
+  </>
+);
+
+const Lines = () =>
+  Array.from({ length: 12 }, (_, line) => (
+    <Text key={line} style={styles.line}>
+      {line + 1}. Le condizioni economiche
+    </Text>
+  ));
+
 const styles = StyleSheet.create({
+  screen: { height: 300, backgroundColor: Palette.rootScreen.backgroundColor },
+  content: { padding: 20 },
+  filling: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  line: { ...font('Regular', 14, 32), color: Palette.text.main },
   dark: { gap: 16, padding: 16, backgroundColor: Palette.header.backgroundColor },
 });

@@ -9,18 +9,24 @@ import { DrawerPage } from './Drawer';
 import { DrawingPage } from './Drawings';
 import { FeedbackPage } from './Feedback';
 import { FormPage } from './Form';
-import { FramePage } from './Frame';
+import { ContainerPage, FramePage } from './Frame';
 import { IconPage } from './Icon';
 import { InputTextPage } from './InputText';
 import { ListPage } from './List';
+import { CalendarPage, OperationsPage } from './Operations';
 import { AccountCardPage, InsuranceCardPage, LoanCardPage, PaymentCardPage } from './Products';
 
 /** Every page has a name that the address can ask for: `/?gallery=ZynButton`. */
 export const groups: Record<string, Record<string, React.JSX.Element>> = {
   Basics: { ZynIcon: <IconPage />, Drawing: <DrawingPage />, ZynButton: <ButtonPage />, HTMLBlock: <HtmlPage /> },
-  Frame: { ZynHeader: <FramePage />, ZynNotification: <FeedbackPage /> },
+  Frame: { ZynHeader: <FramePage />, ZynContainer: <ContainerPage />, ZynNotification: <FeedbackPage /> },
   Drawers: { ZynDrawer: <DrawerPage />, ZynBiometricAsk: <BiometricPage />, Confirmation: <ConfirmationPage /> },
-  Forms: { ZynInputText: <InputTextPage />, FormController: <FormPage />, ZynRadioGroup: <ChoicePage /> },
+  Forms: {
+    ZynInputText: <InputTextPage />,
+    FormController: <FormPage />,
+    ZynRadioGroup: <ChoicePage />,
+    ZynCalendar: <CalendarPage />,
+  },
   Cards: {
     ZynCard: <CardPage />,
     ZynCarousel: <CarouselPage />,
@@ -35,5 +41,10 @@ export const groups: Record<string, Record<string, React.JSX.Element>> = {
     'Loan cards': <LoanCardPage />,
     'Insurance cards': <InsuranceCardPage />,
   },
-  Lists: { ZynList: <ListPage />, ZynTransactionAccordion: <AccordionPage />, ZynPieChart: <PiePage /> },
+  Lists: {
+    ZynList: <ListPage />,
+    ZynTransactionAccordion: <AccordionPage />,
+    ZynPieChart: <PiePage />,
+    'Payment lists': <OperationsPage />,
+  },
 };
