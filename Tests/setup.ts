@@ -5,6 +5,3 @@ jest.mock(
 
 // The library behind the drawers still uses what React Native will drop one day, and would say so in every test.
 jest.mock('react-native/Libraries/Utilities/warnOnce', () => ({ __esModule: true, default: () => {} }));
-
-// The store of cookies is the network's, and the tests' network is theirs.
-jest.mock('../App/Device/cookies', () => ({ clearCookies: async () => {} }));

@@ -1,8 +1,10 @@
 import { clearCookies } from '../Device/cookies';
 import type { UserInfo } from '../Models/customer';
+import { setFraudCookies } from './fraudIdentifiers';
 import { callChannelPlainService, callService } from './Http';
 import type { ServletService } from './Http';
 import { API } from './Http/servletServices';
+import { writeLog } from './logging';
 
 /** A typed code counts for one operation only, which goes by the name of its servlet. */
 const operationOf = (service: ServletService) => API[service].split('/')[1] ?? '';
@@ -40,4 +42,8 @@ export const initUserSession = () => callService<UserInfo>('GetAllUserInfo');
 
 export const envConfiguration = () => callChannelPlainService('GET', 'Environment');
 
-export const removeAllCookies = clearCookies;
+/** Leaves nobody's session behind. The fraud detection has to know, though, which phone the next login comes from. */
+export const removeAllCookies = (): Promise<void> =>
+  clearCookies()
+    .then(setFraudCookies)
+    .catch((error) => writeLog('ERROR', 'CookieManager.clearAll failed', error));

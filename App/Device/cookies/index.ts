@@ -1,14 +1,20 @@
-import { TurboModuleRegistry } from 'react-native';
-import type { TurboModule } from 'react-native';
+import CookieManager from '@preeternal/react-native-cookie-manager';
+import { platform } from '../platform';
+import type { Cookie } from './cookie';
 
-interface Networking extends TurboModule {
-  clearCookies(done: (anyRemoved: boolean) => void): void;
+export type { Cookie } from './cookie';
+
+/** An iPhone keeps the cookies of its web views apart from those of requests: whatever is set counts for both. */
+const stores = platform === 'ios' ? (['foundation', 'webKit'] as const) : ([undefined] as const);
+
+/** Sets a cookie for the host of an address. */
+export async function setCookie(address: string, cookie: Cookie): Promise<void> {
+  for (const iosCookieStore of stores) {
+    await CookieManager.set(address, { path: '/', ...cookie }, iosCookieStore && { iosCookieStore });
+  }
 }
 
 /** Empties the store that requests and web views share. */
-export const clearCookies = (): Promise<void> =>
-  new Promise((resolve) => {
-    const networking = TurboModuleRegistry.get<Networking>('Networking');
-    if (networking) networking.clearCookies(() => resolve());
-    else resolve();
-  });
+export async function clearCookies(): Promise<void> {
+  await CookieManager.clearAllStores();
+}

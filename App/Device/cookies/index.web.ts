@@ -1,3 +1,14 @@
+import type { Cookie } from './cookie';
+
+export type { Cookie } from './cookie';
+
+/** A page can set cookies for its own address only. */
+export async function setCookie(address: string, { name, value, expires }: Cookie): Promise<void> {
+  if (new URL(address).origin !== window.location.origin) return;
+  const until = expires ? `; Expires=${new Date(expires).toUTCString()}` : '';
+  document.cookie = `${name}=${value}; Path=/; SameSite=Lax${until}`;
+}
+
 /** The session's own cookie is out of a page's reach: the bank takes it back at logout. */
 export async function clearCookies(): Promise<void> {
   for (const cookie of document.cookie.split(/; */)) {

@@ -1,0 +1,90 @@
+import { URL as PhonesURL } from 'whatwg-url-minimum';
+import { settings } from './settings';
+import { getCookieDomainFromUri, isBankPage, isPartnerPage, isTrustedPage, toWebAddress } from './webAddress';
+
+Object.assign(settings, {
+  baseURL: 'https://www.banca.example',
+  baseApiURL: 'https://www.banca.example/api',
+  baseBancaDigitaleURL: 'https://digitale.banca.example/app',
+  baseCmsURL: 'https://www.banca.example/content',
+  baseCmsURLBancaDigitale: 'https://www.banca.example/content',
+  baseCmsURLAssistenza: 'https://www.banca.example/content',
+  trackingRequestInProgress: 'https://richieste.example',
+  trustedHosts: ['partner.example'],
+});
+
+// A phone reads addresses with a parser of its own.
+describe.each([
+  ['the platform’s', URL],
+  ['the phone’s', PhonesURL],
+])('with %s parser', (_, Parser) => {
+  beforeAll(() => void (globalThis.URL = Parser as typeof URL));
+
+  test.each([
+    ['https://www.banca.example/aiuto?x=1'],
+    ['HTTPS://WWW.BANCA.EXAMPLE'],
+    ['https://banca.example/'],
+    ['https://nuovo.banca.example:8443/'],
+    ['https://richieste.example/123'],
+  ])('%s is the bank’s', (address) => expect(isBankPage(address)).toBe(true));
+
+  test.each([
+    ['http://www.banca.example/'],
+    ['https://www.banca.example.evil.example/'],
+    ['https://evilbanca.example/'],
+    ['https://www.banca.example@evil.example/'],
+    ['https://evil.example\\.banca.example/'],
+    ['https://evil.example#.banca.example'],
+    ['https://evil.example?https://www.banca.example'],
+    ['https://user:password@www.banca.example/'],
+    ['https://bаnca.example/'],
+    ['https://partner.example/'],
+    ['//www.banca.example/'],
+    ['javascript:location="https://www.banca.example"'],
+    ['data:text/html,https://www.banca.example'],
+    ['file://www.banca.example/etc'],
+    ['intent://www.banca.example/#Intent;scheme=https;end'],
+    ['www.banca.example'],
+    [''],
+    [undefined],
+  ])('%s is not', (address) => expect(isBankPage(address)).toBe(false));
+});
+
+test('a page of another host counts only while that host is the one that was opened', () => {
+  const own = 'https://firma.example/inizio';
+  expect(isTrustedPage('https://firma.example/fine?signatureCompleted=OK', own)).toBe(true);
+  expect(isTrustedPage('https://www.banca.example/fine', own)).toBe(true);
+  expect(isTrustedPage('http://firma.example/fine', own)).toBe(false);
+  expect(isTrustedPage('https://www.firma.example/fine', own)).toBe(false);
+  expect(isTrustedPage('nothing', 'nothing')).toBe(false);
+});
+
+test('partners are those named, over https', () => {
+  expect(['https://partner.example/a', 'https://app.partner.example'].map(isPartnerPage)).toEqual([true, true]);
+  expect(['http://partner.example', 'https://partner.example.evil.example'].map(isPartnerPage)).toEqual([false, false]);
+});
+
+test.each([
+  ['http://www.banca.example/aiuto?x=1', 'https://www.banca.example/aiuto?x=1'],
+  [' HTTP://altro.example ', 'https://altro.example/'],
+  ['tel:800000250', undefined],
+  ['javascript:alert(1)', undefined],
+  ['aiuto', undefined],
+])('%s opens as %s', (address, opened) => expect(toWebAddress(address)).toBe(opened));
+
+test('on a developer’s machine the bank is not asked for over https', () => {
+  const { baseURL } = settings;
+  settings.baseURL = 'http://localhost:8081';
+  expect(toWebAddress('http://localhost:8081/aiuto')).toBe('http://localhost:8081/aiuto');
+  expect(isBankPage('http://localhost:8081/aiuto')).toBe(true);
+  expect(isBankPage('http://localhost:9999/aiuto')).toBe(false);
+  settings.baseURL = baseURL;
+});
+
+test.each([
+  ['https://www.banca.example/aiuto', '.banca.example'],
+  ['https://app.banca.example', '.app.banca.example'],
+  ['http://localhost:8081', undefined],
+  ['http://192.168.1.7:8081', undefined],
+  ['nothing', undefined],
+])('cookies for %s belong to %s', (address, domain) => expect(getCookieDomainFromUri(address)).toBe(domain));
