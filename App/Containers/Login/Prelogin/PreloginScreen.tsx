@@ -15,6 +15,8 @@ import { CarouselItem } from './CarouselItem';
 
 const PAGE = 'areaPubblica.prelogin';
 
+const loadLogin = () => void import('../screens').catch(() => {});
+
 /** Where the app opens, and where it comes back to without a customer. */
 export function PreloginScreen() {
   const dispatch = useDispatch();
@@ -25,6 +27,12 @@ export function PreloginScreen() {
     trackState(PAGE);
     dispatch(actions.setIsPreLoginLoaded(true));
   }, [dispatch]);
+
+  // Most go on to the login: it is there before they press.
+  useEffect(() => {
+    const soon = setTimeout(loadLogin, 1000);
+    return () => clearTimeout(soon);
+  }, []);
 
   const register = () => {
     trackState(PAGE, { step: 'fine' });
