@@ -1,3 +1,4 @@
+import { BankFailure } from '../Models/bank';
 import type { MonitoringTag } from '../Models/monitoring';
 import type { AccountTransaction } from '../Models/movements';
 import type { BankAccount } from '../Models/products';
@@ -45,8 +46,10 @@ async function ask(account: Account, question: Question): Promise<MovementsAnswe
   try {
     const answer = await callChannelPlainService<MovementsAnswer>('GET', service, { query, monitoring });
     if (!answer) return undefined;
-    storeBalance(account.dossierNumber, answer.data ?? {});
-    return answer.data ?? {};
+    // An account without movements says so; a server in trouble says nothing of the kind.
+    if (!answer.data) throw new BankFailure('malformed');
+    storeBalance(account.dossierNumber, answer.data);
+    return answer.data;
   } catch (error) {
     writeLog('ERROR', 'ko get transaction from ProxyHttpService', error);
     throw error;

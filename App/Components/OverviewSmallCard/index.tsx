@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isTrivexApp } from '../../Utils/settings';
 import { iconNamed } from '../ZynIcon/iconNamed';
 import { ZynSmallCard } from '../ZynSmallCard';
@@ -21,6 +21,7 @@ export interface OverviewSmallCardProps {
 
 /** What can be done with the product above, in one row of tiles. */
 export function OverviewSmallCard(props: OverviewSmallCardProps) {
+  const { fontScale } = useWindowDimensions();
   const { operations, alternateTypes = false, colorFillIndices = [], breakText = true } = props;
   return (
     <View style={styles.row}>
@@ -35,7 +36,7 @@ export function OverviewSmallCard(props: OverviewSmallCardProps) {
             textFirstLine={cut < 0 ? title : title.slice(0, cut)}
             textSecondLine={cut < 0 ? undefined : title.slice(cut + 1)}
             onCardPress={onPress}
-            style={styles.tile}
+            style={[styles.tile, { flexBasis: 96 * fontScale }]}
           />
         );
       })}
@@ -44,6 +45,7 @@ export function OverviewSmallCard(props: OverviewSmallCardProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 13, marginTop: 10 },
-  tile: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 13, marginTop: 10 },
+  // A tile that finds no room for its words goes to the next line.
+  tile: { flexGrow: 1 },
 });

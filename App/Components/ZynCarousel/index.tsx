@@ -81,13 +81,14 @@ export function ZynCarousel(props: ZynCarouselProps) {
         contentContainerStyle={[styles.strip, { paddingHorizontal: side }]}
       >
         {items.map((item, position) => (
-          <View key={position} onLayout={props.onItemLayout} style={{ width: slide }}>
+          <View key={position} onLayout={props.onItemLayout} style={[styles.item, { width: slide }]}>
             {item}
           </View>
         ))}
       </ScrollView>
       <View style={[styles.dots, { alignSelf: paginationPosition }, props.paginationStyle]}>
-        {items.map((_, position) => (
+        {/* One slide is nothing to choose from: only the room stays. */}
+        {(items.length > 1 ? items : []).map((_, position) => (
           <Pressable
             key={position}
             role="button"
@@ -141,7 +142,16 @@ function Months({ selectedMonth, selectedYear, index, last, onMove }: MonthsProp
 
 const styles = StyleSheet.create({
   strip: { paddingBottom: 10 },
-  dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', marginTop: -18, marginBottom: -13 },
+  // The browser puts a box of its own around each, as high as the highest.
+  item: { flexGrow: 1 },
+  dots: {
+    minHeight: 44,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    marginTop: -18,
+    marginBottom: -13,
+  },
   // A finger needs more room than the eye: it lies over the edges of what is above and below.
   dotPlace: { height: 44, justifyContent: 'center', paddingHorizontal: 4 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Palette.text.secondary, opacity: 0.4 },

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Sortable from 'react-native-sortables';
+import type { SortStrategyFactory } from 'react-native-sortables';
 import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynIcon } from '../../../Components/ZynIcon';
@@ -23,6 +24,12 @@ interface FavoritesEditorProps {
 }
 
 const spacing = { rowGap: tileGap, columnGap: tileGap, dragActivationDelay: 80 };
+
+/** What stands below can be taken from there, and changes no places. */
+const inPlace: SortStrategyFactory = () => () => {
+  'worklet';
+  return undefined;
+};
 
 const keyOf = ({ screen }: Operation) => screen;
 
@@ -81,11 +88,18 @@ export function FavoritesEditor({ sections, initial, onClose, onSave }: Favorite
                     <View style={styles.tiles}>
                       <Sortable.Grid
                         {...grid}
-                        sortEnabled={false}
+                        strategy={inPlace}
                         data={others}
                         keyExtractor={keyOf}
                         onDragStart={({ key }) => (dragged.current = key)}
-                        renderItem={({ item }) => <Offered {...item} onPress={() => add(item.screen)} />}
+                        renderItem={({ item }) => (
+                          <Offered
+                            {...item}
+                            onPressIn={() => (dragged.current = undefined)}
+                            // The end of a drag looks like a press, wherever the finger is by then.
+                            onPress={() => !dragged.current && add(item.screen)}
+                          />
+                        )}
                       />
                     </View>
                   </View>
@@ -127,10 +141,11 @@ const Chosen = ({ title, icon, onRemove }: Operation & { onRemove: () => void })
   </View>
 );
 
-const Offered = ({ title, onPress }: Operation) => (
+const Offered = ({ title, onPressIn, onPress }: Operation & { onPressIn: () => void }) => (
   <Pressable
     role="button"
     aria-label={`Aggiungi ${title}`}
+    onPressIn={onPressIn}
     onPress={onPress}
     style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
   >

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import type { ReactElement, ReactNode, Ref } from 'react';
-import { Animated, FlatList, StyleSheet, Text, View } from 'react-native';
+import { Animated, FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { GradientShadow } from '../../../Components/GradientShadow';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
@@ -39,6 +39,7 @@ interface OverviewContainerProps<Movement> {
 /** The frame of the home's product tabs: one product at a time, with everything about it below. */
 export function OverviewContainer<Movement extends ShopMovement>(props: OverviewContainerProps<Movement>) {
   const { tabNode, transactions, isLoadingList = false, onShowAllTransactionsPress } = props;
+  const { width } = useWindowDimensions();
   const list = useRef<FlatList>(null);
   useImperativeHandle(props.ref, () => ({ scrollToTop: () => list.current?.scrollToOffset({ offset: 0 }) }));
   const parallax = useParallax();
@@ -59,7 +60,7 @@ export function OverviewContainer<Movement extends ShopMovement>(props: Overview
   return (
     <ZynSafeAreaColored>
       <View style={styles.header}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" style={[styles.title, width < 360 && styles.titleNarrow]}>
           {props.headerTitle}
         </Text>
         <HomeHeaderButtons />
@@ -136,6 +137,7 @@ const styles = StyleSheet.create({
     paddingBottom: 16,
   },
   title: { ...font('Bold', 24, 32), flexShrink: 1, color: Palette.text.onColor },
+  titleNarrow: font('Bold', 18, 32),
   body: { flex: 1, overflow: 'hidden' },
   sheet: {
     position: 'absolute',

@@ -1,0 +1,145 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Customer } from '../../../Sandbox/customer';
+import type { FaultKind } from '../../../Sandbox/bank';
+import { newAccount, newDebitCard, post } from '../../../Sandbox/products';
+import { logIn, startBank } from '../../../Tests/bank';
+import { press, renderScreen } from '../../../Tests/render';
+import { getNavigationState } from '../../Services/navigation';
+import { actions, store } from '../../Store';
+// Loaded now, and not within the time of the first test.
+import './screens';
+
+const bank = startBank();
+
+const USER_INFO = 'GetInformazioniUtenteLoggatoServlet';
+const page = () => getNavigationState().at(-1)?.name;
+
+/** The home as it opens after a customer's first login on this phone: nothing is known yet. */
+async function enter(username: string, change?: (customer: Customer) => void) {
+  const customer = await logIn(bank, username);
+  store.dispatch(actions.setUserProducts({}));
+  store.dispatch(actions.setPersonaBD(null));
+  change?.(customer);
+  await renderScreen('Home');
+  return customer;
+}
+
+const card = (name: RegExp) => screen.findByRole('button', { name });
+
+test('the home stands at once, and fills in with what the customer holds', async () => {
+  await enter('giulia.conti', () => {
+    bank.faults = [{ kind: 'slow', path: 'productsLight', milliseconds: 50 }];
+  });
+  expect(screen.getByRole('tab', { name: 'Home' })).toBeSelected();
+  expect(screen.getByLabelText('Caricamento in corso')).toBeOnTheScreen();
+  expect(await card(/^Conto Corrente.*6\.124,37 €/)).toBeOnTheScreen();
+  expect(screen.getByText('Giulia')).toBeOnTheScreen();
+  expect(screen.getByText('I tuoi conti')).toBeOnTheScreen();
+  expect(screen.getByText('La tua carta')).toBeOnTheScreen();
+  expect(screen.queryByText('Il tuo prestito')).toBeNull();
+  expect(store.getState().user).toMatchObject({
+    logged: true,
+    bdBanks: [{ holder: 'Zynera Zuziv Spa|Sede di Milano' }],
+  });
+});
+
+test('only what is in use shows: no closed account, no blocked card', async () => {
+  await enter('giulia.conti', (customer) => {
+    const now = bank.now();
+    const open = newAccount('open', now);
+    post(open, { at: now, cents: 50, cause: '48', text: 'VERSAMENTO' });
+    customer.accounts = [open, newAccount('closed', now, { position: 'CLO' })];
+    customer.debitCards = [newDebitCard(open, now, { status: 'P' })];
+  });
+  expect(await card(/^Conto Corrente.*0,50 €/)).toBeOnTheScreen();
+  expect(screen.getByText('Il tuo conto')).toBeOnTheScreen();
+  expect(screen.queryByText('Vedi tutti')).toBeNull();
+  expect(screen.queryByText('La tua carta')).toBeNull();
+});
+
+test('what the home can do without may fail', async () => {
+  bank.faults = ['leads', 'lead.leadcontent', 'disabledServices', 'bankAccounts', 'transactions', 'trackings'].map(
+    (path) => ({ kind: 'error', path }),
+  );
+  await enter('giulia.conti');
+  expect(await card(/^Conto Corrente/)).toBeOnTheScreen();
+  expect(page()).toBe('Home');
+  expect(store.getState().feedback.open).toBe(false);
+});
+
+test.each<[string, FaultKind, string]>([
+  [USER_INFO, 'error', 'Non è stato possibile procedere con l’operazione richiesta'],
+  ['V1/profiles', 'lost', 'Non è stato possibile procedere con l’operazione richiesta'],
+  ['productsLight', 'error', "Si è verificato un errore nell'accesso all'Area Clienti"],
+])('without %s there is no home, even if nobody hears the logout', async (path, kind, message) => {
+  const logouts = ['LogoutServlet', 'pkmslogout'].map((one) => ({ kind: 'lost' as const, path: one }));
+  bank.faults = [];
+  const customer = await logIn(bank, 'giulia.conti');
+  store.dispatch(actions.setUserProducts({}));
+  bank.faults = [{ kind, path }, ...logouts];
+  await renderScreen('Home');
+  await waitFor(() => expect(page()).toBe('Prelogin'));
+  expect(await screen.findByText(message)).toBeOnTheScreen();
+  expect(store.getState().user.logged).toBe(false);
+  expect(bank.counts['/pkmslogout']).toBe(1);
+  expect(customer.username).toBe('giulia.conti');
+});
+
+test('a session that has expired leads to the login, not to an error', async () => {
+  await logIn(bank, 'giulia.conti');
+  bank.faults = [{ kind: 'expired' }];
+  await renderScreen('Home');
+  await waitFor(() => expect(page()).toBe('Login'));
+  expect(await screen.findByText('Sessione scaduta')).toBeOnTheScreen();
+});
+
+test('a card on the home leads to its tab, with that product in front', async () => {
+  await enter('giulia.conti');
+  fireEvent.press(await card(/^Conto Deposito/));
+  expect(await screen.findByRole('tab', { name: 'Conti e Carte' })).toBeSelected();
+  expect(await screen.findByText('Trasferisci')).toBeOnTheScreen();
+});
+
+test('a movement list that does not come says so, and can be asked for again', async () => {
+  await enter('giulia.conti');
+  await card(/^Conto Corrente/);
+  bank.faults = [{ kind: 'error', path: 'findPagination', times: 1 }];
+  await press('Vedi tutti: I tuoi conti');
+  expect(await screen.findByText('Non è stato possibile caricare i movimenti.')).toBeOnTheScreen();
+  expect(store.getState().feedback).toMatchObject({ open: true, type: 'error' });
+  await press('Riprova');
+  expect(await screen.findByText('TRATTORIA AL MOLO')).toBeOnTheScreen();
+});
+
+test('the menu names what the customer holds, and lets them out', async () => {
+  await enter('mario.rossi');
+  await card(/^Carta Zynera/);
+  fireEvent.press(screen.getByRole('tab', { name: 'Menu' }));
+  expect(await screen.findByRole('button', { name: 'Carta di credito' })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Conto corrente' })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Prestito personale' })).toBeNull();
+
+  bank.faults = [{ kind: 'lost', path: 'LogoutServlet', times: 1 }];
+  await press('Esci');
+  await waitFor(() => expect(store.getState().feedback.open).toBe(true));
+  expect(page()).toBe('Home');
+  await press('Esci');
+  await waitFor(() => expect(page()).toBe('Prelogin'));
+  expect(store.getState().user.logged).toBe(false);
+});
+
+test('a favourite that the bank switches off is gone until it is back', async () => {
+  const { customerIdentifier, agreement } = await enter('giulia.conti');
+  const favoriteOperations = ['PhoneRechargeIndex', 'BonificiIndex'];
+  store.dispatch(actions.setUserFavoriteOperations({ customerIdentifier, agreement, favoriteOperations }));
+  await card(/^Conto Corrente/);
+  await press('Operazioni');
+  const tiles = () => screen.queryAllByRole('button', { name: 'Ricariche telefoniche' });
+  await waitFor(() => expect(tiles()).toHaveLength(2));
+  const services = (...off: string[]) => ({ [agreement]: { disabledServices: [{ product: 'PAG', services: off }] } });
+  act(() => void store.dispatch(actions.setDisabledServices(services('RICARICHE'))));
+  expect(tiles()).toHaveLength(0);
+  expect(screen.getAllByRole('button', { name: 'Bonifici' })).toHaveLength(2);
+  act(() => void store.dispatch(actions.setDisabledServices(services())));
+  expect(tiles()).toHaveLength(2);
+});
