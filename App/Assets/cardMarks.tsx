@@ -17,7 +17,7 @@ export const isCircuit = (letter: string | undefined): letter is Circuit => !!le
 export function CircuitMark({ circuit }: { circuit: Circuit }) {
   const { ground, sign } = circuits[circuit];
   return (
-    <View aria-hidden style={{ paddingLeft: 8 }}>
+    <View aria-hidden style={{ paddingLeft: 8, paddingRight: 4 }}>
       <Svg width={36} height={26} viewBox="0 0 36 26" fill="none" strokeLinecap="round" strokeLinejoin="round">
         <Rect width={36} height={26} rx={4.5} fill={ground} />
         <Rect x={5} y={6} width={8} height={6} rx={1.5} fill={Palette.ink.yellow} />

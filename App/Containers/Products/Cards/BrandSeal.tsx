@@ -10,7 +10,7 @@ export type Brand = keyof typeof marks;
 export const BrandSeal = ({ brand = isTrivexApp() ? 'Trivex' : 'Zynera' }: { brand?: Brand }) => (
   <View aria-hidden pointerEvents="none" style={styles.paper}>
     <View style={styles.seal}>
-      <Svg width={170} height={170} viewBox="14 14 32 32" fill="none" strokeLinecap="round" strokeLinejoin="round">
+      <Svg width={112} height={112} viewBox="14 14 32 32" fill="none" strokeLinecap="round" strokeLinejoin="round">
         <Path d={marks[brand].lines + marks[brand].accent} stroke={Palette.tint.soft} strokeWidth={7} />
       </Svg>
     </View>
@@ -19,5 +19,5 @@ export const BrandSeal = ({ brand = isTrivexApp() ? 'Trivex' : 'Zynera' }: { bra
 
 const styles = StyleSheet.create({
   paper: { position: 'absolute', inset: 0, overflow: 'hidden', borderRadius: 10 },
-  seal: { position: 'absolute', right: -30, bottom: -40, opacity: 0.35 },
+  seal: { position: 'absolute', right: 10, bottom: 8, opacity: 0.22 },
 });

@@ -54,7 +54,7 @@ export function ZynProductBase(props: PropsWithChildren<ZynProductBaseProps>) {
           <Text numberOfLines={2} style={[styles.name, pack && styles.packName, isTrivexApp() && styles.trivexName]}>
             {productName}
           </Text>
-          {props.showProductNameArrowIcon && <ZynIcon name={EditionIcons.arrowGo} />}
+          {props.showProductNameArrowIcon && <ZynIcon name={EditionIcons.arrowGo} width={34} height={34} />}
         </View>
         {pack && <TextLink text="Dettagli" onPress={props.onPressDetail} />}
         {props.showSettingsIcon && (
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   quiet: { backgroundColor: Palette.surface.soft },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
   title: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  name: { ...font('Bold', 14, 20), flexShrink: 1, marginLeft: 8, marginRight: 5, color: Palette.text.color },
+  name: { ...font('Bold', 14, 20), flexShrink: 1, marginHorizontal: 4, color: Palette.text.color },
   packName: { ...font('SemiBold', 14, 20), color: Palette.text.main },
   trivexName: { color: Palette.text.strong },
   state: {
