@@ -201,6 +201,18 @@ test('an expired session is closed at the bank before the next login', async () 
   expect(await screen.findByLabelText('Codice di conferma')).toBeOnTheScreen();
 });
 
+test.each([
+  ['ends the login', '555030', 'Login', 'Si è verificato un errore temporaneo, riprova tra poco'],
+  ['leaves the question to the activation', '500', 'RivedoTokenIntro', 'Attiva il mobile token'],
+])('a bank that cannot say which phones sign %s', async (_, errorCode, expected, text) => {
+  const errors = [{ errorCode, errorDescription: 'Read timed out' }];
+  answerAt('/digitalbank/OTPMng/rest/otp/V1/tokens', JSON.stringify({ data: null, errors }));
+  await openLogin();
+  await typeCredentials('giulia.conti');
+  await alert(text);
+  expect(page()).toBe(expected);
+});
+
 test('a password that has run out can only be changed on the web site', async () => {
   answerAt(GATEWAY, '<title>PKMS Administration: Expired Password</title>');
   await openLogin();

@@ -1,0 +1,30 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { startBank } from '../../../../Tests/bank';
+import { renderScreen } from '../../../../Tests/render';
+import { getNavigationState } from '../../../Services/navigation';
+import { actions, store } from '../../../Store';
+
+const bank = startBank();
+
+test('the first page shows what the document tells, and opens its links', async () => {
+  const components = [
+    { title: 'Conto', text: '', cta1label: '', cta1link: '/unseen', cta2label: 'Tassi', cta2link: '/tassi' },
+    { title: 'Without a text' },
+    { text: 'Without a title' },
+  ];
+  store.dispatch(actions.setDocument({ page: 'PreLoginComponent', document: { areaZero: { components } } }));
+  await renderScreen('Prelogin');
+  expect(screen.getAllByRole('heading')).toHaveLength(1);
+  fireEvent.press(screen.getByRole('button', { name: 'Tassi' }));
+  expect(getNavigationState().at(-1)).toMatchObject({
+    name: 'WebView',
+    params: { props: { uri: '/tassi', bigTitle: 'Tassi', backButtonText: 'Indietro', sharedCookiesEnabled: true } },
+  });
+});
+
+test('without its document it still leads on', async () => {
+  bank.faults = [{ kind: 'lost', path: 'pre-login' }];
+  await renderScreen('Prelogin');
+  fireEvent.press(await screen.findByRole('button', { name: 'Entra' }));
+  expect(getNavigationState().at(-1)?.name).toBe('Login');
+});
