@@ -51,12 +51,19 @@ export const CardShieldPicture: Picture = (props) => (
   </Lines>
 );
 
-export const GoPicture: Picture = (props) => (
-  <Lines {...props}>
-    <Rect x={1.5} y={1.5} width={21} height={21} rx={7} fill={Palette.iconArrowRight.backgroundColor} stroke="none" />
-    <Path d="M10.3 8.2l3.8 3.8l-3.8 3.8" />
-  </Lines>
-);
+export const GoPicture: Picture = (props) => {
+  // The white arrow stands on coloured tiles: the light ground of the others would swallow it.
+  const ground =
+    props.color === Palette.ink.white
+      ? { fill: Palette.ink.white, fillOpacity: 0.25 }
+      : { fill: Palette.iconArrowRight.backgroundColor };
+  return (
+    <Lines {...props}>
+      <Rect x={1.5} y={1.5} width={21} height={21} rx={7} {...ground} stroke="none" />
+      <Path d="M10.3 8.2l3.8 3.8l-3.8 3.8" />
+    </Lines>
+  );
+};
 
 /** The way back to an earlier page: smaller, and in colours of its own. */
 export const GoBackPicture: Picture = ({ size }) => (

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { font, Palette } from '../../Theme';
+import { formatMoney } from '../../Utils/amounts';
 import { EditionIcons } from '../EditionIcons';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
@@ -13,22 +14,33 @@ interface ZynSmallCardProps {
   textFirstLine?: string;
   textSecondLine?: string;
   hideRightIcon?: boolean;
+  /** A coverage of the modular policy, with its level and its price in euros a month. */
+  ondeva?: { price: string; priceCost: number | string };
+  /** Looks as if it could not be chosen; a press may still explain why. */
+  unselectable?: boolean;
   onCardPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A small tile that leads somewhere. */
 export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...props }: ZynSmallCardProps) {
-  const { textFirstLine, textSecondLine } = props;
+  const { textFirstLine, textSecondLine, ondeva, unselectable } = props;
   const isFilled = type !== 0;
-  const text = [styles.text, isFilled && styles.textOnColor];
+  const text = [styles.text, isFilled && styles.textOnColor, unselectable && styles.textOff];
+  const coverage = ondeva && `${ondeva.price}\n${formatMoney(ondeva.priceCost)} € al mese`;
   return (
     <Pressable
       role="button"
       // Without the marks that say where a long word may be parted.
-      aria-label={[textFirstLine, textSecondLine].filter(Boolean).join(' ').replaceAll('\u00AD', '')}
+      aria-label={[textFirstLine, textSecondLine, coverage].filter(Boolean).join(' ').replaceAll('\u00AD', '')}
       onPress={props.onCardPress}
-      style={({ pressed }) => [styles.tile, isFilled && styles.filled, pressed && styles.pressed, props.style]}
+      style={({ pressed }) => [
+        styles.tile,
+        isFilled && styles.filled,
+        unselectable && styles.off,
+        pressed && styles.pressed,
+        props.style,
+      ]}
     >
       <View style={styles.icons}>
         {iconName && <ZynIcon name={iconName} color={iconColor} width={32} height={32} fontSize={32} />}
@@ -42,6 +54,12 @@ export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...
         <View style={styles.texts}>
           <Text style={text}>{textFirstLine}</Text>
           {!!textSecondLine && <Text style={text}>{textSecondLine}</Text>}
+        </View>
+      )}
+      {!!coverage && (
+        <View style={styles.coverage}>
+          <Text style={styles.label}>Livello di copertura</Text>
+          <Text style={styles.level}>{coverage}</Text>
         </View>
       )}
     </Pressable>
@@ -65,5 +83,10 @@ const styles = StyleSheet.create({
   arrow: { marginLeft: 'auto' },
   texts: { gap: 2, paddingHorizontal: 4 },
   text: { ...font('Bold', 12, 16), color: Palette.smallCard.textColor0.color },
+  off: { backgroundColor: Palette.surface.disabled },
+  textOff: { color: Palette.text.disabled },
+  coverage: { marginTop: 10, paddingHorizontal: 4 },
+  label: { ...font('Regular', 12, 16), color: Palette.text.secondary },
+  level: { ...font('SemiBold', 14, 20), color: Palette.text.main },
   textOnColor: { color: Palette.text.onColor },
 });

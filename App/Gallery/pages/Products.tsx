@@ -1,3 +1,5 @@
+import { OverviewSmallCard } from '../../Components/OverviewSmallCard';
+import { ZynSmallCard } from '../../Components/ZynSmallCard';
 import { ProductCard } from '../../Containers/Products/Cards/ProductCard';
 import { noProduct } from '../../Containers/Products/genericProducts';
 import type { GenericProduct, ProductLoanState } from '../../Containers/Products/genericProducts';
@@ -228,5 +230,40 @@ export const InsuranceCardPage = () => (
         ['insurance', insurance('ACTIVE')],
       ]}
     />
+  </>
+);
+
+export const ShortcutPage = () => (
+  <>
+    <Example title="row of shortcuts">
+      <OverviewSmallCard
+        operations={[
+          { title: 'Rimborsi e rate', icon: 'icon-zyner-rimborsi-e-rate' },
+          { title: 'Estratto conto e Documenti', icon: 'icon-documenti-green' },
+        ]}
+      />
+    </Example>
+    <Example title="the first one stands out">
+      <OverviewSmallCard
+        alternateTypes
+        operations={[{ title: 'Riattiva polizza', icon: 'icon-zyner-emergenzacovidwhite' }, { title: 'Sinistro' }]}
+      />
+    </Example>
+    <Example title="coverage">
+      <ZynSmallCard
+        iconName="icon-zyner-assicurazionecasa"
+        textFirstLine="Contenuto"
+        textSecondLine="della casa"
+        ondeva={{ price: 'Medio', priceCost: 7.5 }}
+      />
+    </Example>
+    <Example title="coverage that can't be chosen">
+      <ZynSmallCard
+        unselectable
+        iconName="icon-zyner-assicurazionefamiglia"
+        textFirstLine="RC Famiglia"
+        textSecondLine="Non selezionabile"
+      />
+    </Example>
   </>
 );

@@ -14,7 +14,7 @@ import { IconPage } from './Icon';
 import { InputTextPage } from './InputText';
 import { ListPage } from './List';
 import { CalendarPage, OperationsPage } from './Operations';
-import { AccountCardPage, InsuranceCardPage, LoanCardPage, PaymentCardPage } from './Products';
+import { AccountCardPage, InsuranceCardPage, LoanCardPage, PaymentCardPage, ShortcutPage } from './Products';
 
 /** Every page has a name that the address can ask for: `/?gallery=ZynButton`. */
 export const groups: Record<string, Record<string, React.JSX.Element>> = {
@@ -40,6 +40,7 @@ export const groups: Record<string, Record<string, React.JSX.Element>> = {
     'Payment cards': <PaymentCardPage />,
     'Loan cards': <LoanCardPage />,
     'Insurance cards': <InsuranceCardPage />,
+    ZynSmallCard: <ShortcutPage />,
   },
   Lists: {
     ZynList: <ListPage />,
