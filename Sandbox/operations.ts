@@ -94,6 +94,18 @@ function refusalOf(call: Call, bank: Bank, customer: Customer, { id, signs }: Pr
   return payload === JSON.stringify(signs) ? undefined : error('FAF9013', 'Dati firmati diversi');
 }
 
+/** For operations of the servlets, which nobody prepares. */
+export const noteExecuted = (bank: Bank, { username }: Customer, name: string) =>
+  operationsOf(bank).unshift({
+    id: createGUID(),
+    name,
+    username,
+    at: bank.now(),
+    attempts: 1,
+    done: true,
+    data: undefined,
+  });
+
 const CONFIRMED = Symbol('confirmed by code');
 const confirmed = (bank: Bank) => bank.slot(CONFIRMED, () => new Set<string>());
 

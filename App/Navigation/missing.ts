@@ -9,7 +9,6 @@ export const missing = {
     // Back-end access
     'WebView',
     // Login, sign-up, enrolment and credentials
-    'ChangePassword',
     'Recovery',
     // Home, product overview and message centre
     'PromotionDetail',
@@ -34,7 +33,6 @@ export const missing = {
     'CardLock',
     'EconomicConditions',
     'CreditCardDetail',
-    'PinRequestConfirmation',
     'CreditCardAuthorizations',
     'CreditCardPaymentPrint',
     'CreditCardNextRate',

@@ -4,6 +4,7 @@ import { OndevaOverview } from '../Containers/Insurance/routes';
 import { LoanOverview } from '../Containers/Loans/routes';
 import { loginRoutes } from '../Containers/Login/routes';
 import { movementRoutes } from '../Containers/Movements/routes';
+import { cardDrawerRoutes } from '../Containers/Products/CardDrawers/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
 import type { Navigator } from '../Services/navigation';
 import { missing } from './missing';
@@ -17,6 +18,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   startupRoutes,
   loginRoutes,
   movementRoutes,
+  cardDrawerRoutes,
   { Auth: routesOfDrawers },
   homeRoutes({ loan: LoanOverview, INSURANCES: OndevaOverview, PROMOTIONS: NotAvailableScreen }),
 ];

@@ -1,9 +1,10 @@
 import type { Customer } from '../customer';
 import { first } from './first';
 import { movements } from './movements';
+import { operations } from './operations';
 import { products } from './products';
 
-const groups: ((now: number) => Customer[])[] = [first, products, movements];
+const groups: ((now: number) => Customer[])[] = [first, products, movements, operations];
 
 /** The customers as they are after a reset; dates lie around `now`. */
 export const seeds = (now: number): Customer[] => groups.flatMap((group) => group(now));

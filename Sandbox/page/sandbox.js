@@ -125,6 +125,30 @@ const drawOperation = ({ at, name, username, attempts, done }) =>
     }),
   );
 
+const approvalNames = {
+  login: 'Accesso dal sito',
+  card: 'Pagamento con carta',
+  app: 'Accesso da un’altra app',
+  iban: 'Scelta dell’IBAN',
+};
+const answerNames = { CONFERMA: 'Approvata', ANNULLA: 'Rifiutata', TIMEOUT: 'Tempo scaduto' };
+
+const drawApproval = ({ at, kind, username, answer, answers }) =>
+  make(
+    'li',
+    {},
+    make(
+      'div',
+      { className: 'top' },
+      make('strong', { textContent: approvalNames[kind] }),
+      make('span', { textContent: answerNames[answer] ?? 'In attesa' }),
+    ),
+    make('span', {
+      className: 'soft',
+      textContent: `${username}, ${clockTime(at)}. ${answers === 1 ? 'Una risposta' : `${answers} risposte`}`,
+    }),
+  );
+
 const drawLog = ({ at, appLogLevel, message, messageObj }) =>
   make(
     'li',
@@ -191,6 +215,12 @@ function show(next) {
       ...customers.map(({ name, ndg }) => make('option', { value: ndg, textContent: name })),
     ],
   );
+  draw(
+    'approve-who',
+    state.customers.map(({ name, username }) => ({ name, username })),
+    (customers) => customers.map(({ name, username }) => make('option', { value: username, textContent: name })),
+  );
+  rows('approvals', state.approvals, 'Ancora niente: chiedi qualcosa a un cliente.', drawApproval);
   showAppForm();
   rows('reports', state.reports, 'Ancora niente: qui arriva quello che l’app racconta ad altri.', drawReport);
   drawLogs();
@@ -276,6 +306,7 @@ onSubmit('push', ({ ndg, title, alert, extras }) => {
     notice('I dati aggiuntivi non sono JSON');
   }
 });
+onSubmit('approve', (wish) => send('approvals', wish, 'La notifica è in arrivo'));
 onSubmit('app', ({ APP, minimumVersion }) => send('state', { minimumVersion, settings: APP ? { APP } : {} }));
 onSubmit('log-filter', drawLogs);
 find('log-filter').addEventListener('input', drawLogs);

@@ -144,8 +144,8 @@ export const cards: Module = {
     },
 
     [`POST ${SERVLETS}/VerificaOTPServlet`]: (call, bank, customer) => {
-      const { servizio = '', otp = '' } = call.json<{ servizio?: string; otp?: string }>();
-      if (checkCode(bank, customer, servizio, otp) !== 'right') {
+      const { servizio = '', identificativoOperazione = '', otp = '' } = call.json<Record<string, string>>();
+      if (checkCode(bank, customer, identificativoOperazione, otp) !== 'right') {
         return refused('appjson.servizi.otp.otpnonvalido', '12', [{ errorCode: '004FAF9014' }]);
       }
       confirmByCode(bank, customer, servizio);

@@ -1,9 +1,12 @@
 import type { PushMessage } from '../../App/Models/push';
 import type { Settings } from '../../App/Utils/settings';
 import { json } from '../answers';
+import { addressOf } from '../call';
 import type { Bank, Fault, Module } from '../bank';
 import { operationsOf } from '../operations';
 import { availableOn, availableOnLine, post } from '../products';
+import { approvalsOf, askApproval } from './approvals';
+import type { ApprovalKind } from './approvals';
 import { pushesOf, sendPush } from './push';
 import { reportsOf } from './reports';
 import { logsOf } from './startup';
@@ -64,6 +67,7 @@ function state(bank: Bank) {
     })),
     messages: bank.outbox,
     operations: operationsOf(bank).map(({ data: _data, signs: _signs, ...operation }) => operation),
+    approvals: approvalsOf(bank).map(({ signs: _signs, ...approval }) => approval),
     pushes: pushesOf(bank),
     logs: logsOf(bank).slice(0, 300),
     reports: reportsOf(bank).slice(0, 100),
@@ -106,6 +110,14 @@ export const control: Module = {
         const line = lines.find((one) => one.dossierNumber === dossierNumber);
         line?.uses.push({ at, shop: text, cents: Math.abs(cents), description: 'Acquisto' });
       }
+      return json(state(bank));
+    },
+
+    /** Begins something elsewhere that the customer approves on the phone. */
+    'POST /sandbox/approvals': (call, bank) => {
+      const { username, kind } = call.json<{ username: string; kind: ApprovalKind }>();
+      const customer = bank.find(username);
+      if (customer) askApproval(bank, customer, kind, addressOf(call));
       return json(state(bank));
     },
 

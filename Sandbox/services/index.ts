@@ -1,11 +1,14 @@
 import type { Module } from '../bank';
 import { accounts } from './accounts';
+import { approvals } from './approvals';
+import { cardRequests } from './cardRequests';
 import { cards } from './cards';
 import { cardUses } from './cardUses';
 import { control } from './control';
 import { content } from './content';
 import { loans } from './loans';
 import { login } from './login';
+import { password } from './password';
 import { people } from './people';
 import { push } from './push';
 import { reports } from './reports';
@@ -22,6 +25,9 @@ export const services: Module[] = [
   accounts,
   cards,
   cardUses,
+  cardRequests,
+  password,
+  approvals,
   loans,
   push,
   reports,

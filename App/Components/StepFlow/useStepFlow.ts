@@ -16,7 +16,7 @@ const succeeds = (action: StepAction | undefined, name: string): Promise<boolean
   );
 
 /** Back belongs to the flow: no finger that sweeps from the edge may take the whole screen away. */
-function useNoSweepingBack() {
+export function useNoSweepingBack() {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     navigation?.setOptions({ gestureEnabled: false });

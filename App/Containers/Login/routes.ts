@@ -11,6 +11,7 @@ declare module '../../Services/navigation' {
     RivedoTokenIntro: undefined;
     EnrollmentPage: EnrollmentParams | undefined;
     RivedoTokenComplete: { tokenName: string };
+    ChangePassword: undefined;
   }
 }
 
@@ -23,4 +24,5 @@ export const loginRoutes = {
     ...lazyScreens(screens, ['Login', 'PrivacyScreen']),
   },
   Token: lazyScreens(screens, ['RivedoTokenIntro', 'EnrollmentPage', 'RivedoTokenComplete']),
+  Auth: lazyScreens(screens, ['ChangePassword']),
 };

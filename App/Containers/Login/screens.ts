@@ -1,3 +1,4 @@
+export { ChangePasswordScreen as ChangePassword } from './ChangePassword/ChangePasswordScreen';
 export { EnrollmentPageScreen as EnrollmentPage } from './Enrollment/EnrollmentPageScreen';
 export { LoginScreen as Login } from './Login/LoginScreen';
 export { PrivacyScreen } from './Privacy/PrivacyScreen';

@@ -1,0 +1,130 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
+import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import { getNavigationState } from '../../../Services/navigation';
+import { isTypedPassword } from '../../../Services/session';
+
+const bank = startBank();
+
+type BackListener = Parameters<typeof BackHandler.addEventListener>[1];
+
+let listeners: BackListener[] = [];
+beforeEach(() => {
+  listeners = [];
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {
+    listeners = [...listeners, listener];
+    return { remove: () => (listeners = listeners.filter((one) => one !== listener)) };
+  });
+});
+/** As the phone does: whoever came last is asked first. */
+const pressBack = () => act(async () => void listeners.toReversed().some((listener) => listener({} as never)));
+
+const NEW = 'Nuovissima2';
+const SMS = '/clienti/pmc/appjson/InviaOTPServlet';
+const CHANGE = '/clienti/pmc/appjson/CambioPasswordServlet';
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+async function start(oldPassword = 'Segreta1') {
+  await logIn(bank, 'ivo.marchi');
+  await renderScreen('ChangePassword');
+  type('Vecchia password', oldPassword);
+  await press('Avanti');
+  await screen.findByLabelText('Nuova password');
+}
+
+async function choose() {
+  type('Nuova password', NEW);
+  type('Conferma nuova password', NEW);
+  await press('Avanti');
+}
+
+/** Two taps before anything can have come back. */
+async function tapTwice(name: string) {
+  const button = await screen.findByRole('button', { name });
+  await waitFor(() => expect(button).toBeEnabled());
+  fireEvent.press(button);
+  fireEvent.press(button);
+}
+
+test('the password changes, and with it the one that operations are confirmed with', async () => {
+  await start();
+  await choose();
+  await screen.findByText('Inserisci il codice ricevuto');
+  type('Codice di conferma', lastCode(bank));
+  await tapTwice('Avanti');
+  await screen.findByText('Hai modificato la tua password!');
+  expect(bank.counts[CHANGE]).toBe(1);
+  expect(bank.find('ivo.marchi')?.password).toBe(NEW);
+  expect([isTypedPassword(NEW), isTypedPassword('Segreta1')]).toEqual([true, false]);
+});
+
+test('while the bank is slow neither taps nor the back key move the flow, and a failure leaves it where it is', async () => {
+  await start();
+  bank.faults = [{ kind: 'slow', path: SMS, times: 1, milliseconds: 300 }];
+  type('Nuova password', NEW);
+  type('Conferma nuova password', NEW);
+  await tapTwice('Avanti');
+  await pressBack();
+  expect(screen.getByLabelText('Nuova password')).toBeTruthy();
+  await screen.findByText('Inserisci il codice ricevuto');
+  expect(bank.counts[SMS]).toBe(1);
+
+  // Back is a step back, with what was typed still there.
+  await pressBack();
+  expect(screen.getByLabelText('Nuova password').props.value).toBe(NEW);
+  bank.faults = [{ kind: 'error', path: SMS, times: 1 }];
+  await press('Avanti');
+  await screen.findByText('Si è verificato un errore nel servizio');
+  expect(screen.getByLabelText('Nuova password')).toBeTruthy();
+  await press('Avanti');
+  await screen.findByText('Inserisci il codice ricevuto');
+});
+
+test('a lost answer is no success, and trying again changes nothing twice', async () => {
+  await start();
+  await choose();
+  await screen.findByText('Inserisci il codice ricevuto');
+  type('Codice di conferma', lastCode(bank));
+  bank.faults = [{ kind: 'lost', path: CHANGE, times: 1 }];
+  await press('Avanti');
+  await screen.findByText("Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.");
+  await press('Avanti');
+  await screen.findByText('La password precedente che hai inserito non è corretta');
+  expect(screen.queryByText('Hai modificato la tua password!')).toBeNull();
+});
+
+test('a wrong code, or a wrong old password, is said', async () => {
+  await start('Sbagliata1');
+  await choose();
+  await screen.findByText('Inserisci il codice ricevuto');
+  type('Codice di conferma', '000000');
+  await press('Avanti');
+  await screen.findByText('OTP non valido!');
+  type('Codice di conferma', lastCode(bank));
+  await press('Avanti');
+  await screen.findByText('La password precedente che hai inserito non è corretta');
+});
+
+test('an expired session changes nothing and leads to the login', async () => {
+  await start();
+  await choose();
+  await screen.findByText('Inserisci il codice ricevuto');
+  type('Codice di conferma', lastCode(bank));
+  bank.expireAllSessions();
+  await press('Avanti');
+  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('Login'));
+  expect(bank.find('ivo.marchi')?.password).toBe('Segreta1');
+});
+
+test('whoever wants to leave is asked first, and the question stands above the flow', async () => {
+  await start();
+  await press('Annulla');
+  await screen.findByText('Abbandona la modifica password?');
+  expect(screen.queryByLabelText('Nuova password')).toBeNull();
+  await pressBack();
+  await screen.findByLabelText('Nuova password');
+  await pressBack();
+  expect((await screen.findByLabelText('Vecchia password')).props.value).toBe('');
+});

@@ -1,0 +1,66 @@
+import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { FormControllerNewPassword } from '../../../Components/Form/FormControllerNewPassword';
+import { FormControllerOTP } from '../../../Components/Form/FormControllerOTP';
+import { FormControllerText } from '../../../Components/Form/FormControllerText';
+import { ZynStepFlow } from '../../../Components/StepFlow';
+import { profileTexts } from '../../../Store/texts/profile';
+import { trackingPath, useChangePassword } from './useChangePassword';
+
+const texts = profileTexts.changePassword;
+
+export function ChangePasswordScreen() {
+  const { titles, page, oldForm, newForm, codeForm, isReady, onPageNext, onPageBack, onCancel } = useChangePassword();
+  if (page === 'confirmation') {
+    return (
+      <ConfirmationPage
+        title={titles.confirmation}
+        button={{ text: texts.confirmation.button, onPress: onPageNext.confirmation }}
+      />
+    );
+  }
+  return (
+    <ZynStepFlow
+      rightElement
+      cancel={onCancel}
+      context={texts}
+      trackingPath={trackingPath}
+      items={[
+        {
+          title: titles.step1,
+          back: texts.step1.back,
+          next: texts.step1.next,
+          disableCTA: !isReady.step1,
+          actionNext: onPageNext.step1,
+          actionBack: onPageBack.step1,
+        },
+        {
+          title: titles.step2,
+          back: texts.step2.back,
+          next: texts.step2.next,
+          disableCTA: !isReady.step2,
+          actionNext: onPageNext.step2,
+          actionBack: onPageBack.step2,
+        },
+        {
+          title: titles.step3,
+          back: texts.step3.back,
+          next: texts.step3.next,
+          disableCTA: !isReady.step3,
+          actionNext: onPageNext.step3,
+        },
+      ]}
+    >
+      <FormControllerText
+        control={oldForm.control}
+        name="oldPassword"
+        label={texts.step1.label}
+        secure
+        passwordInput
+        autoComplete="current-password"
+        findProblem={(password) => (password ? undefined : texts.step1.error)}
+      />
+      <FormControllerNewPassword control={newForm.control} />
+      <FormControllerOTP control={codeForm.control} name="confirmationCode" />
+    </ZynStepFlow>
+  );
+}

@@ -1,0 +1,45 @@
+import { callService } from '../../../Services/Http';
+import { API } from '../../../Services/Http/servletServices';
+import type { Operation } from '../../../Services/operations';
+import { requestOtp } from '../../../Services/sharedCalls';
+
+export interface PasswordChange {
+  /** The customer's own. */
+  codiceCliente: string;
+  codiceFiscale: string | null;
+  oldPassword: string;
+  newPassword: string;
+}
+
+/** The code is sent for one service and judged for another, which then leads to the change. */
+const sentFor = API.ModifyPassword.slice(1);
+const judgedFor = API.GetLinkCambioPassword.slice(1);
+
+async function checkCode(otp: string, { codiceCliente }: PasswordChange) {
+  const right = await callService('SendOtp', {
+    attivazione: false,
+    modifica: false,
+    codiceCliente,
+    servizio: judgedFor,
+    otp,
+    identificativoOperazione: sentFor,
+  });
+  return right && callService('GetLinkCambioPassword', { codiceCliente, servizio: 'cambioPassword' });
+}
+
+export const passwordChange: Operation<PasswordChange> = {
+  confirmedBy: 'codeOnPage',
+  fraudName: () => 'cambio password',
+  prepare: ({ codiceCliente }) => requestOtp('ModifyPassword', codiceCliente),
+  checkCode,
+  execute: ({ input: { codiceCliente, codiceFiscale, newPassword, oldPassword } }) =>
+    callService('ChangePassword', {
+      nome: '',
+      cognome: '',
+      numCliente: codiceCliente,
+      codFiscale: codiceFiscale,
+      carta: null,
+      newPassword,
+      oldPassword,
+    }),
+};

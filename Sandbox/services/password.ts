@@ -1,0 +1,31 @@
+import { done, refused } from '../answers';
+import type { Module } from '../bank';
+import { isConfirmedByCode, noteExecuted } from '../operations';
+
+const SERVLETS = '/clienti/pmc/appjson';
+const LINK = 'GetLinkServizioCambiaPasswordServlet';
+
+/** Customers who are in change their password: the code is checked for the link that leads there. */
+export const password: Module = {
+  services: {
+    [`POST ${SERVLETS}/${LINK}`]: (call) => {
+      const { servizio } = call.json<{ servizio?: string }>();
+      return servizio === 'cambioPassword' ? done('/cambio-password') : refused('Servizio sconosciuto');
+    },
+
+    [`POST ${SERVLETS}/CambioPasswordServlet`]: (call, bank, customer) => {
+      const { oldPassword, newPassword } = call.json<{ oldPassword?: string; newPassword?: string }>();
+      // So the real one writes it: its accent has been garbled on the way.
+      if (oldPassword !== customer.password) {
+        return refused('La password precedente che hai inserito non Ã¨ corretta');
+      }
+      if (!newPassword || newPassword === oldPassword) {
+        return refused('La password inserita non rispetta i criteri di sicurezza');
+      }
+      if (!isConfirmedByCode(bank, customer, LINK)) return refused('Operazione non confermata');
+      noteExecuted(bank, customer, 'Cambio della password');
+      customer.password = newPassword;
+      return done();
+    },
+  },
+};
