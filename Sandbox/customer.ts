@@ -47,6 +47,8 @@ export interface Customer {
   tracings: Tracing[];
   leads: Lead[];
   tokens: Token[];
+  /** Lets the bank estimate what purchases cost the climate. */
+  hasFootprint?: boolean;
   /** Phones that log in without a typed code make theirs from one of these. */
   clientKeys: string[];
 }

@@ -10,6 +10,16 @@ const names: Record<string, string> = {
   privacy: 'Informativa privacy',
   richieste: 'Le tue richieste in corso',
   trasparenza: 'Trasparenza',
+  'customer-area': 'Area Clienti',
+  'rate-payment': 'Pagamento della rata',
+  'card-request': 'Richiesta della carta',
+  'web-loan-request': 'Richiesta del prestito',
+  ondeva: 'Configura la tua polizza',
+  'private-area': 'Area privata',
+  'tracking-bd': 'La tua richiesta in corso',
+  signature: 'Firma digitale',
+  'zynera-club': 'Zynera Club',
+  documenti: 'Documenti',
 };
 
 const readable = (segment: string) => {
@@ -27,5 +37,8 @@ export function webPage({ method, path, headers }: Call): BankAnswer | undefined
   const segments = path.split('/').filter(Boolean);
   const known = segments.findLast((segment) => Object.hasOwn(names, segment));
   const name = known ? names[known] : readable(segments.at(-1) ?? '');
-  return html(200, name || 'Zynera', '<p>Qui il cliente trova questo servizio sul sito della banca.</p>');
+  // A phone hands such an address to the app by itself, when it is asked to open it.
+  const isOnItsOwn = headers['sec-fetch-dest'] === 'document';
+  const way = isOnItsOwn ? `<p><a href="/?link=${encodeURI(path.slice(1))}">Apri nell’app</a></p>` : '';
+  return html(200, name || 'Zynera', `<p>Qui il cliente trova questo servizio sul sito della banca.</p>${way}`);
 }

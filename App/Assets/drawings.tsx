@@ -141,6 +141,33 @@ const drawings = {
       <Circle cx={80} cy={66} r={14} fill={accent} />
     </Scene>
   ),
+  help: (
+    <Scene>
+      <Path d="M44 70v-6a36 36 0 0 1 72 0v6" fill="none" />
+      <Rect x={36} y={66} width={18} height={28} rx={8} fill={tint} />
+      <Rect x={106} y={66} width={18} height={28} rx={8} fill={tint} />
+      <Path d="M115 94v4a12 12 0 0 1-12 12H90" fill="none" />
+      <Circle cx={84} cy={110} r={6} fill={accent} />
+    </Scene>
+  ),
+  nature: (
+    <Scene>
+      <Path d="M80 116V70" fill="none" />
+      <Path d="M80 82c-4-26 12-46 42-50c4 30-14 50-42 50z" fill={tint} />
+      <Path d="M80 82c12-14 20-22 30-34" fill="none" />
+      <Path d="M80 100c0-18-12-30-34-32c-2 20 12 32 34 32z" />
+      <Path d="M80 100c-8-8-14-13-22-20" fill="none" />
+      <Circle cx={44} cy={34} r={9} fill={accent} />
+    </Scene>
+  ),
+  club: (
+    <Scene>
+      <Rect x={40} y={56} width={80} height={56} rx={6} />
+      <Rect x={34} y={42} width={92} height={18} rx={5} fill={tint} />
+      <Path d="M80 42v70" strokeWidth={10} stroke={accent} />
+      <Path d="M80 42c-8-20-30-24-32-12c-1 9 16 12 32 12zM80 42c8-20 30-24 32-12c1 9-16 12-32 12z" fill="none" />
+    </Scene>
+  ),
   savings: (
     <Scene>
       <Path d="M40 96h24v18H40zM68 78h24v36H68zM96 56h24v58H96z" fill={tint} />

@@ -154,7 +154,7 @@ export interface Tracing {
   type?: string;
   identificationKey?: string;
   customerIdentifier?: string;
-  trackingEvent?: { operationDate?: number | string; operationStatus?: string; description?: string }[];
+  trackingEvent?: { operationDate?: number | string; operationStatus?: string; customerDescr?: string }[];
   flagChiusura?: boolean;
 }
 

@@ -4,10 +4,6 @@
  */
 export const missing = {
   Auth: [
-    // App shell
-    'DeeplinkDefaultScreen',
-    // Back-end access
-    'WebView',
     // Login, sign-up, enrolment and credentials
     'Recovery',
     // Home, product overview and message centre
@@ -187,18 +183,6 @@ export const missing = {
     // Personal-loan simulator and offers
     'SimulatorePPPromoScreen',
     'SimulatorePP',
-    // Partner and lifestyle services
-    'ZyneraClub',
-    'Doconomy',
-    'SustainableLifestyle',
-    'SustainableLifestyleCategoryDetailScreen',
-    // Support, request tracking and documents archive
-    'PendingRequests',
-    'ContractRequestConfirm',
-    'Assistenza',
-    'LeTueRichieste',
-    'ArchivioDocumenti',
-    'DettaglioRichiesta',
     // Component gallery and developer screens
     'HomePage',
     'RSAExample',
@@ -209,14 +193,11 @@ export const missing = {
     'Signup',
     'Recovery',
     'Biometrics',
-    'WebView',
-    'Assistenza',
-    'DeeplinkDefaultScreen',
     'SimulatorePPPromoScreen',
     'SimulatorePP',
   ],
   Token: ['BiometricsEnrollment'],
-  Startup: ['DeeplinkDefaultScreen'],
+  Startup: [],
 } as const;
 
 type Missing = Record<(typeof missing)[keyof typeof missing][number], Record<string, unknown> | undefined>;

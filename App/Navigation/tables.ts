@@ -1,11 +1,14 @@
 import type { Screen } from '../Components/LazyScreen';
 import { homeRoutes } from '../Containers/Home/routes';
 import { OndevaOverview } from '../Containers/Insurance/routes';
+import { lifestyleRoutes } from '../Containers/Lifestyle/routes';
 import { LoanOverview } from '../Containers/Loans/routes';
 import { loginRoutes } from '../Containers/Login/routes';
 import { movementRoutes } from '../Containers/Movements/routes';
 import { cardDrawerRoutes } from '../Containers/Products/CardDrawers/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
+import { supportRoutes } from '../Containers/Support/routes';
+import { webViewRoutes } from '../Containers/WebView/routes';
 import type { Navigator } from '../Services/navigation';
 import { missing } from './missing';
 import { NotAvailableScreen } from './NotAvailableScreen';
@@ -19,6 +22,9 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   loginRoutes,
   movementRoutes,
   cardDrawerRoutes,
+  supportRoutes,
+  lifestyleRoutes,
+  webViewRoutes,
   { Auth: routesOfDrawers },
   homeRoutes({ loan: LoanOverview, INSURANCES: OndevaOverview, PROMOTIONS: NotAvailableScreen }),
 ];

@@ -78,6 +78,17 @@ const whoIsIn = () => {
   return customerIdentifier + agreement;
 };
 
+/** Asks how far the customer's requests are, and keeps that in the store. Says whether the bank has told. */
+export async function refreshRequests(customer: Customer): Promise<boolean> {
+  const asker = whoIsIn();
+  const [requests, tracings] = await Promise.all([listRequests(customer), listTracings()]);
+  if (!requests || !tracings || whoIsIn() !== asker) return false;
+  const requestsInProgress = requests.data?.trackingDataLights ?? [];
+  followRequests(followedTracings(tracings.data?.tracing), requestsInProgress);
+  store.dispatch(actions.setUserProducts({ ...store.getState().user.products, requestsInProgress }));
+  return true;
+}
+
 /**
  * Loads what the customer holds and has asked for, and keeps it in the store. Rejects only when the products themselves
  * can't be had.

@@ -3,6 +3,7 @@ import { getConsentStatus, isBannerDue, onConsentChange, showBanner } from '../D
 import type { ConsentStatus } from '../Device/consent';
 import { actions, startListening, store } from '../Store';
 import type { RootState } from '../Store';
+import { startDeepLinks } from './deepLinks';
 import { joinFraudSession } from './fraud';
 import { writeLog } from './logging';
 import { printAllPermissionStatus } from './permissions';
@@ -48,6 +49,7 @@ export function startRootServices(): Stop {
   const stops = [
     startConsent(),
     startPush(),
+    startDeepLinks(),
     // Nothing is asked of the phone before the customer has allowed it. The token's cryptography comes along, and the
     // first screen shows without waiting for that.
     follow(

@@ -14,6 +14,8 @@ export interface Settings {
   baseCmsURLBancaDigitale: string;
   baseCmsURLAssistenza: string;
   trackingRequestInProgress: string;
+  /** Where customers sign up for a more sustainable life. */
+  sustainabilityPartnerURL: string;
   /** Where the stand-ins for outside SDKs report and ask. Empty in production: there they have nobody to talk to. */
   sandboxURL: string;
   /** The bank's own code inside an Italian IBAN. */
@@ -73,6 +75,7 @@ function read(): Settings {
     baseCmsURLBancaDigitale: `${baseURL}/content/zynera`,
     baseCmsURLAssistenza: `${baseURL}/content/assistenza`,
     trackingRequestInProgress: `${baseURL}/richieste`,
+    sustainabilityPartnerURL: `${baseURL}/aworld`,
     sandboxURL: given.ENV === 'PRD' ? '' : `${baseURL}/sandbox`,
     OWN_ABI_CODE: '36054',
     requestTimeout: 40_000,

@@ -12,12 +12,9 @@ function parse(address: string | null | undefined): URL | undefined {
 
 const isAtBase = ({ origin }: URL) => origin === parse(settings.baseURL)?.origin;
 
-/** The host itself, or one below it. Its "www." is no part of a name. */
-const isWithin = (host: string, name = '') => {
-  const domain = name.replace(/^www\./, '');
-  return domain !== '' && (host === domain || host.endsWith(`.${domain}`));
-};
+const isWithin = (host: string, domain: string) => host === domain || host.endsWith(`.${domain}`);
 
+/** The bank's pages are at these hosts, and at all below them. */
 export const bankHosts = (): string[] => [
   ...new Set(
     [
@@ -28,7 +25,7 @@ export const bankHosts = (): string[] => [
       settings.baseCmsURLBancaDigitale,
       settings.baseCmsURLAssistenza,
       settings.trackingRequestInProgress,
-    ].flatMap((address) => parse(address)?.hostname ?? []),
+    ].flatMap((address) => parse(address)?.hostname.replace(/^www\./, '') ?? []),
   ),
 ];
 

@@ -6,6 +6,7 @@ import { cards } from './cards';
 import { cardUses } from './cardUses';
 import { control } from './control';
 import { content } from './content';
+import { lifestyle } from './lifestyle';
 import { loans } from './loans';
 import { login } from './login';
 import { password } from './password';
@@ -13,6 +14,7 @@ import { people } from './people';
 import { push } from './push';
 import { reports } from './reports';
 import { startup } from './startup';
+import { testPages } from './testPages';
 import { tokens } from './tokens';
 
 /** What the bank can do, by area. */
@@ -29,6 +31,8 @@ export const services: Module[] = [
   password,
   approvals,
   loans,
+  lifestyle,
+  testPages,
   push,
   reports,
   control,

@@ -16,7 +16,7 @@ async function readOrMake(key: string): Promise<string> {
 const asked = new Map<string, Promise<string>>();
 
 /** A name that this installation of the app gives itself once and keeps. */
-export function getInstallationId(purpose: 'push' | 'fraud'): Promise<string> {
+export function getInstallationId(purpose: 'push' | 'fraud' | 'analytics'): Promise<string> {
   const id = asked.get(purpose) ?? readOrMake(`installation.${purpose}`);
   asked.set(purpose, id);
   return id;

@@ -209,5 +209,21 @@ export async function requestUpload<T = unknown>(
   return content;
 }
 
-/** A file at a whole address, as Base64 text. */
-export const downloadFile = (url: string): Promise<FetchBlobResponse> => send({ method: 'GET', url, binary: true });
+interface PostedForm {
+  /** Form fields, as they travel. */
+  body: string;
+  cookie?: string;
+}
+
+/** A file at a whole address, as Base64 text; the `form` is sent where a page asks for it with one. */
+export const downloadFile = (url: string, form?: PostedForm): Promise<FetchBlobResponse> =>
+  send({
+    method: form ? 'POST' : 'GET',
+    url,
+    body: form?.body,
+    headers: form && {
+      'Content-Type': 'application/x-www-form-urlencoded',
+      ...(form.cookie && { cookie: form.cookie }),
+    },
+    binary: true,
+  });

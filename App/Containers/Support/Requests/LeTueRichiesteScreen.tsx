@@ -1,0 +1,11 @@
+import { useEffect } from 'react';
+import type { ScreenProps } from '../../../Services/navigation';
+import { trackState } from '../../../Services/tracking';
+import { RequestList } from './RequestList';
+import { useFreshRequests } from './useRequests';
+
+/** Everything that the customer has asked for, also what is done. */
+export function LeTueRichiesteScreen({ route }: ScreenProps<'LeTueRichieste'>) {
+  useEffect(() => trackState('homebanking.profilo.richiesteInCorso'), []);
+  return <RequestList title="Le tue richieste" back={route.params?.prevScreen ?? 'Indietro'} {...useFreshRequests()} />;
+}

@@ -1,0 +1,32 @@
+import { lazyScreens } from '../../Components/LazyScreen';
+
+declare module '../../Services/navigation' {
+  interface Routes {
+    Assistenza: undefined;
+    DeeplinkDefaultScreen: undefined;
+    /** `prevScreen`: what the way back is called. */
+    LeTueRichieste: { prevScreen?: string } | undefined;
+    PendingRequests: undefined;
+    DettaglioRichiesta: { identificationKey?: string };
+    ArchivioDocumenti: undefined;
+    ContractRequestConfirm: { contractType?: string } | undefined;
+  }
+}
+
+const screens = () => import('./screens');
+
+const { DeeplinkDefaultScreen, Assistenza, ...others } = lazyScreens(screens, [
+  'DeeplinkDefaultScreen',
+  'Assistenza',
+  'LeTueRichieste',
+  'PendingRequests',
+  'DettaglioRichiesta',
+  'ArchivioDocumenti',
+  'ContractRequestConfirm',
+]);
+
+export const supportRoutes = {
+  Startup: { DeeplinkDefaultScreen },
+  Login: { DeeplinkDefaultScreen, Assistenza },
+  Auth: { DeeplinkDefaultScreen, Assistenza, ...others },
+};

@@ -1,0 +1,86 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import CookieManager from '@preeternal/react-native-cookie-manager';
+import * as files from '../../Device/files';
+import { logIn, startBank } from '../../../Tests/bank';
+import { renderScreen } from '../../../Tests/render';
+import { allowTracking } from '../../Services/tracking';
+import { store } from '../../Store';
+import { settings } from '../../Utils/settings';
+
+const bank = startBank();
+const opened: string[] = [];
+
+beforeEach(async () => {
+  await logIn(bank, 'mario.rossi');
+  opened.length = 0;
+  jest.spyOn(files, 'openDocument').mockImplementation(async ({ name }) => opened.push(name) > 0);
+});
+
+const open = async (uri: string) => {
+  await renderScreen('WebView', { props: { uri, bigTitle: 'Aiuto', backButtonText: 'Indietro' } });
+  return screen.findByLabelText('Aiuto');
+};
+
+const say = (page: Awaited<ReturnType<typeof open>>, kind: string, content: object, url: string) =>
+  act(() => void fireEvent(page, 'message', { nativeEvent: { data: kind + JSON.stringify(content), url } }));
+
+const form = (action: string) => ({ inputs: [{ name: 'pratica', value: 'R&D' }], method: 'POST', action });
+
+test('a page of the bank finds the app’s cookies and visitor, a stranger’s finds nothing', async () => {
+  allowTracking(true);
+  const page = await open(`${settings.baseURL}/prova/aiuto?x=1`);
+  expect(page.props.source.uri).toMatch(/\/prova\/aiuto\?x=1&visitor=[\da-f-]{36}$/);
+  expect(Object.keys(await CookieManager.get(settings.baseURL))).toEqual(
+    expect.arrayContaining(['x-app-version', 'OptanonAlertBoxClosed', 'OptanonConsent', 'dint-session-id', 'dint-id']),
+  );
+  screen.unmount();
+
+  const strange = await open('http://partner.example/a');
+  expect(strange.props.source.uri).toBe('https://partner.example/a');
+  expect(await CookieManager.get('https://partner.example')).toEqual({});
+  allowTracking(false);
+});
+
+test('documents that a page hands over open under their names', async () => {
+  const url = `${settings.baseURL}/prova/contratto`;
+  const page = await open(url);
+  await say(page, 'filedownload-', form('/prova/contratto'), url);
+  await waitFor(() => expect(opened).toEqual(['contratto.pdf']));
+  await say(page, 'filedownloadblob-', { error: null, base64String: btoa('%PDF-1.4') }, url);
+  await waitFor(() => expect(opened).toEqual(['contratto.pdf', 'documento.pdf']));
+  expect(page.props.onShouldStartLoadWithRequest({ url: `${settings.baseURL}/prova/estratto.pdf` })).toBe(false);
+  await waitFor(() => expect(opened).toEqual(['contratto.pdf', 'documento.pdf', 'estratto.pdf']));
+});
+
+test('what is no document is said, and the page stays', async () => {
+  const url = `${settings.baseURL}/prova/contratto`;
+  const page = await open(url);
+  bank.faults = [{ kind: 'error', path: '/prova/contratto' }];
+  await say(page, 'filedownload-', form('/prova/contratto'), url);
+  await screen.findByText('Errore durante il download del pdf');
+  expect(screen.getByLabelText('Aiuto')).toBe(page);
+  expect(opened).toEqual([]);
+});
+
+test('a stranger’s page orders nothing and signs nothing', async () => {
+  const url = `${settings.baseURL}/prova/firma`;
+  const page = await open(url);
+  const before = { ...bank.counts };
+  await say(page, 'filedownload-', form(`${settings.baseURL}/prova/contratto`), 'https://partner.example/');
+  const move = (to: string) =>
+    act(() => page.props.onNavigationStateChange({ url: to, canGoBack: true, loading: false }));
+  await move('https://partner.example/?signatureCompleted=OK');
+  expect(store.getState().feedback.webViewSignatureCompleted).toBeNull();
+  expect(bank.counts).toEqual(before);
+
+  await move(`${settings.baseURL}/prova/fine?signatureCompleted=OK`);
+  expect(store.getState().feedback.webViewSignatureCompleted).toBe('OK');
+});
+
+test('a page that does not load can be tried again', async () => {
+  const page = await open(`${settings.baseURL}/prova/aiuto`);
+  await act(() => page.props.onError({ nativeEvent: { code: -2, description: 'net::ERR_NAME_NOT_RESOLVED' } }));
+  await screen.findByText('Si è verificato un problema nel caricamento della pagina');
+  fireEvent.press(screen.getByRole('button', { name: 'Riprova' }));
+  await screen.findByLabelText('Aiuto');
+});

@@ -1,0 +1,68 @@
+import { getConsentStatus } from '../../Device/consent';
+import { setCookie } from '../../Device/cookies';
+import { getInstallationId } from '../../Device/installation';
+import { getBrowserId, getSessionId } from '../../Services/fraudIdentifiers';
+import { writeLog } from '../../Services/logging';
+import { isTrackingAllowed } from '../../Services/tracking';
+import { version } from '../../Utils/settings';
+import { getCookieDomainFromUri, isBankPage, toWebAddress, withoutQuery } from '../../Utils/webAddress';
+
+const HOUR = 3_600_000;
+const YEAR = 365 * 24 * HOUR;
+
+/** The answer to the question about cookies, in the form of the web site: it doesn't ask again. */
+async function consentText(now: Date): Promise<string> {
+  const stamp = String(now).replace(/ \(.*/, '').replaceAll(' ', '+').replaceAll(':', '%3A');
+  const groups = `ITA01:${await getConsentStatus('ITA01')},ITA02:${isTrackingAllowed() ? 1 : 0}`;
+  const fixed = '&version=6.18.0&interactionCount=0&isIABGlobal=false&landingPath=NotLandingPage';
+  return `datestamp=${stamp}${fixed}&groups=${encodeURIComponent(groups)}&hosts=&legInt=`;
+}
+
+/** The page doesn't wait for ever for what it can do without. */
+const soon = <Value>(value: Promise<Value>): Promise<Value | undefined> => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<undefined>((resolve) => {
+    timer = setTimeout(() => resolve(undefined), 5000);
+  });
+  return Promise.race([value, late]).finally(() => clearTimeout(timer));
+};
+
+/** What the bank's pages expect to know of the app. */
+async function setPageCookies(address: string): Promise<void> {
+  const now = new Date();
+  const after = (milliseconds: number) => new Date(now.getTime() + milliseconds).toISOString();
+  const domain = getCookieDomainFromUri(address);
+  const set = (name: string, value: string, expires?: string) => setCookie(address, { name, value, domain, expires });
+  await set('x-app-version', version, after(2 * HOUR));
+  await set('OptanonAlertBoxClosed', now.toISOString());
+  await set('OptanonConsent', await consentText(now), after(YEAR));
+  await set('dint-session-id', await getSessionId());
+  const browserId = await soon(getBrowserId());
+  if (browserId) await set('dint-id', browserId);
+  else writeLog('ERROR', 'WebView: the fraud detection gives no browser identifier');
+}
+
+/** Lets the web site's analytics go on where the app's end. */
+async function withVisitor(address: string): Promise<string> {
+  if (!isTrackingAllowed()) return address;
+  return `${address}${address.includes('?') ? '&' : '?'}visitor=${await getInstallationId('analytics')}`;
+}
+
+/**
+ * Gives the address to load. The bank's pages find the app's cookies; strangers get nothing of ours. Rejects what is no
+ * web page.
+ */
+export async function preparePage(uri: string | null | undefined, withCookies: boolean): Promise<string> {
+  const address = toWebAddress(uri);
+  if (!address) throw new Error('No address of a web page');
+  if (address.startsWith('https:') && !uri?.trim().toLowerCase().startsWith('https:')) {
+    writeLog(
+      'INFO',
+      'net::ERR_CLEARTEXT_NOT_PERMITTED, navigazione a siti http non sicura',
+      withoutQuery(uri?.trim() ?? ''),
+    );
+  }
+  if (!isBankPage(address)) return address;
+  if (withCookies) await setPageCookies(address);
+  return withVisitor(address);
+}

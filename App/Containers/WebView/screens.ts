@@ -1,0 +1,1 @@
+export { WebViewScreen as WebView } from './WebViewScreen';

@@ -1,0 +1,43 @@
+import { useImperativeHandle, useRef } from 'react';
+import { WebView } from 'react-native-webview';
+import type { WebPageProps } from './types';
+
+export type { WebPageHandle } from './types';
+
+/** Whether the app itself can show the page. */
+export const canShowInside = (_address: string): boolean => true;
+
+const isHarmlessInFrame = (address: string) => /^(https?|about|data|blob):/i.test(address);
+
+/** A web page inside the app. */
+export function WebPage(props: WebPageProps) {
+  const { ref, label, uri, method = 'GET', body, sharedCookies = true, mayLoad } = props;
+  const view = useRef<WebView>(null);
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    run: (script) => view.current?.injectJavaScript(`${script}; true;`),
+  }));
+  return (
+    <WebView
+      ref={view}
+      accessibilityLabel={label}
+      source={{ uri, method, body }}
+      // Otherwise whatever is no web page goes to other apps without anybody being asked.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+        isTopFrame === false ? isHarmlessInFrame(url) : mayLoad(url)
+      }
+      injectedJavaScriptBeforeContentLoaded={`${props.scriptBefore}; true;`}
+      injectedJavaScript={`${props.scriptAfter}; true;`}
+      sharedCookiesEnabled={sharedCookies}
+      cacheEnabled={false}
+      cacheMode="LOAD_NO_CACHE"
+      setSupportMultipleWindows={false}
+      allowsBackForwardNavigationGestures
+      onNavigationStateChange={({ url, canGoBack }) => props.onMoved({ url, canGoBack })}
+      onLoadEnd={props.onLoaded}
+      onMessage={({ nativeEvent }) => props.onMessage(nativeEvent.data, nativeEvent.url)}
+      onError={({ nativeEvent }) => props.onFailed(`${nativeEvent.code} ${nativeEvent.description}`)}
+    />
+  );
+}

@@ -1,0 +1,107 @@
+import { createGUID } from '../../App/Utils/identifiers';
+import { data, html, json, OK } from '../answers';
+import type { Bank, Module } from '../bank';
+import type { Customer } from '../customer';
+import { decipher, encipher } from '../encipher';
+import type { Movement } from '../products';
+
+/** What a customer's purchases cost the climate, and the partner who helps to do better. */
+
+interface Subscription {
+  serviceCode: string;
+  /** 94: on. */
+  state: number;
+  subscriptionDate: number | null;
+  unsubscriptionDate: number | null;
+}
+
+const SUBSCRIPTIONS = Symbol('footprints');
+const subscriptions = (bank: Bank) => bank.slot(SUBSCRIPTIONS, () => new Map<string, Subscription>());
+
+const subscriptionOf = (bank: Bank, { username, hasFootprint }: Customer): Subscription =>
+  subscriptions(bank).get(username) ?? {
+    serviceCode: 'CARBONFP',
+    state: hasFootprint ? 94 : 14,
+    subscriptionDate: hasFootprint ? bank.now() - 200 * 86_400_000 : null,
+    unsubscriptionDate: null,
+  };
+
+/** Kilograms of CO₂ for each euro, by kind of shop. */
+const perEuro: Record<string, number> = { '5541': 1.9, '5411': 0.45, '5812': 0.3, '5451': 0.35 };
+
+function emissionOf({ number, at, cents, text }: Movement) {
+  const [, category = '', shop = text] = /^MCC:(\d+) (.*)/.exec(text) ?? [];
+  const euros = Math.abs(cents) / 100;
+  return {
+    carbonId: number,
+    transactionDesc: shop,
+    insertDate: new Date(at).toISOString().slice(0, 10),
+    transactionAmount: euros,
+    emission: Number((euros * (perEuro[category] ?? 0.2)).toFixed(2)),
+    savedEmission: 0,
+    socialCost: 0,
+  };
+}
+
+/** The purchases with a debit card, the latest first. */
+function emissionsOf({ debitCards, accounts }: Customer, query: URLSearchParams) {
+  const card = debitCards.find(({ cardId }) => cardId === decipher(query.get('cardId') ?? ''));
+  const account = accounts.find(({ iban }) => iban === card?.iban);
+  const [from, to] = ['startDate', 'endDate'].map((name) => Number(query.get(name)));
+  return (account?.movements ?? [])
+    .filter(({ cause, at }) => cause === '43' && at >= (from || 0) && at <= (to || Infinity))
+    .map(emissionOf)
+    .toReversed();
+}
+
+const TOKENS = Symbol('partner tokens');
+/** Who may come in with a token, once; and who has. */
+const partner = (bank: Bank) =>
+  bank.slot(TOKENS, () => ({ tokens: new Map<string, string>(), known: new Set<string>() }));
+
+const EMISSIONS = '/digitalbank/DoconomyMng/rest/Doconomy/V1';
+
+export const lifestyle: Module = {
+  services: {
+    'GET /digitalbank/CustomerServicesMng/rest/customerServices/V1/services': (call, bank, customer) =>
+      data({ customerService: call.query.get('serviceCode') === 'CARBONFP' ? [subscriptionOf(bank, customer)] : [] }),
+
+    'PUT /digitalbank/CustomerServicesMng/rest/customerServices/V1/services/CARBONFP': (call, bank, customer) => {
+      const { enableFlag, customerService } = call.json<{ enableFlag: boolean; customerService: Subscription }>();
+      subscriptions(bank).set(customer.username, { ...customerService, state: enableFlag ? 94 : 14 });
+      return data(OK);
+    },
+
+    [`GET ${EMISSIONS}/emissions`]: ({ query }, _bank, customer) => {
+      const all = emissionsOf(customer, query);
+      const [page, limit] = [Number(query.get('currentPage')), Number(query.get('limit'))];
+      const pagination = [{ totalPages: String(Math.ceil(all.length / limit)) }];
+      return data({ co2EmissionsList: { pagination, list: all.slice((page - 1) * limit, page * limit) } });
+    },
+
+    [`GET ${EMISSIONS}/aggemissions`]: ({ query }, _bank, customer) => {
+      const sumCo2Emissions = emissionsOf(customer, query).reduce((sum, { emission }) => sum + emission, 0);
+      return data({ aggregatedDataList: [{ sumCo2Emissions: Number(sumCo2Emissions.toFixed(2)), sumSavedCo2: 0 }] });
+    },
+
+    'GET /digitalbank/aworld/sustainablelifestyle/signupcheck/*': (_call, bank, { username }) =>
+      json({ exists: partner(bank).known.has(username) }),
+
+    'POST /digitalbank/aworld/generateJwt': (_call, bank, { username }) => {
+      const token = encipher(createGUID());
+      partner(bank).tokens.set(token, username);
+      return json({}, 200, { aworldjwt: `Bearer ${token}` });
+    },
+  },
+  open: {
+    'POST /aworld': ({ form }, bank) => {
+      const { tokens, known } = partner(bank);
+      const token = form.get('token') ?? '';
+      const username = tokens.get(token);
+      if (!username) return html(403, 'Questo invito non è più valido');
+      tokens.delete(token);
+      known.add(username);
+      return html(200, 'Benvenuto in AWorld', '<p>Qui il cliente trova consigli e sfide per vivere sostenibile.</p>');
+    },
+  },
+};
