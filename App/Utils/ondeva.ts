@@ -90,3 +90,26 @@ export const setTrackingWarranty = (held: Pick<Coverage, 'coverage' | 'price'>[]
       return tracking + (found ? (levelNumbers[level] ?? '') : '0');
     })
     .join('|');
+
+/** The codes that the bank's services expect in requests about the policy line, beside those of `ondevaProduct`. */
+export const ondevaCodes = {
+  subjectRole: 'SO',
+  isoNation: 'IT',
+  questionnaires: {
+    adequacy: 'ADEGUATEZZA',
+    /** Of a policy that is changed. */
+    checkUp: { type: 'CKUP', code: 'ckup_815_v1' },
+    version: { key: 'VERSIONE', value: 'v3' },
+  },
+  level: 'LIVELLO',
+  text: 'STRINGA',
+  preSale: { reasonCode: '1478', treatmentCode: '14', mediumType: '13', directionCode: '1' },
+  postSale: {
+    variation: { reasonCode: '1520', treatmentCode: '3967' },
+    annulment: { reasonCode: '1519', treatmentCode: '1899' },
+    cancellation: { reasonCode: '1519', treatmentCode: '4313' },
+    updateIban: { reasonCode: '1592', treatmentCode: '3967' },
+    mediumType: '29',
+    directionCode: '1',
+  },
+} as const;

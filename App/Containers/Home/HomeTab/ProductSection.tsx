@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { ZynCarousel } from '../../../Components/ZynCarousel';
 import { ProductCard } from '../../Products/Cards/ProductCard';
-import type { ShownProduct } from '../../Products/Cards/faces';
+import type { GenericProduct } from '../../Products/genericProducts';
 
 interface ProductSectionProps<Product> {
   /** For one product, and for several. */
@@ -15,7 +15,7 @@ interface ProductSectionProps<Product> {
 }
 
 /** The products of one family side by side; nothing when there are none. */
-export function ProductSection<Product extends ShownProduct>(props: ProductSectionProps<Product>) {
+export function ProductSection<Product extends GenericProduct>(props: ProductSectionProps<Product>) {
   const { titles, products, onOpen, onActivate, onShowAll } = props;
   const several = products.length > 1;
   const cards = products.map((product) => (

@@ -33,20 +33,22 @@ interface ProductCardProps {
 
 /** The card of anything that a customer holds, has asked for or may ask for. */
 export function ProductCard({ product, smallCard = false, ...props }: ProductCardProps) {
-  const { onButtonPress, onLinkPress, onInfoPress, ...actions } = props;
+  const { onProductNamePress, onSettingsIconPress, onButtonPress, onLinkPress, onInfoPress } = props;
   const face = faceOf(product, smallCard);
   const { circuit, icon, state, awaitsButton } = face;
   const { hidden, toggle } = useBalanceSwitch(face);
   const button = onButtonPress && face.button;
   return (
     <ZynProductBase
-      {...actions}
       productName={face.name}
       label={describe(face, hidden)}
+      brand={face.brand}
+      onProductNamePress={onProductNamePress}
+      onSettingsIconPress={face.settings ? onSettingsIconPress : undefined}
+      onChangeProductState={props.onChangeProductState}
       productDisabled={face.disabled}
       imageNameLeft={isCircuit(circuit) ? <CircuitMark circuit={circuit} /> : icon && <ZynIcon name={icon} />}
-      showProductNameArrowIcon={face.arrow && !face.disabled}
-      showSettingsIcon={face.settings}
+      showProductNameArrowIcon={face.arrow && !face.disabled && !!onProductNamePress}
       hasMinHeight={!smallCard}
       productStateTitle={face.stateTitle}
       productStateElement={state === null ? <Shimmer style={styles.unknown} /> : state && <ZynStateDot {...state} />}

@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { EditionIcons } from '../../../Components/EditionIcons';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
-import { BrandSeal } from './BrandSeal';
-import type { Brand } from './BrandSeal';
 import { font, Palette } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
+import { BrandSeal } from './BrandSeal';
+import type { Brand } from './BrandSeal';
 
 export interface ZynProductBaseProps {
   productName: string;
@@ -14,15 +14,15 @@ export interface ZynProductBaseProps {
   label: string;
   onProductNamePress?: () => void;
   imageNameLeft?: ReactNode;
+  /** Without it there is no such icon. */
   onSettingsIconPress?: () => void;
   /** The card itself can't be pressed; what stands on it can. */
   productDisabled?: boolean;
   productStateTitle?: string;
   productStateElement?: ReactNode;
-  /** The link beside the state. */
+  /** The link beside the state; it needs both. */
   changeProductStateText?: string;
   onChangeProductState?: () => void;
-  showSettingsIcon?: boolean;
   showProductNameArrowIcon?: boolean;
   /** Off on the small cards of the home. */
   hasMinHeight?: boolean;
@@ -37,7 +37,7 @@ export interface ZynProductBaseProps {
 /** The frame of every product's card. */
 export function ZynProductBase(props: PropsWithChildren<ZynProductBaseProps>) {
   const { productName, label, onProductNamePress, productDisabled = false, hasMinHeight = true, pack } = props;
-  const { productStateElement, changeProductStateText } = props;
+  const { productStateElement, changeProductStateText, onChangeProductState, onSettingsIconPress } = props;
   return (
     <View style={[styles.card, hasMinHeight && styles.full, productDisabled && styles.quiet]}>
       <BrandSeal brand={props.brand} />
@@ -56,23 +56,25 @@ export function ZynProductBase(props: PropsWithChildren<ZynProductBaseProps>) {
           </Text>
           {props.showProductNameArrowIcon && <ZynIcon name={EditionIcons.arrowGo} width={34} height={34} />}
         </View>
-        {pack && <TextLink text="Dettagli" onPress={props.onPressDetail} />}
-        {props.showSettingsIcon && (
+        {pack && props.onPressDetail && <TextLink text="Dettagli" onPress={props.onPressDetail} />}
+        {onSettingsIconPress && (
           <ZynIconButton
             name={EditionIcons.settings}
             label={`Servizi e impostazioni: ${productName}`}
-            onPress={props.onSettingsIconPress}
+            onPress={onSettingsIconPress}
           />
         )}
       </View>
       {props.children}
-      {(productStateElement || changeProductStateText) && (
+      {productStateElement && (
         <View pointerEvents="box-none" style={styles.state}>
           <View pointerEvents="none" aria-hidden style={styles.stateText}>
             {!!props.productStateTitle && <Text style={cardStyles.caption}>{props.productStateTitle}</Text>}
             {productStateElement}
           </View>
-          {!!changeProductStateText && <TextLink text={changeProductStateText} onPress={props.onChangeProductState} />}
+          {!!changeProductStateText && onChangeProductState && (
+            <TextLink text={changeProductStateText} onPress={onChangeProductState} />
+          )}
         </View>
       )}
       {props.bottomElement}
@@ -80,9 +82,9 @@ export function ZynProductBase(props: PropsWithChildren<ZynProductBaseProps>) {
   );
 }
 
-export const TextLink = ({ text, onPress }: { text: string; onPress?: () => void }) => (
-  <Pressable role="button" disabled={!onPress} onPress={onPress} style={styles.link}>
-    <Text style={[styles.linkText, !onPress && styles.linkOff]}>{text}</Text>
+export const TextLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Pressable role="button" onPress={onPress} style={styles.link}>
+    <Text style={styles.linkText}>{text}</Text>
   </Pressable>
 );
 
@@ -121,5 +123,4 @@ const styles = StyleSheet.create({
   stateText: { flexShrink: 1, gap: 4 },
   link: { minHeight: 44, marginVertical: -10, justifyContent: 'center' },
   linkText: { ...font('Bold', 14, 24), textDecorationLine: 'underline', color: Palette.link.color },
-  linkOff: { opacity: 0.5 },
 });

@@ -1,5 +1,6 @@
 import type { IconName } from '../../../Components/ZynIcon';
 import type { StateVariant } from '../../../Components/ZynStateDot';
+import type { Brand } from './BrandSeal';
 
 interface Labelled {
   label: string;
@@ -37,6 +38,8 @@ export interface Face {
   /** The last digits of its number, by which customers tell their cards and accounts apart. */
   ending?: string;
   icon?: IconName;
+  /** Where it isn't that of the running edition. */
+  brand?: Brand;
   /** The letter of a card's network: its picture takes the place of the icon. */
   circuit?: string;
   /** Facts side by side, row by row. */

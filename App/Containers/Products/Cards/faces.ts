@@ -6,9 +6,6 @@ import { insuranceFace, policyFace } from './insuranceFaces';
 import { loanFace } from './loanFaces';
 import { requestFace } from './requestFace';
 
-/** Whatever has a card. */
-export type ShownProduct = GenericProduct;
-
 /** What a product's card says; `small` as on the home. */
 export function faceOf(product: GenericProduct, small: boolean): Face {
   switch (product.type) {

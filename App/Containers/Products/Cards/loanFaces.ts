@@ -99,6 +99,7 @@ function trivexLine(line: GenericProduct<'VQ'>): Face {
   return {
     name,
     icon: name === 'Brivelto Trivex' ? 'icon-prestiti-trivex' : 'icona-finanziamenti-desk',
+    brand: 'Trivex',
     rows: [
       [{ label: 'Saldo disponibile', cents: available(line), big: true, hiddenWith: 'trivex' }],
       [
@@ -161,5 +162,6 @@ function fullFace(loan: GenericProduct<LoanCardType>, small: boolean): Face {
 export function loanFace(loan: GenericProduct<LoanCardType>, small: boolean): Face {
   const face = fullFace(loan, small);
   if (!small) return face;
-  return { name: face.name, icon: face.icon, rows: face.rows, disabled: face.disabled };
+  const { name, icon, brand, rows, disabled } = face;
+  return { name, icon, brand, rows, disabled };
 }
