@@ -165,10 +165,11 @@ const trivex: typeof zynera = {
   button: {
     primary: {
       backgroundColor: Colors.orangelight,
-      textColor: Colors.white,
+      // White can't be read on this orange.
+      textColor: Colors.black,
       disabledBackgroundColor: Colors.greyDisabled,
     },
-    secondary: { borderColor: Colors.orangelight, textColor: Colors.orangelight, iconColor: Colors.blue },
+    secondary: { borderColor: Colors.orangelight, textColor: Colors.black, iconColor: Colors.blue },
   },
   iconArrowRight: { backgroundColor: Colors.trivexYellow, fill: Colors.black },
   iconArrowDown: { color: Colors.black },
