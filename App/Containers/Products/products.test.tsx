@@ -101,7 +101,13 @@ test('a card is paused when the bank says so, and only then', async () => {
   expect(asked('/settings')).toBe(2);
   expect(card().state).toBe('PAUSED');
 
-  act(() => result.current.setCardSetting(card(), { account: 'Y' }));
+  // An answer from before the customer's own change comes too late.
+  result.current.resetState();
+  await act(async () => {
+    const late = result.current.getCardState(card());
+    result.current.setCardSetting(card(), { account: 'Y' });
+    await late;
+  });
   expect(card().state).toBe('ACTIVE');
 });
 

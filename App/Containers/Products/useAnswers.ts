@@ -20,7 +20,11 @@ export function useAnswers<Answer>() {
   const [answers, setAnswers] = useState<Record<string, Answer | null>>({});
   const asked = useRef(new Map<string, Question>());
 
-  const set = (key: string, answer: Answer | null) => setAnswers((before) => ({ ...before, [key]: answer }));
+  /** What the customer has just brought about; whatever the bank still says about the time before is too late. */
+  function set(key: string, answer: Answer | null): void {
+    asked.current.set(key, { asking: Promise.resolve(), answered: true });
+    setAnswers((before) => ({ ...before, [key]: answer }));
+  }
 
   /** Asks once. Rejects when the bank fails: then the next call asks again, and what was known stays. */
   function ask(
@@ -32,9 +36,10 @@ export function useAnswers<Answer>() {
     const known = questions.get(key);
     if (known && !(known.answered && again)) return known.asking;
 
+    // After a renewal, or once something newer is known, nobody waits for this any more.
+    const isLate = () => asked.current !== questions || questions.get(key)?.asking !== asking;
     const take = (answer: Answer | null | undefined) => {
-      // After a renewal nobody waits for this any more.
-      if (asked.current !== questions) return;
+      if (isLate()) return;
       if (answer === undefined) {
         questions.delete(key);
         return;
@@ -43,7 +48,7 @@ export function useAnswers<Answer>() {
       setAnswers((before) => ({ ...before, [key]: join(answer, before[key]) }));
     };
     const fail = (error: unknown) => {
-      questions.delete(key);
+      if (!isLate()) questions.delete(key);
       throw error;
     };
     const asking: Promise<void> = question().then(take, fail);
