@@ -6,9 +6,8 @@ import { FormControllerUsername } from '../../../Components/Form/FormControllerU
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { navigate } from '../../../Services/navigation';
-import { useSelector } from '../../../Store';
 import { font, Palette } from '../../../Theme';
-import { isZyneraApp } from '../../../Utils/settings';
+import { editionVersion, isZyneraApp } from '../../../Utils/settings';
 import { column } from '../column';
 import { TextLink } from '../TextLink';
 import type { Credentials } from './LoginService';
@@ -23,7 +22,6 @@ interface CredentialsFormProps {
 export function CredentialsForm({ form, buttonText, onSubmit }: CredentialsFormProps) {
   const { control, handleSubmit, setFocus } = form;
   const { isValid } = useFormState({ control });
-  const appVersion = useSelector((state) => state.user.deviceInfo?.appVersion);
   const submit = () => void handleSubmit(onSubmit)();
   return (
     <ZynContainer style={styles.page}>
@@ -57,7 +55,7 @@ export function CredentialsForm({ form, buttonText, onSubmit }: CredentialsFormP
       {isZyneraApp() && <PublicLinks />}
       <View style={styles.foot}>
         <TextLink text="Informativa privacy" onPress={() => navigate('PrivacyScreen')} />
-        <Text style={styles.version}>Versione {appVersion}</Text>
+        <Text style={styles.version}>Versione {editionVersion}</Text>
       </View>
     </ZynContainer>
   );

@@ -8,8 +8,9 @@ import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { useCms } from '../../../Services/content';
 import { navigate } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
-import { actions, useSelector } from '../../../Store';
+import { actions } from '../../../Store';
 import { font, Palette } from '../../../Theme';
+import { editionVersion } from '../../../Utils/settings';
 import { column } from '../column';
 import { CarouselItem } from './CarouselItem';
 
@@ -20,7 +21,6 @@ const loadLogin = () => void import('../screens').catch(() => {});
 /** Where the app opens, and where it comes back to without a customer. */
 export function PreloginScreen() {
   const dispatch = useDispatch();
-  const appVersion = useSelector((state) => state.user.deviceInfo?.appVersion);
   const pages = useCms('PreLoginComponent').filter(({ title, text }) => title != null && text != null);
 
   useEffect(() => {
@@ -43,7 +43,7 @@ export function PreloginScreen() {
     <ZynSafeAreaColored customBackgroundColor={Palette.surface.main} lightStatusBar={false}>
       <View style={styles.top}>
         {pages.length > 0 ? <ZynLogo size={40} /> : <View />}
-        <Text style={styles.version}>{appVersion && `Versione ${appVersion}`}</Text>
+        <Text style={styles.version}>Versione {editionVersion}</Text>
       </View>
       <ScrollView contentContainerStyle={styles.pages}>
         {pages.length > 0 ? (
