@@ -82,6 +82,10 @@ export const people: Module = {
         },
       }),
 
+    /** Whose account it is that the customer acts on for somebody else. */
+    'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/procDatas': () =>
+      data({ owner: { customerData: { person: { registry: { name: 'ADA', surname: 'CONTI' } } } } }),
+
     'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/holders': (call, _bank, customer) => {
       const dossierNumber = decipher(call.query.get('dossierNumber') ?? '');
       const holds = customer.accounts.some((account) => account.dossierNumber === dossierNumber);

@@ -57,6 +57,21 @@ test('only what is in use shows: no closed account, no blocked card', async () =
   expect(screen.queryByText('La tua carta')).toBeNull();
 });
 
+test('of a new account, and of one held for somebody else, the home finds out more', async () => {
+  const { accounts } = await enter('giulia.conti', (customer) => {
+    customer.accounts = [newAccount('new', bank.now(), { opened: bank.now(), record: { ownership: 'PRC' } })];
+  });
+  await card(/^Conto Corrente/);
+  const { dossierNumber = '' } = accounts[0] ?? {};
+  await waitFor(() => {
+    const { bdBanks, ownerProcUser, coJointActive, products } = store.getState().user;
+    expect(bdBanks).toEqual([{ holder: 'Zynera Zuziv Spa|Sede di Milano' }]);
+    expect(ownerProcUser[dossierNumber]).toBeDefined();
+    expect(coJointActive[dossierNumber]).toMatchObject({ coJointActive: false });
+    expect(products.bankAccountLight?.[0]?.bic).toBe('ZYNEITM1');
+  });
+});
+
 test('what the home can do without may fail', async () => {
   bank.faults = ['leads', 'lead.leadcontent', 'disabledServices', 'bankAccounts', 'transactions', 'trackings'].map(
     (path) => ({ kind: 'error', path }),
@@ -73,8 +88,7 @@ test.each<[string, FaultKind, string]>([
   ['productsLight', 'error', "Si è verificato un errore nell'accesso all'Area Clienti"],
 ])('without %s there is no home, even if nobody hears the logout', async (path, kind, message) => {
   const logouts = ['LogoutServlet', 'pkmslogout'].map((one) => ({ kind: 'lost' as const, path: one }));
-  bank.faults = [];
-  const customer = await logIn(bank, 'giulia.conti');
+  await logIn(bank, 'giulia.conti');
   store.dispatch(actions.setUserProducts({}));
   bank.faults = [{ kind, path }, ...logouts];
   await renderScreen('Home');
@@ -82,7 +96,6 @@ test.each<[string, FaultKind, string]>([
   expect(await screen.findByText(message)).toBeOnTheScreen();
   expect(store.getState().user.logged).toBe(false);
   expect(bank.counts['/pkmslogout']).toBe(1);
-  expect(customer.username).toBe('giulia.conti');
 });
 
 test('a session that has expired leads to the login, not to an error', async () => {

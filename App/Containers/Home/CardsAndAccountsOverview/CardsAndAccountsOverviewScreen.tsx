@@ -43,8 +43,8 @@ export function CardsAndAccountsOverviewScreen() {
             { label: texts.accountsTab, counter: counters.accounts },
             { label: texts.cardsTab, counter: counters.cards },
           ]}
-          selectedIndex={overview.tab}
-          setSelectedIndex={overview.setTab}
+          selectedIndex={overview.list}
+          setSelectedIndex={overview.setList}
         />
       }
       carouselNode={<ProductStrip {...overview} renderCard={(product) => <OverviewCard product={product} />} />}

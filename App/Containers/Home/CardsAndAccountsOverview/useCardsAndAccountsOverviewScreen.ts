@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isBankFailure } from '../../../Models/bank';
 import { useCms } from '../../../Services/content';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
-import { ContiECarteTab, useHomeTabSelected } from '../../../Services/homeTabs';
+import { useHomeTabSelected } from '../../../Services/homeTabs';
 import { writeLog } from '../../../Services/logging';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
@@ -52,7 +52,7 @@ export function useCardsAndAccountsOverviewScreen() {
   const overview = useAccountAndCardProducts();
   const { genericContoProducts, genericCardProducts, getGenericProductTransactions, resetState } = overview;
   const selection = useSelection(genericContoProducts, genericCardProducts);
-  const { selected, tab } = selection;
+  const { selected } = selection;
   const { getIsServiceEnabled } = useProductServices();
   const texts = useCms('ContiECarte', { html: true, loader: false });
   /** The product whose movements did not come. */
@@ -125,7 +125,6 @@ export function useCardsAndAccountsOverviewScreen() {
   const hasMore = !!selected && 'nextPage' in selected && !!selected.nextPage;
   return {
     ...selection,
-    isCards: tab === ContiECarteTab.CARTE,
     texts,
     container,
     counters: {

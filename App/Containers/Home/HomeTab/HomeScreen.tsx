@@ -15,6 +15,7 @@ import { isTrivexApp } from '../../../Utils/settings';
 import { openCardService } from '../cardServices';
 import { openInsurance } from '../openInsurance';
 import { HomePlaceholder } from './HomePlaceholder';
+import { NoProducts } from './NoProducts';
 import { ProductSection } from './ProductSection';
 import { useHomeScreen } from './useHomeScreen';
 
@@ -58,6 +59,7 @@ function Products({ openRequests, hideRequests, forYou, ...products }: ReturnTyp
           />
         </View>
       )}
+      {!isTrivexApp() && [accounts, cards, loans, insurances].every((family) => family.length === 0) && <NoProducts />}
       <ProductSection
         titles={['Il tuo conto', 'I tuoi conti']}
         products={accounts}

@@ -22,8 +22,14 @@ export function HomeOperations({ closeDrawer }: { closeDrawer: () => void }) {
       <Text role="heading" style={styles.title}>
         Operazioni
       </Text>
-      <CarouselTitle title="Preferite" showBtn={favorites.length > 0} btnTitle="Modifica" onPress={edit} />
-      <Favorites favorites={favorites} />
+      {sections.length > 0 ? (
+        <>
+          <CarouselTitle title="Preferite" showBtn={favorites.length > 0} btnTitle="Modifica" onPress={edit} />
+          <Favorites favorites={favorites} />
+        </>
+      ) : (
+        <Text style={styles.none}>Non ci sono operazioni disponibili per i tuoi prodotti.</Text>
+      )}
       {sections.map(({ name, entries }) => (
         <View key={name}>
           <CarouselTitle title={name} />
@@ -69,6 +75,7 @@ const styles = StyleSheet.create({
   // Room for the button that floats over the sheet.
   operations: { paddingBottom: 120 },
   title: { ...font('Bold', 24, 32), marginHorizontal: tileMargin, color: Palette.text.main },
+  none: { ...font('Regular', 14, 24), marginTop: 16, marginHorizontal: tileMargin, color: Palette.text.main },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: tileGap, marginHorizontal: tileMargin },
   add: { backgroundColor: Palette.surface.soft, boxShadow: 'none' },
 });
