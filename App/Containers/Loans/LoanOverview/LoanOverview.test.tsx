@@ -22,7 +22,9 @@ test('a line that the customer comes for is brought forward, with its latest use
 
   bank.faults = [{ kind: 'error', path: MOVEMENTS, times: 1 }];
   act(() => goToLoansTab(line.dossierNumber));
-  expect(await screen.findByText('Non è stato possibile caricare i movimenti.', {}, { timeout: 5000 })).toBeOnTheScreen();
+  expect(
+    await screen.findByText('Non è stato possibile caricare i movimenti.', {}, { timeout: 5000 }),
+  ).toBeOnTheScreen();
   await press('Riprova');
   expect(await screen.findByText('Vivaio Lariano')).toBeOnTheScreen();
 
