@@ -33,9 +33,9 @@ function getEasterMonday(year: number): Date {
   return new Date(year, 2, 29 + moon - weekday);
 }
 
-const isWeekend = (date: Date) => date.getDay() % 6 === 0;
+export const isWeekend = (date: Date): boolean => date.getDay() % 6 === 0;
 
-const isHoliday = (date: Date) =>
+export const isHoliday = (date: Date): boolean =>
   fixedHolidays.includes(`${date.getMonth() + 1}/${date.getDate()}`) ||
   startOfDay(date).getTime() === getEasterMonday(date.getFullYear()).getTime();
 

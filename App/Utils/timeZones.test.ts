@@ -1,7 +1,7 @@
 import { execFile } from 'node:child_process';
 import { promisify } from 'node:util';
 
-const files = ['dates', 'calendar', 'cardState', 'insurance', 'movementRows', 'productState'];
+const files = ['dates', 'calendar', 'cardState', 'insurance', 'movementRows', 'productState', 'dayChoice'];
 
 // A day must stay the same day wherever the phone is. The zone is fixed when a process starts, so each gets its own.
 test.concurrent.each(['America/New_York', 'Asia/Tokyo'])(

@@ -5,6 +5,7 @@ import { CarouselPage } from './Carousel';
 import { ChoicePage } from './Choice';
 import { ConfirmationPage } from './Confirmation';
 import { BiometricPage, HtmlPage, PiePage } from './Content';
+import { DatePage } from './Dates';
 import { DrawerPage } from './Drawer';
 import { DrawingPage } from './Drawings';
 import { FeedbackPage } from './Feedback';
@@ -26,6 +27,7 @@ export const groups: Record<string, Record<string, React.JSX.Element>> = {
     FormController: <FormPage />,
     ZynRadioGroup: <ChoicePage />,
     ZynCalendar: <CalendarPage />,
+    ZynDatePicker: <DatePage />,
   },
   Cards: {
     ZynCard: <CardPage />,

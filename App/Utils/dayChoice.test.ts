@@ -1,0 +1,62 @@
+import { closedDaysBetween, findDayProblem, momentOf, withDefaultLimits } from './dayChoice';
+import { getDateYYYYMMDD } from './dates';
+
+afterEach(() => jest.useRealTimers());
+
+const at = (text: string) => jest.useFakeTimers({ now: new Date(text) });
+
+test.each([
+  ['2026-04-02T22:59:00', undefined, '2026-04-02'],
+  ['2026-04-02T23:00:00', undefined, '2026-04-03'],
+  ['2026-04-02T00:00:00', 0, '2026-04-03'],
+  ['2026-04-02T23:59:00', 24, '2026-04-02'],
+])('at %s, with %s as the last hour, the first day is %s', (now, cutOffHour, first) => {
+  at(now);
+  const { minDate, maxDate } = withDefaultLimits({}, { cutOffHour });
+  expect(getDateYYYYMMDD(minDate)).toBe(first);
+  // From today on, also when it is too late for today.
+  expect(getDateYYYYMMDD(maxDate)).toBe('2026-07-01');
+});
+
+test('a limit that is null is none', () => {
+  expect(withDefaultLimits({ minDate: null, maxDate: null }, {})).toEqual({ minDate: null, maxDate: null });
+});
+
+test('closed days are those of both years, the last day included', () => {
+  const closed = (open = {}) => closedDaysBetween('2026-12-24', '2027-01-02', open);
+  expect(closed()).toEqual(['2026-12-25', '2026-12-26', '2026-12-27', '2027-01-01', '2027-01-02']);
+  // 26 December 2026 is a Saturday, and a holiday all the same.
+  expect(closed({ showSatSun: true })).toEqual(['2026-12-25', '2026-12-26', '2027-01-01']);
+  expect(closed({ showHolidays: true })).toEqual(['2026-12-26', '2026-12-27', '2027-01-02']);
+  expect(closed({ showSatSun: true, showHolidays: true })).toEqual([]);
+});
+
+const may = { minDate: new Date(2024, 4, 10, 15).getTime(), maxDate: new Date(2024, 11, 30).getTime() };
+
+test.each([
+  ['', 'Inserisci una data valida'],
+  ['31/02/2024', 'Data non valida'],
+  ['00/05/2024', 'Data non valida'],
+  ['12/00/2024', 'Data non valida'],
+  ['12/05/20', 'Data non valida'],
+  ['09/05/2024', 'La data minima è 10/05/2024'],
+  // Before the first day it matters little that it is a holiday.
+  ['01/05/2024', 'La data minima è 10/05/2024'],
+  ['10/05/2024', undefined],
+  ['11/05/2024', 'Data non selezionabile'],
+  ['25/12/2024', 'Data non selezionabile'],
+  ['30/12/2024', undefined],
+  ['31/12/2024', 'La data massima è 30/12/2024'],
+])('the typed day "%s": %s', (text, problem) => {
+  expect(findDayProblem(text, may)).toBe(problem);
+});
+
+test('without a first day any day will do, and messages may be of the screen', () => {
+  expect(findDayProblem('25/12/2024', {})).toBeUndefined();
+  expect(findDayProblem('09/05/2024', { ...may, minMessage: 'Troppo presto' })).toBe('Troppo presto');
+});
+
+test('a tapped day is the same day wherever the phone is', () => {
+  const tapped = { year: 2026, month: 4, day: 3, dateString: '2026-04-03', timestamp: Date.UTC(2026, 3, 3) };
+  expect(getDateYYYYMMDD(momentOf(tapped))).toBe('2026-04-03');
+});
