@@ -13,7 +13,7 @@ const pdf = (text: string): BankAnswer => ({
 const escaped = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const list = (entries: [string, string | undefined][]) =>
-  `<dl>${entries.map(([name, value = '']) => `<dt><b>${escaped(name)}</b></dt><dd>${escaped(value)}</dd>`).join('')}</dl>`;
+  `<dl style="overflow-wrap:anywhere">${entries.map(([name, value = '']) => `<dt><b>${escaped(name)}</b></dt><dd>${escaped(value)}</dd>`).join('')}</dl>`;
 
 /** What the page was asked for with. */
 const arrived = ({ query, cookies }: Call) =>
@@ -80,7 +80,8 @@ export const testPages: Module = {
     ),
     'GET /prova': ({ headers }) => {
       const origin = `http://${headers.host}`;
-      const inside = pages.map(([path, title]) => `<li><a href="/WebView?url=${origin}${path}">${title}</a></li>`);
+      const all = [...pages, ['/prova/firma', 'Una firma che finisce bene'] as const];
+      const inside = all.map(([path, title]) => `<li><a href="/WebView?url=${origin}${path}">${title}</a></li>`);
       return html(
         200,
         'Da fuori dentro l’app',

@@ -1,0 +1,83 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../Tests/bank';
+import { press, renderScreen, settle } from '../../../Tests/render';
+import { getNavigationState, navigateByName } from '../../Services/navigation';
+import type { RouteName } from '../../Services/navigation';
+import { store } from '../../Store';
+import { tables } from '../tables';
+import { ProductSelectionConfig } from './configuration';
+
+const bank = startBank();
+
+async function open(username: string, route: RouteName) {
+  const customer = await logIn(bank, username);
+  await renderScreen('Home');
+  act(() => void navigateByName(route));
+  await settle();
+  return customer;
+}
+
+const here = () => getNavigationState().at(-1);
+const drawer = () => store.getState().feedback.serviceDrawer;
+
+test('every route of the table exists', () => {
+  expect([...ProductSelectionConfig.keys()].filter((route) => !(route in tables.Auth))).toEqual([]);
+  expect(ProductSelectionConfig.size).toBe(99);
+});
+
+test('the only card in use is chosen by itself', async () => {
+  const { lines } = await open('dario.luce', 'CreditCardTransactionHistory');
+  await screen.findByText('Movimenti della carta');
+  const dossierNumber = lines[0]?.dossierNumber;
+  expect(here()?.params).toMatchObject({
+    numeroPratica: dossierNumber,
+    dossierNumber,
+    expirationDate: expect.any(Number),
+  });
+});
+
+test('several accounts are offered, without those that are closed', async () => {
+  const { accounts } = await open('luca.ferri', 'BankAccountTransactionHistory');
+  await screen.findByText('Scegli il prodotto');
+  const inUse = accounts.filter(({ kind, position }) => kind === 'current' && position === 'OK');
+  expect(screen.getAllByRole('radio')).toHaveLength(inUse.length);
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  fireEvent.press(screen.getByRole('radio', { name: new RegExp(inUse[1]?.iban ?? '') }));
+  await press('Avanti');
+  await waitFor(() => expect(here()?.params).toMatchObject({ numeroPratica: inUse[1]?.dossierNumber }));
+});
+
+test('without a product there is a way home', async () => {
+  await open('mario.rossi', 'BankAccountTransactionHistory');
+  await screen.findByText('Il servizio non è disponibile');
+  await press('Torna alla home');
+  expect(here()?.name).toBe('Home');
+});
+
+test('a card service opens as a drawer over the home', async () => {
+  const { debitCards } = await open('giulia.conti', 'SupportScreenC_DEB');
+  await waitFor(() => expect(drawer().open).toBe(true));
+  const [card] = debitCards;
+  expect(drawer()).toMatchObject({
+    type: 'C_DEB_PAUSE_RESUME',
+    parameters: { dossierNumberOrId: card?.cardId, maskedPan: card?.number, inControlSetting: { account: 'Y' } },
+  });
+  expect(here()?.name).toBe('Home');
+});
+
+test('when the bank does not say what the only card may do, the customer can try again', async () => {
+  bank.faults = [{ kind: 'error', path: '/settings', times: 1 }];
+  await open('dario.luce', 'SupportScreenCA');
+  fireEvent.press(await screen.findByRole('radio'));
+  expect(drawer().open).toBe(false);
+  await press('Avanti');
+  await waitFor(() => expect(drawer()).toMatchObject({ type: 'CA_PAUSE_RESUME', open: true }));
+});
+
+test('only cards that have arrived can be activated', async () => {
+  await open('carla.riva', 'SupportScreenCA_ATTIVAZ');
+  expect(await screen.findAllByRole('radio')).toHaveLength(2);
+  // On its way to the place of the one in use.
+  screen.getByText(/CARTA PLATINO/);
+  screen.getByText(/CARTA FAMIGLIA/);
+});

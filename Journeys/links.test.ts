@@ -1,0 +1,64 @@
+import assert from 'node:assert/strict';
+import type { Download, Page } from 'playwright-core';
+import type { Bank } from '../Sandbox/bank';
+import { journey } from './harness';
+import { tryPassword, typeCode } from './steps';
+
+/** Opens the app by a link, as a phone does, and enters where the link asks for it. */
+async function follow(page: Page, bank: Bank, link: string, username: string): Promise<void> {
+  await page.goto(new URL(link, page.url()).href);
+  await page.getByLabel('Nome utente').fill(username);
+  await tryPassword(page);
+  await typeCode(page, bank);
+}
+
+journey('a link waits for the login, and finds the one card in use by itself', {}, async ({ page, bank }) => {
+  await follow(page, bank, '/CreditCardTransactionHistory', 'dario.luce');
+  await page.getByText('Movimenti della carta').waitFor();
+  await page.getByText('Forno Bellavista').first().waitFor();
+});
+
+journey('with several cards the customer chooses', {}, async ({ page, bank }) => {
+  await follow(page, bank, '/CreditCardTransactionHistory', 'carla.riva');
+  await page.getByText('Scegli il prodotto').waitFor();
+  const go = page.getByRole('button', { name: 'Avanti' });
+  assert.equal(await go.isDisabled(), true);
+  await page.getByRole('radio', { name: /CARTA VIAGGI \*{4} \d{4}/ }).click();
+  await go.click();
+  await page.getByText('Movimenti della carta').waitFor();
+});
+
+journey('a page of the bank opens inside the app, and hands it documents', {}, async ({ page, url }) => {
+  const open = (path: string) => page.goto(`${url}/WebView?bigTitle=Banca&url=${url}/prova/${path}`);
+  const inside = page.frameLocator('iframe');
+  const nameOf = async (saved: Promise<Download>) => (await saved).suggestedFilename();
+
+  await open('aiuto');
+  await inside.getByText('dint-session-id').waitFor();
+  assert.equal(await inside.getByText('Intestazione del sito').count(), 0, 'the site’s header is gone');
+  const statement = nameOf(page.waitForEvent('download'));
+  await inside.getByText('Scarica l’estratto').click();
+  assert.equal(await statement, 'estratto.pdf');
+
+  const summary = nameOf(page.waitForEvent('download'));
+  await open('riepilogo');
+  await inside.getByRole('button').click();
+  assert.equal(await summary, 'documento.pdf');
+
+  const contract = nameOf(page.waitForEvent('download'));
+  await open('contratto');
+  assert.equal(await contract, 'contratto.pdf');
+
+  await open('avanti');
+  await inside.getByText('R&D 100%').waitFor();
+});
+
+journey('a stranger’s page gets a tab of its own, and nothing of the app', {}, async ({ page, url }) => {
+  await page.context().route('https://partner.example/**', (route) => route.fulfill({ body: 'Partner' }));
+  const tab = page.context().waitForEvent('page');
+  await page.goto(`${url}/WebView?url=https://partner.example/offerta`);
+  const stranger = await tab;
+  await stranger.waitForURL('https://partner.example/offerta');
+  assert.equal(await stranger.evaluate(() => window.opener), null);
+  assert.equal(await stranger.evaluate(() => document.cookie), '');
+});
