@@ -6,6 +6,7 @@ import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { getNavigationState } from '../../Services/navigation';
 import { actions, store } from '../../Store';
+import { settings } from '../../Utils/settings';
 // Loaded now, and not within the time of the first test.
 import './screens';
 
@@ -139,6 +140,25 @@ test('the menu names what the customer holds, and lets them out', async () => {
   await press('Esci');
   await waitFor(() => expect(page()).toBe('Prelogin'));
   expect(store.getState().user.logged).toBe(false);
+});
+
+describe('in the Trivex edition', () => {
+  beforeEach(() => (settings.APP = 'TRIVEX'));
+  afterEach(() => (settings.APP = 'ZYNERA'));
+
+  test("the home shows the line's card, and nothing else that the customer holds", async () => {
+    await enter('anna.neri', (customer) => customer.accounts.push(newAccount('other', bank.now())));
+    expect(await card(/^Brivelto Trivex.*Importo rata 80,00 €/)).toBeOnTheScreen();
+    expect(screen.queryByText('Il tuo conto')).toBeNull();
+    expect(screen.getAllByRole('tab')).toHaveLength(2);
+  });
+
+  test('who has no such line reads so, and can leave', async () => {
+    await enter('mario.rossi');
+    expect(await screen.findByText('Non possiedi una Trivex')).toBeOnTheScreen();
+    await press('Esci');
+    await waitFor(() => expect(page()).toBe('Prelogin'));
+  });
 });
 
 test('a favourite that the bank switches off is gone until it is back', async () => {

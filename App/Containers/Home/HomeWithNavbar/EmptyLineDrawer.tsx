@@ -1,8 +1,11 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Drawing } from '../../../Assets/drawings';
+import { ZynButton } from '../../../Components/ZynButton';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { useSelector } from '../../../Store';
 import { font, Palette } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
+import { useLogout } from '../Menu/useLogout';
 
 const nothing = () => {};
 
@@ -18,6 +21,16 @@ export function EmptyLineDrawer({ onBack }: { onBack: () => void }) {
   );
   return (
     <ZynDrawer visible={isEmpty} swipeable={false} onClose={nothing} onBackButtonPress={onBack} disableScroll>
+      <Explanation />
+    </ZynDrawer>
+  );
+}
+
+/** Whoever has come here by mistake can leave, and somebody else can enter. */
+function Explanation() {
+  const { logout, isLoggingOut } = useLogout();
+  return (
+    <View style={styles.page}>
       <Text style={styles.brand}>Brivelto Trivex</Text>
       <Text role="heading" style={styles.title}>
         Non possiedi una Trivex
@@ -27,12 +40,18 @@ export function EmptyLineDrawer({ onBack }: { onBack: () => void }) {
           "Questa App è dedicata ai possessori di Brivelto Trivex.\n\nPer visualizzare le informazioni e i servizi di tutti gli altri prodotti Zynera, scarica l'App Zynera Rivedo dal tuo Store."
         }
       </Text>
-    </ZynDrawer>
+      <View style={styles.drawing}>
+        <Drawing name="card" width={200} />
+      </View>
+      <ZynButton buttonType="secondary" text="Esci" isLoading={isLoggingOut} onPress={logout} />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  brand: { ...font('Bold', 14, 24), marginTop: 32, marginHorizontal: 20, color: Palette.text.color },
-  title: { ...font('Bold', 24, 32), marginTop: 8, marginHorizontal: 20, color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), marginTop: 16, marginHorizontal: 20, color: Palette.text.main },
+  page: { flex: 1, padding: 20 },
+  drawing: { flex: 1, justifyContent: 'center' },
+  brand: { ...font('Bold', 14, 24), marginTop: 12, color: Palette.text.color },
+  title: { ...font('Bold', 24, 32), marginTop: 8, color: Palette.text.main },
+  text: { ...font('Regular', 14, 24), marginTop: 16, color: Palette.text.main },
 });

@@ -10,7 +10,7 @@ import { usePageView } from './usePageView';
 
 type Sheet = 'operations' | 'menu';
 
-const endEditing = () => store.dispatch(actions.setIsEditingFavoriteOperations(false));
+const endEditing = () => void store.dispatch(actions.setIsEditingFavoriteOperations(false));
 
 /** The tab that shows, and all that have shown: those stay as they are while the customer looks at another one. */
 function useTabs() {
@@ -41,6 +41,9 @@ function useSheet() {
     store.dispatch(actions.setOperationsDrawerOpenFromDeeplink(false));
     store.dispatch(actions.setMenuDrawerOpenFromDeeplink(false));
   }, [asked]);
+
+  // Also when the session ends meanwhile: the next customer is not to find it open.
+  useEffect(() => endEditing, []);
 
   return {
     sheet,

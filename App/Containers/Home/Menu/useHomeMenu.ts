@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useUnseenUpdates } from '../../../Components/HomeHeaderButtons/useUnseenUpdates';
 import type { IconName } from '../../../Components/ZynIcon';
@@ -14,7 +13,7 @@ import { isTrivexApp } from '../../../Utils/settings';
 import { sort } from '../../../Utils/text';
 import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
 import { openInsurance } from '../openInsurance';
-import { logOut } from './logOut';
+import { useLogout } from './useLogout';
 
 interface MenuEntry {
   icon: IconName;
@@ -113,21 +112,6 @@ function useHeld(families: Family[], closeDrawer: () => void): MenuEntry[] {
     };
     return { title, icon, onPress };
   });
-}
-
-function useLogout() {
-  const [isLoggingOut, setIsLoggingOut] = useState(false);
-  const underway = useRef(false);
-  const logout = () => {
-    if (underway.current) return;
-    underway.current = true;
-    setIsLoggingOut(true);
-    void logOut().then(() => {
-      underway.current = false;
-      setIsLoggingOut(false);
-    });
-  };
-  return { logout, isLoggingOut };
 }
 
 export function useHomeMenu(closeDrawer: () => void) {

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
@@ -6,6 +7,7 @@ import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { navigateBack } from '../../../Services/navigation';
 import { font, Palette } from '../../../Theme';
 import { formatCapitalizeStr } from '../../../Utils/text';
 import { useUserProfileScreen } from './useUserProfileScreen';
@@ -13,9 +15,16 @@ import { useUserProfileScreen } from './useUserProfileScreen';
 /** What the customer can look up and change about themselves. */
 export function UserProfileScreen() {
   const { names, sections } = useUserProfileScreen();
+  // As a tab of the home it has nothing behind it.
+  const isTab = useRoute().name === 'Home';
   return (
     <ZynSafeAreaColored>
-      <ZynHeader bigTitle="Profilo" rightElement1={<HomeHeaderButtons />}>
+      <ZynHeader
+        bigTitle="Profilo"
+        backButton={!isTab}
+        onPressBackButton={() => navigateBack()}
+        rightElement1={<HomeHeaderButtons />}
+      >
         {names.map(
           (name, index) =>
             !!name && (
