@@ -9,6 +9,7 @@ import { ZynLoader } from './Components/ZynLoader';
 import { ZynNetworkStatusDrawer } from './Components/ZynNetworkStatusDrawer';
 import { ZynNotification } from './Components/ZynNotification';
 import { ZynPermissionsDrawer } from './Components/ZynPermissionsDrawer';
+import { ZynPushNotificationOperationsDrawer } from './Components/ZynPushNotificationOperationsDrawer';
 import { AppNavigator } from './Navigation';
 import { startRootServices } from './Services/rootServices';
 import { useSelector } from './Store';
@@ -28,6 +29,7 @@ export function ScreensAndCovers() {
         <ZynIdleSessionDrawer />
         <ConsentDrawer />
         <FeedbackDrawer />
+        <ZynPushNotificationOperationsDrawer />
       </CoverHost>
       {/* Above the drawers too: what went wrong has to be seen. What the bank refuses the customer for show is no news. */}
       {!isDemo && <ZynNotification />}

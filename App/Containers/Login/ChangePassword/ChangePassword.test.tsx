@@ -1,5 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { BackHandler } from 'react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { giveBackKey } from '../../../../Tests/backKey';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import { getNavigationState } from '../../../Services/navigation';
@@ -7,18 +7,7 @@ import { isTypedPassword } from '../../../Services/session';
 
 const bank = startBank();
 
-type BackListener = Parameters<typeof BackHandler.addEventListener>[1];
-
-let listeners: BackListener[] = [];
-beforeEach(() => {
-  listeners = [];
-  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {
-    listeners = [...listeners, listener];
-    return { remove: () => (listeners = listeners.filter((one) => one !== listener)) };
-  });
-});
-/** As the phone does: whoever came last is asked first. */
-const pressBack = () => act(async () => void listeners.toReversed().some((listener) => listener({} as never)));
+const pressBack = giveBackKey();
 
 const NEW = 'Nuovissima2';
 const SMS = '/clienti/pmc/appjson/InviaOTPServlet';

@@ -1,0 +1,164 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { approvalsOf, askApproval } from '../../../Sandbox/services/approvals';
+import type { ApprovalKind } from '../../../Sandbox/services/approvals';
+import { pushesOf } from '../../../Sandbox/services/push';
+import { giveBackKey } from '../../../Tests/backKey';
+import { logIn, startBank } from '../../../Tests/bank';
+import { press, renderInApp, settle } from '../../../Tests/render';
+import { authenticate } from '../../Device/biometrics';
+import { secureSet } from '../../Services/credentials';
+import { receivePush } from '../../Services/push';
+import { getTokenSNListWithNickName } from '../../Services/token';
+import { actions, store } from '../../Store';
+import { CoverHost } from '../CoverHost';
+import { ZynNotification } from '../ZynNotification';
+import { OperationsDrawer } from './Drawer';
+
+jest.mock('../../Device/biometrics', () => ({ authenticate: jest.fn() }));
+
+jest.useFakeTimers();
+
+const bank = startBank();
+const pressBack = giveBackKey();
+
+beforeEach(() => jest.spyOn(Linking, 'openURL').mockResolvedValue(true));
+
+async function start(username = 'nadia.bassi') {
+  const customer = await logIn(bank, username);
+  renderInApp(
+    <>
+      <CoverHost>
+        <OperationsDrawer />
+      </CoverHost>
+      <ZynNotification />
+    </>,
+  );
+  return customer;
+}
+
+/** Begins something elsewhere, and brings the message to the phone. */
+async function ask(kind: ApprovalKind, change: Record<string, unknown> = {}) {
+  const customer = bank.find('nadia.bassi')!;
+  askApproval(bank, customer, kind, 'https://bank.example');
+  const message = pushesOf(bank).at(-1)!;
+  act(() => receivePush({ ...message, extras: { ...message.extras, ...change } }));
+  await settle();
+}
+
+const answers = () => approvalsOf(bank).map(({ kind, answer, answers: count }) => [kind, answer, count]);
+
+const typePassword = async (password: string) => {
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  await press('Conferma con PASSWORD');
+};
+
+test('a login elsewhere is approved with password and signature, once', async () => {
+  await start();
+  await ask('login');
+  await screen.findByText('Sei tu che stai cercando di accedere alla tua Area Clienti?');
+  fireEvent.changeText(await screen.findByLabelText('Password'), 'Segreta1');
+  const button = screen.getByRole('button', { name: 'Conferma con PASSWORD' });
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await screen.findByText("Hai autorizzato correttamente l'operazione!");
+  expect(answers()).toEqual([['login', 'CONFERMA', 1]]);
+});
+
+test('a finger stands for the password of the customer who is asked, and of nobody else', async () => {
+  await start();
+  const { customerIdentifier, agreement } = bank.find('nadia.bassi')!;
+  const kept = { password: 'Segreta1', fingerprintEnabled: 'enabled', customerIdentifier, agreement };
+  for (const [key, value] of Object.entries(kept)) await secureSet(key as keyof typeof kept, value);
+  act(() => void store.dispatch(actions.setBiometrics('Fingerprint')));
+  jest.mocked(authenticate).mockResolvedValue(true);
+  await ask('card');
+  await press('Si, autorizza');
+  await screen.findByText("Hai autorizzato correttamente l'operazione!");
+  await press('Ho capito');
+  expect(Linking.openURL).toHaveBeenCalledWith('https://bank.example/libreria-il-segnalibro');
+
+  await secureSet('customerIdentifier', 'somebody else');
+  await ask('login');
+  await screen.findByLabelText('Password');
+  expect(answers()).toEqual([
+    ['login', undefined, 0],
+    ['card', 'CONFERMA', 1],
+  ]);
+});
+
+test('an outside app gets its customer back, whatever they answer', async () => {
+  await start();
+  await ask('iban');
+  await press('Annulla operazione');
+  await waitFor(() => expect(Linking.openURL).toHaveBeenCalledWith('https://bank.example/salvadanaio-facile'));
+  expect(answers()).toEqual([['iban', 'ANNULLA', 1]]);
+});
+
+test('the fourth wrong password ends it', async () => {
+  await start();
+  await ask('login');
+  for (let attempt = 1; attempt <= 3; attempt += 1) {
+    await typePassword('Sbagliata1');
+    await waitFor(() => expect(approvalsOf(bank)[0]?.answers).toBe(attempt));
+  }
+  await typePassword('Sbagliata1');
+  await screen.findByText("L'operazione non è stata autorizzata");
+  await waitFor(() => expect(store.getState().user.logged).toBe(false));
+});
+
+test('without an answer in time the bank is told so, once, but for those whom the customer has waved away', async () => {
+  await start();
+  await ask('login');
+  await screen.findByLabelText('Password');
+  await act(() => jest.advanceTimersByTimeAsync(240_000));
+  expect(answers()).toEqual([['login', undefined, 0]]);
+  await act(() => jest.advanceTimersByTimeAsync(5_000));
+  expect(answers()).toEqual([['login', 'TIMEOUT', 1]]);
+
+  await ask('card');
+  await screen.findByText(/Libreria Il Segnalibro/);
+  await pressBack();
+  await act(() => jest.advanceTimersByTimeAsync(300_000));
+  expect(answers()[0]).toEqual(['card', undefined, 0]);
+});
+
+test('a message that came later is not answered in the place of the one that was read', async () => {
+  await start();
+  await ask('login');
+  await screen.findByText(/^Sei tu/);
+  fireEvent.changeText(screen.getByLabelText('Password'), 'Segreta1');
+  await ask('card');
+  await screen.findByText(/Libreria Il Segnalibro/);
+  // What was typed was meant for the other one.
+  expect(screen.getByLabelText('Password').props.value).toBe('');
+  await typePassword('Segreta1');
+  await screen.findByText("Hai autorizzato correttamente l'operazione!");
+  expect(answers()).toEqual([
+    ['card', 'CONFERMA', 1],
+    ['login', undefined, 0],
+  ]);
+});
+
+test.each([
+  ['no owner', { userID: 'nadia' }],
+  ['somebody else’s token', { userID: 'x@somebody' }],
+  ['data that can’t be read', { payload: '{' }],
+])('a message with %s is refused, and the phone keeps its token', async (_, change) => {
+  await start();
+  await ask('login', change);
+  await screen.findByText(/problema con il Rivedo Token/);
+  expect(await getTokenSNListWithNickName()).toHaveLength(1);
+  expect(screen.queryByLabelText('Password')).toBeNull();
+});
+
+test('news and codes are only shown', async () => {
+  await start();
+  act(() =>
+    receivePush({ notificationId: '1', title: 'Novità', alert: 'Sconti', extras: { isRSA: 'false', OTP: '482913' } }),
+  );
+  await screen.findByText('482913');
+  await press('Ok, ho capito');
+  await waitFor(() => expect(store.getState().user.pushNotification).toBeNull());
+  expect(bank.counts['/digitalbank/OTPPublicMng/rest/public/otp/V1/otps']).toBeUndefined();
+});

@@ -1,0 +1,17 @@
+import { act } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
+
+type Listener = Parameters<typeof BackHandler.addEventListener>[1];
+
+/** Gives a test the phone's back key, which asks whoever came last first: `const pressBack = giveBackKey();` */
+export function giveBackKey(): () => Promise<void> {
+  let listeners: Listener[] = [];
+  beforeEach(() => {
+    listeners = [];
+    jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {
+      listeners = [...listeners, listener];
+      return { remove: () => (listeners = listeners.filter((one) => one !== listener)) };
+    });
+  });
+  return () => act(async () => void listeners.toReversed().some((listener) => listener({} as never)));
+}
