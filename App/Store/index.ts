@@ -35,7 +35,7 @@ export const store = configureStore({
     // First, so that the listeners hear when the preferences are back.
     getDefaultEnhancers().prepend(
       // What can't be read or written is not worth a word: the app then starts with its defaults.
-      rememberEnhancer(AsyncStorage, ['cachedData'], { prefix: 'root/', errorHandler: () => {} }),
+      rememberEnhancer(AsyncStorage, ['cachedData'], { prefix: 'root/', persistThrottle: 0, errorHandler: () => {} }),
     ),
 });
 
