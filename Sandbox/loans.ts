@@ -64,7 +64,7 @@ export function debtOf(loan: InstalmentLoan, now: number): number {
 
 /** A loan as the servlets tell of it. */
 export const stateOfLoan = (loan: InstalmentLoan, now: number): StatoPratica => ({
-  tipoPag: 'RID',
+  tipoPag: 'B',
   iban: loan.iban,
   insegna: loan.shop,
   deze: debtOf(loan, now),

@@ -4,6 +4,10 @@
  */
 type Labels = Record<string, string>;
 
+/** What the customer reads for a code; nothing for one that the table lacks. */
+export const labelOf = (labels: Labels, code: string | null | undefined): string =>
+  code && Object.hasOwn(labels, code) ? (labels[code] ?? '') : '';
+
 // Transfers
 
 export type TransferType =

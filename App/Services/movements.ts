@@ -1,4 +1,5 @@
 import { BankFailure } from '../Models/bank';
+import type { ChannelResponse } from '../Models/bank';
 import type { MonitoringTag } from '../Models/monitoring';
 import type { AccountTransaction } from '../Models/movements';
 import type { BankAccount } from '../Models/products';
@@ -38,18 +39,21 @@ interface Question {
   monitoring: MonitoringTag;
 }
 
+/** An account without movements says so; a server in trouble says nothing of the kind, and must not look like one. */
+export function contentOf<Content>(answer: ChannelResponse<Content> | undefined): Content | undefined {
+  if (answer && !answer.data) throw new BankFailure('malformed');
+  return answer?.data ?? undefined;
+}
+
 /** Takes over the balance that comes with an account's movements. Without an IBAN there is nothing to ask. */
 async function ask(account: Account, question: Question): Promise<MovementsAnswer | undefined> {
   const { service, keyMovimentoCC, monitoring } = question;
   const query = { ...whose(account), keyMovimentoCC: keyMovimentoCC || undefined };
   if (!query.iban) return undefined;
   try {
-    const answer = await callChannelPlainService<MovementsAnswer>('GET', service, { query, monitoring });
-    if (!answer) return undefined;
-    // An account without movements says so; a server in trouble says nothing of the kind.
-    if (!answer.data) throw new BankFailure('malformed');
-    storeBalance(account.dossierNumber, answer.data);
-    return answer.data;
+    const page = contentOf(await callChannelPlainService<MovementsAnswer>('GET', service, { query, monitoring }));
+    if (page) storeBalance(account.dossierNumber, page);
+    return page;
   } catch (error) {
     writeLog('ERROR', 'ko get transaction from ProxyHttpService', error);
     throw error;
@@ -80,7 +84,8 @@ export async function getListaMovimentiBankAccountToCount(account: Account): Pro
       ? depositMovements.first('get_bookedUp')
       : currentInfo.first('transactions_notAccounted'),
   });
-  return answer && (answer.data?.transaction ?? []);
+  const page = contentOf(answer);
+  return page && (page.transaction ?? []);
 }
 
 /** The movements of a card or a loan. */

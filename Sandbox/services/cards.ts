@@ -29,11 +29,11 @@ const useRecord = (
   dataTransazione: time(at),
   dataFin: time(at),
   insegna: shop,
-  // What was given back comes as a record of its own amount.
-  importoFin: cents - cancelled,
+  // What was given back as a whole comes as a record of its own.
+  importoFin: cents && cents - cancelled,
   importoAnnulla: cents ? 0 : cancelled,
   valuta: 'EUR',
-  importoFinValuta: cents - cancelled,
+  importoFinValuta: cents && cents - cancelled,
   descrizioneUtilizzo: description,
   frn: '',
   trn: '',
@@ -109,7 +109,7 @@ export const cards: Module = {
       const line = lineOf(customer, idPratica);
       if (!line) return notFound();
       return done({
-        tipoPag: 'RID',
+        tipoPag: 'B',
         iban: line.iban,
         insegna: 'Zynera',
         dataScadenza: time(line.expires),

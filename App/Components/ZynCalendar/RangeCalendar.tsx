@@ -76,7 +76,7 @@ export function RangeCalendar(props: RangeCalendarProps) {
         firstDay={1}
         hideDayNames
         monthFormat="MMMM"
-        calendarWidth={width - 20}
+        calendarWidth={width - 30}
         calendarHeight={340}
         style={styles.months}
         theme={{
@@ -93,7 +93,7 @@ export function RangeCalendar(props: RangeCalendarProps) {
 }
 
 const styles = StyleSheet.create({
-  band: { flexDirection: 'row', marginHorizontal: -20, paddingHorizontal: 15, backgroundColor: Palette.line.main },
+  band: { flexDirection: 'row', marginHorizontal: -20, paddingHorizontal: 20, backgroundColor: Palette.line.main },
   weekDay: { ...font('Medium', 16, 32), flex: 1, textAlign: 'center', color: Palette.tag.none.color },
-  months: { height: 300, marginHorizontal: -15 },
+  months: { height: 300, marginHorizontal: -5 },
 });

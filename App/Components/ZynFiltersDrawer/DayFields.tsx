@@ -40,6 +40,7 @@ export function DayFields({ state, onOpenCalendar }: DayFieldsProps) {
 }
 
 const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
+  // On a narrow phone one goes under the other.
+  pair: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  half: { flex: 1, minWidth: 145 },
 });

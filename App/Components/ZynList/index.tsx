@@ -144,14 +144,15 @@ const Picture = ({ name = '' }: { name?: string }) =>
   );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10, paddingVertical: 16 },
+  // With large letters the amount goes under the title, rather than break its words.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 10, paddingVertical: 16 },
   line: { borderBottomWidth: 1, borderBottomColor: Palette.line.main },
   withDot: { paddingBottom: 0 },
   pending: { flexDirection: 'column', gap: 0, paddingBottom: 25 },
   pressed: { opacity: 0.6 },
-  left: { flex: 1 },
+  left: { flex: 1, minWidth: 120 },
   // An amount takes the room it needs, a long title the rest.
-  right: { flexShrink: 0, maxWidth: '50%', alignItems: 'flex-end', gap: 4 },
+  right: { flexShrink: 0, maxWidth: '50%', marginLeft: 'auto', alignItems: 'flex-end', gap: 4 },
   title: { ...font('SemiBold', 14, 20), color: Palette.text.main },
   text: { ...font('Regular', 12, 20), color: Palette.text.secondary },
   description: { marginTop: 8 },

@@ -7,6 +7,14 @@ declare module '../../Services/navigation' {
     BankAccountTransactionHistory: HistoryParams;
     DepositAccountTransactionHistory: HistoryParams;
     CreditCardTransactionHistory: HistoryParams;
+    CreditLineTransactionHistory: HistoryParams;
+    RotativeCreditTransactionHistory: HistoryParams;
+    PrivativeCreditLineTransactionHistory: HistoryParams;
+    TrivexTransactionHistory: HistoryParams;
+    CreditCardRepayments: HistoryParams;
+    PrivativeCreditLineRepayments: HistoryParams;
+    TrivexRepayments: HistoryParams;
+    LoanRepayments: HistoryParams;
     TransactionDetails: { props: TransactionDetailsProps };
   }
 }
@@ -18,6 +26,14 @@ export const movementRoutes = {
       'BankAccountTransactionHistory',
       'DepositAccountTransactionHistory',
       'CreditCardTransactionHistory',
+      'CreditLineTransactionHistory',
+      'RotativeCreditTransactionHistory',
+      'PrivativeCreditLineTransactionHistory',
+      'TrivexTransactionHistory',
+      'CreditCardRepayments',
+      'PrivativeCreditLineRepayments',
+      'TrivexRepayments',
+      'LoanRepayments',
       'TransactionDetails',
     ],
   ),

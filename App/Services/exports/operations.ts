@@ -1,5 +1,6 @@
 import {
   F23F24StatusLabel,
+  labelOf,
   phoneStatusLabel,
   REVOCATION_LABEL,
   TransferStatusLabel,
@@ -20,7 +21,7 @@ interface Operation {
   insertDate?: number | null;
 }
 
-interface OperationList<Item> {
+export interface OperationList<Item> {
   list: Item[] | null | undefined;
   startDate?: DateLike | null;
   endDate?: DateLike | null;
@@ -29,9 +30,6 @@ interface OperationList<Item> {
 
 /** The columns by their titles. */
 type Columns<Item> = Record<string, (item: Item) => string>;
-
-const labelOf = (labels: Record<string, string>, key: Text): string =>
-  key && Object.hasOwn(labels, key) ? (labels[key] ?? '') : '';
 
 const inEuros = (cents?: number | null) => `${formatAmount(cents)} €`;
 

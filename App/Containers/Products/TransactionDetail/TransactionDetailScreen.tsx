@@ -32,6 +32,7 @@ export function TransactionDetailScreen({ route }: { route: { params: { props: T
       />
       <ZynContainer
         style={styles.sheet}
+        bottomElementStyle={styles.ground}
         bottomElement={
           screen.canChangeRepayment ? (
             <View style={styles.bottom}>
@@ -74,6 +75,7 @@ const styles = StyleSheet.create({
   title: { ...font('Regular', 12, 16), color: Palette.text.secondary },
   value: { ...font('SemiBold', 14, 20), color: Palette.text.main },
   loading: { gap: 12, paddingVertical: 16 },
+  ground: { backgroundColor: Palette.surface.main },
   bottom: { gap: 12 },
   notice: { ...font('Regular', 12, 20), textAlign: 'center', color: Palette.text.secondary },
 });

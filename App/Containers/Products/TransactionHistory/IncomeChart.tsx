@@ -20,6 +20,7 @@ export const IncomeChart = ({ income, expense }: { income: number; expense: numb
     endSpacing={8}
     hideAxesAndRules
     hideYAxisText
+    yAxisLabelWidth={0}
     xAxisLabelsHeight={0}
     disableScroll
     disablePress

@@ -37,7 +37,7 @@ export function IncomeDrawer({ visible, onClose, income, expense, trackingPath }
       <Text role="heading" style={styles.title}>
         {texts.bigTitle}
       </Text>
-      <Text style={styles.text}>{texts.subTitle}</Text>
+      <Text style={styles.subTitle}>{texts.subTitle}</Text>
       <View style={styles.row}>
         <Figure label={texts.revenue} amount={income} sign="+" color={Palette.state.success} />
         <Chart income={income} expense={expense} />
@@ -84,10 +84,18 @@ const Figure = ({
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 20 },
   title: { ...font('Bold', 21, 32), color: Palette.text.main },
+  subTitle: { ...font('Regular', 14, 20), color: Palette.text.secondary },
   text: { ...font('Regular', 14, 20), textAlign: 'center', color: Palette.text.secondary },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, marginVertical: 24 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    marginVertical: 24,
+  },
   chart: { width: 68, height: 133 },
-  figure: { flex: 1, alignItems: 'center', gap: 4 },
+  figure: { flexGrow: 1, alignItems: 'center', gap: 4 },
   sign: { ...font('SemiBold', 18, 24), textAlign: 'center' },
   difference: { flexDirection: 'row', paddingVertical: 20, borderTopWidth: 1, borderTopColor: Palette.line.main },
 });

@@ -20,8 +20,8 @@ interface MovementRowsProps {
   backNavigation: () => void;
   /** Scrolls away with the title. */
   header: ReactNode;
-  /** Stays above the rows. */
-  title: ReactElement;
+  /** Stays above the rows; without it there are none. */
+  title: ReactElement | false;
   canPayInInstalments: boolean;
   openDetails: (movement: Movement) => void;
   goToChangeNextRate: (movement: Movement) => void;
@@ -43,7 +43,7 @@ export function MovementRows(props: MovementRowsProps) {
   const { flatListProps } = useListPaginationWithWoosmap({
     type: list.product,
     list: paged ? rows : [],
-    listStickyHeaderElement: title,
+    listStickyHeaderElement: title || undefined,
     renderTransaction: (item) => (
       <View style={side}>
         <MovementItem
@@ -61,7 +61,7 @@ export function MovementRows(props: MovementRowsProps) {
       {paged ? <FixedHeader {...header} /> : collapsing.bar}
       <FlatList
         {...flatListProps}
-        data={paged ? flatListProps.data : [null, ...rows]}
+        data={paged || !title ? flatListProps.data : [null, ...rows]}
         onEndReached={paged ? flatListProps.onEndReached : undefined}
         onScroll={paged ? undefined : collapsing.onScroll}
         ListHeaderComponent={
@@ -72,7 +72,7 @@ export function MovementRows(props: MovementRowsProps) {
         }
         ListFooterComponent={
           <View style={side}>
-            {isLoadingList ? (
+            {!title ? null : isLoadingList ? (
               <ZynListLoader />
             ) : failure ? (
               <Failed retry={props.retry} />

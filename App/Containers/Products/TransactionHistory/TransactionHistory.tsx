@@ -5,6 +5,7 @@ import { ZynButton } from '../../../Components/ZynButton';
 import { ZynFiltersDrawer } from '../../../Components/ZynFiltersDrawer';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { navigate } from '../../../Services/navigation';
+import { useProductServices } from '../../../Services/productServices';
 import { useSelector } from '../../../Store';
 import { transactionHistoryTexts as texts } from '../../../Store/texts/transactionHistory';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -28,6 +29,8 @@ export function TransactionHistory(props: HistoryProps) {
   const [drawer, setDrawer] = useState<Drawer>();
   const close = () => setDrawer(undefined);
   const summary = !!list.repayment && !screen.details;
+  const { getIsServiceEnabled } = useProductServices();
+  const isListed = !list.repayment || getIsServiceEnabled(list.product === 'PP' ? 'PP_RIMBORSI' : 'CA_RIMBORSI');
 
   return (
     <ZynSafeAreaColored>
@@ -47,12 +50,14 @@ export function TransactionHistory(props: HistoryProps) {
           )
         }
         title={
-          <ListTitle
-            title={list.repayment ? texts.repayments.list[summary ? 'title1' : 'title2'] : texts.list.title}
-            onPressAll={summary ? screen.openRepayments : undefined}
-            onPressDownload={() => setDrawer('download')}
-            onPressFilters={() => setDrawer('filters')}
-          />
+          isListed && (
+            <ListTitle
+              title={list.repayment ? texts.repayments.list[summary ? 'title1' : 'title2'] : texts.list.title}
+              onPressAll={summary ? screen.openRepayments : undefined}
+              onPressDownload={() => setDrawer('download')}
+              onPressFilters={() => setDrawer('filters')}
+            />
+          )
         }
       />
       <FlexibleOptions {...props} />
@@ -84,9 +89,9 @@ export function TransactionHistory(props: HistoryProps) {
 }
 
 /** For loans whose instalments can be changed or skipped. */
-function FlexibleOptions({ list, dossierNumber, dettaglioPraticaEvasta }: HistoryProps) {
+function FlexibleOptions({ list, dossierNumber }: HistoryProps) {
   const pratica = useSelector(userSelectors.getPraticaSmall(dossierNumber));
-  if (list.product !== 'PP' || !pratica?.praticaEvasta || !dettaglioPraticaEvasta) return null;
+  if (list.product !== 'PP' || !pratica?.praticaEvasta) return null;
   return (
     <View pointerEvents="box-none" style={styles.bottom}>
       <GradientShadow style={StyleSheet.absoluteFill} />

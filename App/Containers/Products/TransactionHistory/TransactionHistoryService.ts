@@ -2,7 +2,7 @@ import type { CardUse, ServletDate } from '../../../Models/loans';
 import type { AccountMovementRow, AccountTransaction } from '../../../Models/movements';
 import { callChannelPlainService, callService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
-import { getListaMovimenti as readDossier, storeBalance, whose } from '../../../Services/movements';
+import { contentOf, getListaMovimenti as readDossier, storeBalance, whose } from '../../../Services/movements';
 import type { Account, MovementsAnswer } from '../../../Services/movements';
 import { getDateYYYYMMDD } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
@@ -29,9 +29,9 @@ export async function getListaMovimentiBankAccount(
     headers: { tz: 'credit' },
     monitoring: (account.deposit ? deposit : current).first('get_history'),
   });
-  if (!answer) return undefined;
-  storeBalance(account.dossierNumber, answer.data ?? {});
-  return answer.data ?? {};
+  const page = contentOf(answer);
+  if (page) storeBalance(account.dossierNumber, page);
+  return page;
 }
 
 /** What the bank has not booked yet. */
@@ -40,7 +40,8 @@ export async function getListaMovimentiBankAccountToCount(account: Account): Pro
     query: whose(account),
     monitoring: current.first('get_notAccounted'),
   });
-  return answer && (answer.data?.transaction ?? []);
+  const page = contentOf(answer);
+  return page && (page.transaction ?? []);
 }
 
 /** Who sent a transfer to whom, and why. */
@@ -61,7 +62,7 @@ export async function getDatiMovimentoBankAccount(
     headers: { tz: 'credit' },
     monitoring: (account.deposit ? deposit : current).next('get_detail'),
   });
-  return answer && (answer.data?.transaction ?? {});
+  return contentOf(answer)?.transaction ?? undefined;
 }
 
 /** A payment into a loan or a credit line. */

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ListFilters } from '../../../Components/ZynFiltersDrawer/filters';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
-import type { DettaglioPraticaEvasta, StatoPratica } from '../../../Models/loans';
+import type { StatoPratica } from '../../../Models/loans';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
@@ -24,8 +24,6 @@ export interface HistoryProps {
   scadenza?: string | number | null;
   /** What the servlets know of a card, a line or a loan. */
   statoPratica?: StatoPratica | null;
-  /** A loan's option to change or skip instalments. */
-  dettaglioPraticaEvasta?: DettaglioPraticaEvasta | null;
 }
 
 /** Titles come from the list's document; the second component is for the list of all repayments. */

@@ -1,0 +1,68 @@
+import type { ListFilters } from '../../../Components/ZynFiltersDrawer/filters';
+import type { ExportFormat } from '../../../Services/exports/heading';
+import {
+  exportBicanto,
+  exportBollettini,
+  exportDirectDebits,
+  exportListaBonifici,
+  exportListaF23F24,
+  exportListaRicaricheTelefoniche,
+} from '../../../Services/exports/operations';
+import type { OperationList } from '../../../Services/exports/operations';
+import { writeLog } from '../../../Services/logging';
+import { monthsAgo } from '../../../Utils/periods';
+import type { Records, TransactionType } from './records';
+
+type Write<Item> = (format: ExportFormat, list: OperationList<Item>) => Promise<void>;
+
+/** The file begins with the earliest transfer that it lists. */
+const transfers: Write<Records['GIROCONTO']> = (format, { list, ...rest }) => {
+  const first = list?.findLast(({ insertDate, immissionDate }) => insertDate || immissionDate);
+  return exportListaBonifici(format, {
+    ...rest,
+    list,
+    startDate: first?.insertDate || first?.immissionDate || rest.startDate,
+  });
+};
+
+/** Lists that can be taken along as a file. */
+export const writers: { [Kind in TransactionType]?: Write<Records[Kind]> } = {
+  RICARICA_TELEFONICA: exportListaRicaricheTelefoniche,
+  BONIFICO_SEPA_AGEV_FISCALI: transfers,
+  BONIFICO_EXTRA_SEPA: transfers,
+  BONIFICO_RICORRENTE: transfers,
+  GIROCONTO: exportListaBonifici,
+  GIROCONTO_RICORRENTI: exportListaBonifici,
+  BICANTO: exportBicanto,
+  BOLLETTINO: exportBollettini,
+  ADDEBITI_DIRETTI: exportDirectDebits,
+  TAX_PAYMENT: exportListaF23F24,
+};
+
+const needsAccount: TransactionType[] = ['GIROCONTO', 'GIROCONTO_RICORRENTI', 'BICANTO'];
+
+interface Shown<Kind extends TransactionType> {
+  type: Kind;
+  list: Records[Kind][];
+  dossierNumber?: string;
+  /** Those that the list follows, once the customer has confirmed some. */
+  filters?: ListFilters;
+}
+
+/** Writes the list that shows to a file and opens it. */
+export async function exportOperations<Kind extends TransactionType>(
+  format: ExportFormat,
+  { type, list, dossierNumber, filters }: Shown<Kind>,
+): Promise<void> {
+  if (!dossierNumber && needsAccount.includes(type)) {
+    writeLog('ERROR', 'dossierNumber must be specified to export the file');
+  }
+  const { periodicity, startDay, endDay } = filters ?? {};
+  const isCustom = periodicity === 'custom';
+  await writers[type]?.(format, {
+    list,
+    dossierNumber,
+    startDate: isCustom ? startDay : periodicity && monthsAgo(periodicity === '3M' ? 3 : 6),
+    endDate: isCustom ? endDay : Date.now(),
+  });
+}

@@ -1,0 +1,184 @@
+import type { ZynListProps } from '../../../Components/ZynList';
+import { ZynTags } from '../../../Components/ZynTags';
+import type { TagType } from '../../../Components/ZynTags';
+import {
+  extraSepaTransferStatuses,
+  F23F24StatusLabel,
+  labelOf,
+  REVOCATION_LABEL,
+  TagTypeTypology,
+  TransferStatusLabel,
+  TransferTypeLabel,
+  Typology,
+} from '../../../Models/payments';
+import { toDate } from '../../../Utils/dates';
+import type { DateLike } from '../../../Utils/dates';
+import { dateToPrint } from '../../../Utils/mandates';
+import { formatCapitalizeStr } from '../../../Utils/text';
+import type { Records, TransactionType } from './records';
+import { ThridPartStatus } from './thirdPart';
+
+interface RowOptions<Item> {
+  /** The customer's own name, for transfers between their accounts. */
+  name?: string;
+  onLinkPress?: (record: Item) => void;
+}
+
+type Write<Item> = (record: Item, options: RowOptions<Item>) => ZynListProps;
+
+type Transfer = Records['GIROCONTO'];
+
+const timeOf = (date: DateLike | null | undefined) => (date ? toDate(date).getTime() : null);
+
+const joined = (...names: (string | null | undefined)[]) => names.filter(Boolean).join(' ').trim();
+
+const tag = (text: string, type?: TagType) => <ZynTags text={text} type={type} />;
+
+/** The colour of a state: that of the first group that holds it, red for all others. */
+const tagTypeOf = (state: string | null | undefined, groups: Partial<Record<TagType, string[]>>): TagType =>
+  (Object.keys(groups) as TagType[]).find((type) => state && groups[type]?.includes(state)) ?? 'ko';
+
+const executed = { progress: ['RUNNING', 'FORWARDED', 'BOOKED'], ok: ['EXECUTED'] };
+/** A standing order that runs is a good one. */
+const standing = { progress: ['FORWARDED', 'BOOKED'], ok: ['RUNNING', 'EXECUTED'] };
+const outOfSepa = { progress: ['Assegnato', 'In corso'], block: ['Sospeso', 'Chiuso'], ok: ['Risolto'] };
+
+const transfer =
+  (stateOf: (record: Transfer) => string, tagOf: (record: Transfer) => TagType): Write<Transfer> =>
+  (record, { name }) => {
+    const { category, recipient, recipientCurrentAccount, insertDate, immissionDate, amount } = record;
+    const isStanding = category?.startsWith('RECURRING');
+    const isOwn = category === 'INTERNAL_TRANSFER' || category === 'RECURRING_INTERNAL_TRANSFER';
+    const to = isStanding ? recipientCurrentAccount?.accountName : joined(recipient?.name, recipient?.lastName);
+    return {
+      title: to?.trim() || (isOwn && name) || '',
+      date: insertDate || immissionDate,
+      description: labelOf(TransferTypeLabel, category),
+      amount,
+      downTag: tag(stateOf(record), tagOf(record)),
+    };
+  };
+
+const stateOfTransfer = ({ operationTransferStatus }: Transfer) =>
+  labelOf(TransferStatusLabel, operationTransferStatus);
+
+const sent = transfer(stateOfTransfer, ({ operationTransferStatus }) => tagTypeOf(operationTransferStatus, executed));
+
+const standingOrder = (ownCategory: string) =>
+  transfer(
+    (record) => {
+      const { category, operationTransferStatus: status } = record;
+      if (category === ownCategory && status === 'RUNNING') return 'Attiva';
+      // Nobody deletes a standing order: the bank has turned it down.
+      return category === ownCategory && status === 'DELETED' ? 'Rifiutata' : stateOfTransfer(record);
+    },
+    ({ operationTransferStatus }) => tagTypeOf(operationTransferStatus, standing),
+  );
+
+/** Its state on the customer's side, and what it looks like. */
+function portingState(status = ''): [string, TagType] {
+  if (status.includes('In attesa di firma')) return ['In attesa', 'block'];
+  const states: Record<string, [string, TagType]> = {
+    'In sospeso': ['In sospeso', 'block'],
+    'In esecuzione': ['In corso', 'block'],
+    Rifiutata: ['Rifiutata', 'ko'],
+    Completata: ['Completata', 'ok'],
+  };
+  return (Object.hasOwn(states, status) && states[status]) || ['', 'ok'];
+}
+
+const slipStates: Record<string, string> = { ...TransferStatusLabel, FORWARDED: '' };
+const taxForms: Record<string, string> = {
+  F_23_TAX: 'F23',
+  F_24_SEMPLIFICATO_TAX: 'F24 semplificato',
+  F_24_TAX: 'F24',
+};
+
+/** How each kind of record is written as a row. */
+export const rows: { [Kind in TransactionType]: Write<Records[Kind]> } = {
+  BONIFICO_SEPA_AGEV_FISCALI: sent,
+  GIROCONTO: sent,
+  BONIFICO_RICORRENTE: standingOrder('RECURRING_WIRE_TRANSFER'),
+  GIROCONTO_RICORRENTI: standingOrder('RECURRING_INTERNAL_TRANSFER'),
+  BONIFICO_EXTRA_SEPA: transfer(
+    ({ status }) => (status && extraSepaTransferStatuses.includes(status) ? status : ''),
+    ({ status }) => tagTypeOf(status, outOfSepa),
+  ),
+  RICARICA_TELEFONICA: ({ recipient, insertDate, amount }) => ({
+    title: joined(recipient?.name, recipient?.surname),
+    date: insertDate,
+    description: 'Ricarica telefonica',
+    amount,
+  }),
+  BICANTO: ({ merchant, insertDate, amount }) => ({
+    title: merchant ?? '',
+    date: insertDate,
+    amount,
+    posSignedAmount: true,
+  }),
+  ULVESTA: ({ portingIban, portingBankName, executeDate, dossierStatus }) => ({
+    title: portingIban ?? '',
+    date: timeOf(executeDate),
+    description: portingIban ?? '',
+    secondDescription: portingBankName ?? '',
+    downTag: tag(...portingState(dossierStatus ?? undefined)),
+  }),
+  ADDEBITI_DIRETTI: (mandate) => {
+    const status = mandate.status?.toUpperCase() ?? '';
+    const isRevoked = mandate.type === 'REQ REVOKE';
+    return {
+      title: mandate.companyName ?? '',
+      date: dateToPrint(mandate),
+      description: mandate.mandateId ?? '',
+      upTag: isRevoked ? tag(REVOCATION_LABEL, 'progress') : tag(labelOf(Typology, status), TagTypeTypology[status]),
+    };
+  },
+  THIRD_PART: ({ tppName, validUntil, consentStatus }) => ({
+    title: tppName ?? '',
+    date: timeOf(validUntil),
+    upTag: tag(labelOf(ThridPartStatus, consentStatus?.toUpperCase())),
+  }),
+  TOLVENA_MOV_RATEIZZABILI: (record, { onLinkPress }) => ({
+    title: record.descForView ?? '',
+    date: timeOf(record.executionDate),
+    amount: Number(record.amount ?? NaN),
+    rightText: 'Rateizza',
+    onPressLink: () => onLinkPress?.(record),
+  }),
+  TOLVENA_MOV_RATEIZZATI: (record, { onLinkPress }) => ({
+    title: record.description ?? '',
+    date: timeOf(record.executionDate),
+    amount: record.installmentAmount,
+    amountLabel: ' / mese',
+    rightText: 'Dettagli',
+    onPressLink: () => onLinkPress?.(record),
+  }),
+  PENDING_REQUESTS: (request) => ({ title: request.title, pendingRequest: request }),
+  TAX_PAYMENT: ({ payer, insertDate, category, totalAmount, operationPaymentStatus: status }) => {
+    const person = Array.isArray(payer) ? payer[0] : payer;
+    const state = labelOf(F23F24StatusLabel, status);
+    const type = tagTypeOf(status, { progress: ['RUNNING'], ok: ['EXECUTED'], block: ['SUSPENDED'] });
+    return {
+      title: formatCapitalizeStr(joined(person?.name, person?.lastName)),
+      date: insertDate,
+      description: labelOf(taxForms, category),
+      amount: totalAmount,
+      downTag: state && tag(state, type),
+    };
+  },
+  BOLLETTINO: ({ type, insertDate, amount, operationPaymentStatus: status, ...from }) => {
+    const account = from.senderCurrentAccount?.accountNumber || from.accountNumber || from.senderIdCard?.idCard;
+    const state = labelOf(slipStates, status);
+    return {
+      title: type ?? '',
+      date: insertDate,
+      description: `Addebito su cc ${account ?? ''}`,
+      amount: amount == null ? amount : Math.round(amount * 100),
+      downTag: tag(state, state ? tagTypeOf(status, { ok: ['BOOKED', 'EXECUTED', 'RUNNING'] }) : undefined),
+    };
+  },
+};
+
+/** Kinds whose rows open something when they are pressed. */
+export const isPressable = (type: TransactionType): boolean =>
+  !['TOLVENA_MOV_RATEIZZABILI', 'TOLVENA_MOV_RATEIZZATI', 'PENDING_REQUESTS'].includes(type);

@@ -1,0 +1,131 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Fault } from '../../../../Sandbox/bank';
+import { post } from '../../../../Sandbox/products';
+import type { Account } from '../../../../Sandbox/products';
+import { savedUseOf } from '../../../../Sandbox/services/cardUses';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { renderScreen } from '../../../../Tests/render';
+import { getNavigationState, navigate, navigateBack } from '../../../Services/navigation';
+import { store } from '../../../Store';
+import type { Movement } from '../MovementItem';
+import { changeRepayment, saveUse } from './cardUse';
+
+const bank = startBank();
+const day = (date: number, hour = 0) => new Date(2026, 2, date, hour).getTime();
+
+const forno = { at: day(5), cents: -1_999, cause: '43', text: 'MCC:5411 FORNO' };
+const salary = { at: day(7), cents: 123_450, cause: '48', title: 'Stipendio', text: 'BONIFICO', sender: 'Corvena' };
+const bar = { at: day(8), cents: -820, cause: '43', text: 'BAR', reason: 'Bar', pending: true };
+
+/** Opens an account whose ledger the test has written itself. */
+async function openAccount(faults: Fault[] = []): Promise<Account> {
+  bank.setNow(day(10, 12));
+  const { accounts } = await logIn(bank, 'giulia.conti');
+  const account = accounts[0]!;
+  account.movements = [];
+  for (const movement of [forno, salary, bar]) post(account, movement);
+  bank.faults = faults;
+  await renderScreen('BankAccountTransactionHistory', { numeroPratica: account.dossierNumber });
+  return account;
+}
+
+const titles = () => screen.getAllByText(/^(Bar|Stipendio|PAGAMENTO.*|Gelateria)$/).map(({ props }) => props.children);
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+
+describe('the movements of an account', () => {
+  test('stand there newest first, booked or not, and tell more when they are opened', async () => {
+    const { movements } = await openAccount();
+    await screen.findByText('Stipendio');
+    expect(titles()).toEqual(['Bar', 'Stipendio', 'PAGAMENTO TRAMITE P.O.S.']);
+    expect(screen.getByText('NON CONTABILIZZATO')).toBeOnTheScreen();
+    for (const amount of ['-8,20 €', '+1.234,50 €', '-19,99 €']) expect(screen.getByText(amount)).toBeOnTheScreen();
+
+    press(/Stipendio/);
+    await screen.findByText('Corvena');
+    const detail = `/digitalbank/transaction/rest/transaction/V2/transactions/${movements[1]?.number}`;
+    expect(bank.counts[detail]).toBe(1);
+  });
+
+  test('are there anew when the customer comes back, the balance too', async () => {
+    const account = await openAccount();
+    await screen.findByText('Bar');
+    act(() => navigate('BankAccountDetail', { numeroPratica: account.dossierNumber }));
+    post(account, { at: day(10), cents: -1_000, cause: '43', title: 'Gelateria', text: 'GELATERIA' });
+    act(() => navigateBack());
+    await screen.findByText('Gelateria');
+    expect(titles()).toHaveLength(4);
+    expect(screen.getByText('1.196,31 €')).toBeOnTheScreen();
+  });
+
+  test('say so when they did not come, and come at the second try', async () => {
+    await openAccount([{ kind: 'error', path: '/V2/transactions', times: 1 }]);
+    await screen.findByText('Non è stato possibile caricare i movimenti.');
+    expect(store.getState().feedback).toMatchObject({ open: true, type: 'error' });
+    // What is not booked yet has come all the same.
+    expect(titles()).toEqual(['Bar']);
+    press('Riprova');
+    await waitFor(() => expect(titles()).toHaveLength(3));
+    expect(screen.queryByText('Non è stato possibile caricare i movimenti.')).toBeNull();
+  });
+
+  test('are those that were asked for last, however late an older answer comes', async () => {
+    await openAccount();
+    await screen.findByText('Bar');
+    press('Filtra la lista');
+    fireEvent.press(await screen.findByRole('combobox', { name: 'Periodicità di riferimento' }));
+    fireEvent.press(screen.getByRole('radio', { name: 'Personalizzato' }));
+    for (const field of ['Data di inizio', 'Data di fine']) {
+      fireEvent.changeText(screen.getByLabelText(field), '07032026');
+      fireEvent(screen.getByLabelText(field), 'blur');
+    }
+    bank.faults = [{ kind: 'slow', path: '/V2/transactions', times: 1, milliseconds: 300 }];
+    press('Mostra risultati');
+    press('Filtra la lista');
+    fireEvent.press(await screen.findByRole('button', { name: 'Resetta filtri' }));
+    press('Mostra risultati');
+    await waitFor(() => expect(titles()).toHaveLength(3));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+    expect(titles()).toHaveLength(3);
+  });
+});
+
+describe('the change of a repayment', () => {
+  const SAVE = 'SalvaUtilizzoInSessioneServlet';
+
+  async function start() {
+    const customer = await logIn(bank, 'paolo.riva');
+    const dossierNumber = customer.lines[0]!.dossierNumber;
+    await renderScreen('CreditCardTransactionHistory', { numeroPratica: dossierNumber });
+    const purchase = (insegna: string): Movement => ({ insegna, abilitazioneTipoRimborso: true });
+    return {
+      saved: () => savedUseOf(bank, customer)?.use.insegna,
+      save: (shop: Movement) => saveUse(dossierNumber, shop),
+      change: (shop: Movement) => act(() => changeRepayment({ use: shop, dossierNumber })),
+      galli: purchase('Galli'),
+      nives: purchase('Nives'),
+    };
+  }
+  const screenShown = () => getNavigationState().at(-1)?.name;
+
+  test('goes to the use that was pressed, though another one was saved on the way', async () => {
+    const { saved, save, change, galli, nives } = await start();
+    bank.faults = [{ kind: 'slow', path: SAVE, times: 1, milliseconds: 100 }];
+    void save(galli);
+    void save(nives);
+    await change(galli);
+    expect(saved()).toBe('Galli');
+    expect(screenShown()).toBe('CreditCardNextRate');
+  });
+
+  test('tries a failed save once more, and then stops', async () => {
+    const { saved, change, galli, nives } = await start();
+    bank.faults = [{ kind: 'error', path: SAVE, times: 1 }];
+    await change(galli);
+    expect([saved(), screenShown()]).toEqual(['Galli', 'CreditCardNextRate']);
+    act(() => navigateBack());
+    bank.faults = [{ kind: 'error', path: SAVE }];
+    await change(nives);
+    expect(screenShown()).toBe('CreditCardTransactionHistory');
+    expect(store.getState().feedback.type).toBe('error');
+  });
+});

@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import { inflateSync } from 'node:zlib';
+import { Workbook } from 'exceljs';
+import type { Page } from 'playwright-core';
+import { journey } from './harness';
+import { activateToken, enter } from './steps';
+
+/** From the home to all movements of a product. */
+async function openMovements(page: Page, tab: 'CONTI' | 'CARTE'): Promise<void> {
+  await page.getByRole('tab', { name: 'Conti e Carte' }).click();
+  await page.getByText(tab, { exact: true }).click();
+  await page.getByRole('button', { name: 'Vedi tutti: I tuoi movimenti' }).click();
+  await page.getByRole('button', { name: 'Filtra la lista' }).waitFor();
+}
+
+async function download(page: Page, format: 'Excel' | 'PDF'): Promise<string> {
+  await page.getByRole('button', { name: 'Scarica la lista' }).click();
+  await page.getByRole('radio', { name: format }).click();
+  const [file] = await Promise.all([
+    page.waitForEvent('download'),
+    page.getByRole('button', { name: 'Scarica', exact: true }).click(),
+  ]);
+  return file.path();
+}
+
+/** The texts of a PDF, in the order in which they are drawn. */
+const readPdf = (path: string): string =>
+  Array.from(readFileSync(path, 'latin1').matchAll(/stream\r?\n(.*?)endstream/gs), ([, content = '']) => {
+    const bytes = Buffer.from(content, 'latin1');
+    const drawn = bytes[0] === 0x78 ? inflateSync(bytes).toString('latin1') : '';
+    return Array.from(drawn.matchAll(/\((.*)\) Tj/g), ([, text = '']) => text).join('\n');
+  }).join('\n');
+
+const now = '2026-03-10T12:00:00+01:00';
+
+journey('movements are filtered, taken along and read elsewhere', { now }, async ({ page, bank }) => {
+  await enter(page, 'paolo.riva');
+  await activateToken(page, bank);
+  await openMovements(page, 'CONTI');
+
+  await page.getByRole('button', { name: 'Filtra la lista' }).click();
+  await page.getByRole('radio', { name: 'Solo entrate' }).click();
+  await page.getByRole('button', { name: 'Mostra risultati' }).click();
+  await page.getByText('PAGAMENTO TRAMITE P.O.S.').locator('visible=true').first().waitFor({ state: 'detached' });
+
+  const book = new Workbook();
+  await book.xlsx.readFile(await download(page, 'Excel'));
+  const rows = (book.worksheets[0]?.getSheetValues() ?? [])
+    .slice(5)
+    .map((row) => (Array.isArray(row) ? row.slice(1) : []));
+  assert.deepEqual(rows[0], ['Data', 'Movimento', 'Importo']);
+  assert.deepEqual(rows[1], ['27/02/2026', 'ACCREDITO STIPENDIO/PENSIONE', '2.318,00€']);
+  assert.ok(rows.slice(1).every(([, , amount]) => !String(amount).startsWith('-')));
+
+  await page.getByRole('button', { name: 'Indietro' }).click();
+  await openMovements(page, 'CARTE');
+  await page.getByRole('button', { name: 'Filtra la lista' }).click();
+  await page.getByLabel('Imp. minimo (€)').fill('10');
+  await page.getByLabel('Imp. massimo (€)').fill('50');
+  await page.getByRole('button', { name: 'Mostra risultati' }).click();
+  const text = readPdf(await download(page, 'PDF'));
+  assert.match(text, /CARTA ZYNERA .*\nDisponibilit.*\nMovimenti da 10,00 .* a 50,00/);
+  assert.match(text, /Pagina 1 di 1/);
+});
+
+journey('what the bank books meanwhile is there on the way back', { now }, async ({ page, bank, url }) => {
+  await enter(page, 'paolo.riva');
+  await activateToken(page, bank);
+  await openMovements(page, 'CONTI');
+  await page.getByRole('button', { name: 'Estratto conto e documenti' }).click();
+  const dossierNumber = bank.find('paolo.riva')?.accounts[0]?.dossierNumber;
+  const body = JSON.stringify({ dossierNumber, cents: -10_000, text: 'Officina Brenna' });
+  await fetch(`${url}/sandbox/movements`, { method: 'POST', headers: { 'content-type': 'application/json' }, body });
+  await page.goBack();
+  await page.getByText('Officina Brenna').locator('visible=true').waitFor();
+  await page.getByText('3.382,16 €').locator('visible=true').first().waitFor();
+});
