@@ -175,11 +175,6 @@ export const missing = {
     // Personal-loan simulator and offers
     'SimulatorePPPromoScreen',
     'SimulatorePP',
-    // Component gallery and developer screens
-    'HomePage',
-    'RSAExample',
-    'MyForm',
-    'MyPageStep',
   ],
   Login: [
     'Signup',

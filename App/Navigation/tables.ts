@@ -9,6 +9,7 @@ import { cardDrawerRoutes } from '../Containers/Products/CardDrawers/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
 import { supportRoutes } from '../Containers/Support/routes';
 import { webViewRoutes } from '../Containers/WebView/routes';
+import { developerRoutes } from '../Gallery/routes';
 import type { Navigator } from '../Services/navigation';
 import { missing } from './missing';
 import { NotAvailableScreen } from './NotAvailableScreen';
@@ -25,6 +26,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   supportRoutes,
   lifestyleRoutes,
   webViewRoutes,
+  developerRoutes,
   { Auth: routesOfDrawers },
   homeRoutes({ loan: LoanOverview, INSURANCES: OndevaOverview, PROMOTIONS: NotAvailableScreen }),
 ];

@@ -1,3 +1,4 @@
+import { BankFailure } from '../Models/bank';
 import type { ChannelResponse } from '../Models/bank';
 import type { BankAccount, InsurancePolicy, Tracing, TrackingLight, UserProducts } from '../Models/products';
 import { actions, store } from '../Store';
@@ -83,8 +84,10 @@ export async function refreshRequests(customer: Customer): Promise<boolean> {
   const asker = whoIsIn();
   const [requests, tracings] = await Promise.all([listRequests(customer), listTracings()]);
   if (!requests || !tracings || whoIsIn() !== asker) return false;
-  const requestsInProgress = requests.data?.trackingDataLights ?? [];
-  followRequests(followedTracings(tracings.data?.tracing), requestsInProgress);
+  // A gateway's error page is no empty list.
+  if (!requests.data || !tracings.data) throw new BankFailure('malformed');
+  const requestsInProgress = requests.data.trackingDataLights ?? [];
+  followRequests(followedTracings(tracings.data.tracing), requestsInProgress);
   store.dispatch(actions.setUserProducts({ ...store.getState().user.products, requestsInProgress }));
   return true;
 }

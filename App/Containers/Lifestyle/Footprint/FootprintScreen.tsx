@@ -81,7 +81,7 @@ export function FootprintScreen(props: React.PropsWithChildren<FootprintScreenPr
           </Message>
         )}
         {card && !hasFailed && isOn === undefined && <ZynListLoader />}
-        {isOn === false && <Message text={question.description} />}
+        {isOn === false && <Message text={texts.activationDrawer.description} />}
         {card && isOn && (
           <>
             <MonthView card={card} verdicts={verdicts} />

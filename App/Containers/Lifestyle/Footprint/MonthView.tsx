@@ -13,7 +13,7 @@ const kilograms = (amount: number | string | undefined) => `${formatMoney(amount
 
 interface MonthViewProps {
   card: PayingCard;
-  /** What to say of the month beside the one before. */
+  /** What to say of the current month beside the one before. */
   verdicts?: { better: string; worse: string };
 }
 
@@ -47,7 +47,7 @@ export function MonthView({ card, verdicts }: MonthViewProps) {
             <Text style={styles.amount}>{kilograms(month.total)}</Text>
             <Text style={styles.text}>di CO₂ prodotti dai tuoi acquisti</Text>
           </View>
-          {verdicts && month.total !== month.totalBefore && (
+          {verdicts && !showAfter && month.total !== month.totalBefore && (
             <Text style={styles.text}>{month.total < month.totalBefore ? verdicts.better : verdicts.worse}</Text>
           )}
           {month.emissions.length === 0 && <Text style={styles.text}>Non ci sono acquisti in questo mese.</Text>}

@@ -1,3 +1,4 @@
+import { BankFailure } from '../../../Models/bank';
 import type { ChannelResponse } from '../../../Models/bank';
 import { callChannelPlainService, callChannelRaw } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
@@ -36,10 +37,19 @@ export interface Period {
   endDate: number;
 }
 
+/** Gives nothing when the session has expired. A gateway's error page is no answer. */
+async function dataOf<Data>(call: Promise<ChannelResponse<Data> | undefined>): Promise<Data | undefined> {
+  const answer = await call;
+  if (answer && !answer.data) throw new BankFailure('malformed');
+  return answer?.data ?? undefined;
+}
+
 export const findCustomerServices = (dossierNumber: string) =>
-  callChannelPlainService<{ customerService?: CustomerService[] }>('GET', 'Services', {
-    query: { dossierNumber, serviceCode: CARBONFP },
-  });
+  dataOf(
+    callChannelPlainService<{ customerService?: CustomerService[] }>('GET', 'Services', {
+      query: { dossierNumber, serviceCode: CARBONFP },
+    }),
+  );
 
 interface ServiceUpdate {
   dossierNumber: string;
@@ -66,15 +76,19 @@ interface EmissionPage {
 
 /** The latest first, ten at a time; pages count from 1. */
 export const findEmissions = ({ dossierNumber, cardId }: PayingCard, period: Period, currentPage: number) =>
-  callChannelPlainService<{ co2EmissionsList?: EmissionPage }>('GET', 'Emissions', {
-    query: { dossierNumber, sortBy: '-insertDate', cardId, limit: 10, currentPage, ...period },
-  });
+  dataOf(
+    callChannelPlainService<{ co2EmissionsList?: EmissionPage }>('GET', 'Emissions', {
+      query: { dossierNumber, sortBy: '-insertDate', cardId, limit: 10, currentPage, ...period },
+    }),
+  );
 
 export const getTotalEmissions = ({ dossierNumber, cardId }: PayingCard, period: Period) =>
-  callChannelPlainService<{ aggregatedDataList?: { sumCo2Emissions?: number | string }[] }>(
-    'GET',
-    'GetTotalEmissions',
-    { query: { dossierNumber, cardId, ...period } },
+  dataOf(
+    callChannelPlainService<{ aggregatedDataList?: { sumCo2Emissions?: number | string }[] }>(
+      'GET',
+      'GetTotalEmissions',
+      { query: { dossierNumber, cardId, ...period } },
+    ),
   );
 
 /** Whether the customer has an account with the partner for a sustainable life. This service has no envelope. */

@@ -50,7 +50,7 @@ export function useFootprint(accountNumber: string | undefined) {
     let isAwaited = true;
     findCustomerServices(dossierNumber).then(
       (answer) => {
-        const found = answer?.data?.customerService?.find(({ serviceCode }) => serviceCode === CARBONFP);
+        const found = answer?.customerService?.find(({ serviceCode }) => serviceCode === CARBONFP);
         if (isAwaited && answer) setService(found ?? { serviceCode: CARBONFP });
       },
       () => isAwaited && setHasFailed(true),

@@ -26,8 +26,8 @@ async function readMonth(card: PayingCard, offset: number): Promise<Month | unde
   ]);
   // The session has expired.
   if (!now || !before || !list) return undefined;
-  const totalOf = (answer: typeof now) => Number(answer.data?.aggregatedDataList?.[0]?.sumCo2Emissions ?? 0);
-  const { list: emissions = [], pagination } = list.data?.co2EmissionsList ?? {};
+  const totalOf = (answer: typeof now) => Number(answer.aggregatedDataList?.[0]?.sumCo2Emissions ?? 0);
+  const { list: emissions = [], pagination } = list.co2EmissionsList ?? {};
   return {
     total: totalOf(now),
     totalBefore: totalOf(before),
@@ -59,7 +59,7 @@ export function useMonth({ dossierNumber, cardId }: PayingCard) {
 
   async function showMore(): Promise<void> {
     const next = await findEmissions({ dossierNumber, cardId }, periodOf(offset), page + 1).catch(() => undefined);
-    const more = next?.data?.co2EmissionsList?.list;
+    const more = next?.co2EmissionsList?.list;
     if (!more || !month) return;
     // A second press may have brought the same page.
     setAnswer((now) =>

@@ -1,0 +1,65 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../Tests/bank';
+import { press, renderScreen } from '../../../Tests/render';
+import { getNavigationState } from '../../Services/navigation';
+
+const bank = startBank();
+
+const open = async (username: string) => {
+  const { accounts } = await logIn(bank, username);
+  await renderScreen('SustainableLifestyle', { numeroPratica: accounts[0]?.dossierNumber });
+  // Whoever is new is told first what it is.
+  await press('Ok, capito');
+};
+
+const kilograms = async () =>
+  (await screen.findAllByText(/^[\d.]+,\d\d kg$/)).map(({ props }) =>
+    Number(props.children.replace(/[. kg]/g, '').replace(',', '.')),
+  );
+
+test('a month adds up', async () => {
+  await open('nadia.costa');
+  await press('Mese precedente');
+  await screen.findByRole('button', { name: 'Mese successivo' });
+  await waitFor(async () => expect((await kilograms()).length).toBeGreaterThan(9));
+  const more = screen.queryByRole('button', { name: 'Mostra altri acquisti' });
+  if (more) fireEvent.press(more);
+  await waitFor(async () => {
+    const [total = 0, ...purchases] = await kilograms();
+    expect(purchases.reduce((sum, one) => sum + one, 0)).toBeCloseTo(total, 2);
+  });
+});
+
+test('what the bank does not tell can be asked again', async () => {
+  bank.faults = [{ kind: 'error', path: 'V1/services', times: 1 }];
+  await open('nadia.costa');
+  await press('Riprova');
+  await screen.findByRole('button', { name: 'Disattiva il servizio' });
+});
+
+test('the service is switched on when the customer says so', async () => {
+  await open('giulia.conti');
+  await press('Attiva il servizio');
+  await press('Attiva');
+  await press('Disattiva il servizio');
+  await press('Disattiva');
+  await screen.findByRole('button', { name: 'Attiva il servizio' });
+});
+
+test('a failure leaves the service as it is', async () => {
+  await open('nadia.costa');
+  bank.faults = [{ kind: 'error', path: 'services/CARBONFP', times: 1 }];
+  await press('Disattiva il servizio');
+  await press('Disattiva');
+  await waitFor(() => expect(bank.faults[0]?.times).toBe(0));
+  await screen.findByRole('button', { name: 'Disattiva il servizio' });
+});
+
+test('the partner is opened with a token that is in no address', async () => {
+  await open('nadia.costa');
+  await press('Iscriviti');
+  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('WebView'));
+  expect(getNavigationState().at(-1)?.params).toMatchObject({
+    props: { uri: expect.stringMatching(/\/aworld$/), method: 'POST', body: expect.stringMatching(/^token=./) },
+  });
+});

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ZynButton } from '../Components/ZynButton';
+import { ZynCard } from '../Components/ZynCard';
+import { ZynContainer } from '../Components/ZynContainer';
+import { ZynHeader } from '../Components/ZynHeader';
+import { ZynSafeAreaColored } from '../Components/ZynSafeAreaColored';
+import { ZynStepFlow } from '../Components/StepFlow';
+import { navigate, navigateBack } from '../Services/navigation';
+import { generateSignature } from '../Services/token';
+import { useSelector } from '../Store';
+import { userSelectors } from '../Store/userSelectors';
+import { font, Palette } from '../Theme';
+import { Example } from './Example';
+import { GalleryPages } from './GalleryPages';
+import { FormPage } from './pages/Form';
+
+const back = () => navigateBack();
+
+const Page = ({ title, children }: React.PropsWithChildren<{ title: string }>) => (
+  <ZynSafeAreaColored>
+    <ZynHeader bigTitle={title} backButtonText="Back" onPressBackButton={back} />
+    <ZynContainer style={styles.page}>{children}</ZynContainer>
+  </ZynSafeAreaColored>
+);
+
+/** The gallery, with the customer's own data behind it. */
+export const HomePage = () => (
+  <GalleryPages onLeave={back}>
+    <View style={styles.list}>
+      <ZynCard goToButton title="Form" onPress={() => navigate('MyForm')} />
+      <ZynCard goToButton title="Step flow" onPress={() => navigate('MyPageStep')} />
+      <ZynCard goToButton title="Software token" onPress={() => navigate('RSAExample')} />
+    </View>
+  </GalleryPages>
+);
+
+export const MyForm = () => (
+  <Page title="Form">
+    <FormPage />
+  </Page>
+);
+
+export const MyPageStep = () => (
+  <ZynStepFlow
+    rightElement
+    cancel={back}
+    context={{ cancelDrawer: { title: 'Leave?', text: 'Nothing will have been done.', button: 'Leave' } }}
+    items={[
+      { title: 'First step', back: 'Back', next: 'Next', actionBack: back },
+      { title: 'Second step', back: 'First step', next: 'Next' },
+      { title: 'Last step', back: 'Second step', next: 'Done', actionNext: back },
+    ]}
+  >
+    <Text style={styles.text}>Back leaves the flow.</Text>
+    <Text style={styles.text}>Back leads to the first step.</Text>
+    <Text style={styles.text}>Done leaves the flow.</Text>
+  </ZynStepFlow>
+);
+
+const SAMPLE = JSON.stringify({ a: 'sample' });
+
+/** What the phone signs for the customer who is logged in. */
+export function RSAExample() {
+  const token = useSelector(userSelectors.getCurrentToken);
+  const [signature, setSignature] = useState('');
+  const sign = async (serialNumber: string) => {
+    const answer = await generateSignature(serialNumber, SAMPLE);
+    setSignature('signature' in answer ? answer.signature : `No signature: ${answer.code}`);
+  };
+  return (
+    <Page title="Software token">
+      <Example title="this phone’s token for the customer">
+        <Text style={styles.text}>{token ? `${token.nickname}\n${token.serialNumber}` : 'None'}</Text>
+      </Example>
+      {token && (
+        <Example title={`signature of ${SAMPLE}`}>
+          {!!signature && <Text style={styles.text}>{signature}</Text>}
+          <ZynButton buttonType="secondary" text="Sign" onPress={() => void sign(token.serialNumber)} />
+        </Example>
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 20 },
+  list: { gap: 12, marginBottom: 24 },
+  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+});
