@@ -13,6 +13,7 @@ import { ZynSafeAreaColored } from '../ZynSafeAreaColored';
 import type { Moves } from './moves';
 import { useStepFlow } from './useStepFlow';
 
+export { StepNotDone } from './StepNotDone';
 export { useSingleCallOnPageNext } from './useSingleCallOnPageNext';
 
 /** The flow moves when it has ended, and stays when it fails: what the customer reads then is the action's own business. */

@@ -4,13 +4,14 @@ import { writeLog } from '../../Services/logging';
 import { useBackNavigation } from '../useBackNavigation';
 import type { StepAction, ZynStepFlowProps } from './index';
 import { settle, stepAfter, stepBefore } from './moves';
+import { StepNotDone } from './StepNotDone';
 
 /** Runs the action now, and says in the end whether it went well. */
 const succeeds = (action: StepAction | undefined, name: string): Promise<boolean> =>
   new Promise((resolve) => resolve(action?.())).then(
     () => true,
     (error) => {
-      writeLog('ERROR', `ZynStepFlow: exception calling ${name}()`, error);
+      if (!(error instanceof StepNotDone)) writeLog('ERROR', `ZynStepFlow: exception calling ${name}()`, error);
       return false;
     },
   );

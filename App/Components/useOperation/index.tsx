@@ -5,6 +5,7 @@ import type { Given, Operation, Outcome } from '../../Services/operations';
 import { messageOf, problemOf } from '../../Services/operations/problem';
 import type { Problem } from '../../Services/operations/problem';
 import { actions, store } from '../../Store';
+import { StepNotDone } from '../StepFlow/StepNotDone';
 import { useBackNavigation } from '../useBackNavigation';
 import { ZynOtpConfirmationDrawer } from '../ZynOtpConfirmationDrawer';
 import { ZynPasswordConfirmationDrawer } from '../ZynPasswordConfirmationDrawer';
@@ -20,6 +21,8 @@ interface Handlers<Input, Prepared, Done> {
   onProblem?: (problem: Problem & { message: string }) => void;
   /** The customer has closed the drawer that asks for the password or the code. */
   onCancel?: () => void;
+  /** A drawer of the feature's own is still there: the one that asks comes when it has left. */
+  isCovered?: boolean;
 }
 
 const WRONG_PASSWORD = 'I dati inseriti non sono corretti. Riprova';
@@ -43,8 +46,8 @@ export function useOperation<Input, Prepared, Done>(
   useWaiting(isBusy);
   const latest = useLatest(handlers);
 
-  /** Tells the customer and the feature what has become of it. Says whether all is well. */
-  function tell(outcome: Outcome<Done> | undefined): boolean {
+  /** Tells the customer and the feature what has become of it. */
+  function tell(outcome: Outcome<Done> | undefined): void {
     const problem = problemOf(outcome);
     const { onDone, messageFor, onProblem } = latest.current ?? {};
     if (problem) {
@@ -57,15 +60,20 @@ export function useOperation<Input, Prepared, Done>(
     if (outcome?.kind === 'done' && done) {
       onDone?.({ input: done.input, prepared: done.prepared, content: outcome.content });
     }
-    return !outcome || outcome.kind === 'done';
   }
 
-  async function give(given: Given): Promise<void> {
+  async function give(given: Given): Promise<boolean> {
     const outcome = await run.confirm(given);
     const { ready: confirmed, stage: now } = run.getState();
     if (outcome?.kind === 'done' && confirmed) recordConfirmation(operation, confirmed.input, given);
     if (!outcome && now === 'asking') say(WRONG_PASSWORD);
     tell(outcome);
+    return outcome?.kind === 'done';
+  }
+
+  async function see(input: Input): Promise<boolean> {
+    tell(await run.start(input));
+    return run.untilIdle();
   }
 
   const cancel = () => {
@@ -73,36 +81,51 @@ export function useOperation<Input, Prepared, Done>(
     handlers.onCancel?.();
   };
   const isAsking = stage === 'asking' || stage === 'executing';
+  const isShown = isAsking && !handlers.isCovered;
   const drawer = { disabled: stage === 'executing', onConfirm: (given: Given) => void give(given), onClose: cancel };
   const drawers: ReactNode = (
     <>
-      <ZynPasswordConfirmationDrawer visible={isAsking && way === 'signature'} {...drawer} />
-      <ZynOtpConfirmationDrawer visible={isAsking && way === 'code'} {...drawer} />
+      <ZynPasswordConfirmationDrawer visible={isShown && way === 'signature'} {...drawer} />
+      <ZynOtpConfirmationDrawer visible={isShown && way === 'code'} {...drawer} />
     </>
   );
 
   return {
     /**
      * For a step that shows what the bank has prepared before the customer confirms. Rejects when there is nothing to
-     * show, so that the step flow stays where it is.
+     * show: then a step flow stays where it is.
      */
-    prepare: async (input: Input): Promise<void> => {
-      const outcome = await run.prepare(input);
-      tell(outcome);
-      if (outcome) return Promise.reject(outcome.failure);
-    },
+    prepare: (input: Input): Promise<void> =>
+      orStay(
+        run.prepare(input).then((problem) => {
+          tell(problem);
+          return !problem;
+        }),
+      ),
     /** What the bank has prepared last. */
     prepared: ready?.prepared,
-    /** The customer wants it done: asks for the password or the code, and does it. */
-    confirm: async (input: Input): Promise<void> => void tell(await run.start(input)),
+    /**
+     * The customer wants it done: asks for the password or the code, and does it. Ends with the outcome, and rejects
+     * unless it is done: so a step flow moves on only then.
+     */
+    confirm: (input: Input): Promise<void> => orStay(see(input)),
     /** For a screen that asks for the code by itself (`codeOnPage`), after `prepare`. */
-    confirmCode: (confirmationCode: string): Promise<void> => give({ confirmationCode }),
+    confirmCode: (confirmationCode: string): Promise<void> => orStay(give({ confirmationCode })),
     /** Something is under way: for the look of the button that was pressed. It needs no protection. */
     isBusy,
     /** The customer is being asked, or has just confirmed. */
     isAsking,
     drawers,
   };
+}
+
+/** Rejects when it is not done. Whoever isn't interested needn't catch: the customer has been told. */
+function orStay(work: Promise<boolean>): Promise<void> {
+  const ended = work.then((isDone) => {
+    if (!isDone) throw new StepNotDone();
+  });
+  ended.catch(() => {});
+  return ended;
 }
 
 /** The customer sees that something is under way, and can't leave before its outcome. */

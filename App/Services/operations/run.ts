@@ -50,6 +50,8 @@ export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Inpu
   let state: RunState<Input, Prepared> = { stage: 'idle' };
   /** Whether `state.ready` is over and done with: the next attempt is prepared anew. */
   let isSpent = true;
+  /** How the latest attempt ended. */
+  let isDone = false;
   /** An operation of which nobody knows whether it was done, until its effect has been read. */
   let doubtful: { input: Input; reading?: Promise<void> } | undefined;
   const listeners = new Set<() => void>();
@@ -88,6 +90,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Inpu
 
   /** Gives what went wrong, if anything. Leaves the stage to the caller when all is well. */
   async function getReady(input: Input, reuse: boolean): Promise<NotDone | undefined> {
+    isDone = false;
     enter('preparing');
     let failure: unknown;
     try {
@@ -129,6 +132,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Inpu
     if (!ready || stage !== 'asking') return undefined;
     enter('executing');
     const outcome = await carryOut(ready, given);
+    isDone = outcome?.kind === 'done';
     if (!outcome || (outcome.kind !== 'done' && way === 'codeOnPage')) {
       enter('asking');
     } else {
@@ -182,6 +186,18 @@ export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Inpu
     },
 
     confirm,
+
+    /** Resolves when nothing is asked of the customer or the bank any more, and says whether it is done. */
+    untilIdle: (): Promise<boolean> =>
+      new Promise((resolve) => {
+        const check = () => {
+          if (state.stage !== 'idle') return;
+          listeners.delete(check);
+          resolve(isDone);
+        };
+        listeners.add(check);
+        check();
+      }),
 
     /** The customer gives up. Who asks for a code again gets a new one. */
     cancel(): void {

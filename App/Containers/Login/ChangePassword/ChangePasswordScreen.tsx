@@ -1,9 +1,11 @@
+import { StyleSheet, Text } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerNewPassword } from '../../../Components/Form/FormControllerNewPassword';
 import { FormControllerOTP } from '../../../Components/Form/FormControllerOTP';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { profileTexts } from '../../../Store/texts/profile';
+import { font, Palette } from '../../../Theme';
 import { trackingPath, useChangePassword } from './useChangePassword';
 
 const texts = profileTexts.changePassword;
@@ -60,7 +62,12 @@ export function ChangePasswordScreen() {
         findProblem={(password) => (password ? undefined : texts.step1.error)}
       />
       <FormControllerNewPassword control={newForm.control} />
-      <FormControllerOTP control={codeForm.control} name="confirmationCode" />
+      <>
+        <Text style={styles.text}>{texts.step3.text}</Text>
+        <FormControllerOTP control={codeForm.control} name="confirmationCode" />
+      </>
     </ZynStepFlow>
   );
 }
+
+const styles = StyleSheet.create({ text: { ...font('Regular', 14, 24), marginBottom: 16, color: Palette.text.main } });

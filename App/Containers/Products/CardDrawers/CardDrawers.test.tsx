@@ -8,6 +8,9 @@ import { actions, store } from '../../../Store';
 import type { DrawerType, ServiceDrawerParameters } from '../../../Store/feedbackSlice';
 import { HomeDrawers, useServiceDrawerCompleted } from './index';
 
+// One drawer waits until the other has left.
+jest.useFakeTimers();
+
 const bank = startBank();
 
 const onPauseResumeCompleted = jest.fn();

@@ -31,7 +31,9 @@ interface CardServiceDrawerProps<Input, Prepared, Done> {
 /** Says what a card service does, and does it when the customer confirms: one drawer follows the other. */
 export function CardServiceDrawer<Input, Prepared, Done>(props: CardServiceDrawerProps<Input, Prepared, Done>) {
   const { visible, onClose, operation, input, title, onDone, messageFor, onProblem } = props;
+  const [isPresent, setIsPresent] = useState(false);
   const { confirm, isBusy, isAsking, drawers } = useOperation(operation, {
+    isCovered: isPresent,
     onDone: ({ input: done }) => {
       onClose();
       onDone(done);
@@ -48,10 +50,13 @@ export function CardServiceDrawer<Input, Prepared, Done>(props: CardServiceDrawe
   const [isOver, setIsOver] = useState(false);
   if (isAsking && !isOver) setIsOver(true);
   if (!visible && !isAsking && isOver) setIsOver(false);
+  const isVisible = visible && !isOver;
+  if (isVisible && !isPresent) setIsPresent(true);
   return (
     <>
       <ZynDrawer
-        visible={visible && !isOver}
+        visible={isVisible}
+        onModalHide={() => setIsPresent(false)}
         onClose={isBusy ? undefined : onClose}
         trackingPath={props.trackingPath}
         trackingStepName={title}
