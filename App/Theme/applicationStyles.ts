@@ -6,6 +6,8 @@ export const ApplicationStyles = {
     container: { flex: 1, backgroundColor: Palette.rootScreen.backgroundColor },
   }),
   ...StyleSheet.create({
+    /** On a tablet or in a wide window, what is read and pressed stays as wide as on a phone. */
+    column: { width: '100%', maxWidth: 520, alignSelf: 'center' },
     /** A red dot at the corner of what it stands on. */
     badge: {
       position: 'absolute',

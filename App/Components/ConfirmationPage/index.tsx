@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { ApplicationStyles, font, Palette } from '../../Theme';
 import { SuccessAnimation } from '../SuccessAnimation';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
@@ -12,6 +12,8 @@ interface Action {
 }
 
 interface ConfirmationPageProps {
+  /** In the place of the tick that draws itself. */
+  picture?: ReactNode;
   title: string;
   text?: string;
   /** What there is to read or to keep besides. */
@@ -22,7 +24,14 @@ interface ConfirmationPageProps {
 }
 
 /** What the customer sees in the place of a step flow when the operation is done. */
-export const ConfirmationPage = ({ title, text, children, button, secondaryButton }: ConfirmationPageProps) => (
+export const ConfirmationPage = ({
+  picture = <SuccessAnimation />,
+  title,
+  text,
+  children,
+  button,
+  secondaryButton,
+}: ConfirmationPageProps) => (
   <ZynSafeAreaColored customBackgroundColor={Palette.surface.main} lightStatusBar={false}>
     <ZynContainer
       round={0}
@@ -34,7 +43,7 @@ export const ConfirmationPage = ({ title, text, children, button, secondaryButto
         </View>
       }
     >
-      <SuccessAnimation />
+      {picture}
       <Text role="heading" aria-live="polite" style={styles.title}>
         {title}
       </Text>
@@ -47,9 +56,7 @@ export const ConfirmationPage = ({ title, text, children, button, secondaryButto
 const styles = StyleSheet.create({
   page: {
     flex: 1,
-    width: '100%',
-    maxWidth: 520,
-    alignSelf: 'center',
+    ...ApplicationStyles.column,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 24,

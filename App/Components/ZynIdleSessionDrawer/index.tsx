@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { leaveEndedSession } from '../../Services/idleSession';
 import { actions, useSelector } from '../../Store';
 import { feedbackSelectors } from '../../Store/feedbackSlice';
-import { font, Palette } from '../../Theme';
-import { ZynDrawer } from '../ZynDrawer';
+import { MessageDrawer } from '../MessageDrawer';
 
 const messages = {
   alert: {
@@ -36,25 +34,14 @@ export function ZynIdleSessionDrawer() {
   };
 
   return (
-    <ZynDrawer
+    <MessageDrawer
       visible={state !== 'init' && !isWebViewOpen}
       onClose={close}
-      textConfirmButton="Ok, ho capito"
+      title={title}
+      texts={[text]}
+      button="Ok, ho capito"
       trackingPath={page}
-      trackingStepName={title}
       pageNameSuffix=""
-      childrenStyle={styles.message}
-    >
-      <Text role="heading" style={styles.title}>
-        {title}
-      </Text>
-      <Text style={styles.text}>{text}</Text>
-    </ZynDrawer>
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  message: { gap: 12, paddingHorizontal: 20 },
-  title: { ...font('Bold', 21, 32), color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
-});

@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { useController } from 'react-hook-form';
 import type { FieldValues } from 'react-hook-form';
 import { Keyboard, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
-import { useSelector } from '../../../Store';
+import { useDispatch } from 'react-redux';
+import { actions, useSelector } from '../../../Store';
 import { feedbackSelectors } from '../../../Store/feedbackSlice';
 import { otpTexts } from '../../../Store/texts/otp';
 import { font, Palette } from '../../../Theme';
@@ -47,6 +48,7 @@ export function FormControllerOTP<Values extends FieldValues>({
   onPressResend,
   onSubmitEditing,
 }: FormControllerOTPProps<Values>) {
+  const dispatch = useDispatch();
   const apiError = useSelector(feedbackSelectors.getApiError);
   const digits = cellCount === 6 ? 6 : 8;
   const { field } = useController({
@@ -59,7 +61,7 @@ export function FormControllerOTP<Values extends FieldValues>({
   const [touched, setTouched] = useState(false);
   const typing = useTyping();
   const refused = apiError.type === REFUSED ? apiError.message : undefined;
-  const problem = touched && !typing.now ? (refused ?? findProblem(code, digits)) : undefined;
+  const problem = refused ?? (touched && !typing.now ? findProblem(code, digits) : undefined);
 
   return (
     <View style={styles.field}>
@@ -96,6 +98,8 @@ export function FormControllerOTP<Values extends FieldValues>({
           onChangeText={(text) => {
             typing.start();
             setTouched(true);
+            // What was refused was the code before.
+            if (refused) dispatch(actions.setApiError({ type: '', message: '' }));
             field.onChange(text.replace(/\s/g, ''));
           }}
           onFocus={typing.start}

@@ -1,3 +1,5 @@
+import { CodeForm } from '../../../Components/CodeForm';
+import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
@@ -6,8 +8,6 @@ import { switchTo } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
 import { loginTexts } from '../../../Store/texts/login';
-import { CodeForm } from '../CodeForm';
-import { MessageDrawer } from '../MessageDrawer';
 import { NameForm } from './NameForm';
 import { TokenChoice } from './TokenChoice';
 import { useEnrollmentPageScreen } from './useEnrollmentPageScreen';

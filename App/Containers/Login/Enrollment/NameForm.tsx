@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
-import { column } from '../column';
+import { ApplicationStyles } from '../../../Theme';
 
 const LONGEST = 7;
 
@@ -36,4 +36,4 @@ export function NameForm({ onSubmit }: { onSubmit: (name: string) => Promise<voi
   );
 }
 
-const styles = StyleSheet.create({ form: { ...column, paddingTop: 24, paddingHorizontal: 20 } });
+const styles = StyleSheet.create({ form: { ...ApplicationStyles.column, paddingTop: 24, paddingHorizontal: 20 } });

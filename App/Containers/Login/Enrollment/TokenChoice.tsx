@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { EditionIcons } from '../../../Components/EditionIcons';
+import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynContainer } from '../../../Components/ZynContainer';
@@ -7,9 +8,7 @@ import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynLogo } from '../../../Components/ZynLogo';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import type { TokenOnBank } from '../../../Models/customer';
-import { font, Palette } from '../../../Theme';
-import { column } from '../column';
-import { TextLink } from '../TextLink';
+import { ApplicationStyles, font, Palette } from '../../../Theme';
 
 interface TokenChoiceProps {
   title: string;
@@ -55,7 +54,7 @@ export function TokenChoice({ title, text, selected, onSelect, onExplain, onSubm
 }
 
 const styles = StyleSheet.create({
-  page: { ...column, alignItems: 'flex-start', padding: 20 },
+  page: { ...ApplicationStyles.column, alignItems: 'flex-start', padding: 20 },
   text: { ...font('Regular', 14, 24), color: Palette.text.main },
   title: { ...font('Bold', 16, 24), marginTop: 12, marginBottom: 16, color: Palette.text.main },
   list: { alignSelf: 'stretch', gap: 16 },

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
+import { useOneAtATime } from '../../../Components/useOneAtATime';
 import type { TokenOnBank } from '../../../Models/customer';
 import { writeLog } from '../../../Services/logging';
 import { navigate, navigateAndReset, switchTo } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { actions } from '../../../Store';
-import { useOneAtATime } from '../useOneAtATime';
 import { activateToken, prepareToken, resendCode } from './EnrollmentService';
 import type { NewToken } from './EnrollmentService';
 import { installToken } from './installToken';

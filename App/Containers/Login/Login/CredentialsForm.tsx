@@ -3,13 +3,12 @@ import type { UseFormReturn } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
 import { FormControllerUsername } from '../../../Components/Form/FormControllerUsername';
+import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { navigate } from '../../../Services/navigation';
-import { font, Palette } from '../../../Theme';
+import { ApplicationStyles, font, Palette } from '../../../Theme';
 import { editionVersion, isZyneraApp } from '../../../Utils/settings';
-import { column } from '../column';
-import { TextLink } from '../TextLink';
 import type { Credentials } from './LoginService';
 import { PublicLinks } from './PublicLinks';
 
@@ -63,7 +62,7 @@ export function CredentialsForm({ form, buttonText, onSubmit }: CredentialsFormP
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  form: { ...column, alignItems: 'center', paddingTop: 24, paddingHorizontal: 20 },
+  form: { ...ApplicationStyles.column, alignItems: 'center', paddingTop: 24, paddingHorizontal: 20 },
   button: { alignSelf: 'stretch', marginTop: 8, marginBottom: 4 },
   band: {
     flexDirection: 'row',

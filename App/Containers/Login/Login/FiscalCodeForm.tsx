@@ -3,9 +3,8 @@ import { StyleSheet, Text } from 'react-native';
 import { FormControllerFiscalCode } from '../../../Components/Form/FormControllerFiscalCode';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
-import { font, Palette } from '../../../Theme';
+import { ApplicationStyles, font, Palette } from '../../../Theme';
 import { settings } from '../../../Utils/settings';
-import { column } from '../column';
 
 const { customerServiceNumber, customerServiceRivedoNumber } = settings;
 
@@ -30,6 +29,6 @@ export function FiscalCodeForm({ onSubmit }: { onSubmit: (fiscalCode: string) =>
 }
 
 const styles = StyleSheet.create({
-  form: { ...column, gap: 16, paddingTop: 24, paddingHorizontal: 20 },
+  form: { ...ApplicationStyles.column, gap: 16, paddingTop: 24, paddingHorizontal: 20 },
   warning: { ...font('Regular', 14, 24), color: Palette.text.main },
 });

@@ -1,14 +1,14 @@
 import { useState } from 'react';
+import { CodeForm } from '../../../Components/CodeForm';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
+import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { TextLink } from '../../../Components/TextLink';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
 import { useInitErrorCMSService } from '../../../Services/errorTexts';
 import { navigate } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
-import { CodeForm } from '../CodeForm';
-import { MessageDrawer } from '../MessageDrawer';
-import { TextLink } from '../TextLink';
 import { CredentialsForm } from './CredentialsForm';
 import { FiscalCodeForm } from './FiscalCodeForm';
 import { useLoginScreen } from './useLoginScreen';

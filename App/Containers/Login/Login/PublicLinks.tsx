@@ -5,9 +5,8 @@ import { ZynSmallCard } from '../../../Components/ZynSmallCard';
 import { navigate } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
 import { contentSelectors } from '../../../Store/contentSlice';
-import { font, Palette } from '../../../Theme';
+import { ApplicationStyles, font, Palette } from '../../../Theme';
 import { splitArrayInChunks } from '../../../Utils/text';
-import { column } from '../column';
 
 const open = (uri?: string | null) =>
   navigate('WebView', { props: { backButtonText: 'Indietro', uri, sharedCookiesEnabled: true } });
@@ -45,12 +44,12 @@ export function PublicLinks() {
 const styles = StyleSheet.create({
   links: { marginTop: 24 },
   title: {
-    ...column,
+    ...ApplicationStyles.column,
     ...font('Medium', 14, 20),
     paddingHorizontal: 20,
     marginBottom: 8,
     color: Palette.text.secondary,
   },
-  page: { ...column, flexDirection: 'row', gap: 12, paddingVertical: 8, paddingHorizontal: 20 },
+  page: { ...ApplicationStyles.column, flexDirection: 'row', gap: 12, paddingVertical: 8, paddingHorizontal: 20 },
   tile: { flex: 1 },
 });

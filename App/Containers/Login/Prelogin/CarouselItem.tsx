@@ -1,10 +1,9 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { TextLink } from '../../../Components/TextLink';
 import type { CmsComponent } from '../../../Models/content';
 import { navigate } from '../../../Services/navigation';
-import { font, Palette } from '../../../Theme';
+import { ApplicationStyles, font, Palette } from '../../../Theme';
 import { generateCmsImageUri } from '../../../Utils/text';
-import { column } from '../column';
-import { TextLink } from '../TextLink';
 
 /** One thing that the bank tells whoever opens the app. */
 export function CarouselItem(page: CmsComponent) {
@@ -43,7 +42,7 @@ function Link({ label, uri, bigTitle }: LinkProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { ...column, alignItems: 'center', paddingHorizontal: 20 },
+  page: { ...ApplicationStyles.column, alignItems: 'center', paddingHorizontal: 20 },
   picture: { alignSelf: 'stretch', height: 158, marginBottom: 24 },
   title: { ...font('Bold', 21, 32), textAlign: 'center', color: Palette.text.main },
   text: { ...font('Regular', 14, 24), marginTop: 8, textAlign: 'center', color: Palette.text.main },

@@ -9,9 +9,8 @@ import { useCms } from '../../../Services/content';
 import { navigate } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { actions } from '../../../Store';
-import { font, Palette } from '../../../Theme';
+import { ApplicationStyles, font, Palette } from '../../../Theme';
 import { editionVersion } from '../../../Utils/settings';
-import { column } from '../column';
 import { CarouselItem } from './CarouselItem';
 
 const PAGE = 'areaPubblica.prelogin';
@@ -71,5 +70,5 @@ const styles = StyleSheet.create({
   version: { ...font('Regular', 12, 16), color: Palette.text.secondary },
   pages: { flexGrow: 1, justifyContent: 'center' },
   alone: { alignItems: 'center' },
-  buttons: { ...column, gap: 12, padding: 20 },
+  buttons: { ...ApplicationStyles.column, gap: 12, padding: 20 },
 });

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { EditionIcons } from '../../../Components/EditionIcons';
+import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { SuccessAnimation } from '../../../Components/SuccessAnimation';
+import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynIcon } from '../../../Components/ZynIcon';
@@ -9,11 +11,8 @@ import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import type { ScreenProps } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
 import { loginTexts } from '../../../Store/texts/login';
-import { font, Palette } from '../../../Theme';
+import { ApplicationStyles, font, Palette } from '../../../Theme';
 import { isZyneraApp } from '../../../Utils/settings';
-import { column } from '../column';
-import { MessageDrawer } from '../MessageDrawer';
-import { TextLink } from '../TextLink';
 import { goOn } from './goOn';
 
 const texts = loginTexts.rivedoTokenComplete;
@@ -57,7 +56,7 @@ export function RivedoTokenCompleteScreen({ route }: ScreenProps<'RivedoTokenCom
 }
 
 const styles = StyleSheet.create({
-  page: { ...column, flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 20 },
+  page: { ...ApplicationStyles.column, flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 20 },
   title: { ...font('Bold', 21, 32), textAlign: 'center', color: Palette.text.main },
   explanation: { alignItems: 'center' },
   text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },

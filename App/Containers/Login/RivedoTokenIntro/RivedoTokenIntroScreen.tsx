@@ -5,8 +5,7 @@ import { ZynCarousel } from '../../../Components/ZynCarousel';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
 import { loginTexts } from '../../../Store/texts/login';
-import { font, Palette } from '../../../Theme';
-import { column } from '../column';
+import { ApplicationStyles, font, Palette } from '../../../Theme';
 import { useRivedoTokenIntro } from './useRivedoTokenIntro';
 
 const texts = loginTexts.rivedoTokenIntro;
@@ -39,8 +38,8 @@ export function RivedoTokenIntroScreen() {
 
 const styles = StyleSheet.create({
   pages: { flexGrow: 1, justifyContent: 'center', paddingVertical: 32 },
-  page: { ...column, alignItems: 'center', gap: 16, paddingHorizontal: 24 },
+  page: { ...ApplicationStyles.column, alignItems: 'center', gap: 16, paddingHorizontal: 24 },
   title: { ...font('Bold', 21, 32), textAlign: 'center', color: Palette.text.main },
   text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
-  button: { ...column, padding: 20 },
+  button: { ...ApplicationStyles.column, padding: 20 },
 });

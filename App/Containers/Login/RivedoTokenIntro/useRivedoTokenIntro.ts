@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useOneAtATime } from '../../../Components/useOneAtATime';
 import type { TokenOnBank, TokenOnDevice } from '../../../Models/customer';
 import { isSdkError } from '../../../Models/sdk';
 import { writeLog } from '../../../Services/logging';
@@ -11,7 +12,6 @@ import { trackAction, trackState } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { tokens } from '../Login/LoginService';
-import { useOneAtATime } from '../useOneAtATime';
 import { planEnrolment } from './planEnrolment';
 
 const enrolment = monitor('HB_TRASV', 'enrollment');

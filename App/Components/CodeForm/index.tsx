@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useForm, useFormState } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
-import { FormControllerOTP } from '../../Components/Form/FormControllerOTP';
-import { ZynButton } from '../../Components/ZynButton';
-import { ZynContainer } from '../../Components/ZynContainer';
-import { column } from './column';
+import { ApplicationStyles } from '../../Theme';
+import { FormControllerOTP } from '../Form/FormControllerOTP';
+import { ZynButton } from '../ZynButton';
+import { ZynContainer } from '../ZynContainer';
 
 interface CodeFormProps {
   /** How many digits. */
@@ -47,4 +47,4 @@ export function CodeForm({ length, onSubmit, onResend }: CodeFormProps) {
   );
 }
 
-const styles = StyleSheet.create({ form: { ...column, paddingTop: 24, paddingHorizontal: 20 } });
+const styles = StyleSheet.create({ form: { ...ApplicationStyles.column, paddingTop: 24, paddingHorizontal: 20 } });

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
-import { useBackNavigation } from '../../Components/useBackNavigation';
-import { actions } from '../../Store';
+import { actions } from '../Store';
+import { useBackNavigation } from './useBackNavigation';
 
 /**
  * Runs one piece of work at a time, and drops what is asked for meanwhile. The loader tells the customer to wait; it
