@@ -18,7 +18,8 @@ let started: Promise<{ browser: Browser; server: Awaited<ReturnType<typeof start
 /** One server and one browser for all journeys of a file. */
 const start = () =>
   (started ??= (async () => {
-    const server = await startServer({ settings: { ENV: 'TST' } });
+    // Nearly all journeys are about something else than how customers prove that it is them.
+    const server = await startServer({ settings: { ENV: 'TST', browserBiometrics: false } });
     const browser = await chromium.launch({ executablePath: findBrowser() });
     return { browser, server };
   })());

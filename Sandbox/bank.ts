@@ -68,7 +68,7 @@ export type OpenService = (call: Call, bank: Bank) => BankAnswer | Promise<BankA
 /** Who calls is known by the session; without one the answer is that it has expired. */
 export type Service = (call: Call, bank: Bank, customer: Customer) => BankAnswer | Promise<BankAnswer>;
 
-/** Services by method and path, as in "POST /digitalbank/…/cards/*". */
+/** Services by method and path, as in "POST /digitalbank/…/cards/*"; one with a query answers only that. */
 export interface Module {
   open?: Record<string, OpenService>;
   services?: Record<string, Service>;
@@ -221,6 +221,7 @@ interface Entry {
   name: string;
   method: string;
   pattern: string[];
+  query: string;
   answer: Service | OpenService;
   open: boolean;
 }
@@ -228,8 +229,9 @@ interface Entry {
 type Found = Entry & { rest: string[] };
 
 const toEntry = (open: boolean, [name, answer]: [string, Service | OpenService]): Entry => {
-  const [method = '', path = ''] = name.split(' ');
-  return { name, method, pattern: path.split('/'), answer, open };
+  const [method = '', address = ''] = name.split(' ');
+  const [path = '', query = ''] = address.split('?');
+  return { name, method, pattern: path.split('/'), query, answer, open };
 };
 
 const entries: Entry[] = services.flatMap((module) => [
@@ -242,13 +244,14 @@ if (twice) throw new Error(`Two modules answer ${twice.name}`);
 
 function match(call: Call): Found | undefined {
   const parts = call.path.split('/');
-  const fits = ({ method, pattern }: Entry) =>
+  const fits = ({ method, pattern, query }: Entry) =>
     method === call.method &&
+    (!query || query === call.query.toString()) &&
     pattern.length === parts.length &&
     pattern.every((part, index) => part === '*' || part === parts[index]);
-  // The exact path wins over one with a place to fill.
-  const found = entries.filter(fits).toSorted((a, b) => stars(a) - stars(b))[0];
+  // The exact address wins over one with a place to fill or without the query.
+  const found = entries.filter(fits).toSorted((a, b) => vagueness(a) - vagueness(b))[0];
   return found && { ...found, rest: parts.filter((_, index) => found.pattern[index] === '*') };
 }
 
-const stars = ({ pattern }: Entry) => pattern.filter((part) => part === '*').length;
+const vagueness = ({ pattern, query }: Entry) => pattern.filter((part) => part === '*').length + (query ? 0 : 1);

@@ -29,6 +29,8 @@ export interface Token extends TokenOnBank {
 export interface Customer {
   username: string;
   password: string;
+  /** It opens nothing any more, but for a new one. */
+  passwordExpired?: boolean;
   /** What a developer finds out with this customer, in a few Italian words. */
   about: string;
   customerIdentifier: string;

@@ -42,12 +42,17 @@ async function askBank(bank: Bank, request: IncomingMessage, response: ServerRes
   response.end(answer.body);
 }
 
+/** What the bank's e-mails lead to. */
+const PASSWORD_LINK = '/appBD/webapp/digital-bank-customer-login/modificaPassword/';
+
 /** The app's own page, also under the names of its screens: so a link opens it in a browser. */
 function isAppPage({ method, url = '/', headers }: IncomingMessage): boolean {
   const [path = '/'] = url.split('?');
   const isInsideApp = headers['sec-fetch-dest'] === 'iframe';
   const isPhone = headers['expo-platform'] !== undefined;
-  return method === 'GET' && !isInsideApp && !isPhone && /^\/([A-Z]\w*)?$/.test(path);
+  return (
+    method === 'GET' && !isInsideApp && !isPhone && (/^\/([A-Z]\w*)?$/.test(path) || path.startsWith(PASSWORD_LINK))
+  );
 }
 
 /** Where phones in the same network find this machine. */

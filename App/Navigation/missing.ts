@@ -4,8 +4,6 @@
  */
 export const missing = {
   Auth: [
-    // Login, sign-up, enrolment and credentials
-    'Recovery',
     // Home, product overview and message centre
     'PromotionDetail',
     'PromotionRequest',
@@ -176,14 +174,8 @@ export const missing = {
     'SimulatorePPPromoScreen',
     'SimulatorePP',
   ],
-  Login: [
-    'Signup',
-    'Recovery',
-    'Biometrics',
-    'SimulatorePPPromoScreen',
-    'SimulatorePP',
-  ],
-  Token: ['BiometricsEnrollment'],
+  Login: ['SimulatorePPPromoScreen', 'SimulatorePP'],
+  Token: [],
   Startup: [],
 } as const;
 

@@ -1,4 +1,5 @@
 import type { Screen } from '../Components/LazyScreen';
+import { credentialRoutes } from '../Containers/Credentials/routes';
 import { homeRoutes } from '../Containers/Home/routes';
 import { OndevaOverview } from '../Containers/Insurance/routes';
 import { lifestyleRoutes } from '../Containers/Lifestyle/routes';
@@ -21,6 +22,7 @@ type Table = Record<string, Screen>;
 const areas: Partial<Record<Navigator, Table>>[] = [
   startupRoutes,
   loginRoutes,
+  credentialRoutes,
   movementRoutes,
   cardDrawerRoutes,
   supportRoutes,

@@ -83,7 +83,7 @@ function read(): Settings {
     appStoreURL: `${baseURL}/store/ios`,
     playStoreURL: `${baseURL}/store/android`,
     walletTestUsers: [],
-    browserBiometrics: false,
+    browserBiometrics: true,
     demoCustomerIdentifier: '99000000000001',
     customerServiceNumber: '800 000 250',
     customerServiceRivedoNumber: '02 0000 0250',

@@ -1,7 +1,8 @@
+import { credentials } from './credentials';
 import { errors } from './errors';
 import { home } from './home';
 import { loans } from './loans';
 import { login } from './login';
 
 /** The documents by their path on the content service. A page that isn't here answers 404: the app has its own texts. */
-export const documents: Record<string, unknown> = { ...login, ...errors, ...home, ...loans };
+export const documents: Record<string, unknown> = { ...login, ...credentials, ...errors, ...home, ...loans };

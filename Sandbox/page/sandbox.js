@@ -71,7 +71,7 @@ const drawProduct = (product, owner) =>
 /** Whose products somebody is looking at: they stay open when a balance changes. */
 const unfolded = new Set();
 
-const drawCustomer = ({ username, password, about, name, phones, products }) =>
+const drawCustomer = ({ username, password, about, name, fiscalCode, phone, phones, products }) =>
   make(
     'div',
     { className: 'card' },
@@ -79,6 +79,7 @@ const drawCustomer = ({ username, password, about, name, phones, products }) =>
     make('p', { className: 'soft', textContent: about }),
     make('div', { className: 'line' }, make('strong', { textContent: username }), copyButton(username)),
     make('p', { className: 'soft', textContent: `Password ${password}` }),
+    make('p', { className: 'soft', textContent: `${fiscalCode}, cellulare ${phone}` }),
     phones.length ? make('p', { className: 'soft', textContent: `Firma con ${phones.join(', ')}` }) : '',
     make(
       'details',
@@ -89,6 +90,18 @@ const drawCustomer = ({ username, password, about, name, phones, products }) =>
       make('summary', { textContent: `Conti, carte e linee (${products.length})` }),
       make('ul', {}, ...products.map((product) => drawProduct(product, name))),
     ),
+  );
+
+const drawNewcomer = ({ name, about, ...papers }) =>
+  make(
+    'div',
+    { className: 'card' },
+    make('h3', { textContent: name }),
+    make('p', { className: 'soft', textContent: about }),
+    ...Object.entries(papers).flatMap(([paper, text]) => [
+      make('p', { className: 'soft', textContent: paper }),
+      make('div', { className: 'line' }, make('strong', { textContent: text }), copyButton(text)),
+    ]),
   );
 
 const drawMessage = ({ at, kind, to, text, code }) =>
@@ -189,6 +202,7 @@ function showAppForm() {
 function show(next) {
   state = next;
   draw('customers', state.customers, (customers) => customers.map(drawCustomer));
+  draw('newcomers', state.newcomers, (newcomers) => newcomers.map(drawNewcomer));
   rows('messages', state.messages, 'Ancora niente: i codici arrivano qui.', drawMessage);
   rows('operations', state.operations, 'Ancora niente: qui vedi che cosa i clienti confermano.', drawOperation);
   rows('active-faults', state.faults, 'Tutto funziona.', ({ kind, path, times }, index) =>

@@ -8,6 +8,7 @@ import { availableOn, availableOnLine, post } from '../products';
 import { approvalsOf, askApproval } from './approvals';
 import type { ApprovalKind } from './approvals';
 import { pushesOf, sendPush } from './push';
+import { clientNumberOf, newcomersOf } from './registration';
 import { reportsOf } from './reports';
 import { logsOf } from './startup';
 
@@ -51,6 +52,8 @@ function state(bank: Bank) {
       about,
       ndg,
       name: `${person.name} ${person.surname}`,
+      fiscalCode: person.fiscalCode,
+      phone: person.phone,
       phones: tokens.map(({ rsaInfo }) => rsaInfo?.aliasDevice?.split('@')[0]),
       products: [
         ...accounts.map((account) => ({
@@ -64,6 +67,14 @@ function state(bank: Bank) {
           available: availableOnLine(line),
         })),
       ],
+    })),
+    newcomers: newcomersOf(bank).map(({ customer, preregistrationCode }) => ({
+      name: `${customer.person.name} ${customer.person.surname}`,
+      about: customer.about,
+      'Codice fiscale': customer.person.fiscalCode,
+      ...(preregistrationCode
+        ? { 'Codice di pre registrazione': preregistrationCode }
+        : { 'Numero cliente': clientNumberOf(customer) }),
     })),
     messages: bank.outbox,
     operations: operationsOf(bank).map(({ data: _data, signs: _signs, ...operation }) => operation),

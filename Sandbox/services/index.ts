@@ -12,6 +12,8 @@ import { login } from './login';
 import { password } from './password';
 import { people } from './people';
 import { push } from './push';
+import { recovery } from './recovery';
+import { registration } from './registration';
 import { reports } from './reports';
 import { startup } from './startup';
 import { testPages } from './testPages';
@@ -22,6 +24,8 @@ export const services: Module[] = [
   startup,
   content,
   login,
+  registration,
+  recovery,
   tokens,
   people,
   accounts,

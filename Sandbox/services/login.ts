@@ -106,6 +106,7 @@ export const login: Module = {
       // Holders of an account come here before their phone has signed: only inside can they read their tokens.
       const mayEnter = customer && (isBancario(customer) || passed(bank).delete(customer.username));
       if (!mayEnter || call.form.get('password') !== customer.password) return html(200, 'Accesso non riuscito');
+      if (customer.passwordExpired) return html(200, 'PKMS Administration: Expired Password');
       return html(200, 'Accesso riuscito', '', bank.openSession(customer));
     },
 

@@ -185,9 +185,10 @@ async function enter({ username, password }: Credentials, { enrolment = false } 
 const stops: Record<LoginStopped['reason'], Next> = {
   passwordExpired: {
     say: `Recati sul sito ${settings.publicWebSite} ed effettua il cambio password`,
+    step: { ask: 'credentials' },
     closeSession: true,
   },
-  sessionExpired: { say: DEFAULT_MESSAGE, closeSession: true },
+  sessionExpired: { say: DEFAULT_MESSAGE, step: { ask: 'credentials' }, closeSession: true },
   codeExpired: {
     say: 'Il codice inserito è scaduto. Devi effettuare nuovamente il login.',
     step: { ask: 'credentials' },

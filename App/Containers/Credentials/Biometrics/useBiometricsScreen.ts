@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { useNoSweepingBack } from '../../../Components/StepFlow/useStepFlow';
+import { useBackNavigation } from '../../../Components/useBackNavigation';
+import type { Biometrics } from '../../../Models/device';
+import { secureSet } from '../../../Services/credentials';
+import { switchTo } from '../../../Services/navigation';
+import { trackAction, trackState } from '../../../Services/tracking';
+import { actions } from '../../../Store';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+
+const PAGE = 'areaPubblica.biometrics';
+
+export function useBiometricsScreen(biodataType: Biometrics | null) {
+  const dispatch = useDispatch();
+  const [isEnabled, setIsEnabled] = useState(false);
+
+  useEffect(() => trackState(PAGE, { step: 'inizio' }), []);
+
+  const enterHome = () => {
+    trackState(PAGE, { step: 'fine' });
+    trackAction(PAGE, {}, 'login');
+    switchTo('Auth');
+  };
+
+  /** For as long as the app runs; the next start offers it anew. */
+  const refuse = () => {
+    dispatch(actions.setBiometrics(null));
+    enterHome();
+  };
+
+  const enable = async () => {
+    if (await secureSet('fingerprintEnabled', 'enabled')) {
+      dispatch(actions.setBiometrics(biodataType));
+      setIsEnabled(true);
+    } else {
+      dispatch(actions.handleApiError({ mainMessage: ErrorMessages.errorMessage }));
+    }
+  };
+
+  // Behind this page lies a login that has been used: back is a way to say no.
+  useNoSweepingBack();
+  useBackNavigation(() => {
+    if (isEnabled) enterHome();
+    else refuse();
+    return true;
+  });
+
+  return { isEnabled, enable, refuse, enterHome };
+}

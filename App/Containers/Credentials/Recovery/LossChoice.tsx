@@ -1,0 +1,62 @@
+import { StyleSheet, Text } from 'react-native';
+import { EditionIcons } from '../../../Components/EditionIcons';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynCard } from '../../../Components/ZynCard';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
+import { ApplicationStyles, font, Palette } from '../../../Theme';
+import type { Loss } from './useLostCredentials';
+
+const losses: [Loss, string][] = [
+  ['username', 'Nome utente'],
+  ['password', 'Password'],
+];
+
+interface LossChoiceProps {
+  selected?: Loss;
+  onSelect: (loss: Loss) => void;
+  onSubmit: (loss: Loss) => void;
+}
+
+export function LossChoice({ selected, onSelect, onSubmit }: LossChoiceProps) {
+  const question = 'Scegli che cosa recuperare:';
+  return (
+    <ZynContainer
+      style={styles.page}
+      bottomElement={
+        <ZynButton
+          buttonType="primary"
+          text="Avanti"
+          disabled={!selected}
+          onPress={() => selected && onSubmit(selected)}
+        />
+      }
+    >
+      <Text style={styles.question}>{question}</Text>
+      <ZynRadioGroup
+        label={question}
+        values={losses.map(([loss]) => loss)}
+        selected={selected}
+        onChangeSelected={onSelect}
+        style={styles.list}
+      >
+        {losses.map(([loss, title]) => (
+          <ZynCard
+            key={loss}
+            goToButton
+            hasRightIcon={false}
+            title={title}
+            rightIconSelected={<ZynIcon name={EditionIcons.iconStateSuccessSimple} />}
+          />
+        ))}
+      </ZynRadioGroup>
+    </ZynContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...ApplicationStyles.column, gap: 16, paddingTop: 24, paddingHorizontal: 20 },
+  question: { ...font('Regular', 14, 24), color: Palette.text.main },
+  list: { gap: 12 },
+});

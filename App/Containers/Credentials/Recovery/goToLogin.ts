@@ -1,0 +1,9 @@
+import { navigate } from '../../../Services/navigation';
+import { abandonSessions } from '../../../Services/session';
+import { store } from '../../../Store';
+
+/** Whoever has come here from inside, by the link from the e-mail, logs in anew. */
+export async function goToLogin(): Promise<void> {
+  if (store.getState().user.logged) await abandonSessions();
+  navigate('Login');
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { useController } from 'react-hook-form';
+import type { Control } from 'react-hook-form';
+import { StyleSheet, Text, View } from 'react-native';
+import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { TextLink } from '../../../Components/TextLink';
+import { ZynInputTextDigit } from '../../../Components/ZynInputTextDigit';
+import type { PageName } from '../../../Services/tracking';
+import { signupTexts } from '../../../Store/texts/signup';
+import { font, Palette } from '../../../Theme';
+
+const { label, tip, error, drawer } = signupTexts.step2.preregistrationCode;
+
+const DIGITS = 8;
+const isWhole = (digits: string[]) => digits.join('').length === DIGITS;
+
+interface PreregistrationCodeFieldProps {
+  control: Control<{ preregistrationCode: string[] }>;
+  page: PageName;
+}
+
+export function PreregistrationCodeField({ control, page }: PreregistrationCodeFieldProps) {
+  const { field } = useController({ control, name: 'preregistrationCode', rules: { validate: isWhole } });
+  const [hasLeft, setHasLeft] = useState(false);
+  const [isExplained, setIsExplained] = useState(false);
+  const isWrong = hasLeft && !isWhole(field.value);
+  return (
+    <>
+      <View style={styles.top}>
+        <Text style={styles.label}>{label}</Text>
+        <TextLink text={tip} onPress={() => setIsExplained(true)} />
+      </View>
+      <ZynInputTextDigit
+        label={label}
+        fields={DIGITS}
+        value={field.value}
+        setValue={(digits) => {
+          setHasLeft(false);
+          field.onChange(digits);
+        }}
+        error={isWrong}
+        helpmsg={isWrong ? error : undefined}
+        onBlurAction={() => setHasLeft(true)}
+        onFocusAction={() => setHasLeft(false)}
+      />
+      <MessageDrawer
+        visible={isExplained}
+        title={drawer.title}
+        texts={[drawer.text]}
+        button={drawer.button}
+        onClose={() => setIsExplained(false)}
+        trackingPath={page}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 12 },
+  label: { ...font('Medium', 14, 20), color: Palette.text.main },
+});

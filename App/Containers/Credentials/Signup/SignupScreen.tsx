@@ -1,0 +1,101 @@
+import { CodeForm } from '../../../Components/CodeForm';
+import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { FormControllerCreatePassword } from '../../../Components/Form/FormControllerCreatePassword';
+import { FormControllerFiscalCode } from '../../../Components/Form/FormControllerFiscalCode';
+import { FormControllerUsername } from '../../../Components/Form/FormControllerUsername';
+import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { cmsText } from '../../../Services/content';
+import { otpTexts } from '../../../Store/texts/otp';
+import { signupTexts } from '../../../Store/texts/signup';
+import { FormPage } from '../FormPage';
+import { StepPage } from '../StepPage';
+import { ClientCodeField } from './ClientCodeField';
+import { ModeChoice } from './ModeChoice';
+import { PreregistrationCodeField } from './PreregistrationCodeField';
+import { useSignupScreen } from './useSignupScreen';
+import { useTitles } from './useTitles';
+
+const { common, completed, step1 } = signupTexts;
+
+/** Gives a customer without a user name one of their own. */
+export function SignupScreen() {
+  const signup = useSignupScreen();
+  const { step, mode, typed, page, hasCredentials } = signup;
+  const { title, backText, progress, end } = useTitles(step.ask, mode);
+
+  if (step.ask === 'nothing') {
+    return (
+      <ConfirmationPage
+        title={cmsText(end?.title, `${completed.text1}\n${completed.text2}`)}
+        text={cmsText(end?.subtitle, completed.text3)}
+        button={{ text: completed.button, onPress: signup.goToLogin }}
+      />
+    );
+  }
+  const next = hasCredentials ? common.goToLogin : common.next;
+  return (
+    <StepPage
+      title={title}
+      backText={backText}
+      onBack={signup.goBack}
+      progress={[progress, 4]}
+      quit={step1.quitRegistration}
+      onQuit={signup.leave}
+      tracking={{ page, step: Math.floor(progress) }}
+    >
+      {step.ask === 'mode' && <ModeChoice selected={mode} onSelect={signup.chooseMode} onSubmit={signup.submitMode} />}
+      {step.ask === 'number' &&
+        (mode === 'client' ? (
+          <FormPage defaultValues={{ clientCode: typed.clientCode }} button={next} onSubmit={signup.submitNumber}>
+            {(control, submit) => <ClientCodeField control={control} onSubmitEditing={submit} />}
+          </FormPage>
+        ) : (
+          <FormPage
+            defaultValues={{ preregistrationCode: typed.preregistrationCode }}
+            button={next}
+            onSubmit={signup.submitNumber}
+          >
+            {(control) => <PreregistrationCodeField control={control} page={page} />}
+          </FormPage>
+        ))}
+      {step.ask === 'fiscalCode' && (
+        <FormPage
+          defaultValues={{ fiscalCode: typed.fiscalCode }}
+          button={next}
+          onSubmit={({ fiscalCode }) => signup.submitFiscalCode(fiscalCode)}
+        >
+          {(control) => <FormControllerFiscalCode control={control} name="fiscalCode" required />}
+        </FormPage>
+      )}
+      {step.ask === 'code' && <CodeForm length={6} onSubmit={(code) => signup.submitCode(step.otpId, code)} />}
+      {step.ask === 'username' && (
+        <FormPage
+          defaultValues={{ username: typed.username }}
+          button={common.confirm}
+          onSubmit={({ username }) => signup.submitUsername(step.person, username)}
+        >
+          {(control, submit) => (
+            <FormControllerUsername control={control} name="username" required onSubmitEditing={submit} />
+          )}
+        </FormPage>
+      )}
+      {step.ask === 'password' && (
+        <FormPage
+          defaultValues={{ password: '' }}
+          button={common.confirm}
+          onSubmit={({ password }) => signup.submitPassword(step.person, password)}
+        >
+          {(control) => <FormControllerCreatePassword control={control} name="password" required />}
+        </FormPage>
+      )}
+      <MessageDrawer
+        visible={signup.isLockedOut}
+        swipeable={false}
+        title={otpTexts.drawer.title}
+        texts={[otpTexts.drawer.text]}
+        button={otpTexts.drawer.button}
+        onClose={signup.goToLogin}
+      />
+    </StepPage>
+  );
+}

@@ -1,0 +1,50 @@
+import { isBankFailure } from '../../../Models/bank';
+import { DEFAULT_MESSAGE } from '../../../Services/errorTexts';
+import type { NotDone, Outcome } from '../../../Services/operations/outcome';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import type { Refusal } from '../useQuestions';
+
+const isRefusedAs = (description: string) => (outcome?: Outcome) =>
+  outcome?.kind === 'refused' &&
+  isBankFailure(outcome.failure) &&
+  !!outcome.failure.returnDescList[0]?.includes(description);
+
+/** The customer has a user name already. */
+export const isRegistered = isRefusedAs('generaCredenzialiCliente.riconoscimento.clienteRegistrato.rivedo');
+
+/** Somebody else has chosen this user name. */
+export const TAKEN = 'credenziali.userId.prenotato.error';
+export const isTaken = isRefusedAs(TAKEN);
+
+/** The bank may have registered the customer, and its answer got lost. */
+const UNKNOWN = {
+  mainMessage: 'Non sappiamo se la registrazione è riuscita',
+  subMessage: 'Prima di riprovare, prova a entrare con i tuoi nuovi dati',
+};
+
+const explainRegistration = ({ kind }: NotDone) => (kind === 'unknown' ? UNKNOWN : { mainMessage: DEFAULT_MESSAGE });
+
+/** By what the customer was asked. */
+export const refusals = {
+  fiscalCode: {
+    explain: ({ failure }) => ({ mainMessage: getErrorMessage(failure, ErrorMessages['appjson.generic']) }),
+    log: 'ko get customer number otp',
+    at: { step_number: 2, step_name: 'Identificazione' },
+  },
+  code: {
+    explain: () => ({ mainMessage: 'Ops. Si è verificato un errore!' }),
+    log: 'KO, response',
+    at: { step_number: 3, step_name: 'Conferma via SMS' },
+  },
+  username: {
+    explain: (outcome) => ({ mainMessage: isTaken(outcome) ? 'Username non disponibile' : DEFAULT_MESSAGE }),
+    log: 'ko check username',
+    at: { step_number: 4, step_name: 'Nome utente' },
+  },
+  password: {
+    explain: explainRegistration,
+    log: 'ko register user data',
+    at: { step_number: 4, step_name: 'Password' },
+  },
+} satisfies Record<string, Refusal>;

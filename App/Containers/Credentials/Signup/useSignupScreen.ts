@@ -1,0 +1,171 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import type { BauPersona } from '../../../Models/customer';
+import { navigate } from '../../../Services/navigation';
+import { trackAction, trackState } from '../../../Services/tracking';
+import type { PageName } from '../../../Services/tracking';
+import { actions } from '../../../Store';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { findErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { useQuestions } from '../useQuestions';
+import { isRegistered, isTaken, refusals, TAKEN } from './refusals';
+import {
+  controlloDisponibilitaUsername,
+  getCustomerNumberOTP,
+  openRegistration,
+  recognizeUserByOTP,
+  registerUserData,
+} from './SignupService';
+
+/** How the customer shows that the bank knows them. */
+export type Mode = 'client' | 'preregistration';
+
+/** What the customer is asked, with what the bank has said so far. */
+export type Step =
+  | { ask: 'mode' | 'number' | 'fiscalCode' }
+  | { ask: 'code'; otpId: string }
+  | { ask: 'username' | 'password'; person: BauPersona }
+  | { ask: 'nothing' };
+
+const nothingTyped = { clientCode: '', preregistrationCode: [] as string[], fiscalCode: '', username: '' };
+
+const PAGE = 'areaPubblica.registrazione_cliente';
+const pages = { client: `${PAGE}.numero_cliente`, preregistration: `${PAGE}.pre_registrazione` } as const;
+
+const WRONG_CODE = 'generaCredenzialiCliente.otp.error';
+const ATTEMPTS = 3;
+
+/** Most customers have the same agreement, and may leave out its digits. */
+const withAgreement = (clientCode: string) => (clientCode.length === 14 ? `${clientCode}100` : clientCode);
+
+export function useSignupScreen() {
+  const dispatch = useDispatch();
+  const [step, setStep] = useState<Step>({ ask: 'mode' });
+  const [mode, setMode] = useState<Mode>();
+  const [typed, setTyped] = useState(nothingTyped);
+  const [hasCredentials, setHasCredentials] = useState(false);
+  const [isLockedOut, setIsLockedOut] = useState(false);
+  const codes = useRef({ sent: 0, wrong: 0 });
+  const page: PageName = mode ? pages[mode] : PAGE;
+  const { ask, run, isBusy } = useQuestions(page);
+
+  const say = (mainMessage: string) => dispatch(actions.setFeedback({ type: 'success', mainMessage }));
+  const keep = (more: Partial<typeof nothingTyped>) => setTyped((before) => ({ ...before, ...more }));
+
+  const arrive = useEffectEvent(async () => {
+    trackState(PAGE);
+    const refusal = await run(openRegistration);
+    if (refusal === undefined) return;
+    const mainMessage = findErrorMessage(refusal) ?? ErrorMessages['appjson.generic'];
+    dispatch(actions.handleApiError({ mainMessage }));
+  });
+  useEffect(() => void arrive(), []);
+
+  // What is wrong with a code stands in the store, where the next field for codes would find it.
+  const asked = step.ask;
+  useEffect(() => () => void dispatch(actions.setApiError({ type: '', message: '' })), [asked, dispatch]);
+
+  const goToLogin = () => {
+    setStep({ ask: 'mode' });
+    setTyped(nothingTyped);
+    setHasCredentials(false);
+    setIsLockedOut(false);
+    navigate('Login');
+  };
+
+  const goBack = () => {
+    if (isBusy()) return;
+    switch (step.ask) {
+      case 'mode':
+        return navigate('Prelogin');
+      case 'number':
+        setTyped(nothingTyped);
+        return setStep({ ask: 'mode' });
+      case 'fiscalCode':
+        return setStep({ ask: 'number' });
+      // A code works once: whoever comes back from what it has opened needs another one.
+      case 'code':
+      case 'username':
+        return setStep({ ask: 'fiscalCode' });
+      case 'password':
+        return setStep({ ...step, ask: 'username' });
+      case 'nothing':
+        return goToLogin();
+    }
+  };
+
+  const submitFiscalCode = async (fiscalCode: string) => {
+    keep({ fiscalCode });
+    if (hasCredentials) return goToLogin();
+    const identity = {
+      clientNumber: mode === 'client' ? withAgreement(typed.clientCode) : '',
+      preregistrationCode: mode === 'client' ? '' : typed.preregistrationCode.join(''),
+      fiscalCode,
+    };
+    const outcome = await ask(() => getCustomerNumberOTP(identity), refusals.fiscalCode);
+    setHasCredentials(isRegistered(outcome));
+    if (outcome?.kind !== 'done') return;
+    trackState(page, { step: 2, step_name: 'Conferma via SMS' });
+    if (codes.current.sent > 0) say('Ti abbiamo inviato un nuovo codice');
+    codes.current.sent += 1;
+    setStep({ ask: 'code', otpId: outcome.content?.[1] ?? '' });
+  };
+
+  const submitCode = async (otpId: string, code: string) => {
+    const attempt = codes.current.wrong + 1;
+    const outcome = await ask(() => recognizeUserByOTP({ code, otpId, attempt }), refusals.code);
+    if (outcome?.kind !== 'done') return;
+    const person = outcome.content?.[0];
+    if (person) {
+      trackState(page, { step: 3, step_name: 'Nome utente' });
+      say('Il tuo numero di telefono è stato verificato');
+      return setStep({ ask: 'username', person });
+    }
+    codes.current.wrong = attempt;
+    if (attempt >= ATTEMPTS) setIsLockedOut(true);
+    else dispatch(actions.setApiError({ type: WRONG_CODE, message: ErrorMessages[WRONG_CODE] }));
+  };
+
+  /** Gives what the customer has to change. */
+  const submitUsername = async (person: BauPersona, username: string) => {
+    keep({ username });
+    const outcome = await ask(() => controlloDisponibilitaUsername(person, username), refusals.username);
+    if (outcome?.kind === 'done') setStep({ ask: 'password', person });
+    if (!isTaken(outcome)) return undefined;
+    const message = findErrorMessage(TAKEN)?.replace(/\s+/g, ' ') ?? '';
+    return { field: 'username', message } as const;
+  };
+
+  const submitPassword = async (person: BauPersona, password: string) => {
+    const outcome = await ask(() => registerUserData(person, typed.username, password), refusals.password);
+    if (outcome?.kind !== 'done') return;
+    trackState(page, { step: 'fine', step_name: 'Hai completato la registrazione con successo!' });
+    trackAction(PAGE, {}, 'registrazione_cliente');
+    setStep({ ask: 'nothing' });
+  };
+
+  return {
+    step,
+    page,
+    mode,
+    typed,
+    hasCredentials,
+    isLockedOut,
+    chooseMode: setMode,
+    submitMode: () => {
+      trackState(page, { step: 'inizio', step_name: 'Identificazione' });
+      setStep({ ask: 'number' });
+    },
+    submitNumber: (number: Partial<typeof nothingTyped>) => {
+      keep(number);
+      setStep({ ask: 'fiscalCode' });
+    },
+    submitFiscalCode,
+    submitCode,
+    submitUsername,
+    submitPassword,
+    goBack,
+    goToLogin,
+    leave: () => navigate('Prelogin'),
+  };
+}

@@ -1,0 +1,103 @@
+import { createGUID } from '../../App/Utils/identifiers';
+import { done, refused } from '../answers';
+import type { Bank, Module } from '../bank';
+import { checkCode, sendCode } from '../codes';
+import type { Customer } from '../customer';
+import { newcomers } from '../customers/credentials';
+import { personOf } from '../records';
+
+/** Customers without a user name get one for themselves. */
+
+const NEWCOMERS = Symbol('newcomers');
+export const newcomersOf = (bank: Bank) => bank.slot(NEWCOMERS, () => newcomers(bank.now()));
+
+/** Who has named themselves, by the identifier of the code that was sent to them, and whether they have typed it. */
+const KNOWN = Symbol('known newcomers');
+const known = (bank: Bank) => bank.slot(KNOWN, () => new Map<string, { customer: Customer; isSure: boolean }>());
+
+interface Identification {
+  riconoscimento?: { numCliente?: string; codicePreregistrazione?: string; codFiscale?: string };
+}
+
+interface CodeCheck {
+  otpChiaro?: string;
+  otpId?: string;
+}
+
+interface AccessData {
+  persona?: { numeroClienteFE?: string };
+  credenziali?: { userId?: string; password?: string; passwordConfirm?: string };
+}
+
+export const clientNumberOf = ({ customerIdentifier, agreement }: Customer) => customerIdentifier + agreement;
+
+const CODE = 'registration';
+const SERVLETS = '/clienti/pmc/appjson';
+const refusals = {
+  unknown: 'generaCredenzialiCliente.riconoscimento.nonTrovato.error',
+  registered: 'generaCredenzialiCliente.riconoscimento.clienteRegistrato.rivedo',
+  wrongCode: 'generaCredenzialiCliente.preregistrazione.nonValido.error',
+  taken: 'credenziali.userId.prenotato.error',
+};
+
+export const registration: Module = {
+  open: {
+    [`GET ${SERVLETS}/GetContextAttributesServlet`]: () => done(),
+
+    // What customers who are inside ask about themselves, a visitor asks to begin with.
+    [`POST ${SERVLETS}/GetInformazioniUtenteLoggatoServlet?forceNewAC=true`]: () => done(),
+
+    [`POST ${SERVLETS}/RiconoscimentoOTPServlet`]: (call, bank) => {
+      const { numCliente, codicePreregistrazione, codFiscale = '' } = call.json<Identification>().riconoscimento ?? {};
+      const isNamed = ({ person }: Customer) => person.fiscalCode === codFiscale.toUpperCase();
+      const isNumbered = (customer: Customer) => clientNumberOf(customer) === numCliente;
+      if (bank.customers.some((customer) => isNamed(customer) && isNumbered(customer))) {
+        return refused(refusals.registered);
+      }
+      const found = newcomersOf(bank).find(({ customer, preregistrationCode }) =>
+        numCliente ? isNumbered(customer) : preregistrationCode === codicePreregistrazione,
+      );
+      if (!found && !numCliente) return refused(refusals.wrongCode);
+      if (!found || !isNamed(found.customer)) return refused(refusals.unknown);
+      const otpId = createGUID();
+      known(bank).set(otpId, { customer: found.customer, isSure: false });
+      sendCode(bank, found.customer, CODE, 'registrarti');
+      return done(null, otpId);
+    },
+
+    [`POST ${SERVLETS}/CheckOtpAndRecoverCustomerServlet`]: (call, bank) => {
+      const { otpChiaro = '', otpId = '' } = call.json<CodeCheck>();
+      const visitor = known(bank).get(otpId);
+      // Nobody comes back for a wrong code.
+      if (!visitor || checkCode(bank, visitor.customer, CODE, otpChiaro) !== 'right') return done();
+      visitor.isSure = true;
+      return done({ ...personOf(visitor.customer), registrato: false });
+    },
+
+    [`POST ${SERVLETS}/ControlloDisponibilitaUsernameServlet`]: (call, bank) => {
+      const { userId = '' } = call.json<AccessData>().credenziali ?? {};
+      return bank.find(userId) ? refused(refusals.taken) : done();
+    },
+
+    [`POST ${SERVLETS}/ControlloDatiDiAccessoServlet`]: (call, bank) => {
+      const { persona, credenziali } = call.json<AccessData>();
+      const { userId = '', password = '', passwordConfirm } = credenziali ?? {};
+      const visitor = [...known(bank).values()].find(
+        ({ customer, isSure }) => isSure && clientNumberOf(customer) === persona?.numeroClienteFE,
+      );
+      if (!visitor || !userId || !password || password !== passwordConfirm) return refused(refusals.unknown);
+      if (bank.find(userId)) return refused(refusals.taken);
+      const { customer } = visitor;
+      known(bank).clear();
+      const waiting = newcomersOf(bank);
+      waiting.splice(
+        waiting.findIndex((newcomer) => newcomer.customer === customer),
+        1,
+      );
+      bank.customers.push(Object.assign(customer, { username: userId, password, about: 'Si è registrato dall’app.' }));
+      const text = `Ciao ${customer.person.name}, benvenuto: da adesso entri nell’app con il nome utente ${userId}.`;
+      bank.send('email', customer.person.email, text);
+      return done();
+    },
+  },
+};
