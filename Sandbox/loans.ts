@@ -1,5 +1,6 @@
 import type { StatoPratica } from '../App/Models/loans';
 import { digitsOf, ibanOf } from './papers';
+import type { LinePayment } from './products';
 
 /** Money lent once and paid back month by month. What is left to pay is worked out from the calendar, never stored. */
 export interface InstalmentLoan {
@@ -61,6 +62,14 @@ export function debtOf(loan: InstalmentLoan, now: number): number {
   const left = loan.months - paidBy(loan, now);
   return Math.round(rate ? (instalmentOf(loan) * (1 - (1 + rate) ** -left)) / rate : instalmentOf(loan) * left);
 }
+
+/** The instalments that the customer has paid. */
+export const paymentsOf = (loan: InstalmentLoan, now: number): LinePayment[] =>
+  Array.from({ length: paidBy(loan, now) }, (_, index) => ({
+    at: monthsLater(loan.signed, index + 1),
+    cents: instalmentOf(loan),
+    text: `Rata ${index + 1} di ${loan.months}`,
+  }));
 
 /** A loan as the servlets tell of it. */
 export const stateOfLoan = (loan: InstalmentLoan, now: number): StatoPratica => ({

@@ -2,7 +2,7 @@ import { data, done, error, OK, refused } from '../answers';
 import type { Call, Module } from '../bank';
 import { sendCode, checkCode } from '../codes';
 import type { Customer } from '../customer';
-import { stateOfLoan } from '../loans';
+import { paymentsOf, stateOfLoan } from '../loans';
 import { confirmByCode, operation } from '../operations';
 import { availableOnLine, instalmentOf } from '../products';
 import type { CardControls, CardUse, CreditLine, LinePayment } from '../products';
@@ -89,16 +89,17 @@ const controlsFrom = (call: Call, now: CardControls): CardControls => {
 
 export const cards: Module = {
   services: {
-    [`POST ${SERVLETS}/RichiestaMovimentiDopoVenditaServlet`]: (call, _bank, customer) => {
+    [`POST ${SERVLETS}/RichiestaMovimentiDopoVenditaServlet`]: (call, bank, customer) => {
       const body = call.json<{ richiestaMovimentiDopoVendita?: { pratica?: string; numeroMovimenti?: number } }>();
       const { pratica, numeroMovimenti: most } = body.richiestaMovimentiDopoVendita ?? {};
       const line = lineOf(customer, pratica);
-      if (!line) return notFound();
+      const loan = customer.loans.find(({ dossierNumber }) => dossierNumber === pratica);
+      if (!line && !loan) return notFound();
+      const uses = latestFirst(line?.uses ?? []).slice(0, most);
+      const payments = latestFirst(line?.payments ?? (loan ? paymentsOf(loan, bank.now()) : [])).slice(0, most);
       return done({
-        listaUtilizziCarta: latestFirst(line.uses)
-          .slice(0, most)
-          .map((use) => useRecord(line, use)),
-        listaMovimentiPratica: latestFirst(line.payments).slice(0, most).map(paymentRecord),
+        listaUtilizziCarta: line ? uses.map((use) => useRecord(line, use)) : [],
+        listaMovimentiPratica: payments.map(paymentRecord),
       });
     },
 

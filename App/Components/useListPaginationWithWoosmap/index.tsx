@@ -36,10 +36,15 @@ interface Pagination<Transaction> {
   listStickyHeaderElement?: ReactElement;
 }
 
-/** The same movements and perhaps more; they are told by the first and the last, however long the list is. */
+/**
+ * The same movements, perhaps with newer ones before them and older ones behind; they are told by the first and the last,
+ * however long the list is.
+ */
 function continues<Transaction>(before: Transaction[], now: Transaction[]): boolean {
-  const same = (index: number) => JSON.stringify(before[index]) === JSON.stringify(now[index]);
-  return !before.length || (now.length >= before.length && same(0) && same(before.length - 1));
+  const same = (one: Transaction | undefined, other: Transaction | undefined) =>
+    JSON.stringify(one) === JSON.stringify(other);
+  const start = now.findIndex((movement) => same(movement, before[0]));
+  return !before.length || (start >= 0 && same(now[start + before.length - 1], before.at(-1)));
 }
 
 const log = (error: unknown) => writeLog('ERROR', 'useListPaginationWithWoosmap:error', error);

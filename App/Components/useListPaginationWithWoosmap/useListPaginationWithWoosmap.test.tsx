@@ -91,13 +91,17 @@ test('the end of the list asks for more, and not again and again when nothing co
   expect(getNextPage).toHaveBeenCalledTimes(1);
 });
 
-test('another account starts again at its first row, the next page of the same one goes on', async () => {
+test('another account starts again at its first row, the same one goes on, also with newer movements', async () => {
   const drawn = renderInApp(<Movements list={movements(25)} />);
   await shows(10);
   scrollToEnd();
   await shows(20);
   drawn.rerender(<Movements list={movements(45)} />);
   await shows(30);
+  const newer = { operationNumber: 99, insegna: 'NEGOZIO 99' };
+  drawn.rerender(<Movements list={[newer, ...movements(45)]} />);
+  expect(rows()).toBe(30);
+  expect(screen.getByText('NEGOZIO 99')).toBeOnTheScreen();
   drawn.rerender(<Movements list={movements(45, 500)} />);
   await shows(10);
   expect(screen.getByText('NEGOZIO 500')).toBeOnTheScreen();

@@ -12,6 +12,9 @@ import { useTransactionDetailScreen } from './useTransactionDetailScreen';
 import type { TransactionDetailsProps } from './useTransactionDetailScreen';
 import { useWoosmapIcon } from './useWoosmapIcon';
 
+/** "ACCREDITO STIPENDIO/PENSIONE" is too long for a line: it may break after the slash. */
+const withBreaks = (text: string) => text.replaceAll('/', '/\u200b');
+
 /** One movement of any product. */
 export function TransactionDetailScreen({ route }: { route: { params: { props: TransactionDetailsProps } } }) {
   const { props } = route.params;
@@ -24,7 +27,9 @@ export function TransactionDetailScreen({ route }: { route: { params: { props: T
         backButtonText="Indietro"
         onPressBackButton={() => navigateBack()}
         bigTitle={
-          props.repayment ? texts.repayments.details.title : woosmapEntry?.clean_name || (movement.insegna ?? '')
+          props.repayment
+            ? texts.repayments.details.title
+            : woosmapEntry?.clean_name || withBreaks(movement.insegna ?? '')
         }
         woosmapDetail
         titleImage={woosmapEntry?.logo_url}

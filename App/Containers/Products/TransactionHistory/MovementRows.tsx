@@ -48,7 +48,8 @@ export function MovementRows(props: MovementRowsProps) {
       <View style={side}>
         <MovementItem
           item={item}
-          product={list.product}
+          // Instalments were paid in no shop.
+          product={list.repayment ? 'PP' : list.product}
           canPayInInstalments={props.canPayInInstalments}
           onPress={list.repayment ? undefined : () => props.openDetails(item.transaction)}
           onModify={list.repayment ? undefined : () => props.goToChangeNextRate(item.transaction)}

@@ -41,7 +41,7 @@ function LoanCards({ dossierNumber, statoPratica }: RepaymentCardsProps) {
         secondTitle=" "
         secondValue=" "
         thirdTitle={texts.loan.nextRate}
-        thirdValue={printDate(pratica?.dataScadenza?.time)}
+        thirdValue={printDate(pratica?.dataScadenza?.time ?? statoPratica?.dataScadenza?.time)}
         fourthTitle={texts.loan.expirationDate}
         fourthValue={printDate(statoPratica?.dataUltScadenza?.time)}
       />

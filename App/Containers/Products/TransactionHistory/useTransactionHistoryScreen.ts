@@ -5,8 +5,11 @@ import { useBackNavigation } from '../../../Components/useBackNavigation';
 import type { StatoPratica } from '../../../Models/loans';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigate, navigateBack } from '../../../Services/navigation';
+import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
+import { store } from '../../../Store';
 import { transactionHistoryTexts as texts } from '../../../Store/texts/transactionHistory';
+import { userSelectors } from '../../../Store/userSelectors';
 import type { Movement } from '../MovementItem';
 import { flagsOf } from '../TransactionDetail/productFlags';
 import { useInstalments } from '../useInstalments';
@@ -50,6 +53,13 @@ export function useTransactionHistoryScreen({ list, dossierNumber, scadenza }: H
   useEffect(() => {
     if (isFocused) refresh();
   }, [isFocused]);
+
+  const isCardRead = list.product === 'CA' && !list.repayment && !movements.isLoadingList && !movements.failure;
+  useEffect(() => {
+    if (!isCardRead) return;
+    const { accordo } = userSelectors.getBauPersona(store.getState()) ?? {};
+    trackPushEvent('carta-cred-lista-mov', { NUMERO_PRATICA: dossierNumber, COD_ACC_TLM: accordo });
+  }, [isCardRead, dossierNumber]);
 
   function backNavigation(): boolean {
     if (details) setDetails(false);
