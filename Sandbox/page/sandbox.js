@@ -104,6 +104,12 @@ const drawNewcomer = ({ name, about, ...papers }) =>
     ]),
   );
 
+/** A text whose addresses can be followed. */
+const withLinks = (text) =>
+  text
+    .split(/(https?:\S+)/)
+    .map((part, at) => (at % 2 ? make('a', { href: part, target: '_blank', textContent: part }) : part));
+
 const drawMessage = ({ at, kind, to, text, code }) =>
   make(
     'li',
@@ -118,7 +124,7 @@ const drawMessage = ({ at, kind, to, text, code }) =>
       code ? copyButton(code) : '',
     ),
     code ? make('div', { className: 'code', textContent: code }) : '',
-    make('div', { textContent: text }),
+    make('div', {}, ...withLinks(text)),
   );
 
 const drawOperation = ({ at, name, username, attempts, done }) =>

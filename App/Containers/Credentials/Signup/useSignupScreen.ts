@@ -16,16 +16,11 @@ import {
   recognizeUserByOTP,
   registerUserData,
 } from './SignupService';
+import { stepBefore } from './steps';
+import type { Step } from './steps';
 
 /** How the customer shows that the bank knows them. */
 export type Mode = 'client' | 'preregistration';
-
-/** What the customer is asked, with what the bank has said so far. */
-export type Step =
-  | { ask: 'mode' | 'number' | 'fiscalCode' }
-  | { ask: 'code'; otpId: string }
-  | { ask: 'username' | 'password'; person: BauPersona }
-  | { ask: 'nothing' };
 
 const nothingTyped = { clientCode: '', preregistrationCode: [] as string[], fiscalCode: '', username: '' };
 
@@ -75,23 +70,11 @@ export function useSignupScreen() {
 
   const goBack = () => {
     if (isBusy()) return;
-    switch (step.ask) {
-      case 'mode':
-        return navigate('Prelogin');
-      case 'number':
-        setTyped(nothingTyped);
-        return setStep({ ask: 'mode' });
-      case 'fiscalCode':
-        return setStep({ ask: 'number' });
-      // A code works once: whoever comes back from what it has opened needs another one.
-      case 'code':
-      case 'username':
-        return setStep({ ask: 'fiscalCode' });
-      case 'password':
-        return setStep({ ...step, ask: 'username' });
-      case 'nothing':
-        return goToLogin();
-    }
+    const before = stepBefore(step);
+    if (!before) return navigate('Prelogin');
+    // Another way to identify begins with empty fields.
+    if (before.ask === 'mode') setTyped(nothingTyped);
+    setStep(before);
   };
 
   const submitFiscalCode = async (fiscalCode: string) => {

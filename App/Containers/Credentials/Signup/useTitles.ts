@@ -1,5 +1,6 @@
 import { cmsText, useCms } from '../../../Services/content';
-import type { Mode, Step } from './useSignupScreen';
+import type { Step } from './steps';
+import type { Mode } from './useSignupScreen';
 
 const silently = { loader: false };
 
