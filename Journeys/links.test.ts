@@ -51,6 +51,10 @@ journey('a page of the bank opens inside the app, and hands it documents', {}, a
 
   await open('avanti');
   await inside.getByText('R&D 100%').waitFor();
+
+  await open('dispositivo');
+  await inside.getByRole('button').click();
+  await inside.getByText(/[\da-f]{64}/).waitFor();
 });
 
 journey('a stranger’s page gets a tab of its own, and nothing of the app', {}, async ({ page, url }) => {

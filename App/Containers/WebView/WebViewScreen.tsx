@@ -34,7 +34,7 @@ export function WebViewScreen({ route }: ScreenProps<'WebView'>) {
               method={method}
               body={body}
               sharedCookies={sharedCookiesEnabled}
-              {...scripts()}
+              {...scripts}
               {...page}
             />
           )}

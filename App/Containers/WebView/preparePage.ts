@@ -1,6 +1,7 @@
 import { getConsentStatus } from '../../Device/consent';
 import { setCookie } from '../../Device/cookies';
 import { getInstallationId } from '../../Device/installation';
+import { getDeviceIdentity } from '../../Services/deviceInfo';
 import { getBrowserId, getSessionId } from '../../Services/fraudIdentifiers';
 import { writeLog } from '../../Services/logging';
 import { isTrackingAllowed } from '../../Services/tracking';
@@ -48,11 +49,14 @@ async function withVisitor(address: string): Promise<string> {
   return `${address}${address.includes('?') ? '&' : '?'}visitor=${await getInstallationId('analytics')}`;
 }
 
-/**
- * Gives the address to load. The bank's pages find the app's cookies; strangers get nothing of ours. Rejects what is no
- * web page.
- */
-export async function preparePage(uri: string | null | undefined, withCookies: boolean): Promise<string> {
+export interface PreparedPage {
+  address: string;
+  /** For the requests of the bank's pages. */
+  hashedDeviceIdentifier?: string;
+}
+
+/** The bank's pages find the app's cookies; strangers get nothing of ours. Rejects what is no web page. */
+export async function preparePage(uri: string | null | undefined, withCookies: boolean): Promise<PreparedPage> {
   const address = toWebAddress(uri);
   if (!address) throw new Error('No address of a web page');
   if (address.startsWith('https:') && !uri?.trim().toLowerCase().startsWith('https:')) {
@@ -62,7 +66,8 @@ export async function preparePage(uri: string | null | undefined, withCookies: b
       withoutQuery(uri?.trim() ?? ''),
     );
   }
-  if (!isBankPage(address)) return address;
+  if (!isBankPage(address)) return { address };
   if (withCookies) await setPageCookies(address);
-  return withVisitor(address);
+  const { hashedDeviceIdentifier } = await getDeviceIdentity();
+  return { address: await withVisitor(address), hashedDeviceIdentifier };
 }

@@ -8,11 +8,12 @@ import type { WebPageHandle } from '../../Device/webView';
 import { writeLog } from '../../Services/logging';
 import { navigateBack } from '../../Services/navigation';
 import { actions, store } from '../../Store';
-import { isBankPage, isTrustedPage, toWebAddress } from '../../Utils/webAddress';
+import { isTrustedPage, toWebAddress } from '../../Utils/webAddress';
 import { judgeLoad, signatureOf } from './addresses';
 import { downloadPdf, receiveMessage } from './downloads';
 import { getInjectedJsBeforeContentLoaded, getOtherInjectedJs, literal } from './pageScripts';
 import { preparePage } from './preparePage';
+import type { PreparedPage } from './preparePage';
 
 export interface WebViewProps {
   uri?: string | null;
@@ -34,18 +35,19 @@ type Stage =
   | { name: 'preparing' | 'failed' }
   /** The browser shows it in a tab of its own. */
   | { name: 'outside'; address: string }
-  | { name: 'showing'; address: string; isLoaded: boolean };
+  | ({ name: 'showing'; isLoaded: boolean } & PreparedPage);
 
 const openOutside = (address: string) => void Linking.openURL(address).catch(() => {});
 
 /** Gives what the customer sees then; nothing when a document has opened in the page's place. */
 async function open({ uri, cookies }: WebViewProps): Promise<Stage | undefined> {
-  const address = await preparePage(uri, !cookies);
+  const page = await preparePage(uri, !cookies);
+  const { address } = page;
   if (!canShowInside(address)) {
     openOutside(address);
     return { name: 'outside', address };
   }
-  if (judgeLoad(address) !== 'download') return { name: 'showing', address, isLoaded: false };
+  if (judgeLoad(address) !== 'download') return { name: 'showing', isLoaded: false, ...page };
   await downloadPdf(address);
   return undefined;
 }
@@ -76,7 +78,7 @@ export function useWebViewScreen(props: WebViewProps) {
     return () => void store.dispatch(actions.setWebViewOpen(false));
   }, []);
 
-  const address = stage.name === 'showing' ? stage.address : undefined;
+  const { address, hashedDeviceIdentifier }: Partial<PreparedPage> = stage.name === 'showing' ? stage : {};
   useBackNavigation(() => {
     if (!place.current?.canGoBack) {
       if (place.current?.url !== address) onPressBackButton?.();
@@ -100,15 +102,9 @@ export function useWebViewScreen(props: WebViewProps) {
       onPressBackButton?.();
       navigateBack();
     },
-    scripts() {
-      const { hashedDeviceIdentifier } = store.getState().user.deviceInfo ?? {};
-      return {
-        scriptBefore: getInjectedJsBeforeContentLoaded(
-          opened,
-          isBankPage(opened.uri) ? hashedDeviceIdentifier : undefined,
-        ),
-        scriptAfter: getOtherInjectedJs(opened),
-      };
+    scripts: {
+      scriptBefore: getInjectedJsBeforeContentLoaded(opened, hashedDeviceIdentifier),
+      scriptAfter: getOtherInjectedJs(opened),
     },
     page: {
       mayLoad(target: string): boolean {
