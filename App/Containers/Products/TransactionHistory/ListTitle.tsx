@@ -7,7 +7,7 @@ interface ListTitleProps {
   title: string;
   /** Leads to the whole list; then there is nothing to filter or download yet. */
   onPressAll?: () => void;
-  onPressDownload: () => void;
+  onPressDownload?: () => void;
   onPressFilters: () => void;
 }
 
@@ -29,12 +29,14 @@ export function ListTitle({ title, onPressAll, onPressDownload, onPressFilters }
           </Pressable>
         ) : (
           <View style={styles.buttons}>
-            <ZynIconButton
-              name="icon-download"
-              label="Scarica la lista"
-              color={Palette.text.color}
-              onPress={onPressDownload}
-            />
+            {onPressDownload && (
+              <ZynIconButton
+                name="icon-download"
+                label="Scarica la lista"
+                color={Palette.text.color}
+                onPress={onPressDownload}
+              />
+            )}
             <ZynIconButton
               name="icon-filtra"
               label="Filtra la lista"

@@ -76,7 +76,7 @@ export function MovementRows(props: MovementRowsProps) {
             {!title ? null : isLoadingList ? (
               <ZynListLoader />
             ) : failure ? (
-              <Failed retry={props.retry} />
+              <Failed some={rows.length > 0} retry={props.retry} />
             ) : rows.length ? (
               paged && flatListProps.ListFooterComponent
             ) : (
@@ -90,9 +90,9 @@ export function MovementRows(props: MovementRowsProps) {
   );
 }
 
-const Failed = ({ retry }: { retry: () => void }) => (
+const Failed = ({ some, retry }: { some: boolean; retry: () => void }) => (
   <View role="alert" style={styles.failed}>
-    <Text style={styles.message}>Non è stato possibile caricare i movimenti.</Text>
+    <Text style={styles.message}>Non è stato possibile caricare {some ? 'tutti ' : ''}i movimenti.</Text>
     <ZynButton buttonType="secondary" text="Riprova" onPress={retry} />
   </View>
 );

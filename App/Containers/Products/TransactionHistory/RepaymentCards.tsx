@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ZynCardInfo } from '../../../Components/ZynCardInfo';
 import { ZynSubCardInfo } from '../../../Components/ZynSubCardInfo';
@@ -12,6 +11,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { printDate } from '../../../Utils/dates';
 import type { MovementList } from './movementLists';
 import { repaymentMode } from './repaymentMode';
+import { useOnVisit } from './useOnVisit';
 
 const texts = transactionHistoryTexts.repayments.header;
 
@@ -58,22 +58,6 @@ function LoanCards({ dossierNumber, statoPratica }: RepaymentCardsProps) {
   );
 }
 
-/** What the next instalment is made of; nothing until the bank has answered. */
-function useNextInstalment(dossierNumber: string): ComposizioneRata | undefined {
-  const [rate, setRate] = useState<ComposizioneRata>();
-  useEffect(() => {
-    let awaited = true;
-    getComposizioneRata<ComposizioneRata>(dossierNumber).then(
-      (answer) => awaited && setRate(answer?.objReturn[0]),
-      () => {},
-    );
-    return () => {
-      awaited = false;
-    };
-  }, [dossierNumber]);
-  return rate;
-}
-
 const screens = {
   CA: {
     nextRate: 'CreditCardNextRate',
@@ -91,7 +75,7 @@ const screens = {
 function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCardsProps) {
   const { getIsServiceEnabled } = useProductServices();
   const agreement = useSelector(userSelectors.getAgreement);
-  const rate = useNextInstalment(dossierNumber);
+  const rate = useOnVisit(() => getComposizioneRata<ComposizioneRata>(dossierNumber));
   const { totale, revolving } = rate?.composizioneRata ?? {};
   const due = printDate(rate?.scadenzaRiferimento?.time);
   const product = list.product === 'LCP' || list.product === 'VQ' ? list.product : 'CA';

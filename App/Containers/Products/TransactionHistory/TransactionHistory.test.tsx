@@ -59,13 +59,13 @@ describe('the movements of an account', () => {
 
   test('say so when they did not come, and come at the second try', async () => {
     await openAccount([{ kind: 'error', path: '/V2/transactions', times: 1 }]);
-    await screen.findByText('Non è stato possibile caricare i movimenti.');
+    await screen.findByText('Non è stato possibile caricare tutti i movimenti.');
     expect(store.getState().feedback).toMatchObject({ open: true, type: 'error' });
     // What is not booked yet has come all the same.
     expect(titles()).toEqual(['Bar']);
     press('Riprova');
     await waitFor(() => expect(titles()).toHaveLength(3));
-    expect(screen.queryByText('Non è stato possibile caricare i movimenti.')).toBeNull();
+    expect(screen.queryByText(/Non è stato possibile/)).toBeNull();
   });
 
   test('are those that were asked for last, however late an older answer comes', async () => {
@@ -87,6 +87,17 @@ describe('the movements of an account', () => {
     await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
     expect(titles()).toHaveLength(3);
   });
+});
+
+test('the instalments of a card lead to all of them and back', async () => {
+  const { lines } = await logIn(bank, 'mario.rossi');
+  await renderScreen('CreditCardRepayments', { numeroPratica: lines[0]!.dossierNumber });
+  await screen.findAllByText(/^Rata di/);
+  expect(screen.getByText(/^Totale prossima rata \(05/)).toBeOnTheScreen();
+  press('Vedi tutti');
+  expect(screen.getByRole('heading', { name: 'Lista rimborsi' })).toBeOnTheScreen();
+  press('Rimborsi e rate');
+  expect(screen.getByRole('button', { name: 'Vedi tutti' })).toBeOnTheScreen();
 });
 
 describe('the change of a repayment', () => {

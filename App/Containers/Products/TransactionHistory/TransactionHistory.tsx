@@ -32,6 +32,9 @@ export function TransactionHistory(props: HistoryProps) {
   const { getIsServiceEnabled } = useProductServices();
   const isListed = !list.repayment || getIsServiceEnabled(list.product === 'PP' ? 'PP_RIMBORSI' : 'CA_RIMBORSI');
 
+  /** A file without movements would say that there are none. */
+  const isLost = !!screen.failure && !screen.rows.length;
+
   return (
     <ZynSafeAreaColored>
       <MovementRows
@@ -54,7 +57,7 @@ export function TransactionHistory(props: HistoryProps) {
             <ListTitle
               title={list.repayment ? texts.repayments.list[summary ? 'title1' : 'title2'] : texts.list.title}
               onPressAll={summary ? screen.openRepayments : undefined}
-              onPressDownload={() => setDrawer('download')}
+              onPressDownload={isLost ? undefined : () => setDrawer('download')}
               onPressFilters={() => setDrawer('filters')}
             />
           )

@@ -1,34 +1,15 @@
 import { useEffect } from 'react';
-import type { AccountHolder, Registry } from '../../../Models/customer';
+import type { AccountHolder } from '../../../Models/customer';
 import type { BankAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { writeLog } from '../../../Services/logging';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { formatCapitalizeWordsString as capitalized } from '../../../Utils/text';
+import { toHolders } from './holders';
+import type { HoldersAnswer } from './holders';
 
 type ProductType = 'CC' | 'CDEP';
-
-interface HoldersAnswer {
-  customerRegistry?: { role?: string | null; customerData?: { person?: { registry?: Registry | null } }[] | null }[];
-}
-
-const order = ['CLT', '', 'DEL', 'PRC'];
-const placeOf = ({ role }: AccountHolder) => (order.includes(role) ? order.indexOf(role) : 1);
-
-/** The customer first, then joint holders, those who act for them last. */
-export const toHolders = ({ customerRegistry = [] }: HoldersAnswer): AccountHolder[] =>
-  customerRegistry
-    .flatMap(({ role, customerData }) => {
-      // One text names the roles of all of them.
-      const roles = role?.split(' ') ?? [];
-      return (customerData ?? []).map(({ person }, index) => ({
-        name: [person?.registry?.name, person?.registry?.surname].map(capitalized).filter(Boolean).join(' '),
-        cf: person?.registry?.fiscalNumber ?? '',
-        role: roles[index] ?? '',
-      }));
-    })
-    .sort((a, b) => placeOf(a) - placeOf(b));
 
 async function loadHolders(dossierNumber: string, enciphered: string | undefined, productType: ProductType) {
   const query = { dossierNumber: enciphered, productType };
