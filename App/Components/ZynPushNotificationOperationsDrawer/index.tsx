@@ -1,12 +1,21 @@
+import { useState } from 'react';
+import { useSelector } from '../../Store';
 import { lateModule } from '../lateModule';
 
 const useDrawer = lateModule(() => import('./Drawer'));
+
+function LateDrawer() {
+  const drawer = useDrawer();
+  return drawer ? <drawer.OperationsDrawer /> : null;
+}
 
 /**
  * Where customers approve what they have begun elsewhere: a login, a payment, another app. Stands once above all screens,
  * also before the login.
  */
 export function ZynPushNotificationOperationsDrawer() {
-  const drawer = useDrawer();
-  return drawer ? <drawer.OperationsDrawer /> : null;
+  const push = useSelector((state) => state.user.pushNotification);
+  const [isNeeded, setIsNeeded] = useState(false);
+  if (push && !isNeeded) setIsNeeded(true);
+  return isNeeded ? <LateDrawer /> : null;
 }
