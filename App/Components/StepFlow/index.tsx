@@ -4,9 +4,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ScrollView, StyleProp, ViewStyle } from 'react-native';
 import type { PageName } from '../../Services/tracking';
 import { font, Palette } from '../../Theme';
+import { MessageDrawer } from '../MessageDrawer';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
-import { ZynDrawer } from '../ZynDrawer';
 import { ZynHeader } from '../ZynHeader';
 import type { IconName } from '../ZynIcon';
 import { ZynSafeAreaColored } from '../ZynSafeAreaColored';
@@ -86,6 +86,8 @@ export function ZynStepFlow(props: ZynStepFlowProps) {
   const flow = useStepFlow({ ...props, count: steps.length });
   const { step, item } = flow;
   const [isLeaving, setIsLeaving] = useState(false);
+  const stay = () => setIsLeaving(false);
+  const question = props.context?.cancelDrawer ?? {};
   const body = [styles.body, item.containerCustomStyle, item.scrollDisabled && styles.fill];
   const cancelLink = rightElement && (
     <Pressable role="button" onPress={() => flow.unlessBusy(() => setIsLeaving(true))} style={styles.cancel}>
@@ -127,7 +129,19 @@ export function ZynStepFlow(props: ZynStepFlowProps) {
           {steps[step]}
         </ZynContainer>
       )}
-      <CancelDrawer {...props} visible={isLeaving} onClose={() => setIsLeaving(false)} />
+      <MessageDrawer
+        visible={isLeaving}
+        onClose={stay}
+        title={question.title ?? ''}
+        texts={[question.text ?? '']}
+        button={question.button ?? ''}
+        onConfirm={() => {
+          stay();
+          props.cancel?.();
+        }}
+        trackingPath={props.trackingPath}
+        pageNameSuffix="annulla"
+      />
     </ZynSafeAreaColored>
   );
 }
@@ -179,32 +193,6 @@ function Footer({ flow, shadowedButton, childrenCta }: ZynStepFlowProps & { flow
   );
 }
 
-type CancelDrawerProps = ZynStepFlowProps & { visible: boolean; onClose: () => void };
-
-function CancelDrawer({ context, cancel, trackingPath, visible, onClose }: CancelDrawerProps) {
-  const { title = '', text, button } = context?.cancelDrawer ?? {};
-  const leave = () => {
-    onClose();
-    cancel?.();
-  };
-  return (
-    <ZynDrawer
-      visible={visible}
-      onClose={onClose}
-      textConfirmButton={button}
-      onPressConfirmBtn={leave}
-      trackingPath={trackingPath}
-      trackingStepName={title}
-      pageNameSuffix="annulla"
-    >
-      <Text role="heading" style={styles.question}>
-        {title}
-      </Text>
-      <Text style={styles.consequence}>{text}</Text>
-    </ZynDrawer>
-  );
-}
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   body: { paddingVertical: 24, paddingHorizontal: 20 },
@@ -213,6 +201,4 @@ const styles = StyleSheet.create({
   buttons: { gap: 12 },
   panel: { padding: 20, backgroundColor: Palette.surface.main, boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
   note: { ...font('Regular', 12, 16), textAlign: 'center', color: Palette.text.secondary },
-  question: { ...font('Bold', 21, 32), marginHorizontal: 20, color: Palette.text.main },
-  consequence: { ...font('Regular', 14, 24), marginTop: 8, marginHorizontal: 20, color: Palette.text.main },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Cover } from '../../../Components/CoverHost';
 import type { Screen } from '../../../Components/LazyScreen';
+import { RegistryUpdateDrawer } from '../../../Components/RegistryUpdateDrawer';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import type { HomeTab } from '../../../Services/homeTabs';
 import { useHomeParams } from '../../../Services/homeTabs';
@@ -76,6 +77,7 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
         </Cover>
       )}
       <HomeDrawers />
+      <RegistryUpdateDrawer home />
       <EmptyLineDrawer onBack={() => setIsLeaving(true)} />
       <ExitDrawer visible={home.isLeaving} onClose={() => setIsLeaving(false)} />
     </View>

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { navigate } from '../../Services/navigation';
+import { useSelector } from '../../Store';
+import { userSelectors } from '../../Store/userSelectors';
+import { checkBauResidenceOrDomicile } from '../../Utils/productLookup';
+import { settings } from '../../Utils/settings';
+import { MessageDrawer } from '../MessageDrawer';
+
+interface Options {
+  /** The home only mentions it; everywhere else there is no going on without it. */
+  home?: boolean;
+  /** Opens by itself as soon as it is due. */
+  showOnLanding?: boolean;
+}
+
+const where = (place: string) => `Trovi tutte le info sul sito ${settings.publicWebSite} nella sezione ${place}`;
+
+/** For screens that ask before an operation begins: `if (registry.shouldDrawerOpen) registry.openDrawer();` */
+export function useRegistryUpdateDrawer({ home = false, showOnLanding = true }: Options = {}) {
+  const shouldDrawerOpen = useSelector((state) =>
+    checkBauResidenceOrDomicile(
+      userSelectors.getBDNdgKRT(state),
+      userSelectors.getIsBancario(state),
+      userSelectors.getBauPersona(state),
+    ),
+  );
+  const [isOpen, setIsOpen] = useState(false);
+  const [wasDue, setWasDue] = useState(false);
+  if (shouldDrawerOpen !== wasDue) {
+    setWasDue(shouldDrawerOpen);
+    if (shouldDrawerOpen && showOnLanding) setIsOpen(true);
+  }
+
+  const close = () => setIsOpen(false);
+  const leave = () => {
+    close();
+    navigate('Home');
+  };
+  const drawer = home ? (
+    <MessageDrawer
+      visible={isOpen}
+      onClose={close}
+      swipeable={false}
+      title="Aggiorna i tuoi dati"
+      texts={["Devi andare in un'agenzia Zynera per aggiornare i tuoi dati anagrafici.", where('Dove siamo.')]}
+      button="Ho capito"
+    />
+  ) : (
+    <MessageDrawer
+      visible={isOpen}
+      swipeable={false}
+      title="Aggiorna i tuoi dati"
+      texts={[
+        "Per procedere con l'operazione, devi prima andare in un'agenzia Zynera per aggiornare i tuoi dati anagrafici.",
+        where('Dove Siamo'),
+      ]}
+      button="Torna alla Home"
+      onConfirm={leave}
+    />
+  );
+  return { shouldDrawerOpen, openDrawer: () => setIsOpen(true), drawer };
+}
+
+/** Sends customers whose address the bank doesn't know to a branch. */
+export const RegistryUpdateDrawer = (options: Options) => useRegistryUpdateDrawer(options).drawer;
