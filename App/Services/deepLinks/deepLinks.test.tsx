@@ -21,8 +21,8 @@ const pending = () => store.getState().user.pendingDeepLink;
 
 describe('while logged in', () => {
   beforeEach(async () => {
-    await logIn(bank, 'giulia.conti');
-    await renderScreen('Home');
+    await logIn(bank, 'mario.rossi');
+    await renderScreen('ArchivioDocumenti');
   });
 
   test.each([
@@ -61,7 +61,7 @@ describe('while logged in', () => {
     await follow('WebView?url=https://partner.example/a');
     await follow(`WebView?url=https://partner.example/?${encodeURIComponent(baseURL)}`);
     expect(openURL.mock.calls).toEqual([['https://partner.example/a'], [`https://partner.example/?${baseURL}`]]);
-    expect(getNavigationState().at(-1)?.name).toBe('Home');
+    expect(getNavigationState().at(-1)?.name).toBe('ArchivioDocumenti');
   });
 });
 
