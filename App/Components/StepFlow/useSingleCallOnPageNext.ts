@@ -4,7 +4,9 @@ import { writeLog } from '../../Services/logging';
 type Handlers = Record<string, ((...given: never[]) => unknown) | undefined>;
 
 type Guarded<Given extends Handlers> = {
-  [Name in keyof Given]: (...given: Parameters<NonNullable<Given[Name]>>) => Promise<void>;
+  [Name in keyof Given]: (
+    ...given: Given[Name] extends (...given: infer Taken) => unknown ? Taken : []
+  ) => Promise<void>;
 };
 
 /** Runs each handler of a controller's table once at a time: whoever calls it meanwhile is done at once. */

@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { actions, store, useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
@@ -59,9 +59,17 @@ function Content({ shown, isBusy, controller }: ContentProps) {
     controller.askPassword,
   );
 
+  // The phone takes a moment to ask: a second tap must not make it ask twice.
+  const isPhoneAsking = useRef(false);
+  const askPhone = () => {
+    if (isPhoneAsking.current) return;
+    isPhoneAsking.current = true;
+    void getBiometricsAuthentication().finally(() => (isPhoneAsking.current = false));
+  };
+
   const say = () => {
     if (!request || kind.startsWith('THANK_YOU')) controller.finish();
-    else if (kind === 'BIOMETRICS') void getBiometricsAuthentication();
+    else if (kind === 'BIOMETRICS') askPhone();
     else if (password) void controller.answer(request, 'CONFERMA', password);
   };
   const { yes, no } = buttons[kind];

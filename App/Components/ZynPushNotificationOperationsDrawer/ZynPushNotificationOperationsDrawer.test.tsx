@@ -73,8 +73,11 @@ test('a finger stands for the password of the customer who is asked, and of nobo
   act(() => void store.dispatch(actions.setBiometrics('Fingerprint')));
   jest.mocked(authenticate).mockResolvedValue(true);
   await ask('card');
-  await press('Si, autorizza');
+  const yes = await screen.findByRole('button', { name: 'Si, autorizza' });
+  fireEvent.press(yes);
+  fireEvent.press(yes);
   await screen.findByText("Hai autorizzato correttamente l'operazione!");
+  expect(authenticate).toHaveBeenCalledTimes(1);
   await press('Ho capito');
   expect(Linking.openURL).toHaveBeenCalledWith('https://bank.example/libreria-il-segnalibro');
 

@@ -1,21 +1,23 @@
 import { isBankFailure } from '../../Models/bank';
+import { isSdkError } from '../../Models/sdk';
 import { ErrorMessages } from '../../Utils/errorMessages';
 import type { Outcome } from './outcome';
 import type { Way } from './run';
 
 /** Why an operation was not done, or may not have been. */
 export interface Problem {
-  kind:
-    | /** The customer was not even asked: the bank would not prepare it. */ 'unprepared'
-    | /** The bank doesn't accept the password or the code. */ 'wrongProof'
-    | 'refused'
-    | 'unknown';
+  /**
+   * `unprepared`: the bank would not prepare it, and the customer was not even asked. `unsigned`: this phone has no token
+   * to sign with, and nothing was sent. `wrongProof`: the bank doesn't accept the password or the code.
+   */
+  kind: 'unprepared' | 'unsigned' | 'wrongProof' | 'refused' | 'unknown';
   failure: unknown;
 }
 
-const UNKNOWN = "Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.";
-
-const isWrongProof = (failure: unknown) => isBankFailure(failure) && /F901[24]|otpnonvalido/.test(failure.code ?? '');
+const isWrongProof = (failure: unknown): boolean =>
+  isBankFailure(failure) &&
+  (/F901[24]|otpnonvalido/.test(failure.code ?? '') ||
+    !!failure.errors[0]?.errorDescription?.includes('PASSWORD_INVALID'));
 
 /** Nothing when it is done, nor when the session has expired: then the login says all there is to say. */
 export function problemOf(outcome: Outcome | undefined): Problem | undefined {
@@ -23,12 +25,20 @@ export function problemOf(outcome: Outcome | undefined): Problem | undefined {
   const { kind, failure } = outcome;
   if (kind === 'unknown') return { kind, failure };
   if (outcome.unprepared) return { kind: 'unprepared', failure };
+  if (isSdkError(failure)) return { kind: 'unsigned', failure };
   return { kind: isWrongProof(failure) ? 'wrongProof' : kind, failure };
 }
 
 /** What the customer reads where a feature has no words of its own. */
 export function messageOf({ kind }: Problem, way?: Way): string {
-  if (kind === 'unknown') return UNKNOWN;
-  if (kind !== 'wrongProof') return ErrorMessages['appjson.generic'];
-  return way === 'signature' ? 'Password errata!' : ErrorMessages['appjson.servizi.otp.otpnonvalido'];
+  switch (kind) {
+    case 'unknown':
+      return "Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.";
+    case 'unsigned':
+      return "Si è verificato un problema con il Rivedo Token. Accedi all'Area Clienti della tua App Zynera per attivare un nuovo Token";
+    case 'wrongProof':
+      return way === 'signature' ? 'Password errata!' : ErrorMessages['appjson.servizi.otp.otpnonvalido'];
+    default:
+      return ErrorMessages['appjson.generic'];
+  }
 }

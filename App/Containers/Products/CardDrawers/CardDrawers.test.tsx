@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
-import { press, renderInApp } from '../../../../Tests/render';
+import { press, renderInApp, settle } from '../../../../Tests/render';
 import { CoverHost } from '../../../Components/CoverHost';
 import { ZynNotification } from '../../../Components/ZynNotification';
 import { loadInControlSetting } from '../../../Services/cardSettings';
@@ -112,6 +112,31 @@ test('a debit card is activated with the password and the phone’s signature, a
     store.getState().user.products.debitCardLight?.find(({ dossierNumber }) => dossierNumber === waiting!.dossierNumber)
       ?.debitCard?.[0]?.status;
   await waitFor(() => expect(statusOf()).toBe('0'));
+});
+
+test('a phone that can’t sign sends nothing, and says what to do', async () => {
+  const waiting = bank.find('nadia.bassi')!.debitCards[1]!;
+  await open('nadia.bassi', 'ATTIVA_C_DEB', { dossierNumberOrId: waiting.dossierNumber });
+  act(() => void store.dispatch(actions.setTokenDev([])));
+  await press('Conferma con PASSWORD');
+  await typePassword();
+  await screen.findByText(/per attivare un nuovo Token/);
+  expect(Object.keys(bank.counts).filter((path) => path.endsWith('/activate'))).toEqual([]);
+});
+
+test('an expired session activates nothing, says nothing of it, and leaves nothing open for the next login', async () => {
+  const waiting = bank.find('ivo.marchi')!.lines[2]!;
+  await open('ivo.marchi', 'ATTIVA_CA', { dossierNumberOrId: waiting.dossierNumber });
+  await press('Conferma con OTP');
+  await screen.findByLabelText('Codice di conferma');
+  bank.expireAllSessions();
+  await typeCode();
+  await waitFor(() => expect(bank.counts['/clienti/pmc/appjson/VerificaOTPServlet']).toBe(1));
+  await settle();
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect([waiting.cards[0]?.blocked, onActivationCompleted.mock.calls.length]).toEqual(['W', 0]);
+  screen.unmount();
+  expect(store.getState().feedback.serviceDrawer.open).toBe(false);
 });
 
 test('a customer of the partner bank has the password judged there', async () => {

@@ -13,6 +13,8 @@ import { ZynCardPauseDrawer } from './ZynCardPauseDrawer';
 export function HomeDrawers() {
   const { type, parameters } = useSelector(feedbackSelectors.getServiceDrawer);
   const id = parameters?.dossierNumberOrId;
+  // With the home goes the session: whoever comes next finds nothing open.
+  useEffect(() => () => void store.dispatch(actions.setServiceDrawerClose()), []);
   // Another card gets a drawer of its own, which knows nothing of the one before.
   return type && id ? <HomeDrawer key={`${type} ${id}`} type={type} id={id} /> : null;
 }
