@@ -17,6 +17,8 @@ interface Opened {
 
 /** The scripts run in every page that the customer comes to, and do nothing in those of strangers. */
 const forOurPages = ({ uri, customCssStyle }: Opened, work: string) => `(() => {
+  // Nobody who is called from here can read this script.
+  'use strict';
   const { protocol, hostname, origin, href } = location;
   const isSafe = protocol === 'https:';
   const isBank = origin === ${literal(new URL(settings.baseURL).origin)} || (isSafe &&
