@@ -1,0 +1,114 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { PickedFile } from '../../Device/files';
+import { chooseFile, choosePhoto, takePhoto } from '../../Device/picker';
+import { writeLog } from '../../Services/logging';
+import { actions, store, useSelector } from '../../Store';
+import { feedbackSelectors } from '../../Store/feedbackSlice';
+import { font, Palette } from '../../Theme';
+import { ZynButton } from '../ZynButton';
+import type { ZynButtonProps } from '../ZynButton';
+import { ZynDrawer } from '../ZynDrawer';
+
+interface ZynUploadDocumentDrawerProps {
+  visible: boolean;
+  onClose: () => void;
+  /** Gets the document once the drawer has been told to close. One that is too large never comes. */
+  onFile: (file: PickedFile) => void;
+  drawerTitle: string;
+  drawerText: string;
+  hasPhotoButton?: boolean;
+  hasGalleryButton?: boolean;
+  hasGenericFileButtonButton?: boolean;
+  buttonPhotoText?: string;
+  buttonGalleryText?: string;
+  buttonGenericFileText?: string;
+  /** The only kind of file that will do, such as "application/pdf"; otherwise PDF and any picture. */
+  genericFileMimeType?: string;
+  genericFileWrongTypeMessage?: string;
+}
+
+const MAX_BYTES = 10_000_000;
+
+/** Whether a picked file is of one of the types, which may end in "/*". */
+export const validateMimeTypeOfDocumentPicker = (types: string[], { mimeType }: Pick<PickedFile, 'mimeType'>) =>
+  types.some(
+    (type) => type === '*/*' || (type.endsWith('/*') ? mimeType?.startsWith(type.slice(0, -1)) : type === mimeType),
+  );
+
+const refuse = (mainMessage: string) => store.dispatch(actions.setFeedback({ type: 'error', mainMessage }));
+
+/** Where the customer takes a document from: the camera, the photos, the files. */
+export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
+  const { visible, onClose, onFile, hasPhotoButton = true, hasGalleryButton = true } = props;
+  const { genericFileMimeType, genericFileWrongTypeMessage } = props;
+  const types = genericFileMimeType ? [genericFileMimeType] : ['application/pdf', 'image/*'];
+  const isLoading = useSelector(feedbackSelectors.getIsLoadingApi);
+  const [isPicking, setIsPicking] = useState(false);
+  const picking = useRef(false);
+
+  async function take(pick: () => Promise<PickedFile | undefined>, allowed = ['*/*']): Promise<void> {
+    if (picking.current) return;
+    picking.current = true;
+    setIsPicking(true);
+    const file = await pick().catch((error) => {
+      writeLog('ERROR', 'ZynUploadDocumentDrawer: the picker failed', error);
+      return undefined;
+    });
+    picking.current = false;
+    setIsPicking(false);
+    onClose();
+    if (!file) return;
+    if (!validateMimeTypeOfDocumentPicker(allowed, file)) {
+      refuse(genericFileWrongTypeMessage ?? 'È possibile caricare solo file in formato pdf');
+    } else if ((file.size ?? 0) > MAX_BYTES) refuse('Dimensione file eccessiva');
+    else if (file.size) onFile(file);
+  }
+
+  const button: ZynButtonProps = { buttonType: 'primary', isLoading: isLoading || isPicking };
+  return (
+    <ZynDrawer visible={visible} onClose={onClose} childrenStyle={styles.content}>
+      <View style={styles.top}>
+        <Text role="heading" style={styles.title}>
+          {props.drawerTitle}
+        </Text>
+        <Pressable role="button" hitSlop={12} onPress={onClose}>
+          <Text style={styles.cancel}>Annulla</Text>
+        </Pressable>
+      </View>
+      <Text style={styles.text}>{props.drawerText}</Text>
+      {hasPhotoButton && (
+        <ZynButton
+          {...button}
+          icon="icon-photo"
+          text={props.buttonPhotoText ?? 'Scatta foto'}
+          onPress={() => void take(takePhoto)}
+        />
+      )}
+      {hasGalleryButton && (
+        <ZynButton
+          {...button}
+          icon="icon-upload"
+          text={props.buttonGalleryText ?? 'Carica documento'}
+          onPress={() => void take(choosePhoto)}
+        />
+      )}
+      {props.hasGenericFileButtonButton && (
+        <ZynButton
+          {...button}
+          icon="icon-upload"
+          text={props.buttonGenericFileText ?? 'Carica documento'}
+          onPress={() => void take(() => chooseFile(types), types)}
+        />
+      )}
+    </ZynDrawer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 15, paddingHorizontal: 20, paddingBottom: 20 },
+  top: { flexDirection: 'row', justifyContent: 'space-between', gap: 20 },
+  title: { ...font('Bold', 21, 32), flexShrink: 1, color: Palette.text.main },
+  cancel: { ...font('Bold', 14, 32), textDecorationLine: 'underline', color: Palette.link.color },
+  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+});
