@@ -1,4 +1,5 @@
 import type { Lead, Persona, TokenOnBank } from '../App/Models/customer';
+import type { InboxMessage } from '../App/Models/push';
 import type { InsurancePolicy, Tracing, TrackingLight } from '../App/Models/products';
 import type { InstalmentLoan } from './loans';
 import { digitsOf, fiscalCodeOf } from './papers';
@@ -48,6 +49,7 @@ export interface Customer {
   requests: TrackingLight[];
   tracings: Tracing[];
   leads: Lead[];
+  inbox: InboxMessage[];
   tokens: Token[];
   /** Lets the bank estimate what purchases cost the climate. */
   hasFootprint?: boolean;
@@ -77,6 +79,7 @@ export function newCustomer({ person, ...given }: Given): Customer {
     requests: [],
     tracings: [],
     leads: [],
+    inbox: [],
     tokens: [],
     clientKeys: [],
     ...given,

@@ -29,6 +29,8 @@ export interface Account {
   /** "OK", "INS" asked for, "CLO" closed. */
   position: string;
   movements: Movement[];
+  /** How many are to hold it. While it is new, the second one can join. */
+  holders?: number;
   /** What this account's record has otherwise than others. */
   record?: Partial<BankAccount>;
 }

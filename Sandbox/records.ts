@@ -40,6 +40,7 @@ export const accountRecord = (customer: Customer, account: Account): BankAccount
   utilityBills: true,
   creditingSalary: account.kind === 'current',
   ...account.record,
+  dossierInstallmentNumber_enc: encipher(account.record?.dossierInstallmentNumber ?? ''),
 });
 
 export const debitCardRecord = (customer: Customer, card: DebitCard): DebitCardAccount => ({
@@ -119,14 +120,17 @@ export const policyRecord = (customer: Customer, policy: Policy): OndevaPolicy =
 
 const time = (at: number) => ({ time: at });
 
-const dossierOfLine = (line: CreditLine): PraticaSmall => {
+/** Contracts older than a year exist on paper only. */
+export const hasDigitalContract = (signed: number, now: number) => now - signed < 365 * 86_400_000;
+
+const dossierOfLine = (line: CreditLine, now: number): PraticaSmall => {
   const [card] = line.cards;
   const { cardDescription, reference, rotativeCredit, privativeCreditLine } = line.general;
   return {
     idPratica: line.dossierNumber,
     idPratica_enc: encipher(line.dossierNumber),
     prodotto: 'CA',
-    contrattoDisponibile: true,
+    contrattoDisponibile: hasDigitalContract(line.opened, now),
     dataScadenza: time(line.expires),
     datiCarta: {
       nomeCarta: cardDescription,
@@ -142,18 +146,19 @@ const dossierOfLine = (line: CreditLine): PraticaSmall => {
   };
 };
 
-export const dossierList = ({ lines, loans, accounts }: Customer): PraticaSmall[] => [
-  ...lines.map(dossierOfLine),
-  ...loans.map(({ dossierNumber, kind, flexible }) => ({
+export const dossierList = ({ lines, loans, accounts }: Customer, now: number): PraticaSmall[] => [
+  ...lines.map((line) => dossierOfLine(line, now)),
+  ...loans.map(({ dossierNumber, kind, flexible, signed }) => ({
     idPratica: dossierNumber,
+    idPratica_enc: encipher(dossierNumber),
     prodotto: kind === 'personal' ? 'PP' : 'C',
     praticaEvasta: Boolean(flexible),
-    contrattoDisponibile: true,
+    contrattoDisponibile: hasDigitalContract(signed, now),
   })),
-  ...accounts.map(({ dossierNumber, kind }) => ({
+  ...accounts.map(({ dossierNumber, kind, opened }) => ({
     idPratica: dossierNumber,
     prodotto: kind === 'current' ? 'CB' : 'CD',
-    contrattoDisponibile: true,
+    contrattoDisponibile: hasDigitalContract(opened, now),
   })),
 ];
 

@@ -77,6 +77,11 @@ export interface Persona {
   profession?: { profession?: { code?: string | null } | null } | null;
 }
 
+/** Whose account it is that the customer acts on for them. */
+export interface AccountOwner {
+  customerData?: { person?: Pick<Persona, 'registry'> | null } | null;
+}
+
 export interface MainRegistry {
   customerIdentifier?: string | null;
   ndg?: string | null;
@@ -96,6 +101,27 @@ export interface TokenOnDevice {
   nickname: string;
 }
 
+/** The texts and pictures of an offer, as the content service has them. */
+export interface LeadDetails {
+  homepageArea?: {
+    title?: string | null;
+    subtitle?: string | null;
+    /** HTML. */
+    text?: string | null;
+    /** Pages of the bank's web site, by their path. */
+    imgLink?: string | null;
+    linkCTA?: string | null;
+    legalTitle?: string | null;
+    legalText?: string | null;
+    /** A PNG picture in Base64. */
+    imgRivedoPath?: string | null;
+    /** Offers of loans have theirs here. */
+    home?: { icona?: string; color?: string; title?: string; subtitle?: string } | null;
+    drawer?: { title?: string; text?: string } | null;
+  } | null;
+  detailsArea?: { tracking?: { key?: string; value?: string }[] | null } | null;
+}
+
 export interface Lead {
   idLead?: string;
   referentialCode?: string;
@@ -103,7 +129,7 @@ export interface Lead {
   descr?: string;
   validityStartDate?: number | string;
   validityEndDate?: number | string;
-  details?: unknown;
+  details?: LeadDetails;
 }
 
 /** Services switched off, by agreement. */

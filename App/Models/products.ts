@@ -40,6 +40,15 @@ export interface BankAccount extends Dossier {
   officeNumber?: string | null;
 }
 
+/** What the list of products doesn't say of a current account. */
+export interface BankAccountDetail {
+  /** How many are to hold it, and how many more can. */
+  holdersNumber?: number | string | null;
+  holdersPlaces?: number | string | null;
+  promotionCode?: string | null;
+  type?: { code?: string | null } | null;
+}
+
 export interface DebitCard {
   dossierNumber?: string;
   dossierNumber_enc?: string;

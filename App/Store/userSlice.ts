@@ -2,9 +2,11 @@ import { createSlice } from '@reduxjs/toolkit';
 import type { PayloadAction } from '@reduxjs/toolkit';
 import type {
   AccountHolder,
+  AccountOwner,
   BauPersona,
   DisabledServices,
   Lead,
+  LeadDetails,
   MainRegistry,
   Persona,
   PraticaSmall,
@@ -15,7 +17,7 @@ import type {
 import type { DeviceRecord, Biometrics } from '../Models/device';
 import type { OndevaDetails } from '../Models/insurance';
 import type { PushMessage } from '../Models/push';
-import type { ProductFamily, Tracing, UserProducts } from '../Models/products';
+import type { BankAccountDetail, ProductFamily, Tracing, UserProducts } from '../Models/products';
 
 export interface UserState {
   logged: boolean;
@@ -38,8 +40,8 @@ export interface UserState {
   biometrics: Biometrics | null;
   /** By dossier number. */
   productsHolders: Record<string, AccountHolder[] | undefined>;
-  ownerProcUser: Record<string, unknown>;
-  coJointActive: Record<string, { coJointActive?: boolean; bankAccountDetail?: unknown }>;
+  ownerProcUser: Record<string, AccountOwner | undefined>;
+  coJointActive: Record<string, { coJointActive?: boolean; bankAccountDetail?: BankAccountDetail }>;
   /** Where a customer comes back to after setting up the token. */
   savedNavigationState: { navigatorKey: 'Auth'; routes: { route: string; params?: Record<string, unknown> }[] } | null;
   leads: Lead[];
@@ -164,12 +166,14 @@ export const userSlice = createSlice({
     setProductsHolders(state, { payload }: PayloadAction<{ dossierNumber: string; holders?: AccountHolder[] }>) {
       state.productsHolders[payload.dossierNumber] = payload.holders;
     },
-    setOwnerProcUser(state, { payload }: PayloadAction<{ dossierNumber: string; owner: unknown }>) {
+    setOwnerProcUser(state, { payload }: PayloadAction<{ dossierNumber: string; owner?: AccountOwner }>) {
       state.ownerProcUser[payload.dossierNumber] = payload.owner;
     },
     setBankAccountCoJointActive(
       state,
-      { payload }: PayloadAction<{ dossierNumber: string; coJointActive?: boolean; bankAccountDetail?: unknown }>,
+      {
+        payload,
+      }: PayloadAction<{ dossierNumber: string; coJointActive?: boolean; bankAccountDetail?: BankAccountDetail }>,
     ) {
       const { dossierNumber, ...detail } = payload;
       state.coJointActive[dossierNumber] = detail;
@@ -177,7 +181,7 @@ export const userSlice = createSlice({
     setSavedNavigationState: set('savedNavigationState'),
     setSessionId: set('sessionId'),
     setLeads: set('leads'),
-    setLeadDetails(state, { payload }: PayloadAction<{ index: number; details: unknown }>) {
+    setLeadDetails(state, { payload }: PayloadAction<{ index: number; details: LeadDetails }>) {
       const lead = state.leads[payload.index];
       if (lead) lead.details = payload.details;
     },

@@ -3,7 +3,7 @@ import type { CmsDocument, CmsComponent } from '../../App/Models/content';
 const titled = (...components: CmsComponent[]): CmsDocument => ({ areaZero: { components } });
 
 /** The home, accounts and cards with their movements, messages, and where links lead. */
-export const home: Record<string, CmsDocument | unknown[]> = {
+export const home: Record<string, CmsDocument> = {
   '/private/conti-e-carte.contents.json': {
     area: {
       components: [
@@ -28,9 +28,6 @@ export const home: Record<string, CmsDocument | unknown[]> = {
   '/private/conti-e-carte/conto-deposito/movimenti.contents.json': titled({ title: 'Movimenti del deposito' }),
   '/private/conti-e-carte/carta-di-credito/movimenti.contents.json': titled({ title: 'Movimenti della carta' }),
   '/private/prestiti/trivex/movimenti.contents.json': titled({ title: 'Movimenti della linea' }),
-
-  // Offers made to everybody.
-  '/private/lead.leadcontent.norefs.json': [],
 
   '/messaggio-deeplink.contents.json': titled({
     title: 'Pagina non disponibile',

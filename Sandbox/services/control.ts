@@ -7,6 +7,7 @@ import { operationsOf } from '../operations';
 import { availableOn, availableOnLine, post } from '../products';
 import { approvalsOf, askApproval } from './approvals';
 import type { ApprovalKind } from './approvals';
+import { leaveMessage } from './inbox';
 import { pushesOf, sendPush } from './push';
 import { clientNumberOf, newcomersOf } from './registration';
 import { reportsOf } from './reports';
@@ -134,6 +135,9 @@ export const control: Module = {
 
     'POST /sandbox/push': (call, bank) => {
       const { ndg, ...message } = call.json<PushMessage & { ndg?: string }>();
+      // What has more to it than words is for the app, and gone then.
+      const customer = message.extras ? undefined : bank.customers.find((one) => one.ndg === ndg);
+      if (customer) leaveMessage(bank, customer, { title: message.title ?? '', body: message.alert });
       sendPush(bank, message, ndg);
       return json(state(bank));
     },

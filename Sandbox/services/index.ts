@@ -4,8 +4,11 @@ import { approvals } from './approvals';
 import { cardRequests } from './cardRequests';
 import { cards } from './cards';
 import { cardUses } from './cardUses';
+import { contracts } from './contracts';
 import { control } from './control';
 import { content } from './content';
+import { documents } from './documents';
+import { inbox } from './inbox';
 import { lifestyle } from './lifestyle';
 import { loans } from './loans';
 import { login } from './login';
@@ -36,8 +39,11 @@ export const services: Module[] = [
   approvals,
   loans,
   lifestyle,
+  contracts,
+  documents,
   testPages,
   push,
+  inbox,
   reports,
   control,
 ];

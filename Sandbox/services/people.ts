@@ -21,8 +21,8 @@ interface FiscalCodeCheck {
 /** Who the customer is and what they hold. */
 export const people: Module = {
   services: {
-    'POST /clienti/pmc/appjson/GetInformazioniUtenteLoggatoServlet': (_call, _bank, customer) =>
-      done(personOf(customer), { listaPratiche: dossierList(customer) }),
+    'POST /clienti/pmc/appjson/GetInformazioniUtenteLoggatoServlet': (_call, bank, customer) =>
+      done(personOf(customer), { listaPratiche: dossierList(customer, bank.now()) }),
 
     'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/profiles': (_call, _bank, customer) => {
       const { customerIdentifier, ndg, ndgKRT = null } = customer;
@@ -75,12 +75,15 @@ export const people: Module = {
         customerProductsLight: [{ bankAccountLight: customer.accounts.map(({ iban }) => ({ iban, bic: 'ZYNEITM1' })) }],
       }),
 
-    'GET /digitalbank/BankAccountMng/rest/bankAccount/V1/accounts': () =>
-      data({
+    'GET /digitalbank/BankAccountMng/rest/bankAccount/V1/accounts': (call, _bank, { accounts }) => {
+      const dossierNumber = decipher(call.query.get('dossierNumber') ?? '');
+      const holdersNumber = accounts.find((account) => account.dossierNumber === dossierNumber)?.holders ?? 1;
+      return data({
         bankAccountResponse: {
-          bankAccountDetail: { holdersNumber: 1, holdersPlaces: null, promotionCode: 'BASE', type: { code: 'CBP' } },
+          bankAccountDetail: { holdersNumber, holdersPlaces: null, promotionCode: 'BASE', type: { code: 'CBP' } },
         },
-      }),
+      });
+    },
 
     /** Whose account it is that the customer acts on for somebody else. */
     'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/procDatas': () =>

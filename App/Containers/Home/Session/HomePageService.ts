@@ -1,6 +1,13 @@
 import type { ChannelResponse } from '../../../Models/bank';
-import type { DisabledServices, Lead, MainRegistry, Persona } from '../../../Models/customer';
-import type { BankAccount } from '../../../Models/products';
+import type {
+  AccountOwner,
+  DisabledServices,
+  Lead,
+  LeadDetails,
+  MainRegistry,
+  Persona,
+} from '../../../Models/customer';
+import type { BankAccount, BankAccountDetail } from '../../../Models/products';
 import { callChannelPlainService, callCmsService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
 import { createGUID } from '../../../Utils/identifiers';
@@ -20,17 +27,10 @@ export const bankAccountDetails = () => callChannelPlainService<References>('GET
 
 /** Who owns an account that the customer acts on for somebody else. */
 export const dataProc = (dossierNumber?: string) =>
-  callChannelPlainService<{ owner?: unknown }>('GET', 'GetDataProc', { query: { dossierNumber } });
-
-interface AccountDetail {
-  holdersNumber?: number | string | null;
-  holdersPlaces?: number | string | null;
-  promotionCode?: string | null;
-  type?: { code?: string | null } | null;
-}
+  callChannelPlainService<{ owner?: AccountOwner }>('GET', 'GetDataProc', { query: { dossierNumber } });
 
 export const getBankAccountInfo = (dossierNumber?: string) =>
-  callChannelPlainService<{ bankAccountResponse?: { bankAccountDetail?: AccountDetail } }>(
+  callChannelPlainService<{ bankAccountResponse?: { bankAccountDetail?: BankAccountDetail } }>(
     'GET',
     'GetBankAccountInfo',
     {
@@ -68,10 +68,10 @@ interface LeadPage {
 }
 
 /** The texts and pictures of offers; a page that doesn't exist has none. */
-export async function getLeadContents({ page = 'Lead', ...variant }: LeadPage): Promise<unknown[]> {
+export async function getLeadContents({ page = 'Lead', ...variant }: LeadPage): Promise<LeadDetails[]> {
   const answer = await callCmsService(page, variant);
   if (answer.respInfo.status !== 200) return [];
-  const contents = answer.json<unknown>();
+  const contents = answer.json<LeadDetails[]>();
   return Array.isArray(contents) ? contents : [];
 }
 

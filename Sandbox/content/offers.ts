@@ -1,0 +1,85 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+/** What the bank offers: to everybody, or to whoever has a lead of that reference. */
+
+/** Offers carry their picture with them. */
+const picture = (name: string) => readFileSync(join(__dirname, 'pictures', `${name}.png`)).toString('base64');
+
+const tracking = (settings: Record<string, string>) => ({
+  tracking: Object.entries(settings).map(([key, value]) => ({ key: `RivedoApp.${key}`, value })),
+});
+
+const leads = (reference: string) => `/private/lead.leadcontent.${reference}.json`;
+
+export const offers: Record<string, unknown[]> = {
+  [leads('norefs')]: [
+    {
+      homepageArea: {
+        title: 'Sconti a due passi da te',
+        subtitle: 'Con Zynera Club paghi meno nei negozi del tuo quartiere',
+        text: '<p>Mostri la carta alla cassa e lo sconto c’è già: nessuna tessera, nessun punto da raccogliere.</p><ul><li>Oltre 2.000 negozi in tutta Italia</li><li>Sconti dal 5% al 20%</li><li>Gratis per tutti i clienti</li></ul>',
+        legalTitle: 'Come funziona Zynera Club',
+        legalText: 'Gli sconti sono offerti dai negozi che aderiscono e valgono per i pagamenti con una carta Zynera.',
+        imgRivedoPath: picture('sconti-vicino-a-te'),
+      },
+      detailsArea: tracking({ LeadIcon: 'icon-zyner-promo', CtaLabel: 'Scopri i negozi', CtaUrl: 'ZyneraClub' }),
+    },
+  ],
+  [leads('CCU24')]: [
+    {
+      homepageArea: {
+        title: 'Accredita lo stipendio, ti regaliamo il canone',
+        subtitle: 'Dodici mesi di conto a zero euro',
+        text: '<p>Porta su Zynera lo stipendio o la pensione: dal primo accredito <b>il canone è gratis per un anno</b>.</p><ul><li>Chiedi tutto dall’app, in due minuti</li><li>Al tuo datore di lavoro scriviamo noi</li></ul>',
+        legalTitle: 'Regolamento',
+        legalText:
+          'Offerta valida dal ${dataInizioValidita} al ${dataFineValidita} per i titolari di un conto corrente senza accredito dello stipendio. Il canone torna quello del contratto dal tredicesimo mese.',
+        imgRivedoPath: picture('stipendio-premiato'),
+      },
+      detailsArea: tracking({ CtaLabel: 'Accredita lo stipendio', CtaUrl: 'BankAccountWagesCreditingOperation' }),
+    },
+  ],
+  [leads('RISP24')]: [
+    {
+      homepageArea: {
+        title: 'I tuoi risparmi lavorano al 3%',
+        subtitle: 'Apri un conto deposito: bastano 100 euro',
+        imgLink: 'LEAD/conto-deposito',
+        legalTitle: 'Condizioni',
+        legalText:
+          'Tasso annuo lordo del 3% per i conti deposito aperti dal ${dataInizioValidita} al ${dataFineValidita}. Messaggio pubblicitario con finalità promozionale.',
+      },
+      detailsArea: tracking({ LeadBackgroundColor: '#0d5c63' }),
+    },
+  ],
+  [leads('UTI24')]: [
+    {
+      homepageArea: {
+        title: 'Compri oggi, paghi fra tre mesi',
+        subtitle: 'Rimandi le rate della carta, senza interessi',
+        linkCTA: 'LEAD/promo-carta',
+        legalTitle: 'Condizioni',
+        legalText:
+          'Per gli acquisti con la carta di credito dal ${dataInizioValidita} al ${dataFineValidita}. TAN 0%, TAEG 0%.',
+      },
+      detailsArea: tracking({}),
+    },
+  ],
+  [leads('PP01')]: [
+    {
+      homepageArea: {
+        home: {
+          icona: 'icon-zyner-prestiti-white',
+          title: 'Un prestito già pronto per te',
+          subtitle: 'Fino a 15.000 euro, con la risposta in giornata',
+        },
+        drawer: {
+          title: 'Prima qualche\ninformazione...',
+          text: '<p>Esempio: 10.000 euro in 48 rate da 234 euro. <b>TAN 5,90%, TAEG 6,42%</b>, importo totale dovuto 11.290 euro.</p><p>Offerta valida fino al ${dataFineValidita}, salvo approvazione.</p>',
+        },
+      },
+      detailsArea: tracking({}),
+    },
+  ],
+};
