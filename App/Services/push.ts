@@ -6,6 +6,7 @@ import type { PushMessage } from '../Models/push';
 import { actions, store } from '../Store';
 import { isTrivexApp, settings } from '../Utils/settings';
 import { fetchPushes } from './Http/sandbox';
+import { announceInbox } from './inbox';
 import { writeLog } from './logging';
 
 const has = ({ extras = {} }: PushMessage, ...names: string[]) => names.some((name) => !!extras[name]);
@@ -50,6 +51,7 @@ export function startPush(): () => void {
     const { count, messages } = await fetchPushes(seen);
     seen = count;
     if (messages.length === 0) return;
+    announceInbox();
     const user = await getNamedUser();
     for (const { ndg, ...message } of messages) if (!ndg || ndg === user) receivePush(message);
   }

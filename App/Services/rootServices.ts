@@ -5,6 +5,7 @@ import { actions, startListening, store } from '../Store';
 import type { RootState } from '../Store';
 import { startDeepLinks } from './deepLinks';
 import { joinFraudSession } from './fraud';
+import { startInbox } from './inbox';
 import { writeLog } from './logging';
 import { printAllPermissionStatus } from './permissions';
 import { registerForPush, startPush } from './push';
@@ -49,6 +50,7 @@ export function startRootServices(): Stop {
   const stops = [
     startConsent(),
     startPush(),
+    startInbox(),
     startDeepLinks(),
     // Nothing is asked of the phone before the customer has allowed it. The token's cryptography comes along, and the
     // first screen shows without waiting for that.

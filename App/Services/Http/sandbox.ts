@@ -1,4 +1,4 @@
-import type { PushMessage } from '../../Models/push';
+import type { InboxMessage, PushMessage } from '../../Models/push';
 import { settings } from '../../Utils/settings';
 import { send } from './transport';
 
@@ -28,3 +28,18 @@ export async function fetchPushes(after?: number): Promise<Pushes> {
   const query = after === undefined ? '' : `?after=${after}`;
   return (await send({ method: 'GET', url: `${settings.sandboxURL}/push${query}` })).json<Pushes>();
 }
+
+async function askInbox(method: 'GET' | 'POST' | 'DELETE', path: string, user: string) {
+  const url = `${settings.sandboxURL}/inbox${path}?user=${encodeURIComponent(user)}`;
+  const answer = await send({ method, url });
+  if (answer.respInfo.status >= 400) throw new Error(`The sandbox refused the inbox: ${answer.respInfo.status}`);
+  return answer;
+}
+
+/** The messages kept for the customer whose phone this is, the latest first. */
+export const fetchInbox = async (user: string): Promise<InboxMessage[]> =>
+  (await askInbox('GET', '', user)).json<InboxMessage[]>();
+
+export const readFromInbox = (user: string, id: string) => askInbox('POST', `/${encodeURIComponent(id)}/read`, user);
+
+export const deleteFromInbox = (user: string, id: string) => askInbox('DELETE', `/${encodeURIComponent(id)}`, user);

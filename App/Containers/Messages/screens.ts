@@ -1,0 +1,2 @@
+export { MessageCenterScreen } from './MessageCenter/MessageCenterScreen';
+export { MessageCenterDetailScreen as MessageCenterDetail } from './MessageDetail/MessageCenterDetailScreen';

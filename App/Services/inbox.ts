@@ -1,0 +1,66 @@
+import { getNamedUser } from '../Device/push';
+import type { InboxMessage } from '../Models/push';
+import { actions, startListening, store } from '../Store';
+import type { RootState } from '../Store';
+import { userSelectors } from '../Store/userSelectors';
+import { settings } from '../Utils/settings';
+import { deleteFromInbox, fetchInbox, readFromInbox } from './Http/sandbox';
+import { writeLog } from './logging';
+
+/** The messages that the bank leaves for a customer. */
+
+const listeners = new Set<() => void>();
+
+/** Something has come, been read or deleted. */
+export function announceInbox(): void {
+  for (const tell of listeners) tell();
+}
+
+/** Gives what ends it. */
+export function onInboxUpdated(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** The messages to this customer, and to nobody else who has used the phone. */
+export async function readInbox(ndg: string | null | undefined): Promise<InboxMessage[]> {
+  const user = settings.sandboxURL && ndg ? await getNamedUser() : null;
+  if (!user) return [];
+  return (await fetchInbox(user)).filter(({ extras }) => extras?.ua_named_user_id === ndg);
+}
+
+async function change(work: typeof readFromInbox, id: string): Promise<void> {
+  await work((await getNamedUser()) ?? '', id);
+  announceInbox();
+}
+
+export const markAsRead = (id: string): Promise<void> => change(readFromInbox, id);
+
+export const deleteMessage = (id: string): Promise<void> => change(deleteFromInbox, id);
+
+const customerIn = (state: RootState) => (state.user.logged ? userSelectors.getBDNdg(state) : undefined);
+
+/** Counts what the customer has not read yet. Nobody sees another's number. */
+async function countUnread(): Promise<void> {
+  const ndg = customerIn(store.getState());
+  try {
+    const unread = (await readInbox(ndg)).filter(({ isRead }) => !isRead);
+    if (customerIn(store.getState()) === ndg) store.dispatch(actions.setUnreadMessagesCount(unread.length));
+  } catch (error) {
+    writeLog('ERROR', 'MessageCenterHook: setUnreadMessagesCount error', error);
+  }
+}
+
+/** Keeps the number of unread messages right while somebody is logged in. Gives what ends it. */
+export function startInbox(): () => void {
+  const stops = [
+    onInboxUpdated(() => void countUnread()),
+    startListening({
+      predicate: (_action, now, before) => customerIn(now) !== customerIn(before),
+      effect: countUnread,
+    }),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
