@@ -4,11 +4,6 @@
  */
 export const missing = {
   Auth: [
-    // Home, product overview and message centre
-    'PromotionDetail',
-    'PromotionRequest',
-    'MessageCenterScreen',
-    'MessageCenterDetail',
     // Per-product settings, documents and statements
     'CreditCardServicesSettings',
     'LoanServicesSettings',

@@ -5,8 +5,10 @@ import { OndevaOverview } from '../Containers/Insurance/routes';
 import { lifestyleRoutes } from '../Containers/Lifestyle/routes';
 import { LoanOverview } from '../Containers/Loans/routes';
 import { loginRoutes } from '../Containers/Login/routes';
+import { messageRoutes } from '../Containers/Messages/routes';
 import { movementRoutes } from '../Containers/Movements/routes';
 import { cardDrawerRoutes } from '../Containers/Products/CardDrawers/routes';
+import { PromotionOverview, promotionRoutes } from '../Containers/Products/Promotions/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
 import { supportRoutes } from '../Containers/Support/routes';
 import { webViewRoutes } from '../Containers/WebView/routes';
@@ -23,14 +25,16 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   startupRoutes,
   loginRoutes,
   credentialRoutes,
+  messageRoutes,
   movementRoutes,
   cardDrawerRoutes,
+  promotionRoutes,
   supportRoutes,
   lifestyleRoutes,
   webViewRoutes,
   developerRoutes,
   { Auth: routesOfDrawers },
-  homeRoutes({ loan: LoanOverview, INSURANCES: OndevaOverview, PROMOTIONS: NotAvailableScreen }),
+  homeRoutes({ loan: LoanOverview, INSURANCES: OndevaOverview, PROMOTIONS: PromotionOverview }),
 ];
 
 const first: Record<Navigator, string> = {

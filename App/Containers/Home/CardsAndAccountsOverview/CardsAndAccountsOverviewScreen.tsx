@@ -8,20 +8,34 @@ import { useProductServices } from '../../../Services/productServices';
 import { useSelector } from '../../../Store';
 import { homepageTexts } from '../../../Store/texts/homepage';
 import { userSelectors } from '../../../Store/userSelectors';
+import { JoinAccount } from '../../Products/JoinAccount';
 import { MovementItem } from '../../Products/MovementItem';
 import type { Movement } from '../../Products/MovementItem';
 import { OverviewContainer } from '../../Products/OverviewContainer';
 import { ProductPanel } from '../../Products/ProductPanel';
 import { ProductStrip } from '../../Products/ProductStrip';
+import { PromotionStrip } from '../../Products/Promotions/PromotionStrip';
+import { useProductRequests } from '../../Products/Promotions/useProductRequests';
+import { usePromotionsByProduct } from '../../Products/Promotions/usePromotions';
 import { flagsOf } from '../../Products/TransactionDetail/productFlags';
 import { changeRepayment } from '../../Products/TransactionHistory/cardUse';
+import { RequestPanel } from '../../Products/ZynRequestInProgressDrawer/RequestPanel';
 import { OverviewCard } from './OverviewCard';
-import { panelFor } from './panelFor';
+import { panelFor, requestPanelFor } from './panelFor';
 import { shortcutsFor } from './shortcuts';
 import type { OverviewProduct } from './useSelection';
 import { useCardsAndAccountsOverviewScreen } from './useCardsAndAccountsOverviewScreen';
 
 const texts = homepageTexts.cardsAndAccounts;
+
+const page = 'homebanking.homepage.carteEConti';
+
+/** The kind of product that offers may stand beside: one that the customer holds, and that isn't about to change. */
+function offeredBeside(selected?: OverviewProduct) {
+  if (!selected || selected.type === 'REQUEST_IN_PROGRESS' || selected.state === 'INACTIVE') return undefined;
+  const isRenewed = selected.type === 'CA' && selected.product.customAddedFields?.isCreditCardInRinnovo;
+  return isRenewed ? undefined : selected.type;
+}
 
 /** Accounts and cards one by one, each with what can be done with it and its latest movements. */
 export function CardsAndAccountsOverviewScreen() {
@@ -30,7 +44,10 @@ export function CardsAndAccountsOverviewScreen() {
   const { getEnabledServices } = useProductServices();
   const agreement = useSelector(userSelectors.getAgreement);
   const rows = selected ? shortcutsFor(selected, { ...overview, getEnabledServices, agreement }) : [];
-  const panel = selected && panelFor(selected, overview.texts);
+  const requests = useProductRequests();
+  const panel = selected && panelFor(selected, overview.texts, requests);
+  const request = selected && requestPanelFor(selected);
+  const promotions = usePromotionsByProduct(offeredBeside(selected));
   const account = selected?.type === 'C_COR' ? selected.product.dossierNumber : undefined;
 
   return (
@@ -61,6 +78,12 @@ export function CardsAndAccountsOverviewScreen() {
           {rows.map((row, index) => (
             <OverviewSmallCard key={index} {...row} />
           ))}
+          {selected?.type === 'C_COR' && selected.state === 'ACTIVE' && (
+            <JoinAccount account={selected.product} style={styles.join} />
+          )}
+          <View style={styles.wide}>
+            <PromotionStrip key={selected?.id} promotions={promotions} page={page} />
+          </View>
         </View>
       }
       transactions={overview.transactions}
@@ -70,7 +93,7 @@ export function CardsAndAccountsOverviewScreen() {
       onRetry={overview.retry}
       onShowAllTransactionsPress={overview.showAllTransactions}
       renderTransaction={(item) => <Row item={item} product={selected} canPayInInstalments={canPayInInstalments} />}
-      otherContent={panel && <ProductPanel {...panel} />}
+      otherContent={request ? <RequestPanel {...request} page={page} /> : panel && <ProductPanel {...panel} />}
     />
   );
 }
@@ -100,4 +123,6 @@ function Row({ item, product, canPayInInstalments }: RowProps) {
 
 const styles = StyleSheet.create({
   operations: { marginHorizontal: 20, marginBottom: 16 },
+  join: { marginTop: 12 },
+  wide: { marginHorizontal: -20 },
 });

@@ -2,8 +2,10 @@ import type { CmsComponent } from '../../../Models/content';
 import type { IdProduct } from '../../../Models/products';
 import { cmsText } from '../../../Services/content';
 import { navigate } from '../../../Services/navigation';
+import type { PageName } from '../../../Services/tracking';
 import { homepageTexts } from '../../../Store/texts/homepage';
 import type { PanelContent } from '../../Products/ProductPanel';
+import type { useProductRequests } from '../../Products/Promotions/useProductRequests';
 import type { OverviewProduct } from './useSelection';
 
 const { scopri_C_COR, scopri_C_DEB, scopri_CA } = homepageTexts.cardsAndAccounts;
@@ -14,14 +16,21 @@ const requested: Partial<Record<IdProduct, Pick<PanelContent, 'title' | 'button'
   C_DEP: { title: "Hai richiesto l'apertura di un Conto\nDeposito Zynera", button: 'Accedi' },
 };
 
-/** What there is to say about a product that the customer doesn't hold; nothing about those they do. */
-export function panelFor(selected: OverviewProduct, texts: CmsComponent[]): PanelContent | undefined {
-  if (selected.type === 'REQUEST_IN_PROGRESS') {
-    const request = selected.product.productType && requested[selected.product.productType];
-    const onPress = () => navigate('LeTueRichieste', { prevScreen: 'Homepage' });
-    return request && { ...request, text: 'Verifica lo stato della tua richiesta', onPress };
-  }
-  if (selected.state !== 'INACTIVE') return undefined;
+const page = 'homebanking.homepage.carteEConti' satisfies PageName;
+
+/** What there is to say about a product that the customer has asked for. */
+export const requestPanelFor = (selected: OverviewProduct) =>
+  selected.type === 'REQUEST_IN_PROGRESS' && selected.product.productType
+    ? requested[selected.product.productType]
+    : undefined;
+
+/** What there is to say about a product that the customer could have; nothing about those they hold. */
+export function panelFor(
+  selected: OverviewProduct,
+  texts: CmsComponent[],
+  requests: ReturnType<typeof useProductRequests>,
+): PanelContent | undefined {
+  if (selected.type === 'REQUEST_IN_PROGRESS' || selected.state !== 'INACTIVE') return undefined;
   const [account, debitCard, creditCard] = texts;
   const discover = (text: CmsComponent | undefined, otherwise: typeof scopri_CA) => ({
     title: cmsText(text?.title, otherwise.title),
@@ -29,7 +38,11 @@ export function panelFor(selected: OverviewProduct, texts: CmsComponent[]): Pane
   });
   switch (selected.type) {
     case 'CA':
-      return { ...discover(creditCard, scopri_CA), button: 'RICHIEDI', onPress: () => navigate('PromotionRequest') };
+      return {
+        ...discover(creditCard, scopri_CA),
+        button: 'RICHIEDI',
+        onPress: () => requests.cartaDiCreditoProductRequest?.onPress(`${page}.carte`),
+      };
     case 'C_DEB':
       return {
         ...discover(debitCard, scopri_C_DEB),
@@ -37,6 +50,10 @@ export function panelFor(selected: OverviewProduct, texts: CmsComponent[]): Pane
         onPress: () => navigate('DebitCardRequest', { numeroPratica: selected.product.dossierNumber }),
       };
     default:
-      return { ...discover(account, scopri_C_COR), button: 'Scopri', onPress: () => navigate('PromotionRequest') };
+      return {
+        ...discover(account, scopri_C_COR),
+        button: 'Scopri',
+        onPress: () => requests.contoCorrenteProductRequest.onPress(`${page}.conti`),
+      };
   }
 }

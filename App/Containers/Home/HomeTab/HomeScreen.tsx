@@ -8,10 +8,11 @@ import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
-import { goToCarteTab, goToContiTab, goToLoansTab, goToMenuTab } from '../../../Services/homeTabs';
+import { goToCarteTab, goToContiTab, goToLoansTab, goToMenuTab, PromotionsTab } from '../../../Services/homeTabs';
 import { navigate } from '../../../Services/navigation';
 import { font, Palette } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
+import { PromotionStrip } from '../../Products/Promotions/PromotionStrip';
 import { openCardService } from '../cardServices';
 import { openInsurance } from '../openInsurance';
 import { HomePlaceholder } from './HomePlaceholder';
@@ -43,7 +44,7 @@ export function HomeScreen() {
   );
 }
 
-function Products({ openRequests, hideRequests, forYou, ...products }: ReturnType<typeof useHomeScreen>) {
+function Products({ openRequests, hideRequests, promotions, forYou, ...products }: ReturnType<typeof useHomeScreen>) {
   const { accounts, cards, loans, insurances } = products;
   return (
     <>
@@ -85,6 +86,18 @@ function Products({ openRequests, hideRequests, forYou, ...products }: ReturnTyp
         onOpen={openInsurance}
         onShowAll={() => goToMenuTab('INSURANCES')}
       />
+      {promotions.length > 0 && (
+        <>
+          <CarouselTitle
+            title="Le tue promozioni"
+            counter={promotions.length}
+            showBtn={promotions.length > 1}
+            btnTitle="Vedi tutte"
+            onPress={() => goToMenuTab('PROMOTIONS', { initialSelectedTab: PromotionsTab.PROMOZIONI })}
+          />
+          <PromotionStrip promotions={promotions} page="homebanking.homepage" />
+        </>
+      )}
       {forYou.length > 0 && (
         <>
           <CarouselTitle title="Per te" />

@@ -8,6 +8,7 @@ import { cachedDataSelectors } from '../../../Store/cachedDataSlice';
 import { userSelectors } from '../../../Store/userSelectors';
 import { isTrivexApp } from '../../../Utils/settings';
 import { isLoanInUse } from '../../Products/loanStates';
+import { usePromotions } from '../../Products/Promotions/usePromotions';
 import { useAccountAndCardProducts } from '../../Products/useAccountAndCardProducts';
 import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
 import { useLoanProducts } from '../../Products/useLoanProducts';
@@ -71,6 +72,7 @@ function useProductsInUse() {
 }
 
 export function useHomeScreen() {
+  const promotions = usePromotions();
   const { getEnabledServices } = useProductServices();
   const scroller = useRef<ScrollView>(null);
   useHomeTabSelected('home', () => scroller.current?.scrollTo({ y: 0 }));
@@ -80,6 +82,7 @@ export function useHomeScreen() {
     customerName: useSelector(userSelectors.getPersonaBD)?.registry?.name ?? undefined,
     isKnown: useSelector(({ user }) => user.products.bankAccountLight !== undefined),
     ...useProductsInUse(),
+    promotions: isTrivexApp() ? [] : promotions,
     forYou: isTrivexApp() ? [] : getEnabledServices(['CA_SCONTI', 'PROF_ZYNERCLUB']),
     ...useRequestsBanner(),
     scroller,

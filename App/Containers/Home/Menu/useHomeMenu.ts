@@ -2,7 +2,14 @@ import { shallowEqual } from 'react-redux';
 import { useUnseenUpdates } from '../../../Components/HomeHeaderButtons/useUnseenUpdates';
 import type { IconName } from '../../../Components/ZynIcon';
 import type { Dossier } from '../../../Models/products';
-import { goToCarteTab, goToContiTab, goToLoansTab, goToMenuTab, selectHomeTab } from '../../../Services/homeTabs';
+import {
+  goToCarteTab,
+  goToContiTab,
+  goToLoansTab,
+  goToMenuTab,
+  PromotionsTab,
+  selectHomeTab,
+} from '../../../Services/homeTabs';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
 import { openFeedbackForm } from '../../../Services/survey';
@@ -11,6 +18,7 @@ import type { RootState } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { isTrivexApp } from '../../../Utils/settings';
 import { sort } from '../../../Utils/text';
+import { useProductRequests } from '../../Products/Promotions/useProductRequests';
 import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
 import { openInsurance } from '../openInsurance';
 import { useLogout } from './useLogout';
@@ -128,6 +136,19 @@ export function useHomeMenu(closeDrawer: () => void) {
   const insurances: MenuEntry[] = insurance
     ? [{ title: 'Assicurazione', icon: 'icon-zyner-assicurazioni', onPress: leadTo(() => openInsurance(insurance)) }]
     : [];
+  const leadToOffers = (initialSelectedTab?: number) => leadTo(() => goToMenuTab('PROMOTIONS', { initialSelectedTab }));
+  const hasPromotions = useSelector(userSelectors.getLeads).length > 0;
+  const canAsk = useProductRequests().products.length > 0 && getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI');
+  const promotions: MenuEntry = {
+    title: 'Promozioni',
+    icon: 'icon-zyner-promo',
+    onPress: leadToOffers(PromotionsTab.PROMOZIONI),
+  };
+  const newProducts: MenuEntry = {
+    title: 'Richiedi Prodotti',
+    icon: 'icon-add',
+    onPress: leadToOffers(PromotionsTab.PRODOTTI),
+  };
   const profile: MenuEntry = {
     title: 'Profilo utente',
     icon: 'icon-zyner-profilo',
@@ -163,6 +184,11 @@ export function useHomeMenu(closeDrawer: () => void) {
         { name: 'Conti e carte', showAll: leadTo(() => selectHomeTab('contiCards')), entries: cards },
         { name: 'Prestiti', showAll: leadTo(() => selectHomeTab('loan')), entries: credit },
         { name: 'Assicurazioni', showAll: leadTo(() => goToMenuTab('INSURANCES')), entries: insurances },
+        {
+          name: 'Per te',
+          showAll: leadToOffers(),
+          entries: [...(hasPromotions ? [promotions] : []), ...(canAsk ? [newProducts] : [])],
+        },
         { name: 'Profilo', entries: [profile, requests] },
         { name: 'Comunicazioni', entries: [messages] },
         { name: 'Supporto', entries: [...(getIsServiceEnabled('PROF_ASSISTENZA') ? [help] : []), feedback] },

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { ZynCarousel } from '../../../Components/ZynCarousel';
@@ -6,7 +7,9 @@ import { actions, store, useSelector } from '../../../Store';
 import { MAX_FAVORITE_OPERATIONS } from '../../../Store/cachedDataSlice';
 import { userSelectors } from '../../../Store/userSelectors';
 import { font, Palette } from '../../../Theme';
+import { showUploadDocumentCCbase } from '../../../Utils/documentUpload';
 import { splitArrayInChunks } from '../../../Utils/text';
+import { BankAccountUploadVerificaContoBase } from '../../Products/BankAccountUploadVerificaContoBase';
 import { OperationTile, tileGap, tileMargin, useTiles } from './OperationTile';
 import { findOperations, useOperations } from './useOperations';
 import type { Operation } from './useOperations';
@@ -15,7 +18,9 @@ const edit = () => store.dispatch(actions.setIsEditingFavoriteOperations(true));
 
 /** What the customer can do, their favourites first. */
 export function HomeOperations({ closeDrawer }: { closeDrawer: () => void }) {
-  const sections = useOperations(closeDrawer);
+  const [isUploading, setIsUploading] = useState(false);
+  const upload = showUploadDocumentCCbase(useSelector(userSelectors.getBankAccountLightVisibleFromUI));
+  const sections = useOperations(closeDrawer, () => setIsUploading(true));
   const favorites = findOperations(useSelector(userSelectors.getUserFavoriteOperations), sections);
   return (
     <View style={styles.operations}>
@@ -40,6 +45,12 @@ export function HomeOperations({ closeDrawer }: { closeDrawer: () => void }) {
           </View>
         </View>
       ))}
+      <BankAccountUploadVerificaContoBase
+        visible={isUploading}
+        onClose={() => setIsUploading(false)}
+        numeroPratica={upload.dossierNumber}
+        productType={upload.type}
+      />
     </View>
   );
 }

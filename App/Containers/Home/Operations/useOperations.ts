@@ -35,8 +35,13 @@ function useTipoPag(dossierNumber?: string): string | null | undefined {
 /** Who has several cards chooses one. */
 const theOnly = <Product>(cards: Product[]) => (cards.length === 1 && cards[0] ? { product: cards[0] } : undefined);
 
+const nothing = () => {};
+
+/** Opens over the list, which is still there afterwards. */
+const UPLOAD = 'BankAccountUploadVerificaContoBase';
+
 /** Everything that the customer can start from the home, by what it is about. */
-export function useOperations(closeDrawer: () => void): OperationsSection[] {
+export function useOperations(closeDrawer: () => void, openUpload = nothing): OperationsSection[] {
   const { getEnabledServices } = useProductServices();
   const accounts = useSelector(userSelectors.getBankAccountLightVisibleFromUI);
   const deposits = useSelector(userSelectors.getDepositAccountLightVisibleFromUI);
@@ -53,6 +58,7 @@ export function useOperations(closeDrawer: () => void): OperationsSection[] {
   const { getAllServicesAndSettings } = useProductSettings({
     DebitCardPinRequest: () => openCardService('pinRequest', 'C_DEB', theOnly(debitCards)),
     CreditCardPinRequest: () => openCardService('pinRequest', 'CA', theOnly(creditCards)),
+    [UPLOAD]: openUpload,
     GoToLoanTab: () => goToLoansTab(creditLines[0]?.dossierNumber),
   });
 
@@ -100,7 +106,7 @@ export function useOperations(closeDrawer: () => void): OperationsSection[] {
       entries: entries.map((entry) => ({
         ...entry,
         onPress: () => {
-          closeDrawer();
+          if (entry.screen !== UPLOAD) closeDrawer();
           entry.onPress();
         },
       })),

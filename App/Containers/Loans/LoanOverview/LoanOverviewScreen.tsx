@@ -8,15 +8,20 @@ import { homepageTexts } from '../../../Store/texts/homepage';
 import { isTrivexApp } from '../../../Utils/settings';
 import { MovementItem } from '../../Products/MovementItem';
 import { ProductStrip } from '../../Products/ProductStrip';
+import { PromotionStrip } from '../../Products/Promotions/PromotionStrip';
+import { usePromotionsByProduct } from '../../Products/Promotions/usePromotions';
 import { OverviewContainer } from '../../Products/OverviewContainer';
 import { flagsOf } from '../../Products/TransactionDetail/productFlags';
 import { changeRepayment } from '../../Products/TransactionHistory/cardUse';
+import { RequestPanel } from '../../Products/ZynRequestInProgressDrawer/RequestPanel';
 import { Invitation } from './Invitation';
 import { LoanCard } from './LoanCard';
 import { shortcutsFor } from './shortcuts';
 import { useLoanOverviewScreen } from './useLoanOverviewScreen';
 
 const { loan, cessioneQuinto } = homepageTexts;
+
+const page = 'homebanking.homepage.prestiti';
 
 /** Loans and credit lines one by one, each with what can be done with it and its latest uses. */
 export function LoanOverviewScreen() {
@@ -25,6 +30,8 @@ export function LoanOverviewScreen() {
   const { getEnabledServices, getIsServiceEnabled } = useProductServices();
   const shortcuts = selected && shortcutsFor(selected, { getEnabledServices });
   const numeroPratica = selected?.product.dossierNumber;
+  const isOffered = selected?.type === 'PP' && selected.state === 'INACTIVE';
+  const promotions = usePromotionsByProduct(isOffered ? undefined : selected?.type);
 
   return (
     <OverviewContainer
@@ -42,6 +49,9 @@ export function LoanOverviewScreen() {
               onPress={() => navigate('FifthOfSalaryStatementAndDocument', { numeroPratica })}
             />
           )}
+          <View style={styles.wide}>
+            <PromotionStrip key={selected?.id} promotions={promotions} page={page} />
+          </View>
         </View>
       }
       transactions={overview.transactions}
@@ -68,11 +78,18 @@ export function LoanOverviewScreen() {
           />
         );
       }}
-      otherContent={selected?.type === 'PP' && selected.state === 'INACTIVE' && <Invitation />}
+      otherContent={
+        selected?.type === 'PP' && selected.state === 'REQUEST_IN_PROGRESS' ? (
+          <RequestPanel title={'Hai richiesto il Prestito Personale\nZynera'} button="Accedi" page={page} />
+        ) : (
+          isOffered && <Invitation />
+        )
+      }
     />
   );
 }
 
 const styles = StyleSheet.create({
   operations: { marginHorizontal: 20, marginBottom: 16 },
+  wide: { marginHorizontal: -20 },
 });

@@ -1,0 +1,61 @@
+import { useOneAtATime } from '../../../Components/useOneAtATime';
+import { ZynUploadDocumentDrawer } from '../../../Components/ZynUploadDocumentDrawer';
+import type { PickedFile } from '../../../Services/files';
+import { writeLog } from '../../../Services/logging';
+import { actions, store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { sendIncomeDocument } from './BankAccountUploadVerificaContoBaseService';
+
+interface BankAccountUploadVerificaContoBaseProps {
+  visible: boolean;
+  onClose: () => void;
+  numeroPratica?: string | null;
+  /** "CBP" for pensioners, who send the form of their pension; others send the ISEE certificate. */
+  productType?: string | null;
+}
+
+const say = (type: 'success' | 'error', mainMessage: string) =>
+  store.dispatch(actions.setFeedback({ type, mainMessage }));
+
+async function upload(file: PickedFile, { numeroPratica, productType }: BankAccountUploadVerificaContoBaseProps) {
+  const state = store.getState();
+  const account = userSelectors.getBankAccountLightSingle(numeroPratica)(state);
+  if (!account) throw new Error('There is no such account');
+  return sendIncomeDocument({
+    file,
+    account,
+    documentType: productType === 'CBP' ? '169' : '168',
+    professionCode: userSelectors.getPersonaBD(state)?.profession?.profession?.code,
+  });
+}
+
+/** Where holders of a basic account send the proof of their income, once a year. */
+export function BankAccountUploadVerificaContoBase(props: BankAccountUploadVerificaContoBaseProps) {
+  const { run } = useOneAtATime();
+  const isPension = props.productType === 'CBP';
+
+  function fail(failure: unknown): void {
+    writeLog('ERROR', 'BankAccountUploadVerificaContoBase: uploadDocument KO', failure);
+    say('error', 'Errore nel servizio, riprovare più tardi');
+  }
+  const send = (file: PickedFile) =>
+    void run(() => upload(file, props)).then((outcome) => {
+      if (outcome?.kind === 'done') say('success', 'La documentazione è stata caricata!');
+      // Without a failure the session has expired, and the login says so.
+      else if (outcome?.failure) fail(outcome.failure);
+    }, fail);
+
+  return (
+    <ZynUploadDocumentDrawer
+      visible={props.visible}
+      onClose={props.onClose}
+      onFile={send}
+      drawerTitle={isPension ? 'Carica Certificazione Unica (CU)' : 'Carica Certificazione ISEE'}
+      drawerText={`Carica ${isPension ? 'il modello di Certificazione Unica (CU)' : 'la Certificazione ISEE'} in formato PDF, JPG o PNG di dimensione massima di 10MB.`}
+      buttonGalleryText="Carica da Immagini"
+      buttonGenericFileText="Carica da Documenti"
+      hasGenericFileButtonButton
+      genericFileMimeType="application/pdf"
+    />
+  );
+}

@@ -1,0 +1,143 @@
+import { isBankFailure } from '../../../Models/bank';
+import type { FetchBlobResponse } from '../../../Models/bank';
+import type { PraticaSmall } from '../../../Models/customer';
+import type { MonitoringTag } from '../../../Models/monitoring';
+import { savePdf } from '../../../Services/files';
+import { callChannelPlainService, callChannelRaw, callService, callServiceRaw } from '../../../Services/Http';
+import { monitor } from '../../../Services/monitoring';
+import { createGUID } from '../../../Utils/identifiers';
+import { checkTipoPraticaSmall } from '../../../Utils/productLookup';
+import type { TipoPratica } from '../../../Utils/productLookup';
+import { settings } from '../../../Utils/settings';
+import type { ContractType, DigitalContractType } from './contracts';
+
+// Each says whether it was done: it was not when the session has expired, and then the login has taken over.
+
+const FILE_NAME = 'contract';
+
+/** The bank has this contract on paper only. */
+export class NoDigitalContract extends Error {}
+
+const currentAccount = monitor('HB_CONTO_CORRENTE', 'info_servizi');
+const depositAccount = monitor('HB_CONTO_DEPOSITO', 'info_servizi');
+
+interface DigitalContract {
+  type: DigitalContractType;
+  /** Enciphered. */
+  dossierNumber: string;
+  fiscalCode: string;
+  /** The contract of the account's instalment service, in place of its own. */
+  isTolvena: boolean;
+}
+
+/** The tags of the two calls; downloads for debit cards have none. */
+function tagsOf({ type, isTolvena }: DigitalContract): [MonitoringTag?, MonitoringTag?] {
+  if (type === 'CONTO_DEPOSITO')
+    return [depositAccount.first('print_contract_1'), depositAccount.next('print_contract_2')];
+  if (type === 'DEBIT_CARD') return [];
+  const detail = isTolvena ? 'creditLine' : 'cc';
+  return [currentAccount.first('print_contract_1', detail), currentAccount.next('print_contract_2', detail)];
+}
+
+function openPdf({ data, respInfo }: FetchBlobResponse, isPdf = true): Promise<void> {
+  if (respInfo.status !== 200 || !data || !isPdf) throw new Error('No pdf present in the response');
+  return savePdf(data, FILE_NAME);
+}
+
+/** Rejects with `NoDigitalContract` where there is only paper. */
+export async function downloadContractBD(contract: DigitalContract): Promise<boolean> {
+  const query = { alias: 'CONTRACT_TEMPLATE', dossierNumber: contract.dossierNumber, fiscalCode: contract.fiscalCode };
+  const [first, second] = tagsOf(contract);
+  const found = await callChannelPlainService('GET', 'ContractManagement', { query, monitoring: first }).catch(
+    (failure: unknown) => {
+      // Silence says nothing of the contract.
+      const [error] = isBankFailure(failure) ? failure.errors : [];
+      throw error ? new NoDigitalContract(`ContractManagement Error: errorCode=${error.errorCode}`) : failure;
+    },
+  );
+  if (!found) return false;
+  if (!found.data) throw new Error('File check error');
+  const printed = await callChannelRaw('GET', 'PrintContract', { query, monitoring: second, binary: true });
+  await openPdf(printed, printed.respInfo.headers['content-type']?.includes('application/pdf'));
+  return true;
+}
+
+const services: Partial<Record<TipoPratica, string>> = {
+  CC: 'contrattoCarta',
+  LC: 'contrattoCarta',
+  PP: 'contrattoPrestito',
+  C: 'contrattoCqs',
+  CCF: 'contrattoCartaConto',
+  CR: 'contrattoCreditoRotativo',
+  LCP: 'contrattoLineaDiCreditoPrivativa',
+};
+
+/** The link leads to the place where contracts are made, which the app reaches at its own address. */
+function printingPath(link: string): `/${string}` {
+  const segment = settings.baseApiURL.split('/').at(-1) ?? '';
+  const at = link.indexOf(segment);
+  if (at < 0) throw new Error('No pdf present in the response');
+  const { pathname } = new URL(settings.baseApiURL);
+  return `/${pathname.slice(1)}${link.slice(at + segment.length)}`;
+}
+
+interface ServletContract {
+  type: ContractType;
+  codiceCliente?: string;
+  dossier: PraticaSmall;
+  /** Enciphered; for salary-backed loans. */
+  fiscalCode?: string | null;
+}
+
+export async function downloadContractBAU(contract: ServletContract): Promise<boolean> {
+  const { type, codiceCliente, dossier, fiscalCode } = contract;
+  const isInsurance = type === 'INSURANCE';
+  const servizio = isInsurance ? 'contrattoAssicurazione' : services[checkTipoPraticaSmall(dossier)];
+  const answer = await callService<string[]>('GetLink', { codiceCliente, servizio });
+  if (!answer) return false;
+  const [link = ''] = answer.objReturn;
+  if (type === 'CQS') {
+    // Anything else would change the host that gets to know the customer.
+    if (!/^\/[^/]/.test(link)) throw new Error('No pdf present in the response');
+    const printed = await callChannelRaw('GET', `/${link.slice(1)}`, {
+      query: { dossierNumber: dossier.idPratica_enc, fiscalCode },
+      headers: {
+        'X-International-Locale': 'it-IT',
+        'X-International-tz': 'it-IT',
+        'X-TechnicalDataCall-ConversationId': `c_${createGUID()}`,
+      },
+      binary: true,
+    });
+    await openPdf(printed);
+    return true;
+  }
+  const fields = {
+    servizio: servizio ?? '',
+    numPratica: dossier.idPratica,
+    ...(!isInsurance && { istruzioni: 'false' }),
+  };
+  await openPdf(await callServiceRaw(printingPath(link), fields, { binary: true }));
+  return true;
+}
+
+interface PaperCopy {
+  /** Enciphered. */
+  dossierNumber: string;
+  motivationCode: 'CONTO_CORRENTE' | 'CONTO_DEPOSITO' | 'TOLVENA';
+  email: string;
+}
+
+/** Queries go out as they are: an address such as "name+bank@…" would lose its plus. */
+const escaped = (email: string) => email.replace(/[%&+#]/g, encodeURIComponent);
+
+export async function requestContractCopyBD({ dossierNumber, motivationCode, email }: PaperCopy): Promise<boolean> {
+  const monitoring =
+    motivationCode === 'CONTO_DEPOSITO'
+      ? depositAccount.first('request_contract')
+      : currentAccount.first('request_contract', motivationCode === 'TOLVENA' ? 'creditLine' : 'cc');
+  const query = { dossierNumber, motivationCode, email: escaped(email) };
+  return !!(await callChannelPlainService('POST', 'RequestContractBD', { query, monitoring }));
+}
+
+export const requestContractCopyBAU = async (idPratica: string): Promise<boolean> =>
+  !!(await callService('RequestContract', { idPratica }));

@@ -1,0 +1,160 @@
+import { useState } from 'react';
+import { useOneAtATime } from '../../../Components/useOneAtATime';
+import { writeLog } from '../../../Services/logging';
+import { navigate } from '../../../Services/navigation';
+import { useProductServices } from '../../../Services/productServices';
+import { trackAction } from '../../../Services/tracking';
+import type { PageName } from '../../../Services/tracking';
+import { actions, store, useSelector } from '../../../Store';
+import { copiaContrattoTexts } from '../../../Store/texts/copiaContratto';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLookup';
+import { isCreditLineActived } from '../../../Utils/productState';
+import { contracts, isDigital } from './contracts';
+import type { ContractType } from './contracts';
+import {
+  downloadContractBAU,
+  downloadContractBD,
+  NoDigitalContract,
+  requestContractCopyBAU,
+  requestContractCopyBD,
+} from './ZynContractDownloadService';
+
+export interface ZynContractDownloadProps {
+  contractType: ContractType;
+  /** As the lists of products have it. */
+  dossierNumber: string;
+  trackingPath: PageName;
+  /** A policy's code. */
+  insuranceName?: string;
+}
+
+/** The product's own contract, or that of the instalment service that comes with an account. */
+type Which = 'own' | 'tolvena';
+
+const say = (type: 'error' | 'warning', mainMessage: string) =>
+  store.dispatch(actions.setFeedback({ type, mainMessage }));
+
+/** The account that the contract is about: a debit card's is the one that it pays from. */
+function accountOf({ contractType, dossierNumber }: ZynContractDownloadProps) {
+  const state = store.getState();
+  if (contractType === 'DEBIT_CARD') {
+    const card = userSelectors.getDebitCardLightSingle(dossierNumber)(state);
+    return getBankAccountAssociatedToDebitCard(card?.iban, userSelectors.getBankAccountLight(state));
+  }
+  return (
+    userSelectors.getBankAccountLightSingle(dossierNumber)(state) ??
+    userSelectors.getDepositAccountLightSingle(dossierNumber)(state)
+  );
+}
+
+function digitalDossier(props: ZynContractDownloadProps, which: Which): string {
+  const account = accountOf(props);
+  const dossier = which === 'tolvena' ? account?.dossierInstallmentNumber_enc : account?.dossierNumber_enc;
+  if (!dossier) throw new Error('There is no such account');
+  return dossier;
+}
+
+function downloadDigital(props: ZynContractDownloadProps, which: Which): Promise<boolean> {
+  const { contractType: type } = props;
+  if (!isDigital(type)) throw new Error('The servlets keep this contract');
+  const fiscalCode = userSelectors.getCodiceFiscaleBD(store.getState()) ?? '';
+  return downloadContractBD({
+    type,
+    dossierNumber: digitalDossier(props, which),
+    fiscalCode,
+    isTolvena: which === 'tolvena',
+  });
+}
+
+const servletDossier = ({ dossierNumber }: ZynContractDownloadProps) =>
+  userSelectors.getPraticaSmall(dossierNumber)(store.getState()) ?? { idPratica: dossierNumber };
+
+function downloadFromServlet(props: ZynContractDownloadProps): Promise<boolean> {
+  const { contractType: type } = props;
+  const { cliente, codiceFiscale_enc } = userSelectors.getBauPersona(store.getState()) ?? {};
+  const fiscalCode = type === 'CQS' ? codiceFiscale_enc : undefined;
+  return downloadContractBAU({ type, codiceCliente: cliente?.codice, dossier: servletDossier(props), fiscalCode });
+}
+
+export function useZynContractDownload(props: ZynContractDownloadProps) {
+  const { contractType, dossierNumber, trackingPath, insuranceName } = props;
+  const { title, product, service } = { service: undefined, ...contracts[contractType] };
+  const { getIsServiceEnabled } = useProductServices();
+  const { run } = useOneAtATime();
+  /** The contract that exists on paper only, while the customer is asked whether they want it. */
+  const [onPaper, setOnPaper] = useState<{ which: Which; isAsked: boolean }>({ which: 'own', isAsked: false });
+  const account = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
+  const products = useSelector(userSelectors.getProducts);
+  const named = (text: string) => (insuranceName ? `${text} ${insuranceName}` : text);
+
+  const titles: Record<Which, string> = { own: named(title), tolvena: copiaContrattoTexts.tolvena };
+
+  async function download(which: Which): Promise<void> {
+    const digital = isDigital(contractType);
+    if (!digital && contractType !== 'INSURANCE' && !servletDossier(props).contrattoDisponibile) {
+      setOnPaper({ which, isAsked: true });
+      return;
+    }
+    const name = digital ? 'downloadContractBD' : 'downloadContractBAU';
+    writeLog('INFO', `ZynContractDownload: calling ZynContractDownloadService.${name}`);
+    try {
+      const isDone = await (digital ? downloadDigital(props, which) : downloadFromServlet(props));
+      if (!isDone) return;
+    } catch (error) {
+      if (digital) writeLog('ERROR', `ko download contract BD ${error instanceof Error ? error.message : ''}`);
+      else writeLog('ERROR', 'ko download contract BAU', error);
+      if (error instanceof NoDigitalContract) setOnPaper({ which, isAsked: true });
+      else say('error', digital ? 'Errore nel download del file' : 'Si è verificato un errore nel download del file');
+      return;
+    }
+    writeLog('INFO', `ZynContractDownload: ${name} executed successfully`);
+    const page = `Dettagli ${named(product)}`;
+    const overrideConfig = {
+      product_name: named(product),
+      service_name: page,
+      step_name: page,
+      step_number: 1,
+      nome_documento: titles[which],
+    };
+    trackAction(trackingPath, { overrideConfig }, 'download_documento');
+  }
+
+  const close = () => setOnPaper({ ...onPaper, isAsked: false });
+
+  async function requestCopy(): Promise<void> {
+    const digital = isDigital(contractType);
+    const email = userSelectors.getEmailPersonaBD(store.getState());
+    if (digital && !email) {
+      say('warning', 'Mail assente');
+      return;
+    }
+    try {
+      const isDone = await (digital
+        ? requestContractCopyBD({
+            dossierNumber: digitalDossier(props, onPaper.which),
+            motivationCode:
+              onPaper.which === 'tolvena' ? 'TOLVENA' : contractType === 'DEBIT_CARD' ? 'CONTO_CORRENTE' : contractType,
+            email,
+          })
+        : requestContractCopyBAU(servletDossier(props).idPratica));
+      if (isDone) navigate('ContractRequestConfirm', { contractType });
+    } catch (error) {
+      writeLog('ERROR', `ko richiesta contract ${digital ? 'BD' : 'BAU'} via EMAIL`, error);
+      say('error', "Errore durante l'invio della email");
+    }
+  }
+
+  const rows: Which[] =
+    contractType === 'CONTO_CORRENTE' && isCreditLineActived(account, products) ? ['own', 'tolvena'] : ['own'];
+  return {
+    isOffered: !service || getIsServiceEnabled(service),
+    rows: rows.map((which) => ({ title: titles[which], onDownload: () => void run(() => download(which)) })),
+    isPaperOffered: onPaper.isAsked,
+    closeOffer: close,
+    acceptOffer(): void {
+      close();
+      void run(requestCopy);
+    },
+  };
+}

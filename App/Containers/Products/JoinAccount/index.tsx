@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { ZynCard } from '../../../Components/ZynCard';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import type { BankAccount, BankAccountDetail } from '../../../Models/products';
+import { navigate } from '../../../Services/navigation';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { settings } from '../../../Utils/settings';
+import { getInfoIbanSepa } from '../../../Utils/validation';
+import { ZynCointestatarioDrawer } from './ZynCointestatarioDrawer';
+
+/** The bank's form for the second holder. */
+function openJoinAccount(account: BankAccount, detail: BankAccountDetail = {}): void {
+  // The enciphered number comes escaped.
+  const query = [
+    `accordo=${detail.promotionCode ?? ''}`,
+    'productCode=CC',
+    `productType=${detail.type?.code ?? ''}`,
+    'flex=true',
+    `id=${account.dossierNumber}`,
+    `id_enc=${account.dossierNumber_enc ?? ''}`,
+  ].join('&');
+  navigate('WebView', {
+    props: {
+      uri: `${settings.baseURL}/appBD/webapp/customer-acquisition/#/eir?${query}`,
+      bigTitle: 'Aggiungi intestatario conto',
+      backButtonText: 'Carte e conti',
+      sharedCookiesEnabled: true,
+    },
+  });
+}
+
+function useHolder({ dossierNumber, ownership }: BankAccount): string {
+  const customer = useSelector(userSelectors.getNameBD) ?? '';
+  const owner = useSelector(userSelectors.getOwnerProcUser)[dossierNumber]?.customerData?.person?.registry;
+  const isActedFor = ownership === 'PRC' || ownership === 'DEL';
+  return isActedFor ? [owner?.name, owner?.surname].filter(Boolean).join(' ') : customer;
+}
+
+/** Lets a second holder join a current account, in its first days; nothing for all others. */
+export function JoinAccount({ account, style }: { account: BankAccount; style?: StyleProp<ViewStyle> }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const holder = useHolder(account);
+  const [bank] = useSelector(userSelectors.getBdBanks);
+  const offer = useSelector(userSelectors.getBankAccountCoJointActive)[account.dossierNumber];
+  if (!offer?.coJointActive) return null;
+
+  const { iban, accountNumber } = getInfoIbanSepa(account.iban);
+  const [name, branch] = bank?.holder?.split('|') ?? [];
+  const close = () => setIsOpen(false);
+  return (
+    <>
+      <ZynCard
+        goToButton
+        title="Aggiungi intestatario conto"
+        leftImage={<ZynIcon name="icon-codice-cliente" width={40} height={40} />}
+        onPress={() => setIsOpen(true)}
+        style={style}
+      />
+      <ZynCointestatarioDrawer
+        visible={isOpen}
+        intestatario={holder}
+        iban={iban}
+        numeroConto={accountNumber}
+        banca={name || 'Zynera Zuziv Spa'}
+        bankBranch={branch}
+        onClose={close}
+        onConfirm={() => {
+          openJoinAccount(account, offer.bankAccountDetail);
+          close();
+        }}
+      />
+    </>
+  );
+}

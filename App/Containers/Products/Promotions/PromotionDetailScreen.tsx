@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
+import { HTMLBlock } from '../../../Components/HTMLBlock';
+import { InfoPage, leavePage } from '../../../Components/InfoPage';
+import { TextLink } from '../../../Components/TextLink';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynDrawer } from '../../../Components/ZynDrawer';
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import type { ScreenProps } from '../../../Services/navigation';
+import { font, Palette } from '../../../Theme';
+import { usePromotionDetailScreen } from './usePromotionDetailScreen';
+
+/** One of the customer's offers, whole. */
+export function PromotionDetailScreen({ route }: ScreenProps<'PromotionDetail'>) {
+  const promotion = usePromotionDetailScreen(route.params?.selectedLeadIndex);
+  if (!promotion) {
+    return <InfoPage drawing="empty" title="Promozione" text="Questa promozione non è più disponibile." />;
+  }
+  const { title, subTitle, picture, onPicturePress, button, html, legal } = promotion;
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader
+        backButtonText="Indietro"
+        onPressBackButton={leavePage}
+        bigTitle={title}
+        subTitle={subTitle}
+        rightElement1={<HomeHeaderButtons />}
+      />
+      <ZynContainer style={styles.page} bottomElement={button && <ZynButton buttonType="primary" {...button} />}>
+        {picture && (
+          <Pressable
+            role={onPicturePress ? 'link' : undefined}
+            aria-label={onPicturePress && title}
+            aria-hidden={!onPicturePress}
+            disabled={!onPicturePress}
+            onPress={onPicturePress}
+            style={({ pressed }) => pressed && styles.pressed}
+          >
+            <Image
+              source={{ uri: picture.uri }}
+              resizeMode="contain"
+              style={[styles.picture, { aspectRatio: picture.aspectRatio }]}
+            />
+          </Pressable>
+        )}
+        {legal && <Legal {...legal} />}
+        <HTMLBlock source={html} />
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+}
+
+function Legal({ title, text }: { title: string; text: string }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  return (
+    <>
+      <Pressable
+        role="button"
+        onPress={() => setIsOpen(true)}
+        style={({ pressed }) => [styles.legal, pressed && styles.pressed]}
+      >
+        <ZynIcon name="icon-info" width={36} height={36} />
+        <Text style={styles.legalTitle}>{title || 'Condizioni'}</Text>
+      </Pressable>
+      <ZynDrawer visible={isOpen} onClose={close} textConfirmButton="Ok" childrenStyle={styles.drawer}>
+        <View style={styles.top}>
+          <Text role="heading" style={styles.heading}>
+            {title || 'Condizioni'}
+          </Text>
+          <TextLink text="Chiudi" onPress={close} />
+        </View>
+        <Text style={styles.text}>{text}</Text>
+      </ZynDrawer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: 20 },
+  pressed: { opacity: 0.6 },
+  picture: { width: '100%', borderRadius: 12 },
+  legal: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  legalTitle: { ...font('SemiBold', 14, 20), flexShrink: 1, color: Palette.link.color },
+  drawer: { gap: 12, paddingHorizontal: 20 },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 20 },
+  heading: { ...font('Bold', 21, 32), flexShrink: 1, color: Palette.text.main },
+  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+});

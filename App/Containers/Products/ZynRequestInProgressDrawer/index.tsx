@@ -1,0 +1,55 @@
+import { Linking, StyleSheet, Text, View } from 'react-native';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynDrawer } from '../../../Components/ZynDrawer';
+import { ZynIconButton } from '../../../Components/ZynIconButton';
+import type { PageName } from '../../../Services/tracking';
+import { font, Palette } from '../../../Theme';
+import { settings } from '../../../Utils/settings';
+
+interface ZynRequestInProgressDrawerProps {
+  visible: boolean;
+  onClose: () => void;
+  /** The page that each opening is recorded under. */
+  trackingPath?: PageName;
+}
+
+/** The site's address as a customer would type it. */
+const siteName = settings.trackingRequestInProgress.replace(/^https?:\/\//, '');
+
+const openBrowserForRequestInProgress = () => void Linking.openURL(settings.trackingRequestInProgress).catch(() => {});
+
+/** Leads to the web site where customers follow the products that they have asked for. */
+export const ZynRequestInProgressDrawer = ({ visible, onClose, trackingPath }: ZynRequestInProgressDrawerProps) => (
+  <ZynDrawer
+    visible={visible}
+    onClose={onClose}
+    trackingPath={trackingPath}
+    pageNameSuffix="controlla-la-tua-richiesta"
+    childrenStyle={styles.content}
+  >
+    <ZynIconButton name="icon-close" label="Chiudi" onPress={onClose} />
+    <Text role="heading" style={styles.title}>
+      Controlla la richiesta
+    </Text>
+    <Text style={styles.text}>
+      Per controllare la tua richiesta ti reindirizzeremo sul sito web {siteName}. Per accedere avrai bisogno del codice
+      fiscale e del dispositivo su cui ricevi il codice OTP.
+    </Text>
+    <View style={styles.buttons}>
+      <ZynButton buttonType="secondary" text="Annulla" onPress={onClose} />
+      <ZynButton
+        buttonType="primary"
+        icon="icon-logout-white"
+        text="Continua"
+        onPress={openBrowserForRequestInProgress}
+      />
+    </View>
+  </ZynDrawer>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: 12, paddingHorizontal: 20, paddingBottom: 20 },
+  title: { ...font('Bold', 21, 32), marginTop: 20, color: Palette.text.main },
+  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+  buttons: { gap: 15, marginTop: 20 },
+});
