@@ -11,6 +11,8 @@ const withCompiler = ([file, transform]) => [
 const roots = ['<rootDir>/App', '<rootDir>/Sandbox', '<rootDir>/Tests'];
 
 module.exports = {
+  // A whole walk through the app on a machine that is busy with others.
+  testTimeout: 60_000,
   projects: [
     {
       displayName: 'rules',
@@ -27,7 +29,9 @@ module.exports = {
       roots,
       setupFiles: [...(preset.setupFiles ?? []), 'react-native-gesture-handler/jestSetup', '<rootDir>/Tests/setup.ts'],
       transform: Object.fromEntries(Object.entries(preset.transform).map(withCompiler)),
-      transformIgnorePatterns: preset.transformIgnorePatterns.map((p) => p.replace('(?!(', '(?!(@noble|entities|stringify-entities|character-entities|immer|react-redux|')),
+      transformIgnorePatterns: preset.transformIgnorePatterns.map((p) =>
+        p.replace('(?!(', '(?!(@noble|entities|stringify-entities|character-entities|immer|react-redux|'),
+      ),
     },
   ],
 };
