@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -9,6 +9,9 @@ import { ScreensAndCovers } from '../App/RootScreen';
 import { navigate } from '../App/Services/navigation';
 import type { RouteName } from '../App/Services/navigation';
 import { rootReducer, store } from '../App/Store';
+
+// Waiting ends with what is waited for; the limit is for what never comes, on the slowest machine.
+configure({ asyncUtilTimeout: 15_000 });
 
 /**
  * Importing this file gives every test the state of a fresh start, and fails it when something writes an error to the
