@@ -157,9 +157,19 @@ journey(
     const [app] = await Promise.all([page.context().waitForEvent('page'), approve()]);
     await app.getByRole('heading', { name: 'Salvadanaio facile' }).waitFor();
 
+    // Nobody answers this one.
+    await page.bringToFront();
+    await page.clock.install();
+    ask('app');
+    const question = page.getByText('vuole leggere il saldo');
+    await question.waitFor();
+    await page.clock.fastForward('04:05');
+    await question.waitFor({ state: 'hidden' });
+
     assert.deepEqual(
       approvalsOf(bank).map(({ kind, answer, answers }) => [kind, answer, answers]),
       [
+        ['app', 'TIMEOUT', 1],
         ['iban', 'CONFERMA', 1],
         ['card', 'ANNULLA', 1],
         ['login', 'CONFERMA', 1],
@@ -167,7 +177,8 @@ journey(
     );
     await app.goto(`${url}/sandbox`);
     const rows = app.locator('#approvals');
-    await rows.getByText('Rifiutata').waitFor();
+    await rows.getByText('Tempo scaduto').waitFor();
+    assert.equal(await rows.getByText('Rifiutata').count(), 1);
     assert.equal(await rows.getByText('Approvata').count(), 2);
   },
 );

@@ -5,6 +5,7 @@ import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackError, trackState } from '../../../Services/tracking';
 import { store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
+import { ErrorMessages } from '../../../Utils/errorMessages';
 import { CardServiceDrawer } from './CardServiceDrawer';
 import type { CardService } from './cardServices';
 import { lastFour } from './debitCardService';
@@ -40,7 +41,7 @@ export function CardRequestDrawer<Card, Prepared, Done>(props: CardRequestDrawer
       input={card}
       dossierNumber={numeroPratica}
       title={intro?.title || texts.drawerTitle}
-      text={intro?.subtitle || intro?.text || texts.drawerText}
+      text={card ? intro?.subtitle || intro?.text || texts.drawerText : ErrorMessages['appjson.generic']}
       button={service.button}
       trackingPath={page}
       messageFor={service.messageFor}
