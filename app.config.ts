@@ -21,7 +21,18 @@ const config: ExpoConfig = {
     bundleIdentifier: trivex ? 'it.zynera.trivex' : 'it.zynera.mobile',
     infoPlist: { NSFaceIDUsageDescription: 'Per accedere e confermare le operazioni con il volto.' },
   },
-  plugins: ['expo-secure-store', 'expo-local-authentication'],
+  plugins: [
+    'expo-secure-store',
+    'expo-local-authentication',
+    [
+      'expo-image-picker',
+      {
+        cameraPermission: 'Per fotografare i documenti che invii.',
+        photosPermission: 'Per scegliere tra le tue foto i documenti che invii.',
+        microphonePermission: false,
+      },
+    ],
+  ],
   web: { bundler: 'metro', output: 'single' },
 };
 
