@@ -1,18 +1,21 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { renderInApp } from '../../../Tests/render';
 import * as navigation from '../../Services/navigation';
+import { settings } from '../../Utils/settings';
 import { HTMLBlock } from './index';
 
-test('web pages open inside the app, also from bold words; no other address does anything', () => {
-  const open = jest.spyOn(navigation, 'navigateByName').mockReturnValue(true);
+test('pages of the bank open inside the app, also from bold words, those of others outside; nothing else opens', () => {
+  const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => {});
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const page = `${settings.baseURL}/condizioni`;
   renderInApp(
     <HTMLBlock
-      source={`<p>Leggi <a href="https://www.zynera.example/a"><b>le condizioni</b></a>,
+      source={`<p>Leggi <a href="${page}"><b>le condizioni</b></a>, <a href="https://partner.example/a">altro</a>,
         <a href="javascript:alert(1)">uno</a>, <a href="file:///data/token">due</a></p>`}
     />,
   );
-  for (const words of ['le condizioni', 'uno', 'due']) fireEvent.press(screen.getByText(words));
-  expect(open.mock.calls).toEqual([
-    ['WebView', { props: { uri: 'https://www.zynera.example/a', backButtonText: 'Indietro' } }],
-  ]);
+  for (const words of ['le condizioni', 'altro', 'uno', 'due']) fireEvent.press(screen.getByText(words));
+  expect(navigate.mock.calls).toEqual([['WebView', { props: { uri: page, backButtonText: 'Indietro' } }]]);
+  expect(openURL.mock.calls).toEqual([['https://partner.example/a']]);
 });

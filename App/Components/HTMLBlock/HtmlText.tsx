@@ -1,7 +1,7 @@
 import { RenderHTML } from '@native-html/render';
 import type { CustomBlockRenderer, CustomTextualRenderer, MixedStyleRecord } from '@native-html/render';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { navigateByName } from '../../Services/navigation';
+import { openWebPage } from '../../Services/webPages';
 import { font, Palette } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 import type { HTMLBlockProps } from './index';
@@ -19,13 +19,8 @@ const tags: MixedStyleRecord = {
   ul: { marginVertical: 8 },
 };
 
-/** A text comes from outside: of what it links to, only web pages open. */
-function open(address: string): void {
-  if (/^https?:/i.test(address)) navigateByName('WebView', { props: { uri: address, backButtonText: 'Indietro' } });
-}
-
 const rules = {
-  a: { onPress: (_event: unknown, address: string) => open(address) },
+  a: { onPress: (_event: unknown, address: string) => openWebPage(address) },
   ul: { markerBoxStyle: { paddingRight: 8 } },
   ol: { markerBoxStyle: { paddingRight: 8 } },
 };
