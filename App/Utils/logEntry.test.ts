@@ -29,6 +29,10 @@ test.each([
   ['in text inside text', { config: JSON.stringify({ body: JSON.stringify({ clientKey: SECRET }) }) }],
   ['in a body that is a form', { data: `username=mario&password=${SECRET}` }],
   ['in a text of its own', JSON.stringify({ otp: SECRET })],
+  ['under other names', { otpUncoded: SECRET, cvc2: SECRET, confirmationCode: SECRET, Authorization: SECRET }],
+  ['in a form', `inputJson={"utente":"mario","passwordConfirm":"${SECRET}"}&otp=${SECRET}&access_token=${SECRET}`],
+  ['in an error', new Error(`X-OTP: ${SECRET}, authorization: Bearer ${SECRET}, pin=${SECRET}`)],
+  ['in JSON that was cut off', { error: `Unexpected end: {\\"clientKey\\":\\"${SECRET}` }],
 ])('no secret reaches the log: %s', (_, value) => {
   const before = JSON.stringify(value);
   expect(toLogText(value)).not.toContain(SECRET);
@@ -41,6 +45,9 @@ test('the rest is still there to read', () => {
   );
   expect(toLogText(new TypeError('no list'))).toMatch(/^Error name: TypeError, Error message: no list, Error stack:\n/);
   expect(toLogText({ error: new Error('inside') })).toContain('Error message: inside');
+  expect(toLogText({ footprint: 12, signatureCompleted: true, error: 'soft token: 53, method: otp sms' })).toBe(
+    '{"footprint":12,"signatureCompleted":true,"error":"soft token: 53, method: otp sms"}',
+  );
   expect(toLogText('x'.repeat(5000))).toHaveLength(1900);
   expect(toLogText(undefined)).toBeUndefined();
 });

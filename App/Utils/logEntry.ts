@@ -12,12 +12,18 @@ export function isLevelSent(level: LogLevel, configuration?: LogConfiguration | 
 
 /** Fields that hold what only the customer or the phone may know, in requests, headers and answers. */
 const SECRET =
-  /passw|pwd|^(x-)?(security|pin|otp|authdata|clientkey|seed|token|rivedotoken|signature|payload|(set-)?cookie)$/i;
+  /passw|pwd|(^|[^o])otp|cvc|jwt|secret|signature|(confirmation|activation)code|^(x-)?(security|pin|auth(data|orization)|clientkey|seed|token|rivedotoken|payload|(set-)?cookie)$/i;
+
+/** The same in running text: a form's "password=…", a header's "X-OTP: …", JSON that was cut off. */
+const SECRET_IN_TEXT =
+  /(\b\w{0,30}(?:(?:passw|pwd|otp|cvc|jwt|secret|signature|authorization|clientkey)\w{0,30}|token(?==))|\bpin)([\s"'\\]*[=:][\s"'\\]*(?:bearer )?)[^\s"'\\&,;}]+/gi;
+
+export const hideSecrets = (text: string): string => text.replace(SECRET_IN_TEXT, '$1$2hidden');
 
 const LONGEST = 1900;
 
 const describe = ({ name, message, stack }: Error) =>
-  `Error name: ${name}, Error message: ${message}, Error stack:\n${stack}`;
+  hideSecrets(`Error name: ${name}, Error message: ${message}, Error stack:\n${stack}`);
 
 function parsed(text: string): unknown {
   try {
@@ -29,13 +35,14 @@ function parsed(text: string): unknown {
 
 /** Called for every field at any depth; what it gives is looked through in its turn. */
 function masked(field: string, value: unknown): unknown {
-  if (value == null) return value;
+  // A yes or no gives nothing away.
+  if (value == null || typeof value === 'boolean') return value;
   if (SECRET.test(field)) return 'hidden';
   if (value instanceof Error) return describe(value);
   if (typeof value !== 'string') return value;
   // Bodies travel as text: what can't be looked through is not shown.
   const inside = /^\s*[{[]/.test(value) ? parsed(value) : undefined;
-  return inside ?? (field === 'data' ? `${value.length} characters` : value);
+  return inside ?? (field === 'data' ? `${value.length} characters` : hideSecrets(value));
 }
 
 /** A value as the log may hold it: without secrets, and not too long. */
