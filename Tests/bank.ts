@@ -31,7 +31,9 @@ const fetchFrom =
     });
     const answer = await Promise.race([asked, silence]);
     if (answer.status === 0) throw new TypeError('Network request failed');
-    cookie = answer.headers['set-cookie']?.split(';')[0] ?? cookie;
+    const set = answer.headers['set-cookie']?.split(';')[0];
+    // Of two with one name, the bank reads the last.
+    if (set) cookie += `; ${set}`;
     return new Response(answer.body as BodyInit, { status: answer.status, headers: answer.headers });
   };
 

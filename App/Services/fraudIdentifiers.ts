@@ -1,4 +1,4 @@
-import { setCookie } from '../Device/cookies';
+import { cookiesAfter, setCookie } from '../Device/cookies';
 import { getInstallationId } from '../Device/installation';
 import { createGUID } from '../Utils/identifiers';
 import { settings } from '../Utils/settings';
@@ -12,9 +12,21 @@ export const getBrowserId = (): Promise<string> => getInstallationId('fraud');
 /** Names this run of the app. */
 export const getSessionId = async (): Promise<string> => session;
 
-/** Both go along with every request to the bank, whatever the bank itself sets. */
+const cookies = async () => ({ 'dint-id': await getBrowserId(), 'dint-session-id': session });
+
+/** Both go along with every request to the bank. */
 export async function setFraudCookies(): Promise<void> {
   const domain = getCookieDomainFromUri(settings.baseURL);
-  await setCookie(settings.baseURL, { name: 'dint-id', value: await getBrowserId(), domain });
-  await setCookie(settings.baseURL, { name: 'dint-session-id', value: session, domain });
+  for (const [name, value] of Object.entries(await cookies())) {
+    await setCookie(settings.baseURL, { name, value, domain });
+  }
+}
+
+/** The bank's gateway sets these too: the phone's own have the last word. */
+export async function keepFraudCookies(answer: Response): Promise<void> {
+  const found = cookiesAfter(answer);
+  if (!found.includes('dint-')) return;
+  const isReplaced = ([name, value]: [string, string]) =>
+    found.includes(`${name}=`) && !found.includes(`${name}=${value}`);
+  if (Object.entries(await cookies()).some(isReplaced)) await setFraudCookies();
 }

@@ -14,6 +14,9 @@ export async function setCookie(address: string, cookie: Cookie): Promise<void> 
   }
 }
 
+/** The cookies that an answer has set, as its header tells them. */
+export const cookiesAfter = ({ headers }: Response): string => headers.get('set-cookie') ?? '';
+
 /** Empties the store that requests and web views share. */
 export async function clearCookies(): Promise<void> {
   await CookieManager.clearAllStores();

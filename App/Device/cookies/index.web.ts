@@ -9,6 +9,9 @@ export async function setCookie(address: string, { name, value, expires }: Cooki
   document.cookie = `${name}=${value}; Path=/; SameSite=Lax${until}`;
 }
 
+/** A page isn't told what an answer has set, only what there is now. */
+export const cookiesAfter = (_answer: Response): string => document.cookie;
+
 /** The session's own cookie is out of a page's reach: the bank takes it back at logout. */
 export async function clearCookies(): Promise<void> {
   for (const cookie of document.cookie.split(/; */)) {

@@ -1,9 +1,12 @@
+import CookieManager from '@preeternal/react-native-cookie-manager';
 import { act } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../Tests/bank';
 import { renderScreen } from '../../../Tests/render';
 import type { FaultKind } from '../../../Sandbox/bank';
 import { actions, store } from '../../Store';
 import { settings } from '../../Utils/settings';
+import { getBrowserId } from '../fraudIdentifiers';
+import { monitor } from '../monitoring';
 import { getNavigationState } from '../navigation';
 import { callChannelPlainService, callService, requestUpload } from './index';
 
@@ -59,4 +62,34 @@ test('a call says who makes it and what it belongs to', async () => {
   // Plain letters only, or some networks refuse the request; the text stays the same.
   expect(headers['X-RivedoSdkData']).toMatch(/^[ -~]+$/);
   expect(JSON.parse(headers['X-RivedoSdkData'] ?? '')).toEqual({ DeviceName: 'Niccolò’s' });
+});
+
+test('the bank can follow a standing order from its first call to its last', async () => {
+  const send = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"data":{}}'));
+  const order = monitor('HB_CONTO_CORRENTE', 'bonifico_ricorrente');
+  const body = { amount: 12.5 };
+  for (const monitoring of [
+    order.first('prepare', 'periodicityMONTHLY'),
+    order.next('execute', 'periodicityMONTHLY'),
+  ]) {
+    await callChannelPlainService('POST', '/ordine', { body, monitoring });
+  }
+  const [prepared, executed] = send.mock.calls.map(([, call]) => call);
+  expect(prepared?.headers).toMatchObject({
+    'X-monitoring-uuid': expect.stringMatching(/^[\da-f-]{36}$/),
+    'X-monitoring-sub-service-id': 'bonifico-ricorrente-step-1',
+    'X-OperationDetail': 'mensile',
+  });
+  expect(executed?.headers).toEqual({
+    ...prepared?.headers,
+    'X-TechnicalDataCall-RequestId': expect.any(String),
+    'X-monitoring-sub-service-id': 'bonifico-ricorrente-step-2#',
+  });
+  expect([prepared?.body, executed?.body]).toEqual(Array(2).fill(JSON.stringify(body)));
+});
+
+test('the phone keeps the name that the fraud detection knows it by, whatever the bank calls it', async () => {
+  await callChannelPlainService('GET', 'Environment');
+  const { 'dint-id': kept } = await CookieManager.get(settings.baseURL);
+  expect(kept?.value).toBe(await getBrowserId());
 });

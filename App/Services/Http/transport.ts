@@ -3,7 +3,7 @@ import { BankFailure } from '../../Models/bank';
 import type { FetchBlobResponse } from '../../Models/bank';
 import { toBase64 } from '../../Utils/base64';
 import { settings } from '../../Utils/settings';
-import { setFraudCookies } from '../fraudIdentifiers';
+import { keepFraudCookies } from '../fraudIdentifiers';
 
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
@@ -36,8 +36,7 @@ export async function send(request: HttpRequest): Promise<FetchBlobResponse> {
   try {
     const answer = await fetch(url, { method, headers, body, credentials: 'include', signal: abort.signal });
     const data = binary ? toBase64(await answer.arrayBuffer()) : await answer.text();
-    // The bank's gateway sets these too: the phone's own have the last word.
-    if (answer.headers.get('set-cookie')?.includes('dint-')) await setFraudCookies().catch(() => {});
+    await keepFraudCookies(answer).catch(() => {});
     const respInfo = { status: answer.status, headers: Object.fromEntries(answer.headers.entries()) };
     return { data, respInfo, json: () => JSON.parse(data) };
   } catch (cause) {
