@@ -90,6 +90,14 @@ it('heads every page with the account, its number and the whole, and ends with t
   expect(pages[0]?.some((text) => text.startsWith('Saldo disponibile'))).toBe(false);
 });
 
+it('leaves dates and amounts whole beside a word that is longer than the page', async () => {
+  const [movement] = movements;
+  await exportData('pdf', { movements: [{ ...movement, descrizione: 'x'.repeat(150) }], title: 'CC', account });
+  expect(readPages()[0]).toEqual(
+    expect.arrayContaining(['31/03/2026', 'Movimento', expect.stringMatching(/^-1\.234,56/)]),
+  );
+});
+
 it('names the filters of a list of repayments', async () => {
   const list = { movements, title: 'Prestito  n.12', repayment: true, holderName: 'Mario Rossi' };
   await exportData('pdf', { ...list, startDate: '01/03/2026', minAmount: 1000, maxAmount: 5000 });

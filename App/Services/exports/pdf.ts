@@ -66,7 +66,8 @@ export async function writePdf({ titles, rows, color, heading, striped, withFoot
     body: rows.map((row) => row.map(toWritable)),
     rowPageBreak: 'avoid',
     margin: withFooter ? { top: 45, bottom: 39, left: LEFT, right: 15 } : { top: 30, left: LEFT, right: 15 },
-    styles: { overflow: 'linebreak', valign: 'middle' },
+    // A long word without a blank would leave the other columns no room for theirs.
+    styles: { overflow: 'linebreak', valign: 'middle', minCellWidth: 30 },
     headStyles: { fillColor: `#${color}` },
     alternateRowStyles: striped ? {} : { fillColor: '#ffffff' },
     didParseCell: ({ cell, column }) => {
