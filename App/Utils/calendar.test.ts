@@ -6,7 +6,6 @@ import {
   getFirstDate,
   getNextWorkingDay,
   getNextWorkingDayRemastered,
-  getPermittedDay,
   isClosedDay,
   isWorkingDay,
   setPermittedDay,
@@ -119,15 +118,11 @@ test('fifteen days ago may be last month', () => {
   expect(getCurrentDateSub(15)).toEqual(at('2025-02-16 10:00'));
 });
 
-test('one function counts months from 0, the other from 1', () => {
-  expect([setPermittedDay(2024, 1, 31), setPermittedDay(2023, 1, 31), setPermittedDay(2025, 3, 30)]).toEqual([
-    29, 28, 30,
-  ]);
-  expect([getPermittedDay(2024, 2, 29), getPermittedDay(2023, 2, 29), getPermittedDay(2025, 4, 31)]).toEqual([
-    true,
-    false,
-    false,
-  ]);
+test('a monthly payment falls on the last day of months that are too short', () => {
+  expect(setPermittedDay(2024, 1, 31)).toBe(29);
+  expect(setPermittedDay(2023, 1, 31)).toBe(28);
+  expect(setPermittedDay(2025, 3, 31)).toBe(30);
+  expect(setPermittedDay(2025, 11, 31)).toBe(31);
 });
 
 test('a day goes to the services at ten in the morning', () => {

@@ -113,15 +113,9 @@ export function getDateByRecurrentDay(day: number): Date {
   return date;
 }
 
-/** Months from 1. */
-const daysInMonth = (year: number, month: number) => new Date(year, month, 0).getDate();
-
 /** The day, or the month's last where the month is shorter. Months from 0. */
 export const setPermittedDay = (year: number, month: number, day: number): number =>
-  Math.min(day, daysInMonth(year, month + 1));
-
-/** Whether the month has such a day. Months from 1. */
-export const getPermittedDay = (year: number, month: number, day: number): boolean => day <= daysInMonth(year, month);
+  Math.min(day, new Date(year, month + 1, 0).getDate());
 
 /** A day as the services want it: at 10:00, so that no time zone makes another day of it. */
 export const fixDateForService = (day: DateLike): number => toDate(day).setHours(10, 0, 0, 0);

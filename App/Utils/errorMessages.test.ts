@@ -1,5 +1,5 @@
 import { BankFailure } from '../Models/bank';
-import { isBlockingError, isF9011Error } from './errorMessages';
+import { isF9011Error } from './errorMessages';
 import { findErrorMessage, getErrorDescription, getErrorMessage } from './errorMessagesByCode';
 
 const refused = "L'operazione non è andata a buon fine";
@@ -55,13 +55,8 @@ it('tells of a failed call what is known, else what the screen says', () => {
 });
 
 it.each([
-  ['006FAF9011', true, true],
-  ['FAF9014', true, false],
-  ['FALMDNVALUE', true, false],
-  ['F9012', false, false],
-  ['T9011', false, false],
-  [undefined, false, false],
-])('%s blocks: %s, wrong password: %s', (code, blocking, password) => {
-  expect(isBlockingError(code)).toBe(blocking);
-  expect(isF9011Error(code)).toBe(password);
-});
+  ['006FAF9011', true],
+  ['FAF9014', false],
+  ['T9011', false],
+  [undefined, false],
+])('%s says that the password was wrong: %s', (code, expected) => expect(isF9011Error(code)).toBe(expected));

@@ -7,10 +7,5 @@ export const ErrorMessages = {
   'generaCredenzialiCliente.otp.error': 'OTP errato, riprova.',
 } as const;
 
-/** Codes come with prefixes of the service that refused, so they are looked for anywhere in the text. */
-const holds = (code: string | null | undefined, ...parts: string[]) => parts.some((part) => code?.includes(part));
-
-export const isBlockingError = (code?: string | null): boolean => holds(code, 'F9011', 'LMDNVALUE', 'F9014');
-
-/** The password typed for an operation was wrong. */
-export const isF9011Error = (code?: string | null): boolean => holds(code, 'F9011');
+/** The password typed for an operation was wrong. Before the code may stand the number of the service that refused. */
+export const isF9011Error = (code?: string | null): boolean => !!code?.includes('F9011');

@@ -1,10 +1,23 @@
 import { execFile } from 'node:child_process';
 import { promisify } from 'node:util';
 
-const files = ['dates', 'calendar', 'cardState', 'insurance', 'movementRows', 'productState', 'dayChoice'];
+const files = [
+  'calendar',
+  'cardState',
+  'coversPage',
+  'dates',
+  'dayChoice',
+  'documentUpload',
+  'insurance',
+  'mandates',
+  'movementRows',
+  'periods',
+  'productLookup',
+  'productState',
+];
 
 // A day must stay the same day wherever the phone is. The zone is fixed when a process starts, so each gets its own.
-test.concurrent.each(['America/New_York', 'Asia/Tokyo'])(
+test.concurrent.each(['Europe/Rome', 'America/New_York', 'Asia/Tokyo'])(
   'the rules of dates hold in %s',
   async (TZ) => {
     const paths = files.map((name) => `App/Utils/${name}.test.ts`);

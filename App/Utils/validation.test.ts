@@ -3,7 +3,6 @@ import {
   checkIbanWithRegex,
   getInfoIbanSepa,
   isCFBornForeignCountries,
-  isEmptyValue,
   isFiscalCode,
   isZyneraAccount,
   ValidationPatterns,
@@ -48,18 +47,6 @@ test.each<[string, string[], string[]]>([
   const accepts = (text: string) => all[name]?.test(text);
   expect(good.filter((text) => !accepts(text))).toEqual([]);
   expect(bad.filter(accepts)).toEqual([]);
-});
-
-test('only nothing is empty', () => {
-  expect([null, undefined, '', ' ', 0, false, []].map(isEmptyValue)).toEqual([
-    true,
-    true,
-    true,
-    false,
-    false,
-    false,
-    false,
-  ]);
 });
 
 test.each([

@@ -62,9 +62,6 @@ export const ValidationPatterns = {
   MANDATE: /^[\w-]*$/,
 };
 
-/** Nothing at all: 0, false and a blank are something. */
-export const isEmptyValue = (value: unknown): value is null | undefined | '' => value == null || value === '';
-
 export const isAlphaNumeric = (text: string | null | undefined): boolean => /^[a-z\d]+$/i.test(text ?? '');
 
 export const isFiscalCode = (text: string | null | undefined): boolean =>
