@@ -15,6 +15,13 @@ let cookie = '';
 const readHeaders = (headers: HeadersInit = {}) =>
   Object.fromEntries(Array.from(new Headers(headers).entries(), ([name, value]) => [name.toLowerCase(), value]));
 
+/** What goes out with an upload: its parts as one text, and the header that says where they end. */
+async function packUp(form: FormData): Promise<{ body: string; headers: Record<string, string> }> {
+  const packed = new Response(form);
+  const body = Buffer.from(await packed.arrayBuffer()).toString('latin1');
+  return { body, headers: { 'content-type': packed.headers.get('content-type') ?? '' } };
+}
+
 /** Answers what the app asks of the network, as the bank would. */
 const fetchFrom =
   (bank: Bank) =>
@@ -23,11 +30,12 @@ const fetchFrom =
     const silence = new Promise<never>((_, reject) =>
       signal?.addEventListener('abort', () => reject(new Error('Aborted'))),
     );
+    const upload = body instanceof FormData ? await packUp(body) : undefined;
     const asked = bank.handle({
       method,
       url: pathname + search,
-      headers: { ...readHeaders(headers), cookie },
-      body: typeof body === 'string' ? body : undefined,
+      headers: { ...readHeaders(headers), ...upload?.headers, cookie },
+      body: typeof body === 'string' ? body : upload?.body,
     });
     const answer = await Promise.race([asked, silence]);
     if (answer.status === 0) throw new TypeError('Network request failed');

@@ -1,0 +1,78 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { archiveOf } from '../../../../Sandbox/services/documents';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderInApp } from '../../../../Tests/render';
+import { CoverHost } from '../../../Components/CoverHost';
+import { readForUpload } from '../../../Device/files';
+import * as picker from '../../../Device/picker';
+import { store } from '../../../Store';
+import { BankAccountUploadVerificaContoBase } from './index';
+
+jest.mock('../../../Device/files', () => ({ readForUpload: jest.fn() }));
+
+const bank = startBank();
+const read = jest.mocked(readForUpload);
+const message = () => store.getState().feedback.mainMessage;
+const certificate = { uri: 'file:///isee.pdf', name: 'isee.pdf', mimeType: 'application/pdf', size: 10_000_000 };
+
+async function open(productType = 'CBI') {
+  const { accounts } = await logIn(bank, 'irene.marini');
+  const { dossierNumber = '' } = accounts[0] ?? {};
+  read.mockClear().mockResolvedValue(new File(['%PDF-1.7'], 'isee.pdf', { type: 'application/pdf' }));
+  renderInApp(
+    <CoverHost>
+      <BankAccountUploadVerificaContoBase
+        visible
+        onClose={() => {}}
+        numeroPratica={dossierNumber}
+        productType={productType}
+      />
+    </CoverHost>,
+  );
+  return dossierNumber;
+}
+
+test.each([
+  ['CBI', '168', 'Carica Certificazione ISEE'],
+  ['CBP', '169', 'Carica Certificazione Unica (CU)'],
+])('the bank files the document of a %s account, and then looks at it', async (productType, documentType, title) => {
+  jest.spyOn(picker, 'chooseFile').mockResolvedValue(certificate);
+  const dossierNumber = await open(productType);
+  expect(screen.getByRole('heading', { name: title })).toBeOnTheScreen();
+  await press('Carica da Documenti');
+  await waitFor(() => expect(message()).toBe('La documentazione è stata caricata!'));
+  expect(archiveOf(bank)).toMatchObject({
+    documents: [{ name: 'isee.pdf', type: 'application/pdf', size: 8, documentType, dossierNumber }],
+    treatments: [{ dossierNumber, reasonCode: '1636' }],
+  });
+});
+
+test('a document that the archive refuses is a failure, and nobody is asked to look at it', async () => {
+  jest.spyOn(picker, 'chooseFile').mockResolvedValue(certificate);
+  await open();
+  // Of an empty file the bank complains in an answer that otherwise looks like all others.
+  read.mockResolvedValue(new File([], 'isee.pdf'));
+  await press('Carica da Documenti');
+  await waitFor(() => expect(message()).toBe('Errore nel servizio, riprovare più tardi'));
+  expect(archiveOf(bank)).toEqual({ documents: [], treatments: [] });
+});
+
+test.each([
+  [{ size: 10_000_001 }, 'Dimensione file eccessiva'],
+  [{ mimeType: 'text/plain' }, 'È possibile caricare solo file in formato pdf'],
+])('a file with %j is not sent', async (flaw, expected) => {
+  jest.spyOn(picker, 'chooseFile').mockResolvedValue({ ...certificate, ...flaw });
+  await open();
+  await press('Carica da Documenti');
+  await waitFor(() => expect(message()).toBe(expected));
+  expect(read).not.toHaveBeenCalled();
+});
+
+test('when the phone’s photos don’t open, the drawer can still be used', async () => {
+  jest.spyOn(picker, 'choosePhoto').mockRejectedValue(new Error('No activity'));
+  jest.spyOn(picker, 'chooseFile').mockResolvedValue(certificate);
+  await open();
+  await press('Carica da Immagini');
+  await press('Carica da Documenti');
+  await waitFor(() => expect(message()).toBe('La documentazione è stata caricata!'));
+});
