@@ -37,7 +37,10 @@ export function receivePush(message: PushMessage): void {
 }
 
 /** From now on this phone gets the customer's messages, and nobody else's. */
-export const registerForPush = (ndg: string): Promise<void> => setNamedUser(ndg);
+export async function registerForPush(ndg: string): Promise<void> {
+  await setNamedUser(ndg);
+  announceInbox();
+}
 
 const PAUSE = 2000;
 

@@ -1,0 +1,70 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { leaveMessage } from '../../../Sandbox/services/inbox';
+import { logIn, startBank } from '../../../Tests/bank';
+import { press, renderScreen } from '../../../Tests/render';
+import { announceInbox, startInbox } from '../../Services/inbox';
+import * as inboxes from '../../Services/Http/sandbox';
+import { registerForPush } from '../../Services/push';
+import { actions, store } from '../../Store';
+
+const bank = startBank();
+let stop = () => {};
+
+async function open() {
+  stop = startInbox();
+  const customer = await logIn(bank, 'irene.marini');
+  await registerForPush(customer.ndg);
+  await renderScreen('MessageCenterScreen');
+  await screen.findByRole('button', { name: /PIN è in viaggio, / });
+  return customer;
+}
+afterEach(() => stop());
+
+const unread = () => store.getState().feedback.unreadMessagesCount;
+const titles = () =>
+  screen.getAllByRole('button', { name: /, \d\d\/\d\d\/\d{4}$/ }).map(({ props }) =>
+    String(props.accessibilityLabel ?? props['aria-label'])
+      .split(', ')
+      .at(-3),
+  );
+
+test('a message is read by being opened, and counted no longer', async () => {
+  await open();
+  await waitFor(() => expect(unread()).toBe(2));
+  fireEvent.press(screen.getByRole('button', { name: /^Da leggere.*PIN è in viaggio/ }));
+  expect(await screen.findByText(/Abbiamo spedito il nuovo PIN/)).toBeOnTheScreen();
+  await waitFor(() => expect(unread()).toBe(1));
+  await press('I tuoi messaggi');
+  expect(await screen.findByRole('button', { name: /^Carta di debito, Il tuo nuovo PIN/ })).toBeOnTheScreen();
+});
+
+test('what a customer pins stays on top, above newer messages', async () => {
+  const customer = await open();
+  await press('Tieni in alto: Attenzione ai falsi SMS');
+  await waitFor(() => expect(titles()[0]).toBe('Attenzione ai falsi SMS'));
+  leaveMessage(bank, customer, { title: 'Appena arrivato', extras: { sottotitolo: 'Leggi' } });
+  act(announceInbox);
+  await waitFor(() => expect(titles().slice(0, 2)).toEqual(['Attenzione ai falsi SMS', 'Appena arrivato']));
+  await press('Non tenere in alto: Attenzione ai falsi SMS');
+  await waitFor(() => expect(titles()[0]).toBe('Appena arrivato'));
+});
+
+test('what a customer deletes is gone, also from what they have searched for; what the bank keeps stays', async () => {
+  const customer = await open();
+  fireEvent.changeText(screen.getByPlaceholderText('Cerca'), 'pin');
+  await waitFor(() => expect(titles()).toEqual(['Il tuo nuovo PIN è in viaggio']));
+  jest.spyOn(inboxes, 'deleteFromInbox').mockRejectedValueOnce(new Error('Offline'));
+  await press('Elimina: Il tuo nuovo PIN è in viaggio');
+  await screen.findByText('Qualcosa è andato storto, riprova in un secondo momento.');
+  expect(titles()).toHaveLength(1);
+  await press('Elimina: Il tuo nuovo PIN è in viaggio');
+  await screen.findByText('Non ci sono messaggi da visualizzare');
+  expect(customer.inbox).toHaveLength(4);
+});
+
+test('whoever logs in next on the phone sees nothing of the messages before them', async () => {
+  const { ndg } = await open();
+  act(() => void store.dispatch(actions.SetBDMainRegistry({ ndg: `${ndg}0` })));
+  await screen.findByText('Non ci sono messaggi da visualizzare');
+  await waitFor(() => expect(unread()).toBe(0));
+});
