@@ -64,9 +64,13 @@ test.each<[string, HttpMethod, number, unknown, string]>([
   ['nothing', 'POST', 204, '', 'malformed'],
   ['null', 'POST', 200, 'null', 'malformed'],
   ['a time-out of the gateway', 'POST', 504, { error: 'Gateway Timeout' }, 'noAnswer'],
+  ['a time-out of the gateway, with data', 'POST', 504, { data: {} }, 'noAnswer'],
 ])('a channel service that answers with %s', (_, method, status, body, expected) =>
   expect(outcome(() => judgeChannel(answer(status, body), method))).toBe(expected),
 );
+
+test('an order is not done when an error status comes with its data', () =>
+  expect(judgeChannel(answer(500, { data: {} }), 'POST').content?.errors).toEqual([{ errorCode: '500' }]));
 
 test('a refusal carries what a message is looked up by', () => {
   const refuse = (judge: () => unknown) => {

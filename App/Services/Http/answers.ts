@@ -58,6 +58,8 @@ export function judgeChannel<T>(answer: FetchBlobResponse, method: HttpMethod): 
   }
   const { data, errors } = envelope;
   if (data == null && errors) throw new BankFailure('refused', { errors, respInfo });
-  if (data == null && method !== 'GET' && status >= 400) throw notOurs(answer);
-  return { content: envelope };
+  if (method === 'GET' || status < 400) return { content: envelope };
+  if (data == null || NOBODY_KNOWS.includes(status)) throw notOurs(answer);
+  // What comes with an error status is no success, although nothing in it may say so.
+  return { content: { ...envelope, errors: errors?.length ? errors : [{ errorCode: String(status) }] } };
 }
