@@ -1,5 +1,25 @@
+import { authenticate } from '../Device/biometrics';
 import { isSdkError } from '../Models/sdk';
+import { secureGet } from './credentials';
+import { isOutdatedPassword } from './session';
 import { generateSignature } from './token';
+
+export interface Confirmation {
+  /** Typed, or the one kept since the last login. */
+  password: string;
+  biometrics?: true;
+}
+
+/**
+ * Lets the customer confirm with finger or face, which stand for the password that the phone keeps. Gives nothing when
+ * they have to type it: they were not recognised, or the bank will see the password and it is no longer theirs.
+ */
+export async function confirmByBiometrics({ sendsPassword }: { sendsPassword: boolean }) {
+  if (!(await authenticate('Conferma operazione'))) return undefined;
+  const password = await secureGet('password');
+  if (sendsPassword && isOutdatedPassword(password)) return undefined;
+  return { password, biometrics: true } satisfies Confirmation;
+}
 
 /** What confirms an execute call: a typed code or the signature of the phone's token, for some the password too. */
 export interface SecurityParam {

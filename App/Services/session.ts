@@ -18,6 +18,9 @@ export function rememberPassword(password: string): void {
 
 export const isTypedPassword = (typed: string): boolean => digest !== '' && digestOf(typed) === digest;
 
+/** The phone keeps the password of the last login, also when the customer has changed it since. */
+export const isOutdatedPassword = (kept: string): boolean => digest !== '' && digestOf(kept) !== digest;
+
 /**
  * Logs the customer out of the bank: of the servlets' session, then of the web gateway's. Rejects when the bank can't be
  * reached; what follows is the caller's to decide, and so is telling the store.

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, userEvent } from '@testing-library/react-native
 import { renderInApp } from '../../../Tests/render';
 import { authenticate } from '../../Device/biometrics';
 import { secureSet } from '../../Services/credentials';
+import { rememberPassword } from '../../Services/session';
 import { actions, store } from '../../Store';
 import { CoverHost } from '../CoverHost';
 import { ZynPasswordConfirmationDrawer } from './index';
@@ -83,4 +84,14 @@ test('what the phone answers after the drawer has closed confirms nothing', asyn
   change({ visible: false });
   await answer(true);
   expect(onConfirm).not.toHaveBeenCalled();
+});
+
+test('a finger is not enough where the bank sees the password, and the phone keeps an old one', async () => {
+  await withSensor();
+  store.dispatch(actions.SetBDMainRegistry({ ndgKRT: '7' }));
+  rememberPassword('Nuovissima2');
+  open();
+  await answer(true);
+  await user.type(screen.getByLabelText('Password'), 'Nuovissima2', { submitEditing: true });
+  expect(onConfirm.mock.calls).toEqual([[{ password: 'Nuovissima2' }]]);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { actions, store, useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
@@ -9,7 +9,6 @@ import { ZynDrawer } from '../ZynDrawer';
 import { ZynIcon } from '../ZynIcon';
 import { ZynInputText } from '../ZynInputText';
 import { ZynLogo } from '../ZynLogo';
-import { useBiometricsConfirmation } from '../ZynPasswordConfirmationDrawer';
 import { createController } from './controller';
 import type { Controller } from './controller';
 import type { OperationDrawerType, Shown } from './takeIn';
@@ -54,23 +53,9 @@ interface ContentProps {
 function Content({ shown, isBusy, controller }: ContentProps) {
   const { kind, title, message, code, request } = shown;
   const [password, setPassword] = useState('');
-  const { getBiometricsAuthentication } = useBiometricsConfirmation(
-    (confirmation) => request && void controller.answer(request, 'CONFERMA', confirmation.password),
-    controller.askPassword,
-  );
-
-  // The phone takes a moment to ask: a second tap must not make it ask twice.
-  const isPhoneAsking = useRef(false);
-  const askPhone = () => {
-    if (isPhoneAsking.current) return;
-    isPhoneAsking.current = true;
-    void getBiometricsAuthentication().finally(() => (isPhoneAsking.current = false));
-  };
-
   const say = () => {
     if (!request || kind.startsWith('THANK_YOU')) controller.finish();
-    else if (kind === 'BIOMETRICS') askPhone();
-    else if (password) void controller.answer(request, 'CONFERMA', password);
+    else if (kind !== 'PASSWORD' || password) void controller.approve(request, password);
   };
   const { yes, no } = buttons[kind];
   return (
@@ -111,7 +96,7 @@ function Content({ shown, isBusy, controller }: ContentProps) {
             buttonType="secondary"
             text={no}
             disabled={isBusy}
-            onPress={() => void controller.answer(request, 'ANNULLA')}
+            onPress={() => void controller.reject(request)}
           />
         )}
         <ZynButton

@@ -41,7 +41,8 @@ async function start(username = 'nadia.bassi') {
 async function ask(kind: ApprovalKind, change: Record<string, unknown> = {}) {
   const customer = bank.find('nadia.bassi')!;
   askApproval(bank, customer, kind, 'https://bank.example');
-  const message = pushesOf(bank).at(-1)!;
+  // Not every message has a name.
+  const { notificationId: _, ...message } = pushesOf(bank).at(-1)!;
   act(() => receivePush({ ...message, extras: { ...message.extras, ...change } }));
   await settle();
 }
@@ -65,13 +66,18 @@ test('a login elsewhere is approved with password and signature, once', async ()
   expect(answers()).toEqual([['login', 'CONFERMA', 1]]);
 });
 
-test('a finger stands for the password of the customer who is asked, and of nobody else', async () => {
-  await start();
+/** Lets the customer approve with a finger. */
+async function allowFinger() {
   const { customerIdentifier, agreement } = bank.find('nadia.bassi')!;
   const kept = { password: 'Segreta1', fingerprintEnabled: 'enabled', customerIdentifier, agreement };
   for (const [key, value] of Object.entries(kept)) await secureSet(key as keyof typeof kept, value);
   act(() => void store.dispatch(actions.setBiometrics('Fingerprint')));
-  jest.mocked(authenticate).mockResolvedValue(true);
+}
+
+test('a finger stands for the password of the customer who is asked, and of nobody else', async () => {
+  await start();
+  await allowFinger();
+  jest.mocked(authenticate).mockClear().mockResolvedValue(true);
   await ask('card');
   const yes = await screen.findByRole('button', { name: 'Si, autorizza' });
   fireEvent.press(yes);
@@ -141,6 +147,29 @@ test('a message that came later is not answered in the place of the one that was
     ['card', 'CONFERMA', 1],
     ['login', undefined, 0],
   ]);
+});
+
+test('a finger answers what was read when it was asked for, and nothing that came later', async () => {
+  await start();
+  await allowFinger();
+  let recognise: (recognised: boolean) => void = () => {};
+  jest.mocked(authenticate).mockImplementation(() => new Promise((resolve) => (recognise = resolve)));
+  await ask('login');
+  await press('Si, autorizza');
+  await ask('card');
+  expect(screen.queryByText(/Libreria Il Segnalibro/)).toBeNull();
+  await act(async () => recognise(true));
+  await screen.findByText("Hai autorizzato correttamente l'operazione!");
+  await press('Ho capito');
+  // The second tap of a hasty finger.
+  fireEvent.press(await screen.findByRole('button', { name: 'Si, autorizza' }));
+  await settle();
+  expect(answers()).toEqual([
+    ['card', undefined, 0],
+    ['login', 'CONFERMA', 1],
+  ]);
+  await press('No, annulla');
+  await waitFor(() => expect(answers()[0]).toEqual(['card', 'ANNULLA', 1]));
 });
 
 test.each([

@@ -6,6 +6,7 @@ import { navigate } from '../../Services/navigation';
 import { judge, judgeFailure } from '../../Services/operations/outcome';
 import type { Outcome } from '../../Services/operations/outcome';
 import { messageOf, problemOf } from '../../Services/operations/problem';
+import { confirmByBiometrics } from '../../Services/security';
 import { abandonSessions } from '../../Services/session';
 import { clearAll } from '../../Services/token';
 import { trackAction } from '../../Services/tracking';
@@ -17,13 +18,16 @@ import type { Request, Shown } from './takeIn';
 
 interface State {
   shown?: Shown;
-  /** An answer is on its way. */
+  /** The phone asks who the customer is, or their answer is on its way. Nothing can be pressed, or take its place. */
   isBusy: boolean;
 }
 
 /** The bank waits four minutes for an answer. */
 const PATIENCE = 241_000;
 const WRONG_ALLOWED = 3;
+
+/** A finger that was on its way to what stood there before must not answer what has taken its place. */
+const TIME_TO_SEE = 1000;
 
 const NO_TOKEN =
   "Oops! Si è verificato un problema con il Rivedo Token. Accedi all'Area Clienti della tua App Zynera per attivare un nuovo Token";
@@ -93,7 +97,9 @@ export function createController() {
 
   function show(next: Shown): void {
     wrongPasswords = 0;
-    enter({ shown: next, isBusy: false });
+    const isReplacing = !!state.shown;
+    enter({ shown: next, isBusy: isReplacing });
+    if (isReplacing) setTimeout(() => state.shown === next && enter({ shown: next, isBusy: false }), TIME_TO_SEE);
     trackAction(
       'homebanking.notificaPush',
       { step_name: next.title, overrideConfig: { step_number: 1, notifica: next.message } },
@@ -151,11 +157,7 @@ export function createController() {
     }
   }
 
-  /** `request` is the one that the customer read: another one may have taken its place meanwhile. */
-  async function answer(request: Request, action: Exclude<Action, 'TIMEOUT'>, password?: string): Promise<void> {
-    const { shown, isBusy } = state;
-    if (!shown || shown.request !== request || isBusy) return;
-    enter({ shown, isBusy: true });
+  async function answer(shown: Shown, request: Request, action: Action, password?: string): Promise<void> {
     const outcome = await send(action, shown, request, password);
     const problem = problemOf(outcome);
     if (problem?.kind === 'wrongProof') {
@@ -163,7 +165,7 @@ export function createController() {
     } else if (outcome.kind !== 'done') {
       writeLog('ERROR', 'ko sendOtp for push notification', outcome.failure);
       if (outcome.kind === 'refused') settle(request);
-      say(messageOf(problem ?? { kind: 'refused', failure: undefined }));
+      say(messageOf(problem ?? { kind: 'refused' }));
       close();
     } else {
       settle(request);
@@ -178,6 +180,14 @@ export function createController() {
     }
   }
 
+  /** `request` is the one that the customer read: another one may have taken its place meanwhile. */
+  function begin(request: Request): Shown | undefined {
+    const { shown, isBusy } = state;
+    if (!shown || shown.request !== request || isBusy) return undefined;
+    enter({ shown, isBusy: true });
+    return shown;
+  }
+
   return {
     getState: () => state,
     subscribe(listener: () => void): () => void {
@@ -190,12 +200,19 @@ export function createController() {
       last = last.then(() => take(push));
     },
 
-    answer,
+    /** With finger or face where the drawer says so, else with the password. */
+    async approve(request: Request, typed: string): Promise<void> {
+      const shown = begin(request);
+      if (!shown) return;
+      const isTyped = shown.kind === 'PASSWORD';
+      const confirmation = isTyped ? { password: typed } : await confirmByBiometrics({ sendsPassword: true });
+      if (confirmation) await answer(shown, request, 'CONFERMA', confirmation.password);
+      else enter({ shown: { ...shown, kind: 'PASSWORD' }, isBusy: false });
+    },
 
-    /** The customer's finger was not recognised. */
-    askPassword(): void {
-      const { shown } = state;
-      if (shown?.kind === 'BIOMETRICS') enter({ ...state, shown: { ...shown, kind: 'PASSWORD' } });
+    async reject(request: Request): Promise<void> {
+      const shown = begin(request);
+      if (shown) await answer(shown, request, 'ANNULLA');
     },
 
     /** Whoever waves a request away has not answered it, and nobody answers for them. */

@@ -5,6 +5,7 @@ import { calcPassApp } from '../../Services/security';
 import { getTokenSNListWithNickName } from '../../Services/token';
 import { store } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
+import { createGUID } from '../../Utils/identifiers';
 
 /** Something that the customer has begun elsewhere and approves here. */
 export interface Request {
@@ -26,7 +27,7 @@ export type OperationDrawerType =
 
 /** Everything that the drawer shows, made ready before any of it is seen. */
 export interface Shown {
-  id?: string;
+  id: string;
   kind: OperationDrawerType;
   title: string;
   message: string;
@@ -59,7 +60,7 @@ const NO_SIGNATURE = '000000';
 const IS_IT_YOU = 'Sei tu che stai cercando di accedere alla tua Area Clienti?';
 
 /** Reads a message, and signs what it asks for. Rejects when the phone can't. */
-export async function takeIn({ notificationId: id, extras = {} }: PushMessage): Promise<Shown> {
+export async function takeIn({ notificationId: id = createGUID(), extras = {} }: PushMessage): Promise<Shown> {
   const read = (name: string): string => (extras[name] == null ? '' : String(extras[name]));
   const [title, message, payload] = [read('a4stitle'), read('a4scontent'), read('payload')];
   const signed = () => sign(read('userID'), payload);
