@@ -74,7 +74,8 @@ function followRequests(tracings: Tracing[], requests: TrackingLight[]): void {
   store.dispatch(actions.setTrackingDVRequests(tracings));
 }
 
-const whoIsIn = () => {
+/** Names the customer, for answers that may come when another one is there. */
+export const whoIsIn = () => {
   const { customerIdentifier, agreement } = store.getState().user;
   return customerIdentifier + agreement;
 };

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import type { ReactNode } from 'react';
-import { recordConfirmation, startRun } from '../../Services/operations';
+import { startRun } from '../../Services/operations';
 import type { Given, Operation, Outcome } from '../../Services/operations';
 import { messageOf, problemOf } from '../../Services/operations/problem';
 import type { Problem } from '../../Services/operations/problem';
+import { whoIsIn } from '../../Services/products';
 import { actions, store } from '../../Store';
 import { StepNotDone } from '../StepFlow/StepNotDone';
 import { useBackNavigation } from '../useBackNavigation';
@@ -14,7 +14,7 @@ export type { Problem };
 
 interface Handlers<Input, Prepared, Done> {
   /** The bank has done it, and says so. Nothing else comes here. */
-  onDone: (done: { input: Input; prepared?: Prepared; content?: Done }) => void;
+  onDone: (done: { input: Input; prepared: Prepared; content?: Done }) => void;
   /** The feature's words for a problem; `null` when it shows the problem by itself, `undefined` for the usual words. */
   messageFor?: (problem: Problem) => string | null | undefined;
   /** For what else there is to do then. The customer has been told. */
@@ -25,65 +25,73 @@ interface Handlers<Input, Prepared, Done> {
   isCovered?: boolean;
 }
 
-const WRONG_PASSWORD = 'I dati inseriti non sono corretti. Riprova';
+const say = (mainMessage: string, type: 'error' | 'success' = 'error') =>
+  store.dispatch(actions.setFeedback({ type, mainMessage }));
 
-const say = (mainMessage: string) => store.dispatch(actions.setFeedback({ type: 'error', mainMessage }));
+const isDone = (outcome: Outcome | undefined): boolean => outcome?.kind === 'done';
 
 /**
- * Takes the customer through an operation. Declare it outside of the component, draw `drawers` anywhere in the screen,
- * and let the button call `confirm` with everything that the operation works with:
+ * Takes the customer through an operation. Draw `drawers` anywhere in the screen, and let the button call `confirm` with
+ * everything that the operation works with:
  *
  *     const { confirm, isBusy, drawers } = useOperation(cardLimit, { onDone: () => setPage('confirmation') });
  *     <ZynButton text="Conferma" onPress={() => void confirm({ card, limit })} />
+ *
+ * A screen that first shows what the bank makes of it calls `prepare` on its way there, and draws `prepared`.
  */
 export function useOperation<Input, Prepared, Done>(
   operation: Operation<Input, Prepared, Done>,
   handlers: Handlers<Input, Prepared, Done>,
 ) {
-  const [run] = useState(() => startRun(operation));
+  const run = useRun(operation);
   const { stage, way, ready } = useSyncExternalStore(run.subscribe, run.getState);
   const isBusy = stage === 'preparing' || stage === 'executing';
   useWaiting(isBusy);
   const latest = useLatest(handlers);
 
   /** Tells the customer and the feature what has become of it. */
-  function tell(outcome: Outcome<Done> | undefined): void {
+  function tell(outcome: Outcome<Done>): void {
     const problem = problemOf(outcome);
-    const { onDone, messageFor, onProblem } = latest.current ?? {};
+    const now = latest.current;
     if (problem) {
-      const own = messageFor?.(problem);
+      const own = now?.messageFor?.(problem);
       const message = own ?? messageOf(problem, run.getState().way);
       if (own !== null) say(message);
-      onProblem?.({ ...problem, message });
+      now?.onProblem?.({ ...problem, message });
     }
     const { ready: done } = run.getState();
-    if (outcome?.kind === 'done' && done) {
-      onDone?.({ input: done.input, prepared: done.prepared, content: outcome.content });
-    }
+    if (outcome.kind !== 'done' || !done) return;
+    // A link may have led them away from the screen that would say so.
+    if (now) now.onDone({ input: done.input, prepared: done.prepared, content: outcome.content });
+    else say('Operazione completata!', 'success');
   }
 
-  async function give(given: Given): Promise<boolean> {
-    const outcome = await run.confirm(given);
-    const { ready: confirmed, stage: now } = run.getState();
-    if (outcome?.kind === 'done' && confirmed) recordConfirmation(operation, confirmed.input, given);
-    if (!outcome && now === 'asking') say(WRONG_PASSWORD);
-    tell(outcome);
-    return outcome?.kind === 'done';
+  /** Rejects when it doesn't end well. Whoever isn't interested needn't catch: the customer has been told. */
+  function follow(work: Promise<Outcome<Done> | undefined>, endsWell = isDone): Promise<void> {
+    const asker = whoIsIn();
+    const ended = work.then((outcome) => {
+      // What has become of one customer's operation is nothing for the next.
+      if (outcome && whoIsIn() === asker) tell(outcome);
+      if (!endsWell(outcome)) throw new StepNotDone();
+    });
+    ended.catch(() => {});
+    return ended;
   }
 
-  async function see(input: Input): Promise<boolean> {
-    tell(await run.start(input));
-    return run.untilIdle();
+  async function give(given: Given): Promise<void> {
+    if (!(await run.confirm(given))) say('I dati inseriti non sono corretti. Riprova');
   }
 
-  const cancel = () => {
-    run.cancel();
-    handlers.onCancel?.();
-  };
   const isAsking = stage === 'asking' || stage === 'executing';
   const isShown = isAsking && !handlers.isCovered;
-  const drawer = { disabled: stage === 'executing', onConfirm: (given: Given) => void give(given), onClose: cancel };
-  const drawers: ReactNode = (
+  const drawer = {
+    disabled: stage === 'executing',
+    onConfirm: (given: Given) => void give(given),
+    onClose: () => {
+      if (run.cancel()) handlers.onCancel?.();
+    },
+  };
+  const drawers = (
     <>
       <ZynPasswordConfirmationDrawer visible={isShown && way === 'signature'} {...drawer} />
       <ZynOtpConfirmationDrawer visible={isShown && way === 'code'} {...drawer} />
@@ -95,22 +103,16 @@ export function useOperation<Input, Prepared, Done>(
      * For a step that shows what the bank has prepared before the customer confirms. Rejects when there is nothing to
      * show: then a step flow stays where it is.
      */
-    prepare: (input: Input): Promise<void> =>
-      orStay(
-        run.prepare(input).then((problem) => {
-          tell(problem);
-          return !problem;
-        }),
-      ),
+    prepare: (input: Input): Promise<void> => follow(run.prepare(input), (problem) => !problem),
     /** What the bank has prepared last. */
     prepared: ready?.prepared,
     /**
      * The customer wants it done: asks for the password or the code, and does it. Ends with the outcome, and rejects
      * unless it is done: so a step flow moves on only then.
      */
-    confirm: (input: Input): Promise<void> => orStay(see(input)),
-    /** For a screen that asks for the code by itself (`codeOnPage`), after `prepare`. */
-    confirmCode: (confirmationCode: string): Promise<void> => orStay(give({ confirmationCode })),
+    confirm: (input: Input): Promise<void> => follow(run.start(input)),
+    /** For a screen that asks for the code by itself, after `prepare` has had it sent. */
+    confirmCode: (confirmationCode: string): Promise<void> => follow(run.confirmOnPage({ confirmationCode })),
     /** Something is under way: for the look of the button that was pressed. It needs no protection. */
     isBusy,
     /** The customer is being asked, or has just confirmed. */
@@ -119,13 +121,11 @@ export function useOperation<Input, Prepared, Done>(
   };
 }
 
-/** Rejects when it is not done. Whoever isn't interested needn't catch: the customer has been told. */
-function orStay(work: Promise<boolean>): Promise<void> {
-  const ended = work.then((isDone) => {
-    if (!isDone) throw new StepNotDone();
-  });
-  ended.catch(() => {});
-  return ended;
+/** Another operation gets a run of its own. One that is declared in a component is another one at each redraw: React says so. */
+function useRun<Input, Prepared, Done>(operation: Operation<Input, Prepared, Done>) {
+  const [held, setHeld] = useState(() => ({ operation, run: startRun(operation) }));
+  if (held.operation !== operation) setHeld({ operation, run: startRun(operation) });
+  return held.run;
 }
 
 /** The customer sees that something is under way, and can't leave before its outcome. */

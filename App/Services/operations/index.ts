@@ -9,10 +9,8 @@ import type { Proof } from './proof';
 import { createRun } from './run';
 import type { Ready, Run, Way } from './run';
 
-export type { Answer, Outcome } from './outcome';
-export type { Proof } from './proof';
-export { refreshDossiers, refreshProducts } from './refresh';
-export type { Ready } from './run';
+export type { Outcome } from './outcome';
+export { refreshAccount, refreshDossiers, refreshProducts } from './refresh';
 
 /** What the customer confirms with. */
 export type Given = { password: string; biometrics?: true } | { confirmationCode: string };
@@ -20,8 +18,6 @@ export type Given = { password: string; biometrics?: true } | { confirmationCode
 interface Calls<Input, Prepared, Done> {
   /** What the record of who confirmed what, and how, calls it. Without a name there is no record. */
   fraudName?: (input: Input) => string;
-  /** Where the bank wants to know beforehand. It answers with the operation's `correlationId`. */
-  prepare?: (input: Input) => Promise<Answer<Prepared>>;
   /** Does it. Everything comes from `ready`, which is what the customer saw; the proof's headers always go along. */
   execute: (ready: Ready<Input, Prepared>, proof: Proof) => Promise<Answer<Done>>;
   /** Where the service says success otherwise than by "OK". */
@@ -29,6 +25,11 @@ interface Calls<Input, Prepared, Done> {
   /** Reads again what the operation changes: after it, and before another attempt when nobody knows whether it was done. */
   refresh?: (input: Input) => Promise<unknown>;
 }
+
+/** Where the bank wants to know beforehand. It answers with what it makes of it, and the operation's `correlationId`. */
+type Preparation<Input, Prepared> = [Prepared] extends [undefined]
+  ? { prepare?: undefined }
+  : { prepare: (input: Input) => Promise<Answer<Prepared>> };
 
 /** The key data, in the bank's order: the phone signs it. */
 type Signs<Input, Prepared> = (ready: Ready<Input, Prepared>) => Record<string, string>;
@@ -38,12 +39,14 @@ type CheckCode<Input> = (code: string, input: Input) => Promise<unknown>;
 
 /**
  * An operation that changes something at the bank. It is declared beside its feature's service, outside of all
- * components: what it works with comes in as `input`, whole, when the customer wants it done.
+ * components: what it works with comes in as `input`, whole, when the customer wants it done. `Prepared` is what the bank
+ * answers beforehand, where it is asked.
  */
-export type Operation<Input, Prepared = unknown, Done = unknown> = Calls<Input, Prepared, Done> &
+export type Operation<Input, Prepared = undefined, Done = unknown> = Calls<Input, Prepared, Done> &
+  Preparation<Input, Prepared> &
   (
     | { confirmedBy: 'signature'; signs: Signs<Input, Prepared> }
-    | { confirmedBy: 'code' | 'codeOnPage'; checkCode?: CheckCode<Input> }
+    | { confirmedBy: 'code'; checkCode?: CheckCode<Input> }
     /** Holders of an account sign, everybody else gets a code. */
     | { confirmedBy: 'signatureOrCode'; signs: Signs<Input, Prepared>; checkCode?: CheckCode<Input> }
     /** For the few that the bank does without a proof. */
@@ -62,14 +65,6 @@ const isTheirs = ({ password, biometrics }: { password: string; biometrics?: tru
 function methodOf(given: Given): string {
   if ('confirmationCode' in given) return 'otp sms';
   return given.biometrics ? 'biometrics' : 'password';
-}
-
-export function recordConfirmation<Input>(
-  { fraudName }: Pick<Operation<Input>, 'fraudName'>,
-  input: Input,
-  given: Given,
-) {
-  if (fraudName) writeLog('FRAUD', `operation: ${fraudName(input)}, method: ${methodOf(given)}`);
 }
 
 export type OperationRun<Input, Prepared, Done> = Run<Input, Prepared, Done, Given, Proof>;
@@ -99,12 +94,22 @@ export function startRun<Input, Prepared, Done>(
       await checkCode(ready, given.confirmationCode);
       return proofByCode(given.confirmationCode, correlationId);
     }
+    if (!('signs' in operation)) throw new Error('A password confirms nothing that the phone can sign');
     if (!isTheirs(given)) return undefined;
-    const signs = 'signs' in operation ? operation.signs(ready) : {};
+    const signs = operation.signs(ready);
     const tokenSerial = userSelectors.getCurrentToken(store.getState())?.serialNumber ?? '';
     const signature = await calcPassApp(tokenSerial, signs);
     return proofBySignature({ signature, signs, tokenSerial, password: given.password }, correlationId);
   }
 
-  return createRun({ ...operation, way: () => wayOf(operation.confirmedBy), prove });
+  return createRun({
+    ...operation,
+    way: () => wayOf(operation.confirmedBy),
+    prove,
+    record(input, given) {
+      if (operation.fraudName && given) {
+        writeLog('FRAUD', `operation: ${operation.fraudName(input)}, method: ${methodOf(given)}`);
+      }
+    },
+  });
 }

@@ -4,12 +4,19 @@ import type { BauResponse, ChannelResponse } from '../../Models/bank';
 /** What either back end answers; nothing when the session has expired. */
 export type Answer<Content> = ChannelResponse<Content> | BauResponse<Content> | undefined;
 
+/** Why the customer was not even asked to confirm. */
+export type Unasked =
+  /** The bank would not prepare it. */
+  | 'unprepared'
+  /** It has prepared something else than what they have seen. */
+  | 'changed';
+
 /** What has become of an operation. There is no fourth outcome. */
 export type Outcome<Content = unknown> =
   /** The bank has done it, and says so. */
   | { kind: 'done'; content?: Content }
   /** The bank has not done it. Without a failure the session has expired, and the customer sees the login. */
-  | { kind: 'refused'; failure?: unknown; /** Before the customer was asked. */ unprepared?: true }
+  | { kind: 'refused'; failure?: unknown; unasked?: Unasked }
   /** Nobody knows: the customer has to look before they try again. */
   | { kind: 'unknown'; failure: unknown };
 
@@ -37,11 +44,14 @@ interface WithMessage {
   messageResponse?: { code?: string | null } | null;
 }
 
+/** Anything else comes from somebody on the way who has taken the bank's place. */
+const isEnvelope = (answer: object) => ['objReturn', 'data', 'errors'].some((part) => part in answer);
+
 /** Whether the answer of an execute call says success. `isDone` knows where this service says it. */
 export function judge<Content>(answer: Answer<Content>, isDone?: (content: Content) => boolean): Outcome<Content> {
   const outcome = read(answer);
   if (outcome.kind !== 'done' || !answer) return outcome;
-  if (Object.keys(answer).length === 0) return judgeFailure(new BankFailure('malformed'));
+  if (!isEnvelope(answer)) return judgeFailure(new BankFailure('malformed'));
   const { content } = outcome;
   const code = (content as WithMessage | undefined)?.messageResponse?.code;
   const says = isDone ? content !== undefined && isDone(content) : code == null || code === 'OK';

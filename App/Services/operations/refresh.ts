@@ -1,20 +1,27 @@
+import type { BankAccount } from '../../Models/products';
 import { actions, store } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
-import { productLights } from '../products';
+import { productLights, whoIsIn } from '../products';
 import { initUserSession } from '../sharedCalls';
 
 /** What operations change, read again into the store. */
 
-export function refreshProducts() {
+function refresh(accounts?: BankAccount[]) {
   const state = store.getState();
   const { agreement, utenteTarvo: demo } = state.user;
-  return productLights({ fiscalCode: userSelectors.getCodiceFiscaleBD(state) ?? '', agreement, demo });
+  return productLights({ fiscalCode: userSelectors.getCodiceFiscaleBD(state) ?? '', agreement, demo, accounts });
 }
+
+export const refreshProducts = () => refresh();
+
+/** The products, and the balance of the account that has paid: the list may still have the old one. */
+export const refreshAccount = (account: BankAccount) =>
+  refresh([{ ...account, ndg: userSelectors.getNdg(store.getState()) }]);
 
 /** The dossiers of the servlets: a second list of the same products, with what only they know. */
 export async function refreshDossiers(): Promise<void> {
-  const asker = store.getState().user.customerIdentifier;
+  const asker = whoIsIn();
   const answer = await initUserSession();
   // The answer may be late, and somebody else logged in.
-  if (store.getState().user.customerIdentifier === asker) store.dispatch(actions.setBauUserInfo(answer?.objReturn));
+  if (whoIsIn() === asker) store.dispatch(actions.setBauUserInfo(answer?.objReturn));
 }

@@ -1,6 +1,6 @@
 import { BankFailure } from '../../Models/bank';
 import { judge, judgeFailure } from './outcome';
-import type { Answer } from './outcome';
+import type { Answer, Outcome } from './outcome';
 import { createRun } from './run';
 import type { Way } from './run';
 
@@ -17,6 +17,7 @@ test.each<[string, Answer<unknown>, string]>([
   ['another word', { data: { messageResponse: { code: 'KO' } } }, 'refused'],
   ['the partner bank kept silent', { data: null, errors: [{ errorCode: '015GTTMO_001' }] }, 'unknown'],
   ['no envelope', {}, 'unknown'],
+  ['the words of somebody else', { message: 'OK' } as Answer<unknown>, 'unknown'],
 ])('an execute call answered with %s', (_, answer, kind) => {
   expect(judge(answer).kind).toBe(kind);
 });
@@ -37,31 +38,52 @@ test.each<[string, unknown, string]>([
   expect(judgeFailure(failure).kind).toBe(kind);
 });
 
-interface Script {
-  way?: Way;
-  /** What the execute calls answer, one after the other; "OK" when there are no more. */
-  executes?: (Answer<unknown> | Error)[];
-  /** How often reading the product fails. */
-  blind?: number;
-  acts: ((run: ReturnType<typeof play>['run']) => unknown)[];
+/** A bank that keeps a ledger, and does under one identifier only one thing. */
+function openBank() {
+  const ledger: string[] = [];
+  let prepared = 0;
+  return {
+    ledger,
+    prepare: () => ({ data: { correlationId: `#${(prepared += 1)}` } }),
+    pay(id = ''): Answer<unknown> {
+      if (ledger.includes(id)) throw new BankFailure('refused', { errors: [{ errorCode: 'DONE' }] });
+      ledger.push(id);
+      return OK;
+    },
+  };
 }
 
-/** Lets a customer act, and writes down what the bank hears of it. */
-function play({ way = 'signature', executes = [], blind = 0 }: Omit<Script, 'acts'>) {
+/** `no`: the bank refuses. `lost`: it does it, but its answer gets lost. `deaf`: it never hears of it. */
+type Luck = 'yes' | 'no' | 'lost' | 'deaf';
+
+interface Play {
+  way?: Way;
+  /** How the execute calls fare, one after the other; well when there are no more. */
+  luck?: Luck[];
+  /** How often reading the product fails. */
+  blind?: number;
+  /** What the bank says to a preparation, next to the identifier. */
+  terms?: () => object;
+}
+
+/** Lets a customer act, and writes down what the bank hears of it and what they are told. */
+function play({ way = 'signature', luck = [], blind = 0, terms = () => ({}) }: Play = {}) {
+  const bank = openBank();
   const heard: string[] = [];
-  let prepared = 0;
+  const told: string[] = [];
   const run = createRun({
     way: () => way,
     prepare: async (amount: number) => {
       heard.push(`prepare ${amount}`);
-      prepared += 1;
-      return { data: { correlationId: `#${prepared}` } };
+      return { data: { ...bank.prepare().data, ...terms() } };
     },
     prove: async (_, given?: string) => (given === 'wrong' ? undefined : 'proof'),
     execute: async ({ input, correlationId }) => {
       heard.push(`execute ${input} ${correlationId}`);
-      const answer = executes.length > 0 ? executes.shift() : OK;
-      if (answer instanceof Error) throw answer;
+      const now = luck.shift() ?? 'yes';
+      if (now === 'no') return { data: { messageResponse: { code: 'KO' } } };
+      const answer = now === 'deaf' ? undefined : bank.pay(correlationId);
+      if (now !== 'yes') throw silence;
       return answer;
     },
     refresh: async () => {
@@ -70,20 +92,51 @@ function play({ way = 'signature', executes = [], blind = 0 }: Omit<Script, 'act
       if (blind >= 0) throw silence;
     },
   });
-  return { run, heard };
+  const leave = run.subscribe(() => {});
+  const tell = (outcome?: Outcome) => {
+    if (outcome) told.push(outcome.kind === 'refused' ? (outcome.unasked ?? outcome.kind) : outcome.kind);
+  };
+  return { run, heard, told, tell, leave, ledger: bank.ledger };
 }
 
-const start = (amount: number) => (run: ReturnType<typeof play>['run']) => run.start(amount);
-const confirm = (run: ReturnType<typeof play>['run']) => run.confirm('right');
-const mistype = (run: ReturnType<typeof play>['run']) => run.confirm('wrong');
-const cancel = (run: ReturnType<typeof play>['run']) => run.cancel();
+type Stage = ReturnType<typeof play>;
+type Act = (stage: Stage) => unknown;
+
+const prepare =
+  (amount: number): Act =>
+  ({ run, tell }) =>
+    run.prepare(amount).then(tell);
+const start =
+  (amount: number): Act =>
+  ({ run, tell }) =>
+    run.start(amount).then(tell);
+const confirm: Act = ({ run }) => run.confirm('right');
+const mistype: Act = ({ run }) => run.confirm('wrong');
+const typeOnPage: Act = ({ run, tell }) => run.confirmOnPage('right').then(tell);
+const cancel: Act = ({ run }) => run.cancel();
+/** A link leads them elsewhere, quicker than the bank. */
+const leaveDuring =
+  (act: Act): Act =>
+  (stage) => {
+    void act(stage);
+    stage.leave();
+  };
 /** Quicker than the bank. */
-const twice = (act: Script['acts'][number]) => (run: ReturnType<typeof play>['run']) =>
-  Promise.all([act(run), act(run)]);
+const twice =
+  (act: Act): Act =>
+  (stage) => {
+    void act(stage);
+    void act(stage);
+  };
 
-const refusal = { data: { messageResponse: { code: 'KO' } } };
+async function perform(stage: Stage, acts: Act[]): Promise<void> {
+  for (const act of acts) {
+    void act(stage);
+    await new Promise(setImmediate);
+  }
+}
 
-test.each<[string, Script, string[]]>([
+test.each<[string, Play & { acts: Act[] }, string[]]>([
   [
     'double taps count once',
     { acts: [twice(start(10)), twice(confirm), confirm] },
@@ -111,49 +164,95 @@ test.each<[string, Script, string[]]>([
   ],
   [
     'what was prepared for the summary is what is executed',
-    { acts: [(run) => run.prepare(10), start(10), confirm] },
+    { acts: [prepare(10), start(10), confirm] },
     ['prepare 10', 'execute 10 #1', 'read'],
   ],
   [
     'after a refusal the next attempt is a new operation',
-    { executes: [refusal], acts: [start(10), confirm, start(10), confirm] },
+    { luck: ['no'], acts: [start(10), confirm, start(10), confirm] },
     ['prepare 10', 'execute 10 #1', 'prepare 10', 'execute 10 #2', 'read'],
   ],
   [
     'without an answer nothing is repeated by itself, and the repetition is the same operation to the bank',
-    { executes: [silence], acts: [start(10), confirm, start(10), confirm] },
+    { luck: ['deaf'], acts: [start(10), confirm, start(10), confirm] },
+    ['prepare 10', 'execute 10 #1', 'read', 'execute 10 #1', 'read'],
+  ],
+  [
+    'nor does a screen that shows it once more make another operation of it',
+    { luck: ['deaf'], acts: [prepare(10), start(10), confirm, prepare(10), start(10), confirm] },
     ['prepare 10', 'execute 10 #1', 'read', 'execute 10 #1', 'read'],
   ],
   [
     'without an answer the product is read before another attempt, and there is none until that succeeds',
-    { executes: [silence], blind: 2, acts: [start(10), confirm, start(20), start(20)] },
+    { luck: ['deaf'], blind: 2, acts: [start(10), confirm, start(20), start(20)] },
     ['prepare 10', 'execute 10 #1', 'read', 'read', 'read', 'prepare 20'],
   ],
   [
-    'nor is the same operation sent again before',
-    { executes: [silence], blind: 2, acts: [start(10), confirm, start(10), confirm, start(10), confirm] },
-    ['prepare 10', 'execute 10 #1', 'read', 'read', 'read', 'execute 10 #1', 'read'],
-  ],
-  [
     'a page that asks for the code goes on asking until it is done',
-    {
-      way: 'codeOnPage',
-      executes: [refusal, silence],
-      acts: [(run) => run.prepare(10), twice(confirm), confirm, confirm, confirm],
-    },
+    { way: 'code', luck: ['no', 'deaf'], acts: [prepare(10), twice(typeOnPage), typeOnPage, typeOnPage, typeOnPage] },
     ['prepare 10', 'execute 10 #1', 'execute 10 #1', 'read', 'execute 10 #1', 'read'],
   ],
   [
-    'a page can go back and have another operation prepared',
-    { way: 'codeOnPage', acts: [(run) => run.prepare(10), (run) => run.prepare(20), confirm] },
-    ['prepare 10', 'prepare 20', 'execute 20 #2', 'read'],
+    'a page can have another code sent',
+    { way: 'code', acts: [prepare(10), prepare(10), typeOnPage] },
+    ['prepare 10', 'prepare 10', 'execute 10 #2', 'read'],
   ],
   ['a tap can be all it takes', { way: 'tap', acts: [twice(start(10))] }, ['prepare 10', 'execute 10 #1', 'read']],
-])('%s', async (_, { acts, ...script }, expected) => {
-  const { run, heard } = play(script);
-  for (const act of acts) {
-    await act(run);
-    await new Promise(setImmediate);
+  [
+    'whoever leaves before it is sent gets nothing done',
+    { way: 'tap', acts: [leaveDuring(start(10))] },
+    ['prepare 10'],
+  ],
+  ['not even after the password', { acts: [start(10), leaveDuring(confirm)] }, ['prepare 10']],
+])('%s', async (_, { acts, ...given }, expected) => {
+  const stage = play(given);
+  await perform(stage, acts);
+  expect(stage.heard).toEqual(expected);
+});
+
+test('a repetition that the bank refuses is no refusal: it may have done it the first time', async () => {
+  const stage = play({ luck: ['lost'] });
+  await perform(stage, [start(10), confirm, start(10), confirm, start(10), confirm]);
+  expect(stage.told).toEqual(['unknown', 'unknown', 'unknown']);
+  expect(stage.ledger).toEqual(['#1']);
+});
+
+test('who asks for something else while it is under way hears nothing of its success', async () => {
+  const stage = play();
+  const ends: string[] = [];
+  const follow = (amount: number) => stage.run.start(amount).then((outcome) => ends.push(`${amount} ${outcome?.kind}`));
+  await perform(stage, [() => follow(10), () => follow(20), confirm]);
+  expect(ends).toEqual(['20 undefined', '10 done']);
+});
+
+test('what the bank makes of it another time is shown before it is confirmed', async () => {
+  const fees = [1, 1, 2];
+  const stage = play({ luck: ['no', 'no'], terms: () => ({ fee: fees.shift() }) });
+  await perform(stage, [prepare(10), start(10), confirm, start(10), confirm, start(10)]);
+  expect(stage.told).toEqual(['refused', 'refused', 'changed']);
+  expect(stage.run.getState()).toMatchObject({ stage: 'idle', ready: { prepared: { fee: 2 } } });
+  await perform(stage, [start(10), confirm]);
+  expect(stage.ledger).toEqual(['#3']);
+});
+
+test('no haste and no bad luck pays twice, or tells what is not so', async () => {
+  let seed = 7;
+  const pick = <Value>(values: readonly Value[]): Value => {
+    seed = (seed * 48271) % 2147483647;
+    return values[seed % values.length] as Value;
+  };
+  const acts = [start(10), start(10), prepare(10), confirm, confirm, mistype, cancel, twice(start(10)), twice(confirm)];
+  for (let customer = 0; customer < 300; customer += 1) {
+    const luck = Array.from({ length: 6 }, () => pick(['yes', 'no', 'lost', 'deaf'] as const));
+    const stage = play({ luck, blind: pick([0, 0, 1]) });
+    for (let step = 0; step < 12; step += 1) {
+      await perform(stage, [pick(acts)]);
+      const { told, ledger } = stage;
+      const successes = told.filter((kind) => kind === 'done').length;
+      const isKnown = told.findLast((kind) => kind !== 'unprepared') !== 'unknown';
+      // What nobody has told the customer of can only be the one that they were told to check.
+      expect(ledger.length - successes).toBeLessThanOrEqual(isKnown ? 0 : 1);
+      expect(ledger.length).toBeGreaterThanOrEqual(successes);
+    }
   }
-  expect(heard).toEqual(expected);
 });

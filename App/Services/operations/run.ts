@@ -1,11 +1,12 @@
+import { BankFailure } from '../../Models/bank';
 import { judge, judgeFailure, read } from './outcome';
 import type { Answer, NotDone, Outcome } from './outcome';
 
 /** What the bank has prepared. It is executed as it stands here, whatever the screens say meanwhile. */
-export interface Ready<Input, Prepared = unknown> {
+export interface Ready<Input, Prepared> {
   input: Input;
   /** What the bank answered to it. */
-  prepared?: Prepared;
+  prepared: Prepared;
   /** Names the operation to the bank: however often it is sent, it is done once. */
   correlationId?: string;
 }
@@ -16,8 +17,6 @@ export type Way =
   | 'signature'
   /** With a code that the bank sends. */
   | 'code'
-  /** With such a code, which the screen itself asks for. */
-  | 'codeOnPage'
   /** By pressing the button. */
   | 'tap';
 
@@ -36,39 +35,54 @@ export interface Steps<Input, Prepared, Done, Given, Proof> {
   prove: (ready: Ready<Input, Prepared>, given: Given | undefined) => Promise<Proof | undefined>;
   execute: (ready: Ready<Input, Prepared>, proof: Proof) => Promise<Answer<Done>>;
   isDone?: (content: Done) => boolean;
+  /** Notes who has confirmed what, and how. */
+  record?: (input: Input, given: Given | undefined) => void;
   /** Reads again what the operation changes. */
   refresh?: (input: Input) => Promise<unknown>;
 }
 
+/** What may become of the latest that was prepared. */
+type Fate =
+  /** It waits to be executed. */
+  | 'open'
+  /** It has had its outcome: the next attempt is another operation. */
+  | 'over'
+  /** It may have been done. Until the bank says that it is, the same wish is the same operation. */
+  | 'doubtful';
+
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** What a screen can show of it: each preparation has an identifier of its own. */
+const termsOf = (prepared: unknown) => ({ ...(prepared as object), correlationId: undefined });
 
 /**
  * Takes an operation from the first tap to its outcome. Each step locks the others out at once, by a plain value: neither
- * a second tap nor a redraw starts anything again.
+ * a second tap nor a redraw starts anything again. It lives as long as somebody listens: when the screen is gone, nothing
+ * more is sent.
  */
 export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Input, Prepared, Done, Given, Proof>) {
   let state: RunState<Input, Prepared> = { stage: 'idle' };
-  /** Whether `state.ready` is over and done with: the next attempt is prepared anew. */
-  let isSpent = true;
-  /** How the latest attempt ended. */
-  let isDone = false;
-  /** An operation of which nobody knows whether it was done, until its effect has been read. */
-  let doubtful: { input: Input; reading?: Promise<void> } | undefined;
+  let fate: Fate = 'over';
+  /** What a screen has shown the customer of it. */
+  let shown: Prepared | undefined;
+  /** Of which nobody knows whether it was done, and whose effect has still to be read. */
+  let unread: { input: Input; reading?: Promise<void> } | undefined;
+  let end: (outcome?: Outcome<Done>) => void = () => {};
   const listeners = new Set<() => void>();
 
-  function enter(stage: RunState<Input, Prepared>['stage'], more?: Partial<RunState<Input, Prepared>>): void {
-    state = { ...state, ...more, stage };
+  function enter(stage: RunState<Input, Prepared>['stage']): void {
+    state = { ...state, stage };
     for (const listener of listeners) listener();
   }
 
   const refresh = async (input: Input) => steps.refresh?.(input);
 
-  async function clearDoubt(): Promise<void> {
-    const doubt = doubtful;
+  async function readEffect(): Promise<void> {
+    const doubt = unread;
     if (!doubt) return;
     doubt.reading ??= refresh(doubt.input).then(
       () => {
-        if (doubtful === doubt) doubtful = undefined;
+        if (unread === doubt) unread = undefined;
       },
       (failure) => {
         doubt.reading = undefined;
@@ -78,80 +92,93 @@ export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Inpu
     await doubt.reading;
   }
 
-  async function makeReady(input: Input): Promise<Outcome<Prepared>> {
-    const outcome: Outcome<Prepared> = steps.prepare ? read(await steps.prepare(input)) : { kind: 'done' };
-    if (outcome.kind !== 'done') return outcome;
-    const { content: prepared } = outcome;
+  async function askBank(input: Input): Promise<Prepared> {
+    // Without such a call there is nothing that the bank could have said.
+    if (!steps.prepare) return undefined as Prepared;
+    const outcome = read(await steps.prepare(input));
+    if (outcome.kind !== 'done') return Promise.reject(outcome.failure);
+    if (outcome.content === undefined) throw new BankFailure('malformed');
+    return outcome.content;
+  }
+
+  async function makeReady(input: Input): Promise<void> {
+    const prepared = await askBank(input);
     const { correlationId } = (prepared ?? {}) as { correlationId?: string };
     state = { ...state, ready: { input, prepared, correlationId } };
-    isSpent = false;
-    return outcome;
+    fate = 'open';
   }
 
   /** Gives what went wrong, if anything. Leaves the stage to the caller when all is well. */
-  async function getReady(input: Input, reuse: boolean): Promise<NotDone | undefined> {
-    isDone = false;
+  async function getReady(input: Input, forScreen: boolean): Promise<NotDone | undefined> {
+    state = { ...state, way: steps.way() };
     enter('preparing');
-    let failure: unknown;
+    let problem: NotDone | undefined;
     try {
-      await clearDoubt();
-      if (reuse && !isSpent && isSame(state.ready?.input, input)) return undefined;
-      const outcome = await makeReady(input);
-      if (outcome.kind === 'done') return undefined;
-      failure = outcome.failure;
-    } catch (error) {
-      failure = error;
+      await readEffect();
+      const isTheSame = fate !== 'over' && isSame(state.ready?.input, input);
+      // A code works once: for another attempt the bank sends another one.
+      const canResume = fate === 'doubtful' ? state.way !== 'code' : !forScreen;
+      if (!isTheSame || !canResume) await makeReady(input);
+      const prepared = state.ready?.prepared;
+      const hasChanged = !forScreen && shown !== undefined && !isSame(termsOf(shown), termsOf(prepared));
+      if (hasChanged) problem = { kind: 'refused', unasked: 'changed' };
+      if (hasChanged || forScreen) shown = prepared;
+    } catch (failure) {
+      // Whatever went wrong, nothing was executed.
+      problem = { kind: 'refused', failure, unasked: 'unprepared' };
     }
-    enter('idle');
-    // Whatever went wrong, nothing was executed.
-    return { kind: 'refused', failure, unprepared: true };
+    if (problem) enter('idle');
+    return problem;
   }
 
-  async function carryOut(ready: Ready<Input, Prepared>, given?: Given): Promise<Outcome<Done> | undefined> {
+  async function send(ready: Ready<Input, Prepared>, given?: Given): Promise<Outcome<Done> | undefined> {
     let proof: Proof | undefined;
     try {
-      await clearDoubt();
+      await readEffect();
       proof = await steps.prove(ready, given);
+      if (listeners.size === 0) throw new Error('The customer has left before it was sent');
     } catch (failure) {
       return { kind: 'refused', failure };
     }
     if (proof === undefined) return undefined;
+    const isRepeated = fate === 'doubtful';
+    let outcome: Outcome<Done>;
     try {
-      return judge(await steps.execute(ready, proof), steps.isDone);
+      outcome = judge(await steps.execute(ready, proof), steps.isDone);
     } catch (failure) {
-      return judgeFailure(failure);
+      outcome = judgeFailure(failure);
     }
+    if (outcome.kind !== 'refused' || outcome.failure === undefined || !isRepeated) return outcome;
+    // The bank's no to a repetition may mean that it has done it the first time.
+    return { kind: 'unknown', failure: outcome.failure };
   }
 
-  /**
-   * The customer confirms what they were asked to: it is executed, once. Without an outcome nothing was sent, as it is
-   * under way already, or the proof is wrong.
-   */
-  async function confirm(given?: Given): Promise<Outcome<Done> | undefined> {
-    const { ready, stage, way } = state;
-    if (!ready || stage !== 'asking') return undefined;
+  /** Without an outcome nothing was sent, as the proof can't be theirs: they are asked again. */
+  async function carryOut(given?: Given, byPage = false): Promise<Outcome<Done> | undefined> {
+    const { ready } = state;
+    if (!ready) return undefined;
     enter('executing');
-    const outcome = await carryOut(ready, given);
-    isDone = outcome?.kind === 'done';
-    if (!outcome || (outcome.kind !== 'done' && way === 'codeOnPage')) {
+    const outcome = await send(ready, given);
+    if (!outcome) {
       enter('asking');
-    } else {
-      enter('idle');
+      return undefined;
     }
-    if (!outcome) return undefined;
-    // Only by its identifier can the bank tell the same operation from another one like it.
-    isSpent = outcome.kind !== 'unknown' || !ready.correlationId;
-    if (outcome.kind === 'unknown') {
-      doubtful = { input: ready.input };
-      // The customer is about to look. If this fails, the next attempt begins with it.
-      clearDoubt().catch(() => {});
-    } else if (outcome.kind === 'done') {
+    if (outcome.kind === 'done') {
+      fate = 'over';
+      steps.record?.(ready.input, given);
       refresh(ready.input).catch(() => {});
+    } else if (outcome.kind === 'unknown') {
+      fate = 'doubtful';
+      unread = { input: ready.input };
+      // The customer is about to look. If this fails, the next attempt begins with it.
+      readEffect().catch(() => {});
+    } else if (fate === 'open' && !byPage) {
+      fate = 'over';
     }
+    end(outcome);
+    enter('idle');
     return outcome;
   }
-
-  const isFree = () => state.stage === 'idle' || (state.stage === 'asking' && state.way === 'codeOnPage');
 
   return {
     getState: () => state,
@@ -165,45 +192,41 @@ export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Inpu
      * if anything.
      */
     async prepare(input: Input): Promise<NotDone | undefined> {
-      if (!isFree()) return { kind: 'refused', unprepared: true };
-      const problem = await getReady(input, false);
-      const way = steps.way();
-      if (!problem) enter(way === 'codeOnPage' ? 'asking' : 'idle', { way });
+      if (state.stage !== 'idle') return { kind: 'refused', unasked: 'unprepared' };
+      const problem = await getReady(input, true);
+      if (!problem) enter('idle');
       return problem;
     },
 
     /**
-     * The customer wants it done. What was prepared for other values, or has had its outcome, is prepared again. Gives an
-     * outcome when there is nothing to ask the customer.
+     * The customer wants it done. What was prepared for other values, or has had its outcome, is prepared again. Gives
+     * nothing when they give up, or when something is under way.
      */
     async start(input: Input): Promise<Outcome<Done> | undefined> {
       if (state.stage !== 'idle') return undefined;
-      const problem = await getReady(input, true);
+      const problem = await getReady(input, false);
       if (problem) return problem;
-      const way = steps.way();
-      enter('asking', { way });
-      return way === 'tap' ? confirm() : undefined;
+      if (state.way === 'tap') return carryOut();
+      enter('asking');
+      return new Promise((resolve) => (end = resolve));
     },
 
-    confirm,
+    /** The customer confirms what they were asked to. Says whether that can be theirs. */
+    confirm: async (given: Given): Promise<boolean> => state.stage !== 'asking' || !!(await carryOut(given)),
 
-    /** Resolves when nothing is asked of the customer or the bank any more, and says whether it is done. */
-    untilIdle: (): Promise<boolean> =>
-      new Promise((resolve) => {
-        const check = () => {
-          if (state.stage !== 'idle') return;
-          listeners.delete(check);
-          resolve(isDone);
-        };
-        listeners.add(check);
-        check();
-      }),
+    /** The same for a screen that asks by itself, after `prepare`. It may go on asking until it is done. */
+    async confirmOnPage(given: Given): Promise<Outcome<Done> | undefined> {
+      if (!state.ready) throw new Error('Nothing has been prepared');
+      return state.stage === 'idle' && fate !== 'over' ? carryOut(given, true) : undefined;
+    },
 
-    /** The customer gives up. Who asks for a code again gets a new one. */
-    cancel(): void {
-      if (state.stage !== 'asking') return;
-      if (state.way === 'code') isSpent = true;
+    /** The customer gives up, unless it is too late. Who asks for a code again gets a new one. */
+    cancel(): boolean {
+      if (state.stage !== 'asking') return false;
+      if (state.way === 'code') fate = 'over';
+      end();
       enter('idle');
+      return true;
     },
   };
 }

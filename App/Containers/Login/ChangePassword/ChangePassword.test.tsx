@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { giveBackKey } from '../../../../Tests/backKey';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
-import { press, renderScreen } from '../../../../Tests/render';
+import { press, renderScreen, settle } from '../../../../Tests/render';
 import { getNavigationState } from '../../../Services/navigation';
 import { isTypedPassword } from '../../../Services/session';
 
@@ -71,7 +71,7 @@ test('while the bank is slow neither taps nor the back key move the flow, and a 
   await screen.findByText('Inserisci il codice ricevuto');
 });
 
-test('a lost answer is no success, and trying again changes nothing twice', async () => {
+test('a lost answer is no success, and the bank’s no to a second try no failure', async () => {
   await start();
   await choose();
   await screen.findByText('Inserisci il codice ricevuto');
@@ -80,8 +80,13 @@ test('a lost answer is no success, and trying again changes nothing twice', asyn
   await press('Avanti');
   await screen.findByText("Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.");
   await press('Avanti');
-  await screen.findByText('La password precedente che hai inserito non è corretta');
+  await waitFor(() => expect(bank.counts[CHANGE]).toBe(2));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Avanti' })).toBeEnabled());
+  await settle();
+  // The bank says that the old password is wrong: it is, since the first time.
+  expect(screen.queryByText(/La password precedente/)).toBeNull();
   expect(screen.queryByText('Hai modificato la tua password!')).toBeNull();
+  expect(bank.find('ivo.marchi')?.password).toBe(NEW);
 });
 
 test('a wrong code, or a wrong old password, is said', async () => {

@@ -27,8 +27,8 @@ async function checkCode(otp: string, { codiceCliente }: PasswordChange) {
   return right && callService('GetLinkCambioPassword', { codiceCliente, servizio: 'cambioPassword' });
 }
 
-export const passwordChange: Operation<PasswordChange> = {
-  confirmedBy: 'codeOnPage',
+export const passwordChange: Operation<PasswordChange, unknown[]> = {
+  confirmedBy: 'code',
   fraudName: () => 'cambio password',
   prepare: ({ codiceCliente }) => requestOtp('ModifyPassword', codiceCliente),
   checkCode,

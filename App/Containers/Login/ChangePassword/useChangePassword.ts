@@ -3,7 +3,6 @@ import { useForm, useFormState } from 'react-hook-form';
 import type { NewPassword } from '../../../Components/Form/FormControllerNewPassword';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
-import { isBankFailure } from '../../../Models/bank';
 import { useCms } from '../../../Services/content';
 import { writeLog } from '../../../Services/logging';
 import { navigateBack } from '../../../Services/navigation';
@@ -18,10 +17,9 @@ import { passwordChange } from './ChangePasswordService';
 export const trackingPath = 'homebanking.profilo.modificaPassword';
 
 /** The bank says in words what is wrong with the passwords. */
-function messageFor({ kind, failure }: Problem): string | undefined {
+function messageFor({ kind, code }: Problem): string | undefined {
   if (kind === 'wrongProof') return 'OTP non valido!';
-  if (kind !== 'refused' || !isBankFailure(failure)) return undefined;
-  return findErrorMessage(failure.code) ?? failure.returnDescList[0];
+  return kind === 'refused' && code ? (findErrorMessage(code) ?? code) : undefined;
 }
 
 /** Titles come from the content document, where it has some. */
@@ -62,13 +60,13 @@ export function useChangePassword() {
         },
       });
     },
-    onProblem: ({ kind, failure, message }) => {
+    onProblem: ({ kind, failure, code, message }) => {
       writeLog('ERROR', `ChangePassword: ${kind}`, failure);
       trackError(trackingPath, {
         step_number: kind === 'unprepared' ? 2 : 3,
         step_name: titles.step2,
         errorMessage: message,
-        errorName: isBankFailure(failure) ? failure.code : undefined,
+        errorName: code,
       });
     },
   });

@@ -1,4 +1,3 @@
-import { isBankFailure } from '../../../Models/bank';
 import { useCms } from '../../../Services/content';
 import { writeLog } from '../../../Services/logging';
 import { trackPushEvent } from '../../../Services/pushEvents';
@@ -57,14 +56,14 @@ export function CardRequestDrawer<Card, Prepared, Done>(props: CardRequestDrawer
         service.finish(numeroPratica, end?.title);
         props.onSuccess?.();
       }}
-      onProblem={({ kind, failure, message }) => {
+      onProblem={({ kind, failure, code, message }) => {
         writeLog('ERROR', `${event}: ${kind}, dossierNumber: ${numeroPratica}`, failure);
         if (kind === 'refused') tellMarketing(card, 'ko');
         trackError(page, {
           step_number: 1,
           step_name: texts.drawerTitle,
           errorMessage: message,
-          errorName: isBankFailure(failure) ? failure.code : undefined,
+          errorName: code,
         });
       }}
     />

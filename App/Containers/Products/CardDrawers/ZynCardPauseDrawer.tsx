@@ -38,7 +38,6 @@ export function ZynCardPauseDrawer(props: ZynCardPauseDrawerProps) {
   const operation: Operation<CardToPause, Prepared> = isCreditCard ? creditCardPause : debitCardPause;
   return (
     <CardServiceDrawer
-      key={kind}
       visible={props.visible}
       onClose={props.onClose}
       operation={operation}

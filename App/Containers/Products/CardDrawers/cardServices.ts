@@ -125,9 +125,7 @@ export const creditPinRequest = service({
 /** How the service that issues PINs says no by itself. */
 const PIN_SERVICE = '/ws/CardsTransaction/CardPINIssuanceManagement/V1}functionalFault';
 
-export function pinMessageFor({ kind, failure }: Problem): string | undefined {
-  const error = isBankFailure(failure) ? failure.errors[0] : undefined;
-  const code = error?.errorCode ?? '';
+export function pinMessageFor({ kind, code, description, failure }: Problem): string | undefined {
   switch (kind) {
     case 'unprepared':
       return code.includes('G001')
@@ -138,7 +136,7 @@ export function pinMessageFor({ kind, failure }: Problem): string | undefined {
     case 'refused':
       if (isBankFailure(failure) && failure.data) return 'Errore nella richiesta di riemissione pin';
       if (!code.includes('BEG001')) return 'Non è stato possibile richiedere la riemissione PIN';
-      return error?.errorDescription?.includes(PIN_SERVICE)
+      return description.includes(PIN_SERVICE)
         ? "L'operazione è stata rifiutata."
         : "L'operazione è stata rifiutata. Non è possibile procedere. E' presente una richiesta di Riemissione PIN in corso";
     default:
