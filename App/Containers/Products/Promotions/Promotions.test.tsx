@@ -13,7 +13,6 @@ import { withDates } from './promotions';
 import { usePromotionsByProduct } from './usePromotions';
 import { useProductRequests } from './useProductRequests';
 // Loaded now, and not within the time of the first test.
-import '../../Home/screens';
 import './screens';
 
 const bank = startBank();
