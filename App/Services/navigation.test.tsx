@@ -61,7 +61,7 @@ test.each<[string, (() => unknown)[], string[]]>([
     [to('Auth'), to('Login', { sessionExpired: true })],
     ['Prelogin', 'Login'],
   ],
-  ['a screen finds its own navigator', [to('Login'), to('B')], ['B']],
+  ['a screen finds its own navigator, and has somewhere to go back to', [to('Login'), to('B')], ['Home', 'B']],
   ['a screen below is returned to', [to('Auth'), to('A'), to('B'), to('C'), to('A')], ['Home', 'A']],
   ['start-up pages leave no way back', [to('ServicePage')], ['ServicePage']],
   ['back goes one screen', [to('Auth'), to('A'), to('B'), () => navigateBack()], ['Home', 'A']],

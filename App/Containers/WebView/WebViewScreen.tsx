@@ -6,14 +6,14 @@ import { ZynHeader } from '../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../Components/ZynSafeAreaColored';
 import { WebPage } from '../../Device/webView';
 import { writeLog } from '../../Services/logging';
-import type { ScreenProps } from '../../Services/navigation';
 import { font, Palette } from '../../Theme';
 import { withoutQuery } from '../../Utils/webAddress';
 import { useWebViewScreen } from './useWebViewScreen';
+import type { WebViewProps } from './useWebViewScreen';
 
 /** A web page under the app's own header. */
-export function WebViewScreen({ route }: ScreenProps<'WebView'>) {
-  const { props } = route.params;
+export function WebViewScreen({ route }: { route: { params?: { props?: WebViewProps } } }) {
+  const props = route.params?.props ?? {};
   const { uri, bigTitle, backButtonText, method, body, sharedCookiesEnabled } = props;
   const { stage, view, retry, openOutside, leave, scripts, page } = useWebViewScreen(props);
   useEffect(() => {

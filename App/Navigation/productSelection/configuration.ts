@@ -105,6 +105,18 @@ export const ProductSelectionConfig = new Map<string, ProductSelection>([
     'PrivativeCreditLineRepayments',
     'PrivativeCreditLinePaymentPrint',
   ),
+  ...inUse(
+    'VQ',
+    'TrivexDetail',
+    'TrivexTransactionHistory',
+    'TrivexRepayments',
+    'TrivexRepaymentModify',
+    'TrivexNextRate',
+    'TrivexStatementAndDocument',
+    'TrivexEconomicConditions',
+    'TrivexPaymentPrint',
+  ),
+  ...routesFor({ kind: 'VQ', navigationParamKeys: ['dossierNumber'] }, 'TrivexServicesSettings'),
   ...fromMenu('VQ', 'TrivexNotificationSms', 'TrivexPeriodicDocumentation'),
   ...inUse('C_DEB', 'DebitCardDetail', 'DebitCardServicesSettings', 'DebitCardWallet'),
   ...fromMenu(

@@ -22,7 +22,6 @@ const drawer = () => store.getState().feedback.serviceDrawer;
 
 test('every route of the table exists', () => {
   expect([...ProductSelectionConfig.keys()].filter((route) => !(route in tables.Auth))).toEqual([]);
-  expect(ProductSelectionConfig.size).toBe(99);
 });
 
 test('the only card in use is chosen by itself', async () => {

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { InfoPage } from '../../../Components/InfoPage';
 import { Shimmer } from '../../../Components/Shimmer';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
@@ -15,9 +16,20 @@ import { useWoosmapIcon } from './useWoosmapIcon';
 /** "ACCREDITO STIPENDIO/PENSIONE" is too long for a line: it may break after the slash. */
 const withBreaks = (text: string) => text.replaceAll('/', '/\u200b');
 
+interface TransactionDetailScreenProps {
+  /** A link from outside can name the screen, but no movement. */
+  route: { params?: { props?: TransactionDetailsProps } };
+}
+
+export const TransactionDetailScreen = ({ route }: TransactionDetailScreenProps) =>
+  route.params?.props ? (
+    <TransactionDetail {...route.params.props} />
+  ) : (
+    <InfoPage drawing="empty" title="Movimento" text="Per vedere un movimento, toccalo nella lista del tuo prodotto." />
+  );
+
 /** One movement of any product. */
-export function TransactionDetailScreen({ route }: { route: { params: { props: TransactionDetailsProps } } }) {
-  const { props } = route.params;
+function TransactionDetail(props: TransactionDetailsProps) {
   const { movement, dossierNumber } = props;
   const { type, rows, isLoading, ...screen } = useTransactionDetailScreen(props);
   const { woosmapEntry } = useWoosmapIcon(movement, type);
