@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { ConsentDrawer } from './Components/ConsentDrawer';
 import { CoverHost } from './Components/CoverHost';
 import { FeedbackDrawer } from './Components/FeedbackDrawer';
+import { PushNotice } from './Components/PushNotice';
 import { ZynIdleSessionDrawer } from './Components/ZynIdleSessionDrawer';
 import { ZynLoader } from './Components/ZynLoader';
 import { ZynNetworkStatusDrawer } from './Components/ZynNetworkStatusDrawer';
@@ -31,6 +32,7 @@ export function ScreensAndCovers() {
         <FeedbackDrawer />
         <ZynPushNotificationOperationsDrawer />
       </CoverHost>
+      <PushNotice />
       {/* Above the drawers too: what went wrong has to be seen. What the bank refuses the customer for show is no news. */}
       {!isDemo && <ZynNotification />}
     </View>

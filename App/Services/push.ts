@@ -5,7 +5,9 @@ import { isBankFailure } from '../Models/bank';
 import type { PushMessage } from '../Models/push';
 import { actions, store } from '../Store';
 import { isTrivexApp, settings } from '../Utils/settings';
-import { fetchPushes } from './Http/sandbox';
+import { sharedValue } from '../Utils/sharedValue';
+import { deviceRecord } from './Http/headers';
+import { fetchPushes, sendReport } from './Http/sandbox';
 import { announceInbox } from './inbox';
 import { writeLog } from './logging';
 
@@ -14,7 +16,7 @@ const has = ({ extras = {} }: PushMessage, ...names: string[]) => names.some((na
 /** Shown by the push SDK itself. */
 const isInAppMessage = (message: PushMessage) => has(message, 'com.urbanairship.in_app');
 
-/** Opens something by itself. */
+/** Opens something when it is touched. */
 const isTriggerWithActions = (message: PushMessage) => has(message, 'com.urbanairship.actions', '^d', '^u');
 
 const isRatingAppMessage = ({ extras }: PushMessage) => extras?.ratingApp === 'true';
@@ -27,11 +29,20 @@ function openPush(message: PushMessage): void {
   store.dispatch(actions.setPushNotification({ ...message, extras: { ...extras, a4stitle, a4scontent } }));
 }
 
+const notice = sharedValue<PushMessage | null>(null);
+
+/** What the phone shows of such a message while the app is open. */
+export const usePushNotice = notice.useValue;
+
+export const closePushNotice = (): void => notice.set(null);
+
 export function receivePush(message: PushMessage): void {
   writeLog('INFO', 'RootScreen: PushReceived for push ');
   if (isRatingAppMessage(message)) {
     if (!isTrivexApp()) askForReview().catch((error) => writeLog('ERROR', 'InAppReview: error ', error));
-  } else if (!isInAppMessage(message) && !isTriggerWithActions(message)) {
+  } else if (isInAppMessage(message) || isTriggerWithActions(message)) {
+    notice.set(message);
+  } else {
     openPush(message);
   }
 }
@@ -40,6 +51,11 @@ export function receivePush(message: PushMessage): void {
 export async function registerForPush(ndg: string): Promise<void> {
   await setNamedUser(ndg);
   announceInbox();
+  const { idfv, deviceInfo } = deviceRecord();
+  writeLog('INFO', `RootScreen: Register for push notification ${idfv}`);
+  // These have a push service of their own, and the bank's messages take another way to them.
+  const isHuawei = /^huawei$/i.test(String(deviceInfo?.DeviceManufacturer));
+  await sendReport('push', { channelId: idfv, namedUser: ndg, tags: isHuawei ? ['huawei_device'] : [] });
 }
 
 const PAUSE = 2000;

@@ -35,6 +35,8 @@ describe('while logged in', () => {
     ['?tab=home', 'DeeplinkDefaultScreen'],
     // It would end the session without ending it at the bank.
     ['Prelogin', 'DeeplinkDefaultScreen'],
+    // Nobody has asked for a new PIN.
+    ['PinRequestConfirmation', 'DeeplinkDefaultScreen'],
     ['WebView?url=javascript:alert(1)', 'DeeplinkDefaultScreen'],
     ['WebView', 'DeeplinkDefaultScreen'],
     [`WebView?url=${baseURL}/aiuto&private=true`, 'WebView'],
@@ -93,6 +95,13 @@ describe('while logged out', () => {
     expect((await follow('area-clienti/conti')).name).toBe('DeeplinkDefaultScreen');
     expect((await follow('area-clienti/conti')).name).toBe('Login');
   });
+});
+
+test('whoever is setting up the phone goes on, and finds the link at home', async () => {
+  await logIn(bank, 'mario.rossi');
+  await renderScreen('RivedoTokenIntro');
+  expect((await follow('Assistenza')).name).toBe('RivedoTokenIntro');
+  expect(pending()).toBe('Assistenza');
 });
 
 test('links that come while the app starts wait for its first page; the latest counts', async () => {

@@ -2,12 +2,12 @@ import { Linking } from 'react-native';
 import { actions, store } from '../../Store';
 import { contentSelectors } from '../../Store/contentSlice';
 import type { DrawerType } from '../../Store/feedbackSlice';
-import { settings } from '../../Utils/settings';
+import { isZyneraApp, settings } from '../../Utils/settings';
 import { isBankPage, isPartnerPage, toWebAddress } from '../../Utils/webAddress';
 import { loadDocument } from '../content';
 import { ContiECarteTab, homeTabs, PromotionsTab, selectHomeTab } from '../homeTabs';
 import type { HomeParams, HomeTab } from '../homeTabs';
-import { getNavigationState, isRouteOf, navigate, navigateByName } from '../navigation';
+import { currentNavigator, isRouteOf, navigate, navigateByName } from '../navigation';
 import type { RouteName } from '../navigation';
 import { openFeedbackForm } from '../survey';
 
@@ -18,8 +18,13 @@ const openToAnybody = ['Assistenza', 'Prelogin', 'Recovery', 'Signup', 'Login', 
 
 const forDevelopers = ['HomePage', 'RSAExample', 'MyForm', 'MyPageStep'];
 
+/** They say that the bank has taken an order: by a link they would say it of one that nobody has given. */
+const confirmations = ['PinRequestConfirmation', 'ContractRequestConfirm'];
+
 const isScreen = (name: string): boolean =>
-  (isRouteOf('Auth', name) || isRouteOf('Login', name)) && !(settings.ENV === 'PRD' && forDevelopers.includes(name));
+  (isRouteOf('Auth', name) || isRouteOf('Login', name)) &&
+  !confirmations.includes(name) &&
+  !(settings.ENV === 'PRD' && forDevelopers.includes(name));
 
 /** Pages of the bank's web site that the app shows itself, by their path. */
 async function getAppScreenFromCMS(path: string): Promise<string | undefined> {
@@ -57,11 +62,10 @@ async function read(text: string): Promise<Link | undefined> {
 
 const leadNowhere = () => navigate('DeeplinkDefaultScreen');
 
-/** The link is followed when the home is there. Whoever is setting up the phone for it is not disturbed. */
+/** The link is followed when the home is there. */
 function keepUntilLogin(link: string): void {
   store.dispatch(actions.setPendingDeepLink(link));
-  const [first] = getNavigationState();
-  if (!first || !isRouteOf('Token', first.name)) navigate('Login');
+  navigate('Login');
 }
 
 function openWebPage({ text, query }: Link): void {
@@ -109,13 +113,13 @@ function openScreen({ target, query, fromEmail }: Link): void {
   const [tab, subTab, section, drawer] = ['tab', 'subTab', 'section', 'drawer'].map((key) => query.get(key) || '');
   const list = sections.get(section ?? '');
   const isValid = (!tab || isTab(tab)) && (!subTab || subTab === 'perTe') && (!section || list !== undefined);
+  if (!isValid && !drawer) return leadNowhere();
+  if (tab && isTab(tab)) showTab(tab, !subTab && !section && !drawer);
   if (drawer) {
     const choice = drawers.get(drawer);
     if (choice) navigateByName(choice, { drawerType: drawer });
     return;
   }
-  if (!isValid) return leadNowhere();
-  if (tab && isTab(tab)) showTab(tab, !subTab && !section);
   const params: HomeParams = {
     ...(subTab && { menuScreen: 'PROMOTIONS' }),
     ...(section && { initialSelectedTab: list }),
@@ -129,9 +133,15 @@ function openScreen({ target, query, fromEmail }: Link): void {
  * what the query says of it. Links come from anywhere: one that leads nowhere shows a page that says so.
  */
 export async function deeplinkNavigate(text: string): Promise<void> {
+  if (currentNavigator() === 'Token') {
+    // Whoever is setting up the phone is not disturbed: the home comes next.
+    store.dispatch(actions.setPendingDeepLink(text));
+    return;
+  }
   const link = await read(text);
   const { logged } = store.getState().user;
-  const isFeedback = link?.target === 'Feedback';
+  // The survey runs in the main edition only.
+  const isFeedback = link?.target === 'Feedback' && isZyneraApp();
   if (!link || !(isFeedback || isScreen(link.target))) return leadNowhere();
   if (!logged && !openToAnybody.includes(link.target)) return keepUntilLogin(text);
 

@@ -1,8 +1,8 @@
 import { Linking } from 'react-native';
-import { actions, startListening, store } from '../../Store';
+import { actions, startListening } from '../../Store';
 import { settings } from '../../Utils/settings';
 import { loadDocument } from '../content';
-import { getNavigationState } from '../navigation';
+import { currentNavigator, getNavigationState } from '../navigation';
 
 const follow = (link: string) =>
   void import('./deeplinkNavigate').then(({ deeplinkNavigate }) => deeplinkNavigate(link));
@@ -15,30 +15,37 @@ const isExpos = (url: string) => /^exps?:|expo-development-client/.test(url);
 /** The link that started the app gives its first page time to settle. */
 const PAUSE = 1100;
 
+/** Came while the app was starting; the latest counts. */
+let waiting: string | undefined;
+
 /**
- * Follows the links that the phone hands to the app. While it starts they wait: there may be no going on, and nowhere to
- * come back to. Those that need a login are kept until the customer's products are there. Gives what ends it.
+ * Follows a link that the phone or a message hands to the app. While it starts the link waits: there may be no going on,
+ * and nowhere to come back to.
+ */
+export function receiveLink(url: string | null): void {
+  const link = url && !isExpos(url) && linkOf(url);
+  if (!link) return;
+  if ((currentNavigator() ?? 'Startup') === 'Startup') waiting = link;
+  else follow(link);
+}
+
+/**
+ * Listens for links as long as the app runs. Those that need a login are kept until the customer's products are there.
+ * Gives what ends it.
  */
 export function startDeepLinks(): () => void {
-  let waiting: string | undefined;
-
-  function receive(url: string | null): void {
-    const link = url && !isExpos(url) && linkOf(url);
-    if (!link) return;
-    if (store.getState().feedback.isPreLoginLoaded) follow(link);
-    else waiting = link;
-  }
-
+  waiting = undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   Linking.getInitialURL().then(
-    (url) => (timer = setTimeout(() => receive(url), PAUSE)),
+    (url) => (timer = setTimeout(() => receiveLink(url), PAUSE)),
     () => {},
   );
-  const listener = Linking.addEventListener('url', ({ url }) => receive(url));
+  const listener = Linking.addEventListener('url', ({ url }) => receiveLink(url));
 
   const stops = [
     startListening({
-      predicate: (_action, now, before) => now.feedback.isPreLoginLoaded && !before.feedback.isPreLoginLoaded,
+      // At every start: without a permission there is more than one in a run.
+      actionCreator: actions.setIsPreLoginLoaded,
       effect: () => {
         void loadDocument('DeeplinkMapping');
         if (waiting) follow(waiting);

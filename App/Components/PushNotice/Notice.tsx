@@ -1,0 +1,66 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import type { PushMessage } from '../../Models/push';
+import { receiveLink } from '../../Services/deepLinks';
+import { closePushNotice } from '../../Services/push';
+import { openWebPage } from '../../Services/webPages';
+import { font, Palette } from '../../Theme';
+import { ZynIconButton } from '../ZynIconButton';
+import { ZynLogo } from '../ZynLogo';
+
+/** Phones of one kind pack the actions into a text, those of the other spread them out. */
+function actionsOf({ extras = {} }: PushMessage): Record<string, unknown> {
+  try {
+    return { ...JSON.parse(String(extras['com.urbanairship.actions'] ?? '{}')), ...extras };
+  } catch {
+    return extras;
+  }
+}
+
+function open(message: PushMessage): void {
+  const { '^d': link, '^u': page } = actionsOf(message);
+  closePushNotice();
+  if (typeof link === 'string') receiveLink(link);
+  else if (typeof page === 'string') openWebPage(page);
+}
+
+export const Notice = ({ message }: { message: PushMessage }) => (
+  <SafeAreaView edges={['top']} pointerEvents="box-none" style={styles.place}>
+    <View style={styles.notice}>
+      <Pressable role="button" onPress={() => open(message)} style={styles.message}>
+        <ZynLogo size={40} />
+        <View style={styles.texts}>
+          {!!message.title && <Text style={styles.title}>{message.title}</Text>}
+          {!!message.alert && <Text style={styles.text}>{message.alert}</Text>}
+        </View>
+      </Pressable>
+      <ZynIconButton
+        name="icon-close"
+        label="Chiudi la notifica"
+        fontSize={20}
+        color={Palette.text.main}
+        onPress={closePushNotice}
+      />
+    </View>
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  place: { paddingHorizontal: 12 },
+  notice: {
+    ...Palette.card.shadow,
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: '100%',
+    maxWidth: 520,
+    alignSelf: 'center',
+    marginTop: 12,
+    paddingRight: 8,
+    borderRadius: 16,
+    backgroundColor: Palette.surface.main,
+  },
+  message: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, padding: 12 },
+  texts: { flex: 1 },
+  title: { ...font('Bold', 14, 20), color: Palette.text.main },
+  text: { ...font('Regular', 14, 20), color: Palette.text.main },
+});

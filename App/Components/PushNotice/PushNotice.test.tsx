@@ -1,0 +1,30 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { startBank } from '../../../Tests/bank';
+import { renderScreen } from '../../../Tests/render';
+import { getNavigationState } from '../../Services/navigation';
+import { receivePush } from '../../Services/push';
+import { store } from '../../Store';
+import { settings } from '../../Utils/settings';
+
+startBank();
+
+const here = () => getNavigationState().at(-1);
+
+test.each<[string, Record<string, string>, object]>([
+  ['a screen', { '^d': 'Assistenza' }, { name: 'Assistenza' }],
+  ['what needs a login', { 'com.urbanairship.actions': '{"^d":"CardLock"}' }, { name: 'Login' }],
+  [
+    'a page of the bank',
+    { '^u': `${settings.baseURL}/prova/aiuto` },
+    { name: 'WebView', params: { props: { uri: `${settings.baseURL}/prova/aiuto` } } },
+  ],
+])('a message opens %s once it is touched, and nothing before', async (_, extras, expected) => {
+  await renderScreen('Prelogin');
+  act(() => receivePush({ title: 'Zynera', alert: 'Guarda qui', extras }));
+  const notice = await screen.findByRole('button', { name: /Guarda qui/ });
+  expect(here()?.name).toBe('Prelogin');
+  expect(store.getState().user.pushNotification).toBeNull();
+  fireEvent.press(notice);
+  await waitFor(() => expect(here()).toMatchObject(expected));
+  expect(screen.queryByText('Guarda qui')).toBeNull();
+});

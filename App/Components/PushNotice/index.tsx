@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { usePushNotice } from '../../Services/push';
+import { lateModule } from '../lateModule';
+
+const useModule = lateModule(() => import('./Notice'));
+
+function LateNotice({ message }: { message: NonNullable<ReturnType<typeof usePushNotice>> }) {
+  const module = useModule();
+  return module ? <module.Notice message={message} /> : null;
+}
+
+/**
+ * Shows messages that open something when they are touched. Stands once, above everything, as the phone's own
+ * notifications do.
+ */
+export function PushNotice() {
+  const message = usePushNotice();
+  return (
+    <View aria-live="polite" pointerEvents="box-none" style={styles.place}>
+      {message && <LateNotice message={message} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ place: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 98 } });
