@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Fault } from '../Sandbox/bank';
+import { logsOf } from '../Sandbox/services/startup';
 import { journey } from './harness';
 import { activateToken, enter, tryPassword, typeCode } from './steps';
 
@@ -7,6 +8,8 @@ journey('a customer enters with the code from the SMS and sees the card', {}, as
   await enter(page, 'mario.rossi');
   await typeCode(page, bank);
   await page.getByRole('button', { name: /Carta Zynera.*2\.\d{3},\d\d €/ }).waitFor();
+  const phones = logsOf(bank).flatMap(({ deviceModel }) => deviceModel ?? []);
+  assert.ok(phones.length > 0, 'the bank has heard from which phone');
 });
 
 journey('once activated the phone signs by itself, also after a restart', {}, async ({ page, bank }) => {

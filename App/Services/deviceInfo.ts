@@ -1,9 +1,8 @@
 import { collectDeviceData } from '../Device/deviceData';
-import { getInstallationId } from '../Device/installation';
-import type { DeviceData, DeviceRecord } from '../Models/device';
+import type { DeviceData } from '../Models/device';
 import { isSdkError } from '../Models/sdk';
 import { sha256Hex } from '../Utils/digest';
-import { editionVersion, isTrivexApp, version } from '../Utils/settings';
+import { version } from '../Utils/settings';
 import { writeLog } from './logging';
 import { getDeviceID } from './token';
 
@@ -29,26 +28,4 @@ export async function getDeviceIdentity(): Promise<{ deviceId: string; hashedDev
 export async function getFreshDeviceHeaders(): Promise<Record<string, string>> {
   const [data, { hashedDeviceIdentifier }] = await Promise.all([getCollectInfo(), getDeviceIdentity()]);
   return { 'X-RivedoSdkData': JSON.stringify(data), 'X-Device-Identifier': hashedDeviceIdentifier };
-}
-
-const EDITION_CODE = 'trivexqz';
-
-/** Both editions on one phone are two phones to the bank. */
-const physicalIdentifier = (channel: string) =>
-  isTrivexApp() ? EDITION_CODE + channel.slice(EDITION_CODE.length) : channel;
-
-export async function readDeviceRecord(): Promise<DeviceRecord> {
-  const [deviceInfo, identity, idfv] = await Promise.all([
-    getCollectInfo(),
-    getDeviceIdentity(),
-    getInstallationId('push'),
-  ]);
-  return {
-    appVersion: editionVersion,
-    rivedoSdkData: JSON.stringify(deviceInfo),
-    deviceInfo,
-    ...identity,
-    idfv,
-    physicalDeviceIdentifier: physicalIdentifier(idfv),
-  };
 }

@@ -58,7 +58,7 @@ export function startRootServices(): Stop {
       ({ feedback }) => feedback.hasGrantedAllRequiredPermissions && feedback.isPreLoginLoaded,
       'RootScreen: error getDeviceId ',
       async () => {
-        const { readDeviceRecord } = await import('./deviceInfo');
+        const { readDeviceRecord } = await import('./deviceRecord');
         store.dispatch(actions.setDeviceInfo(await readDeviceRecord()));
       },
     ),
