@@ -56,6 +56,12 @@ function openBank() {
 /** `no`: the bank refuses. `lost`: it does it, but its answer gets lost. `deaf`: it never hears of it. */
 type Luck = 'yes' | 'no' | 'lost' | 'deaf';
 
+/** What the customer wants, with the account's record as the store has it at that moment. */
+interface Wish {
+  amount: number;
+  account: { iban: string; availableBalance: number };
+}
+
 interface Play {
   way?: Way;
   /** How the execute calls fare, one after the other; well when there are no more. */
@@ -73,13 +79,13 @@ function play({ way = 'signature', luck = [], blind = 0, terms = () => ({}) }: P
   const told: string[] = [];
   const run = createRun({
     way: () => way,
-    prepare: async (amount: number) => {
+    prepare: async ({ amount }: Wish) => {
       heard.push(`prepare ${amount}`);
       return { data: { ...bank.prepare().data, ...terms() } };
     },
     prove: async (_, given?: string) => (given === 'wrong' ? undefined : 'proof'),
     execute: async ({ input, correlationId }) => {
-      heard.push(`execute ${input} ${correlationId}`);
+      heard.push(`execute ${input.amount} ${correlationId}`);
       const now = luck.shift() ?? 'yes';
       if (now === 'no') return { data: { messageResponse: { code: 'KO' } } };
       const answer = now === 'deaf' ? undefined : bank.pay(correlationId);
@@ -102,14 +108,19 @@ function play({ way = 'signature', luck = [], blind = 0, terms = () => ({}) }: P
 type Stage = ReturnType<typeof play>;
 type Act = (stage: Stage) => unknown;
 
+const wishFor = (amount: number, { ledger }: Stage): Wish => ({
+  amount,
+  account: { iban: 'IT60', availableBalance: 1000 - ledger.length },
+});
+
 const prepare =
   (amount: number): Act =>
-  ({ run, tell }) =>
-    run.prepare(amount).then(tell);
+  (stage) =>
+    stage.run.prepare(wishFor(amount, stage)).then(stage.tell);
 const start =
   (amount: number): Act =>
-  ({ run, tell }) =>
-    run.start(amount).then(tell);
+  (stage) =>
+    stage.run.start(wishFor(amount, stage)).then(stage.tell);
 const confirm: Act = ({ run }) => run.confirm('right');
 const mistype: Act = ({ run }) => run.confirm('wrong');
 const typeOnPage: Act = ({ run, tell }) => run.confirmOnPage('right').then(tell);
@@ -220,7 +231,8 @@ test('a repetition that the bank refuses is no refusal: it may have done it the 
 test('who asks for something else while it is under way hears nothing of its success', async () => {
   const stage = play();
   const ends: string[] = [];
-  const follow = (amount: number) => stage.run.start(amount).then((outcome) => ends.push(`${amount} ${outcome?.kind}`));
+  const follow = (amount: number) =>
+    stage.run.start(wishFor(amount, stage)).then((outcome) => ends.push(`${amount} ${outcome?.kind}`));
   await perform(stage, [() => follow(10), () => follow(20), confirm]);
   expect(ends).toEqual(['20 undefined', '10 done']);
 });

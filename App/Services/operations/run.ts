@@ -50,10 +50,16 @@ type Fate =
   /** It may have been done. Until the bank says that it is, the same wish is the same operation. */
   | 'doubtful';
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+/**
+ * What changes by itself: how much is left, which the operation itself has lowered, and what the bank names and enciphers
+ * anew each time.
+ */
+const PASSING = /^(available|balancingItem$|correlationId$)|_enc$/;
 
-/** What a screen can show of it: each preparation has an identifier of its own. */
-const termsOf = (prepared: unknown) => ({ ...(prepared as object), correlationId: undefined });
+const meaningOf = (value: unknown) =>
+  JSON.stringify(value, (key, part: unknown) => (PASSING.test(key) ? undefined : part));
+
+const isSame = (one: unknown, other: unknown) => meaningOf(one) === meaningOf(other);
 
 /**
  * Takes an operation from the first tap to its outcome. Each step locks the others out at once, by a plain value: neither
@@ -120,7 +126,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Inpu
       const canResume = fate === 'doubtful' ? state.way !== 'code' : !forScreen;
       if (!isTheSame || !canResume) await makeReady(input);
       const prepared = state.ready?.prepared;
-      const hasChanged = !forScreen && shown !== undefined && !isSame(termsOf(shown), termsOf(prepared));
+      const hasChanged = !forScreen && shown !== undefined && !isSame(shown, prepared);
       if (hasChanged) problem = { kind: 'refused', unasked: 'changed' };
       if (hasChanged || forScreen) shown = prepared;
     } catch (failure) {
