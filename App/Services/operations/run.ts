@@ -236,7 +236,3 @@ export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Inpu
     },
   };
 }
-
-export type Run<Input, Prepared, Done, Given, Proof> = ReturnType<
-  typeof createRun<Input, Prepared, Done, Given, Proof>
->;

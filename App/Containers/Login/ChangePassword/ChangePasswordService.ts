@@ -1,6 +1,7 @@
 import { callService } from '../../../Services/Http';
 import { API } from '../../../Services/Http/servletServices';
 import type { Operation } from '../../../Services/operations';
+import { rememberPassword } from '../../../Services/session';
 import { requestOtp } from '../../../Services/sharedCalls';
 
 export interface PasswordChange {
@@ -32,8 +33,8 @@ export const passwordChange: Operation<PasswordChange, unknown[]> = {
   fraudName: () => 'cambio password',
   prepare: ({ codiceCliente }) => requestOtp('ModifyPassword', codiceCliente),
   checkCode,
-  execute: ({ input: { codiceCliente, codiceFiscale, newPassword, oldPassword } }) =>
-    callService('ChangePassword', {
+  async execute({ input: { codiceCliente, codiceFiscale, newPassword, oldPassword } }) {
+    const answer = await callService('ChangePassword', {
       nome: '',
       cognome: '',
       numCliente: codiceCliente,
@@ -41,5 +42,9 @@ export const passwordChange: Operation<PasswordChange, unknown[]> = {
       carta: null,
       newPassword,
       oldPassword,
-    }),
+    });
+    // From now on operations are confirmed with the new one, wherever the customer is by then.
+    if (answer) rememberPassword(newPassword);
+    return answer;
+  },
 };

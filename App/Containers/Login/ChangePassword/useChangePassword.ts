@@ -6,7 +6,6 @@ import type { Problem } from '../../../Components/useOperation';
 import { useCms } from '../../../Services/content';
 import { writeLog } from '../../../Services/logging';
 import { navigateBack } from '../../../Services/navigation';
-import { rememberPassword } from '../../../Services/session';
 import { trackError, trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { profileTexts } from '../../../Store/texts/profile';
@@ -47,9 +46,7 @@ export function useChangePassword() {
 
   const { prepare, confirmCode } = useOperation(passwordChange, {
     messageFor,
-    onDone: ({ input }) => {
-      // From now on operations are confirmed with the new one.
-      rememberPassword(input.newPassword);
+    onDone: () => {
       setPage('confirmation');
       trackState(trackingPath, {
         step: 'fine',

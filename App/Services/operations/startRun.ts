@@ -1,0 +1,71 @@
+import { store } from '../../Store';
+import { userSelectors } from '../../Store/userSelectors';
+import { writeLog } from '../logging';
+import { calcPassApp, generateExecuteData } from '../security';
+import type { Confirmation } from '../security';
+import { isTypedPassword } from '../session';
+import type { Operation } from './operation';
+import { proofByCode, proofBySignature } from './proof';
+import type { Proof } from './proof';
+import { createRun } from './run';
+import type { Ready, Way } from './run';
+
+/** What the customer confirms with. */
+export type Given = Confirmation | { confirmationCode: string };
+
+function wayOf(confirmedBy: Operation<unknown>['confirmedBy']): Way {
+  if (confirmedBy !== 'signatureOrCode') return confirmedBy;
+  return userSelectors.getIsBancario(store.getState()) ? 'signature' : 'code';
+}
+
+/** A password that travels is the bank's to judge, and a finger needs none. */
+const isTheirs = ({ password, biometrics }: Confirmation): boolean =>
+  !!biometrics || !!userSelectors.getBDNdgKRT(store.getState()) || isTypedPassword(password);
+
+function methodOf(given: Given): string {
+  if ('confirmationCode' in given) return 'otp sms';
+  return given.biometrics ? 'biometrics' : 'password';
+}
+
+/** Starts the road that every operation takes: prepare, show, confirm, sign, execute, outcome. */
+export function startRun<Input, Prepared, Done>(operation: Operation<Input, Prepared, Done>) {
+  /** A code works once: after a failed execute call the customer needn't have another one sent. */
+  let accepted: { ready: unknown; code: string } | undefined;
+
+  async function checkCode(ready: Ready<Input, Prepared>, code: string): Promise<void> {
+    if (!('checkCode' in operation) || (accepted?.ready === ready && accepted.code === code)) return;
+    const answer = await operation.checkCode?.(code, ready.input);
+    // The session has expired: nobody has judged the code, and there is no failure to speak of.
+    if (!answer) return Promise.reject(undefined);
+    accepted = { ready, code };
+  }
+
+  async function prove(ready: Ready<Input, Prepared>, given?: Given): Promise<Proof | undefined> {
+    const { correlationId } = ready;
+    if (!given) {
+      if (operation.confirmedBy !== 'tap') throw new Error('Nothing is executed without a proof');
+      return { headers: {}, security: generateExecuteData() };
+    }
+    if ('confirmationCode' in given) {
+      await checkCode(ready, given.confirmationCode);
+      return proofByCode(given.confirmationCode, correlationId);
+    }
+    if (!('signs' in operation)) throw new Error('A password confirms nothing that the phone can sign');
+    if (!isTheirs(given)) return undefined;
+    const signs = operation.signs(ready);
+    const tokenSerial = userSelectors.getCurrentToken(store.getState())?.serialNumber ?? '';
+    const signature = await calcPassApp(tokenSerial, signs);
+    return proofBySignature({ signature, signs, tokenSerial, password: given.password }, correlationId);
+  }
+
+  return createRun({
+    ...operation,
+    way: () => wayOf(operation.confirmedBy),
+    prove,
+    record(input, given) {
+      if (operation.fraudName && given) {
+        writeLog('FRAUD', `operation: ${operation.fraudName(input)}, method: ${methodOf(given)}`);
+      }
+    },
+  });
+}
