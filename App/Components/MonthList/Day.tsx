@@ -34,7 +34,7 @@ export function Day({ date, marking = {}, state, accessibilityLabel, onPress }: 
       <View style={[styles.circle, selected && styles.selected]}>
         <Text
           maxFontSizeMultiplier={1.3}
-          style={[styles.number, state === 'today' && styles.today, disabled && styles.disabled]}
+          style={[styles.number, state === 'today' && !selected && styles.today, disabled && styles.disabled]}
         >
           {date?.day}
         </Text>
