@@ -6,9 +6,11 @@ import { ChoicePage } from './Choice';
 import { ConfirmationPage } from './Confirmation';
 import { BiometricPage, HtmlPage, PiePage } from './Content';
 import { DatePage } from './Dates';
+import { DocumentsPage } from './Documents';
 import { DrawerPage } from './Drawer';
 import { DrawingPage } from './Drawings';
 import { FeedbackPage } from './Feedback';
+import { FlowPage, OutcomePage } from './Flow';
 import { FormPage } from './Form';
 import { ContainerPage, FramePage } from './Frame';
 import { IconPage } from './Icon';
@@ -20,7 +22,13 @@ import { AccountCardPage, InsuranceCardPage, LoanCardPage, PaymentCardPage, Shor
 /** Every page has a name that the address can ask for: `/?gallery=ZynButton`. */
 export const groups: Record<string, Record<string, React.JSX.Element>> = {
   Basics: { ZynIcon: <IconPage />, Drawing: <DrawingPage />, ZynButton: <ButtonPage />, HTMLBlock: <HtmlPage /> },
-  Frame: { ZynHeader: <FramePage />, ZynContainer: <ContainerPage />, ZynNotification: <FeedbackPage /> },
+  Frame: {
+    ZynHeader: <FramePage />,
+    ZynContainer: <ContainerPage />,
+    ZynNotification: <FeedbackPage />,
+    ZynStepFlow: <FlowPage />,
+    ConfirmationPage: <OutcomePage />,
+  },
   Drawers: { ZynDrawer: <DrawerPage />, ZynBiometricAsk: <BiometricPage />, Confirmation: <ConfirmationPage /> },
   Forms: {
     ZynInputText: <InputTextPage />,
@@ -43,6 +51,7 @@ export const groups: Record<string, Record<string, React.JSX.Element>> = {
     'Loan cards': <LoanCardPage />,
     'Insurance cards': <InsuranceCardPage />,
     ZynSmallCard: <ShortcutPage />,
+    Documents: <DocumentsPage />,
   },
   Lists: {
     ZynList: <ListPage />,
