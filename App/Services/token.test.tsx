@@ -61,7 +61,7 @@ test('a store that can no longer be read is told apart from one that fails, and 
 
 test('a customer signs only with a token of their own, not with one whose number contains theirs', () => {
   const customer = { customerIdentifier: '123', agreement: '45' };
-  const theirs = { serialNumber: '2', nickname: 'Casa@12345' };
+  const theirs = { serialNumber: '2', nickname: 'io@casa@12345' };
   expect(tokenOf([{ serialNumber: '1', nickname: 'Casa@912345' }, theirs], customer)).toBe(theirs);
   expect(tokenOf([{ serialNumber: '3', nickname: '' }], customer)).toBeUndefined();
 });

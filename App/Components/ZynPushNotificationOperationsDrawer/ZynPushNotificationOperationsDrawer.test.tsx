@@ -55,8 +55,8 @@ const typePassword = async (password: string) => {
 };
 
 test('a login elsewhere is approved with password and signature, once', async () => {
-  await start();
-  await ask('login');
+  const { customerIdentifier, agreement } = await start();
+  await ask('login', { userID: `nadia@casa.example@${customerIdentifier}${agreement}` });
   await screen.findByText('Sei tu che stai cercando di accedere alla tua Area Clienti?');
   fireEvent.changeText(await screen.findByLabelText('Password'), 'Segreta1');
   const button = screen.getByRole('button', { name: 'Conferma con PASSWORD' });

@@ -38,11 +38,12 @@ export interface Shown {
 
 /** The phone may hold tokens of several people: the message says whose is meant. */
 async function sign(userID: string, payload: string): Promise<string> {
-  const [, owner] = userID.split('@');
-  if (!owner) throw new Error('Cannot find "@" on userID');
+  // What stands before may hold an "@" itself.
+  const owners = userID.split('@').slice(1).filter(Boolean);
+  if (owners.length === 0) throw new Error('Cannot find "@" on userID');
   const tokens = await getTokenSNListWithNickName();
   if (isSdkError(tokens)) throw tokens;
-  const token = tokens.find(({ nickname }) => nickname.split('@')[1] === owner);
+  const token = tokens.find(({ nickname }) => owners.some((owner) => nickname.endsWith(`@${owner}`)));
   if (!token) throw new Error('Unable to find a token corresponding to the input serialNumber');
   return calcPassApp(token.serialNumber, JSON.parse(payload));
 }
