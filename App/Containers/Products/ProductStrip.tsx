@@ -16,7 +16,13 @@ interface ProductStripProps<Product> {
 /** The cards at the top of a product tab, one at a time. */
 export function ProductStrip<Product extends { id: string }>(props: ProductStripProps<Product>) {
   const { products, renderCard, index, select, stripKey } = props;
-  if (products.length === 0) return <Text style={styles.empty}>Nessun prodotto disponibile</Text>;
+  if (products.length === 0) {
+    return (
+      <View style={styles.empty}>
+        <Text style={styles.text}>Nessun prodotto disponibile</Text>
+      </View>
+    );
+  }
   return (
     <ZynCarousel
       key={stripKey}
@@ -34,5 +40,15 @@ export function ProductStrip<Product extends { id: string }>(props: ProductStrip
 
 const styles = StyleSheet.create({
   slide: { flexGrow: 1, paddingHorizontal: 6 },
-  empty: { ...font('Regular', 14, 24), marginTop: 64, textAlign: 'center', color: Palette.text.onColor },
+  /** As large as the cards. */
+  empty: {
+    minHeight: 164,
+    justifyContent: 'center',
+    marginHorizontal: 20,
+    padding: 20,
+    borderRadius: 10,
+    backgroundColor: Palette.surface.main,
+    ...Palette.card.shadow,
+  },
+  text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
 });
