@@ -3,7 +3,7 @@ import { platform } from '../Device/platform';
 import type { LogConfiguration, LogLevel, WriteLogRequest } from '../Models/log';
 import { actions, store } from '../Store';
 import { createGUID } from '../Utils/identifiers';
-import { hideSecrets, isLevelSent, sentLevel, toLogText } from '../Utils/logEntry';
+import { isLevelSent, sentLevel, toLogText } from '../Utils/logEntry';
 import { editionVersion, isTrivexApp, settings } from '../Utils/settings';
 import { channelUrl, withQuery } from './Http/addresses';
 import { judgeChannel } from './Http/answers';
@@ -37,7 +37,7 @@ function record(level: LogLevel, message: string, data: unknown): WriteLogReques
     deviceModel: DeviceModel,
     deviceVersion: DeviceSystemVersion,
     platform: platformName,
-    message: hideSecrets(message),
+    message,
     messageObj: toLogText(data),
     customer: customerIdentifier || undefined,
     userid: username || undefined,

@@ -18,7 +18,7 @@ const SECRET =
 const SECRET_IN_TEXT =
   /(\b\w{0,30}(?:(?:passw|pwd|otp|cvc|jwt|secret|signature|authorization|clientkey)\w{0,30}|token(?==))|\bpin)([\s"'\\]*[=:][\s"'\\]*(?:bearer )?)[^\s"'\\&,;}]+/gi;
 
-export const hideSecrets = (text: string): string => text.replace(SECRET_IN_TEXT, '$1$2hidden');
+const hideSecrets = (text: string): string => text.replace(SECRET_IN_TEXT, '$1$2hidden');
 
 const LONGEST = 1900;
 
