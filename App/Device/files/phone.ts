@@ -8,5 +8,7 @@ export function save({ name, base64 }: DocumentFile): File {
   return file;
 }
 
-/** A form takes the phone's files as they lie on the disk, with the name and kind that they have there. */
-export const readForUpload = async ({ uri }: PickedFile): Promise<Blob> => new File(uri);
+/** Pickers put a copy under a name of their own: the bank gets the one that the customer knows. */
+export async function readForUpload({ uri, name }: PickedFile): Promise<Blob> {
+  return Object.defineProperty(new File(uri), 'name', { value: name });
+}
