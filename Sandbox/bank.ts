@@ -4,6 +4,7 @@ import type { Customer } from './customer';
 import { seeds } from './customers';
 import { webPage } from './pages';
 import { services } from './services';
+import { noteMonitoring } from './services/reports';
 
 export interface BankRequest {
   method: string;
@@ -148,6 +149,7 @@ export class Bank {
   async handle(request: BankRequest): Promise<BankAnswer> {
     const call = read(request);
     this.counts[call.path] = (this.counts[call.path] ?? 0) + 1;
+    noteMonitoring(call, this);
     const found = match(call);
     const fault = this.faults.find((one) => hits(one, call, found?.open));
     if (!fault) return this.answer(call, found);

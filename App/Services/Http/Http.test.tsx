@@ -3,6 +3,7 @@ import { act } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../Tests/bank';
 import { renderScreen } from '../../../Tests/render';
 import type { FaultKind } from '../../../Sandbox/bank';
+import { reportsOf } from '../../../Sandbox/services/reports';
 import { actions, store } from '../../Store';
 import { settings } from '../../Utils/settings';
 import { getBrowserId } from '../fraudIdentifiers';
@@ -65,27 +66,29 @@ test('a call says who makes it and what it belongs to', async () => {
 });
 
 test('the bank can follow a standing order from its first call to its last', async () => {
-  const send = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"data":{}}'));
+  const send = jest.spyOn(globalThis, 'fetch');
   const order = monitor('HB_CONTO_CORRENTE', 'bonifico_ricorrente');
-  const body = { amount: 12.5 };
+  const body = { periodicity: 'MONTHLY' };
   for (const monitoring of [
     order.first('prepare', 'periodicityMONTHLY'),
     order.next('execute', 'periodicityMONTHLY'),
   ]) {
-    await callChannelPlainService('POST', '/ordine', { body, monitoring });
+    // No bank answers yet.
+    await callChannelPlainService('POST', '/ordine', { body, monitoring }).catch(() => {});
   }
-  const [prepared, executed] = send.mock.calls.map(([, call]) => call);
-  expect(prepared?.headers).toMatchObject({
-    'X-monitoring-uuid': expect.stringMatching(/^[\da-f-]{36}$/),
-    'X-monitoring-sub-service-id': 'bonifico-ricorrente-step-1',
-    'X-OperationDetail': 'mensile',
+  const [executed, prepared] = reportsOf(bank).map(({ content }) => content);
+  expect(prepared).toEqual({
+    'x-monitoring-uuid': expect.stringMatching(/^[\da-f-]{36}$/),
+    'x-monitoring-product-id': 'home-banking-conto-corrente',
+    'x-monitoring-service-id': 'bonifico-ricorrente',
+    'x-monitoring-sub-service-id': 'bonifico-ricorrente-step-1',
+    'x-operationdetail': 'mensile',
   });
-  expect(executed?.headers).toEqual({
-    ...prepared?.headers,
-    'X-TechnicalDataCall-RequestId': expect.any(String),
-    'X-monitoring-sub-service-id': 'bonifico-ricorrente-step-2#',
+  expect(executed).toEqual({
+    ...(prepared as object),
+    'x-monitoring-sub-service-id': 'bonifico-ricorrente-step-2#',
   });
-  expect([prepared?.body, executed?.body]).toEqual(Array(2).fill(JSON.stringify(body)));
+  expect(send.mock.calls.map(([, call]) => call?.body)).toEqual(Array(2).fill(JSON.stringify(body)));
 });
 
 test('the phone keeps the name that the fraud detection knows it by, whatever the bank calls it', async () => {
