@@ -194,6 +194,8 @@ export const userSelectors = {
     getContacts(state).find(({ type, official }) => type === 'CELLULARE' && official),
 
   getProducts: field('products'),
+  /** Before that, an empty list says nothing. */
+  areProductsKnown: ({ user }: RootState) => user.products.bankAccountLight !== undefined,
   getBankAccountLight,
   getDepositAccountLight,
   getDebitCardLight,

@@ -44,6 +44,19 @@ test('the home stands at once, and fills in with what the customer holds', async
   });
 });
 
+test('while nobody knows what the customer holds, nothing is offered or denied', async () => {
+  bank.faults = [{ kind: 'slow', path: 'productsLight', milliseconds: 1500 }];
+  await enter('giulia.conti');
+  for (const tab of ['Conti e Carte', 'Prestiti']) {
+    fireEvent.press(screen.getByRole('tab', { name: tab }));
+    expect(screen.getByLabelText('Caricamento in corso')).toBeOnTheScreen();
+    expect(screen.queryByText(/^Scopri$|Nessun prodotto/)).toBeNull();
+  }
+  await press('Operazioni');
+  expect(screen.queryByText(/Non ci sono operazioni/)).toBeNull();
+  expect(await screen.findByRole('button', { name: 'Bonifici' })).toBeOnTheScreen();
+});
+
 test('only what is in use shows: no closed account, no blocked card', async () => {
   await enter('giulia.conti', (customer) => {
     const now = bank.now();

@@ -1,7 +1,10 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ZynCarousel } from '../../Components/ZynCarousel';
+import { useSelector } from '../../Store';
+import { userSelectors } from '../../Store/userSelectors';
 import { font, Palette } from '../../Theme';
+import { CardPlaceholder } from './Cards/CardPlaceholder';
 
 interface ProductStripProps<Product> {
   products: Product[];
@@ -16,6 +19,14 @@ interface ProductStripProps<Product> {
 /** The cards at the top of a product tab, one at a time. */
 export function ProductStrip<Product extends { id: string }>(props: ProductStripProps<Product>) {
   const { products, renderCard, index, select, stripKey } = props;
+  const isKnown = useSelector(userSelectors.areProductsKnown);
+  if (!isKnown) {
+    return (
+      <View role="progressbar" aria-label="Caricamento in corso">
+        <CardPlaceholder />
+      </View>
+    );
+  }
   if (products.length === 0) {
     return (
       <View style={styles.empty}>

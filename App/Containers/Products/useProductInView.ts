@@ -3,13 +3,16 @@ import { homeTabs, useHomeParams } from '../../Services/homeTabs';
 import type { HomeParams, HomeTab } from '../../Services/homeTabs';
 import { useSelector } from '../../Store';
 import { feedbackSelectors } from '../../Store/feedbackSlice';
+import { userSelectors } from '../../Store/userSelectors';
 
 /** Which product a tab of the home shows. Whoever leads to the tab may name one, which is then brought forward, once. */
 export function useProductInView<Product extends { id: string }>(
   tab: HomeTab,
-  products: Product[],
+  listed: Product[],
   isWanted: (product: Product, params: HomeParams) => boolean,
 ) {
+  // Nothing is offered to customers who may hold it already.
+  const products = useSelector(userSelectors.areProductsKnown) ? listed : [];
   const isShowing = homeTabs[useSelector(feedbackSelectors.getHomeTabSelectedIndex)] === tab;
   const { params, setParams } = useHomeParams();
   const [chosen, setChosen] = useState<string>();
@@ -36,6 +39,7 @@ export function useProductInView<Product extends { id: string }>(
     products.findIndex(({ id }) => id === chosen),
   );
   return {
+    products,
     index,
     selected: products[index],
     select: (position: number) => setChosen(products[position]?.id),

@@ -36,7 +36,7 @@ export function useEligibleProducts(route: string, selection: ProductSelection):
   const { kind, isServiceFromSettingsPage } = selection;
   const { getAllServicesAndSettings } = useProductSettings();
   const held = useSelector(offers[kind] ?? nothing);
-  const isKnown = useSelector(({ user }) => user.products.bankAccountLight !== undefined);
+  const isKnown = useSelector(userSelectors.areProductsKnown);
   const needsDelivery = kind === 'CA_ATTIVAZ';
   const arrived = useArrivedCards(needsDelivery);
 

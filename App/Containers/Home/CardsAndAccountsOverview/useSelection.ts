@@ -3,6 +3,7 @@ import { ContiECarteTab, homeTabs, useHomeParams } from '../../../Services/homeT
 import type { HomeParams } from '../../../Services/homeTabs';
 import { actions, store, useSelector } from '../../../Store';
 import { feedbackSelectors } from '../../../Store/feedbackSlice';
+import { userSelectors } from '../../../Store/userSelectors';
 import type { CardType, ContoType, GenericProduct } from '../../Products/genericProducts';
 import { useProductInView } from '../../Products/useProductInView';
 
@@ -21,7 +22,7 @@ const show = (list: number) => store.dispatch(actions.setCardAndAccountsOverview
 export function useSelection(accounts: OverviewProduct[], cards: OverviewProduct[]) {
   const list = useSelector(feedbackSelectors.getCardAndAccountsOverviewSelectedTab);
   const isShowing = homeTabs[useSelector(feedbackSelectors.getHomeTabSelectedIndex)] === 'contiCards';
-  const isKnown = useSelector(({ user }) => user.products.bankAccountLight !== undefined);
+  const isKnown = useSelector(userSelectors.areProductsKnown);
   const { params, setParams } = useHomeParams();
   const { goToTab, initialSelectedTab } = params;
   const account = useProductInView('contiCards', accounts, isWantedIn(ContiECarteTab.CONTI));
@@ -45,5 +46,5 @@ export function useSelection(accounts: OverviewProduct[], cards: OverviewProduct
   }, [wanted]);
 
   const isCards = list === ContiECarteTab.CARTE;
-  return { list, setList: show, products: isCards ? cards : accounts, ...(isCards ? card : account) };
+  return { list, setList: show, ...(isCards ? card : account) };
 }

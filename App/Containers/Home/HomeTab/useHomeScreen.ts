@@ -80,7 +80,7 @@ export function useHomeScreen() {
   return {
     /** Undefined until the bank has told it. */
     customerName: useSelector(userSelectors.getPersonaBD)?.registry?.name ?? undefined,
-    isKnown: useSelector(({ user }) => user.products.bankAccountLight !== undefined),
+    isKnown: useSelector(userSelectors.areProductsKnown),
     ...useProductsInUse(),
     promotions: isTrivexApp() ? [] : promotions,
     forYou: isTrivexApp() ? [] : getEnabledServices(['CA_SCONTI', 'PROF_ZYNERCLUB']),

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { ZynCarousel } from '../../../Components/ZynCarousel';
 import { ZynSmallCard } from '../../../Components/ZynSmallCard';
@@ -21,6 +21,7 @@ export function HomeOperations({ closeDrawer }: { closeDrawer: () => void }) {
   const [isUploading, setIsUploading] = useState(false);
   const upload = showUploadDocumentCCbase(useSelector(userSelectors.getBankAccountLightVisibleFromUI));
   const sections = useOperations(closeDrawer, () => setIsUploading(true));
+  const isKnown = useSelector(userSelectors.areProductsKnown);
   const favorites = findOperations(useSelector(userSelectors.getUserFavoriteOperations), sections);
   return (
     <View style={styles.operations}>
@@ -32,8 +33,10 @@ export function HomeOperations({ closeDrawer }: { closeDrawer: () => void }) {
           <CarouselTitle title="Preferite" showBtn={favorites.length > 0} btnTitle="Modifica" onPress={edit} />
           <Favorites favorites={favorites} />
         </>
-      ) : (
+      ) : isKnown ? (
         <Text style={styles.none}>Non ci sono operazioni disponibili per i tuoi prodotti.</Text>
+      ) : (
+        <ActivityIndicator aria-label="Caricamento in corso" color={Palette.text.color} style={styles.none} />
       )}
       {sections.map(({ name, entries }) => (
         <View key={name}>

@@ -41,13 +41,7 @@ export function OndevaOverviewScreen() {
   return (
     <OverviewContainer
       headerTitle={homepageTexts.polizzaLibera.title}
-      carouselNode={
-        <ProductStrip
-          {...view}
-          products={genericProducts}
-          renderCard={(insurance) => <InsuranceCard insurance={insurance} />}
-        />
-      }
+      carouselNode={<ProductStrip {...view} renderCard={(insurance) => <InsuranceCard insurance={insurance} />} />}
       operationsNode={
         selected?.type === 'POLIZ_LIB' && (
           <View style={styles.operations}>

@@ -109,7 +109,6 @@ export function useLoanOverviewScreen() {
   const hasFailed = listed !== null && failed === listed.id;
   return {
     ...view,
-    products,
     container,
     /** Undefined where there is no section for them. */
     transactions: listed ? (listed.transactions ?? []) : undefined,

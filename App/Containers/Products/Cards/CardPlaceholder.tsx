@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { Shimmer } from '../../../Components/Shimmer';
+import { Palette } from '../../../Theme';
+
+/** Holds the place of a product's card while nobody knows the products. */
+export const CardPlaceholder = ({ delay = 0 }: { delay?: number }) => (
+  <View style={styles.card}>
+    <View style={styles.name}>
+      <Shimmer delay={delay} style={styles.picture} />
+      <Shimmer delay={delay + 200} style={styles.text} />
+    </View>
+    <Shimmer delay={delay + 400} style={styles.amount} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    ...Palette.card.shadow,
+    height: 128,
+    marginHorizontal: '8%',
+    marginBottom: 24,
+    padding: 12,
+    borderRadius: 10,
+    backgroundColor: Palette.surface.main,
+  },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: 44, height: 44, borderRadius: 22 },
+  text: { width: '50%', height: 16 },
+  amount: { width: '65%', height: 30, marginTop: 16 },
+});
