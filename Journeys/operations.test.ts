@@ -111,7 +111,7 @@ journey('the phone signs for one of two debit cards, and only with the right pas
   assert(used && fresh);
   await enter(page, 'nadia.bassi');
   await activateToken(page, bank);
-  await page.getByRole('button', { name: 'Attiva la carta' }).click();
+  await page.getByRole('button', { name: 'Attiva la carta' }).dblclick();
   await dialog(page).getByRole('button', { name: 'Conferma con PASSWORD' }).click();
   const password = dialog(page).getByRole('textbox', { name: 'Password' });
   const confirm = dialog(page).getByRole('button', { name: 'Conferma', exact: true });

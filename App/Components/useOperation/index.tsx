@@ -46,7 +46,9 @@ export function useOperation<Input, Prepared, Done>(
   const run = useRun(operation);
   const { stage, way, ready } = useSyncExternalStore(run.subscribe, run.getState);
   const isBusy = stage === 'preparing' || stage === 'executing';
-  useWaiting(isBusy);
+  // Nobody goes away in the middle, not even while the phone asks for a finger and no drawer shows.
+  useBackNavigation(() => stage !== 'idle');
+  useLoader(isBusy);
   const latest = useLatest(handlers);
 
   /** Tells the customer and the feature what has become of it. */
@@ -128,9 +130,7 @@ function useRun<Input, Prepared, Done>(operation: Operation<Input, Prepared, Don
   return held.run;
 }
 
-/** The customer sees that something is under way, and can't leave before its outcome. */
-function useWaiting(isBusy: boolean): void {
-  useBackNavigation(() => isBusy);
+function useLoader(isBusy: boolean): void {
   useEffect(() => {
     if (!isBusy) return;
     store.dispatch(actions.setIsLoadingApi(true));
