@@ -17,6 +17,8 @@ export function Sheet(props: SheetProps) {
   const { multipleScreens, disableScroll, backgroundColor = Palette.surface.main, round = 24 } = props;
   const insets = useContext(SafeAreaInsetsContext);
   const dialog = useRef<View>(null);
+  // Until then a tap outside is the second one on what has opened it.
+  const isThere = useRef(false);
 
   const close = () => {
     onClose?.();
@@ -40,10 +42,15 @@ export function Sheet(props: SheetProps) {
       animationOutTiming={500}
       backdropTransitionOutTiming={1}
       backdropOpacity={1}
-      customBackdrop={<Pressable style={styles.backdrop} focusable={false} aria-hidden onPress={close} />}
+      customBackdrop={
+        <Pressable style={styles.backdrop} focusable={false} aria-hidden onPress={() => isThere.current && close()} />
+      }
       swipeDirection={swipeable ? 'down' : undefined}
       propagateSwipe
       onSwipeComplete={onClose}
+      onModalShow={() => {
+        isThere.current = true;
+      }}
       onModalHide={onModalHide}
       style={styles.window}
     >
