@@ -24,12 +24,16 @@ const execute = (what: string): Promise<Answer> => {
   });
 };
 
-const byTap: Operation<string> = { confirmedBy: 'tap', execute: ({ input }) => execute(input) };
-const otherByTap: Operation<string> = { confirmedBy: 'tap', execute: ({ input }) => execute(`other ${input}`) };
+const byTap: Operation<string> = { confirmedBy: 'tap', execute: ({ input }) => execute(input), refresh: null };
+const otherByTap: Operation<string> = {
+  ...byTap,
+  execute: ({ input }) => execute(`other ${input}`),
+};
 const byPassword: Operation<string> = {
   confirmedBy: 'signature',
   signs: ({ input }) => ({ a: input }),
   execute: ({ input }) => execute(input),
+  refresh: null,
 };
 
 const onDone = jest.fn();

@@ -9,8 +9,11 @@ interface Calls<Input, Prepared, Done> {
   execute: (ready: Ready<Input, Prepared>, proof: Proof) => Promise<Answer<Done>>;
   /** Where the service says success otherwise than by "OK". */
   isDone?(content: Done): boolean;
-  /** Reads again what the operation changes: after it, and before another attempt when nobody knows whether it was done. */
-  refresh?: (input: Input) => Promise<unknown>;
+  /**
+   * Reads again what the operation changes: after it, and before another attempt when nobody knows whether it was done.
+   * `null` where the app shows nothing of it, or the screen reads it by itself.
+   */
+  refresh: ((input: Input) => Promise<unknown>) | null;
 }
 
 /** Where the bank wants to know beforehand. It answers with what it makes of it, and the operation's `correlationId`. */

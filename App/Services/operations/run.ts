@@ -38,7 +38,7 @@ export interface Steps<Input, Prepared, Done, Given, Proof> {
   /** Notes who has confirmed what, and how. */
   record?: (input: Input, given: Given | undefined) => void;
   /** Reads again what the operation changes. */
-  refresh?: (input: Input) => Promise<unknown>;
+  refresh?: ((input: Input) => Promise<unknown>) | null;
 }
 
 /** What may become of the latest that was prepared. */

@@ -32,6 +32,7 @@ const change: Operation<Change> = {
       enableFlag: on,
       ndg: userSelectors.getBDNdg(store.getState()),
     }),
+  refresh: null,
 };
 
 const isOn = ({ state }: CustomerService) => Number(state) === 94;

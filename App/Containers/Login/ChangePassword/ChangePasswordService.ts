@@ -47,4 +47,5 @@ export const passwordChange: Operation<PasswordChange, unknown[]> = {
     if (answer) rememberPassword(newPassword);
     return answer;
   },
+  refresh: null,
 };

@@ -48,5 +48,6 @@ export const creditCardPinRequest: Operation<PraticaSmall, { state: unknown }> =
     return sent && { data: { state: state?.objReturn[0] ?? null } };
   },
   execute: ({ input, prepared }) =>
-    callService('RequestPin', { praticaSelezionata: input, statoPraticaSelezionata: prepared?.state }),
+    callService('RequestPin', { praticaSelezionata: input, statoPraticaSelezionata: prepared.state }),
+  refresh: null,
 };

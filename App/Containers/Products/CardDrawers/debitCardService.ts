@@ -42,6 +42,7 @@ const cardRequest = (
       headers,
       body: { idCard: card.cardId, debitProduct: DEBIT, ...fields(card), correlationId, security },
     }),
+  refresh: null,
 });
 
 export const debitCardActivation: Operation<DebitCardInUse, Prepared> = {
