@@ -34,12 +34,13 @@ function meaning(name: IconName): string {
   return sameMeaning.find((names) => names.some((same) => same === plain))?.[0] ?? plain;
 }
 
-test('icons of different meaning never share a drawing', () => {
+test('every icon has a drawing, and those of different meaning never share one', () => {
   const meanings = new Map<unknown, Set<string>>();
   for (const name of iconNames) {
     const drawing = pictures[name];
     meanings.set(drawing, (meanings.get(drawing) ?? new Set()).add(meaning(name)));
   }
+  expect(meanings.has(undefined)).toBe(false);
   expect([...meanings.values()].filter((shared) => shared.size > 1).map((shared) => [...shared])).toEqual([]);
 });
 

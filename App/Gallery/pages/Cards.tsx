@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { Accordion } from '../../Components/Accordion';
+import { HTMLBlock } from '../../Components/HTMLBlock';
 import { ZynAdvertisingButton } from '../../Components/ZynAdvertisingButton';
 import { ZynCardElencoPuntato } from '../../Components/ZynCardElencoPuntato';
 import { ZynCardRate } from '../../Components/ZynCardRate';
@@ -144,6 +146,11 @@ export const AccordionPage = () => (
         date={1767052800000}
         amount={123456}
       />
+    </Example>
+    <Example title="section">
+      <Accordion openAtFirst title="Come funziona la Rata Leggera">
+        <HTMLBlock source={explanation} />
+      </Accordion>
     </Example>
     <Example title="wallet">
       <ZynWalletAccordion description="**** 4821 - rateale">

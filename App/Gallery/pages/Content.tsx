@@ -53,7 +53,7 @@ export const PiePage = () => (
       <ZynPieChart
         data={items.map((item) => ({ ...item, labelComponent: undefined, labelSize: 14 }))}
         outerRadius="60%"
-        labelRadius="70%"
+        labelRadius="80%"
         style={{ height: 260 }}
       />
     </Example>
@@ -63,10 +63,18 @@ export const PiePage = () => (
   </>
 );
 
+const offer = 'Potrai disabilitare il riconoscimento biometrico in qualsiasi momento';
+
 export const BiometricPage = () => (
-  <ZynBiometricAsk
-    text="Potrai disabilitare il riconoscimento biometrico in qualsiasi momento"
-    btn1Text="Non ora"
-    btn2Text="Attiva"
-  />
+  <>
+    <Example title="picture" style={{ height: 240 }}>
+      <ZynBiometricAsk />
+    </Example>
+    <Example title="with a text" style={{ height: 360 }}>
+      <ZynBiometricAsk text={offer} />
+    </Example>
+    <Example title="with buttons" style={{ height: 480 }}>
+      <ZynBiometricAsk text={offer} btn1Text="Non ora" btn2Text="Attiva" />
+    </Example>
+  </>
 );

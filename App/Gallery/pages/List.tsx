@@ -1,6 +1,8 @@
 import { ZynList } from '../../Components/ZynList';
 import type { ZynListProps } from '../../Components/ZynList';
 import { ZynListLoader } from '../../Components/ZynListLoader';
+import { ZynPriceTag } from '../../Components/ZynPriceTag';
+import { ZynStateDot } from '../../Components/ZynStateDot';
 import { TagType, ZynTags } from '../../Components/ZynTags';
 import { Example } from '../Example';
 
@@ -48,6 +50,17 @@ export const ListPage = () => (
         <ZynTags key={type} type={type} text={type} />
       ))}
       <ZynTags text="none" />
+    </Example>
+    <Example title="states of products" style={{ gap: 8 }}>
+      <ZynStateDot active />
+      <ZynStateDot variant="paused" text="In pausa" />
+      <ZynStateDot variant="temporary" text="Bloccata temporaneamente" />
+      <ZynStateDot variant="blocked" text="Bloccata" />
+    </Example>
+    <Example title="amounts">
+      <ZynPriceTag amount={1_234_56} firstType="max" secondType="big" />
+      <ZynPriceTag amount={1_234_56} firstType="max" secondType="big" hideAmount />
+      <ZynPriceTag amount={9_90} firstType="medium" secondType="small" percentuale />
     </Example>
     <Example title="loading">
       <ZynListLoader />

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import type { PropsWithChildren } from 'react';
+import { LayoutAnimation, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
+import { font, Palette } from '../../Theme';
+import { ZynIcon } from '../ZynIcon';
+
+interface AccordionProps {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  openAtFirst?: boolean;
+  /** A finger anywhere on what is open closes it, and not only on the title. */
+  pressedAsWhole?: boolean;
+}
+
+/** A section that opens under its title. What it holds is made anew at each opening. */
+export function Accordion(props: PropsWithChildren<AccordionProps>) {
+  const { title, titleStyle, openAtFirst = false, pressedAsWhole, children } = props;
+  const [open, setOpen] = useState(openAtFirst);
+  const toggle = () => {
+    LayoutAnimation.configureNext(LayoutAnimation.create(200, 'easeInEaseOut', 'opacity'));
+    setOpen(!open);
+  };
+  return (
+    <View>
+      <Pressable role="button" aria-expanded={open} onPress={toggle} style={styles.header}>
+        <Text style={[styles.title, titleStyle]}>{title}</Text>
+        <View style={open && styles.turned}>
+          <ZynIcon name="icon-arrow-down" color={Palette.iconArrowDown.color} />
+        </View>
+      </Pressable>
+      {open && pressedAsWhole ? (
+        <Pressable accessible={false} focusable={false} onPress={toggle}>
+          {children}
+        </Pressable>
+      ) : (
+        open && children
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    minHeight: 48,
+    paddingVertical: 8,
+  },
+  title: { ...font('SemiBold', 14, 24), flexShrink: 1, color: Palette.text.color },
+  turned: { transform: [{ scaleY: -1 }] },
+});
