@@ -1,4 +1,5 @@
-import { createElement, useEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { createElement, useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { trackState } from '../../Services/tracking';
@@ -72,9 +73,23 @@ function useTracking(
   }, [visible, trackingPath, trackingStepName, pageNameSuffix]);
 }
 
-/** A sheet that rises from the bottom edge, above every screen. */
+/** Whether the customer sees the screen that draws this; the root's own drawers stand in none. */
+function useScreenInView(): boolean {
+  const navigation = useContext(NavigationContext);
+  const subscribe = (changed: () => void) => {
+    const ends = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)];
+    return () => ends.forEach((end) => end?.());
+  };
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+}
+
+/**
+ * A sheet that rises from the bottom edge, above every screen. When a link in it opens another screen it makes room, and
+ * is there again when the customer comes back.
+ */
 export function ZynDrawer(props: ZynDrawerProps) {
-  const { visible = true, onModalHide } = props;
+  const { visible: wanted = true, onModalHide } = props;
+  const visible = useScreenInView() && wanted;
   const [present, setPresent] = useState(visible);
   if (visible && !present) setPresent(true);
   useTracking(visible, props);
@@ -83,7 +98,7 @@ export function ZynDrawer(props: ZynDrawerProps) {
 
   const gone = () => {
     setPresent(false);
-    onModalHide?.();
+    if (!wanted) onModalHide?.();
   };
   return (
     <Cover blocking={visible}>
