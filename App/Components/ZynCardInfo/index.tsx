@@ -28,6 +28,7 @@ interface ZynCardInfoProps {
   iconLabel?: string;
   onPressIconAction?: () => void;
   goToButton?: boolean;
+  /** Of the whole card; not for one with an icon, which is a button itself. */
   onPress?: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -73,7 +74,7 @@ export function ZynCardInfo(props: ZynCardInfoProps) {
   const card = [styles.card, props.style];
   if (!onPress) return <View style={card}>{content}</View>;
   return (
-    <Pressable role={icon ? undefined : 'button'} accessible={!icon} disabled={disabled} onPress={onPress} style={card}>
+    <Pressable role="button" disabled={disabled} onPress={onPress} style={card}>
       {content}
     </Pressable>
   );

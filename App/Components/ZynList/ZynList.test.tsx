@@ -19,6 +19,14 @@ test('the links of a disabled row still answer', () => {
   expect([open.mock.calls.length, link.mock.calls.length]).toEqual([0, 1]);
 });
 
+test('a row beside a link has a control of its own, and a finger presses all of it', () => {
+  const [open, link] = [jest.fn(), jest.fn()];
+  render(<ZynList title="Rata" description="Gennaio" rightText="Dettagli" onPressLink={link} onPressElement={open} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Rata' }));
+  fireEvent.press(screen.getByText('Gennaio'));
+  expect([open.mock.calls.length, link.mock.calls.length]).toEqual([2, 0]);
+});
+
 const events = [
   { event: 'Aperta', customerDescr: 'Carta spedita', operationStatus: 'ok', operationDate: '20/01/2027' },
 ];

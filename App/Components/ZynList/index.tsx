@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { font, Palette } from '../../Theme';
 import { printDate } from '../../Utils/dates';
+import type { DateLike } from '../../Utils/dates';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
 import { iconNamed } from '../ZynIcon/iconNamed';
@@ -18,7 +19,7 @@ export interface ZynListProps extends Pick<ZynPriceTagProps, 'repayment' | 'posS
   titleStyle?: StyleProp<TextStyle>;
   /** A link under the title. */
   linkText?: string;
-  date?: number | null;
+  date?: DateLike | null;
   description?: string;
   descriptionStyle?: StyleProp<TextStyle>;
   secondDescription?: string;
@@ -53,6 +54,7 @@ export interface ZynListProps extends Pick<ZynPriceTagProps, 'repayment' | 'posS
 /** The row of the app's lists. */
 export function ZynList(props: ZynListProps) {
   const { title, stateDot, hideBottomLine, onPressElement, disabled, pendingRequest } = props;
+  const { fontScale } = useWindowDimensions();
   const row = [styles.row, !hideBottomLine && styles.line, !!stateDot && styles.withDot];
   const heading = <Text style={[styles.title, props.titleStyle]}>{title}</Text>;
   if (pendingRequest) {
@@ -64,11 +66,21 @@ export function ZynList(props: ZynListProps) {
     );
   }
 
+  // A finger presses the whole row. Controls inside another one can't be reached by keyboard or screen reader: beside a
+  // link or an icon, the row's own control is its title.
+  const open = { disabled, onPress: onPressElement };
+  const besideControls = !!(props.linkText || props.rightText || props.rightIcon);
   const content = (
     <>
       {props.woosmapList && <Picture name={props.listIcon} />}
-      <View style={styles.left}>
-        {heading}
+      <View style={[styles.left, { minWidth: 120 * fontScale }]}>
+        {onPressElement && besideControls && !disabled ? (
+          <Pressable role="button" {...open}>
+            {heading}
+          </Pressable>
+        ) : (
+          heading
+        )}
         {!!props.linkText && <Link text={props.linkText} onPress={props.onPressLink} />}
         <Text style={styles.text}>{props.date ? printDate(props.date) : ''}</Text>
         {!!props.description && (
@@ -84,15 +96,12 @@ export function ZynList(props: ZynListProps) {
     </>
   );
   if (!onPressElement) return <View style={row}>{content}</View>;
-
-  // Controls inside another one can't be reached by screen readers: then the row itself is none to them.
-  const hasControls = !!(props.linkText || props.rightText || props.rightIcon);
   return (
     <Pressable
-      role={hasControls ? undefined : 'button'}
-      accessible={!hasControls}
-      disabled={disabled}
-      onPress={onPressElement}
+      {...open}
+      role={besideControls ? undefined : 'button'}
+      accessible={!besideControls}
+      focusable={!besideControls}
       style={({ pressed }) => [row, pressed && styles.pressed]}
     >
       {content}
@@ -150,7 +159,7 @@ const styles = StyleSheet.create({
   withDot: { paddingBottom: 0 },
   pending: { flexDirection: 'column', gap: 0, paddingBottom: 25 },
   pressed: { opacity: 0.6 },
-  left: { flex: 1, minWidth: 120 },
+  left: { flex: 1 },
   // An amount takes the room it needs, a long title the rest.
   right: { flexShrink: 0, maxWidth: '50%', marginLeft: 'auto', alignItems: 'flex-end', gap: 4 },
   title: { ...font('SemiBold', 14, 20), color: Palette.text.main },
