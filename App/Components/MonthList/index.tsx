@@ -1,7 +1,7 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { CalendarList, LocaleConfig } from 'react-native-calendars';
 import type { CalendarListProps, DateData } from 'react-native-calendars';
-import { font, Palette } from '../../Theme';
+import { ApplicationStyles, font, Palette } from '../../Theme';
 import { printMonth } from '../../Utils/dates';
 
 const monthNames = Array.from({ length: 12 }, (_, month) => printMonth(month));
@@ -34,7 +34,8 @@ export type MonthListProps = Pick<
 
 /** Months one below the other. It weighs a lot: whoever shows it loads it late. */
 export function MonthList(props: MonthListProps) {
-  const { width } = useWindowDimensions();
+  // No wider than what else is read and pressed.
+  const width = Math.min(useWindowDimensions().width, ApplicationStyles.column.maxWidth);
   return (
     <View>
       <View aria-hidden style={styles.band}>

@@ -3,7 +3,7 @@ import type { ReactNode, RefObject } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ScrollView, StyleProp, ViewStyle } from 'react-native';
 import type { PageName } from '../../Services/tracking';
-import { font, Palette } from '../../Theme';
+import { ApplicationStyles, font, Palette } from '../../Theme';
 import { MessageDrawer } from '../MessageDrawer';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
@@ -175,9 +175,11 @@ function Footer({ flow, shadowedButton, childrenCta }: ZynStepFlowProps & { flow
       <>
         {note}
         {primary && (
-          <View style={[styles.buttons, styles.panel]}>
-            {primary}
-            {secondary}
+          <View style={styles.panel}>
+            <View style={styles.panelButtons}>
+              {primary}
+              {secondary}
+            </View>
           </View>
         )}
       </>
@@ -195,10 +197,11 @@ function Footer({ flow, shadowedButton, childrenCta }: ZynStepFlowProps & { flow
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  body: { paddingVertical: 24, paddingHorizontal: 20 },
+  body: { ...ApplicationStyles.column, paddingVertical: 24, paddingHorizontal: 20 },
   cancel: { minHeight: 44, justifyContent: 'center' },
   cancelText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.text.onColor },
   buttons: { gap: 12 },
-  panel: { padding: 20, backgroundColor: Palette.surface.main, boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
+  panel: { backgroundColor: Palette.surface.main, boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
+  panelButtons: { ...ApplicationStyles.column, gap: 12, padding: 20 },
   note: { ...font('Regular', 12, 16), textAlign: 'center', color: Palette.text.secondary },
 });

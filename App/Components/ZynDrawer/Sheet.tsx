@@ -2,7 +2,7 @@ import { useContext, useRef } from 'react';
 import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import Modal from 'react-native-modal';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { font, Palette } from '../../Theme';
+import { ApplicationStyles, font, Palette } from '../../Theme';
 import { useBackNavigation } from '../useBackNavigation';
 import { ZynButton } from '../ZynButton';
 import { ZynIconButton } from '../ZynIconButton';
@@ -75,8 +75,10 @@ export function Sheet(props: SheetProps) {
             <Body {...props} bottom={props.shadowedConfirmButton ? 0 : (insets?.bottom ?? 0)} />
           )}
           {props.shadowedConfirmButton && (
-            <View style={[styles.panel, { paddingBottom: 20 + (insets?.bottom ?? 0) }]}>
-              <ConfirmButton {...props} />
+            <View style={[styles.panel, { paddingBottom: insets?.bottom }]}>
+              <View style={styles.buttons}>
+                <ConfirmButton {...props} />
+              </View>
             </View>
           )}
         </View>
@@ -125,7 +127,7 @@ function Body(props: SheetProps & { bottom: number }) {
       {/* A finger that scrolls back up must not drag the sheet along. */}
       <View onStartShouldSetResponder={() => scrolled.current > 0}>
         {!props.multipleScreens && <View style={styles.handle} />}
-        <View style={props.childrenStyle}>{props.children}</View>
+        <View style={[ApplicationStyles.column, props.childrenStyle]}>{props.children}</View>
         {(!!textDenyButton || confirm) && (
           <View style={styles.buttons}>
             {!!textDenyButton && (
@@ -177,6 +179,6 @@ const styles = StyleSheet.create({
   cancel: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 10 },
   cancelText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
   body: { flexGrow: 0 },
-  buttons: { gap: 12, padding: 20 },
-  panel: { padding: 20, backgroundColor: Palette.surface.main, boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
+  buttons: { ...ApplicationStyles.column, gap: 12, padding: 20 },
+  panel: { backgroundColor: Palette.surface.main, boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
 });

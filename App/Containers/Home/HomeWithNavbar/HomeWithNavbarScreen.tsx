@@ -60,6 +60,7 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
         disableScroll={isEditing}
         swipeable={!isEditing}
         showsVerticalScrollIndicator={false}
+        childrenStyle={styles.sheet}
       >
         {isEditing ? <HomeFavoriteOperations /> : <HomeOperations closeDrawer={closeSheet} />}
       </ZynDrawer>
@@ -68,6 +69,7 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
         onClose={closeSheet}
         onModalHide={uncover}
         showsVerticalScrollIndicator={false}
+        childrenStyle={styles.sheet}
       >
         <HomeMenu closeDrawer={closeSheet} />
       </ZynDrawer>
@@ -104,4 +106,6 @@ const styles = StyleSheet.create({
   scenes: { flex: 1 },
   scene: { flex: 1 },
   hidden: { display: 'none' },
+  // The tiles share out the whole window.
+  sheet: { maxWidth: '100%' },
 });
