@@ -1,6 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { font, Palette } from '../../Theme';
 
-/** Stands in for a screen while its code is on the way. Draws with the platform alone, so that it is always there. */
+/** Stands in for a screen while its code is on the way. It needs nothing that comes late itself. */
 export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => void }) {
   return (
     <View style={styles.page}>
@@ -12,7 +13,7 @@ export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => v
           </Pressable>
         </>
       ) : (
-        <ActivityIndicator accessibilityLabel="Caricamento in corso" size="large" />
+        <ActivityIndicator accessibilityLabel="Caricamento in corso" size="large" color={Palette.icon.primary} />
       )}
     </View>
   );
@@ -20,7 +21,7 @@ export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => v
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 16 },
-  text: { textAlign: 'center', fontSize: 16 },
+  text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
   retry: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 24 },
-  retryText: { fontSize: 16, fontWeight: '600', textDecorationLine: 'underline' },
+  retryText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
 });

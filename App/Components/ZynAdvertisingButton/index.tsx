@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   pressed: { borderRadius: 8, backgroundColor: Palette.ripple.pressed },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 80 },
   bannerRow: { minHeight: 64, paddingVertical: 6 },
-  icon: { width: 56, height: 56 },
+  icon: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, marginLeft: 8 },
   title: { ...font('Bold', 14, 24), color: Palette.text.onColor },
   text: { ...font('Regular', 12, 16), color: Palette.text.onColor },

@@ -59,7 +59,7 @@ export function ZynButton(props: ZynButtonProps) {
       ) : (
         <>
           {icon && (
-            <ZynIcon name={icon} width={30} height={30} fontSize={30} color={error ? Palette.text.error : look?.icon} />
+            <ZynIcon name={icon} width={30} height={30} fontSize={30} color={error || disabled ? ink : look?.icon} />
           )}
           <Text style={[styles.label, { color: ink }]}>{label}</Text>
         </>
@@ -95,7 +95,7 @@ const looks: Record<ButtonType, Look> = {
     box: boxes.primary,
     disabledBox: boxes.primaryDisabled,
     ink: primary.textColor,
-    icon: Palette.text.onColor,
+    icon: primary.textColor,
     ripple: Palette.ripple.onColor,
   },
   secondary: {

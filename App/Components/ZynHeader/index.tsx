@@ -127,7 +127,7 @@ function Title({ bigTitle, bigTitleStyle, subTitle, titleIcon, titleImage, woosm
         </View>
       )}
       <View style={styles.titleBlock}>
-        <Text role="heading" style={[styles.bigTitle, bigTitleStyle]}>
+        <Text role="heading" aria-live="polite" style={[styles.bigTitle, bigTitleStyle]}>
           {bigTitle}
         </Text>
         {!!subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}

@@ -15,6 +15,7 @@ function fillOf(step: number, progress: number): number {
 }
 
 export function ZynProgressBar({ steps = 2, progress = 1, style }: ZynProgressBarProps) {
+  if (!steps) return null;
   return (
     <View
       role="progressbar"
