@@ -106,15 +106,17 @@ export async function productLights(customer: Customer): Promise<UserProducts> {
     listInsurances(),
   ]);
   const listed = readProducts(products);
-  const requested = orNothing(requests, 'ko find tracking data light')?.data?.trackingDataLights ?? [];
-  const traced = orNothing(tracings);
+  const listedRequests = orNothing(requests, 'ko find tracking data light')?.data;
+  const requested = listedRequests?.trackingDataLights ?? [];
+  const traced = orNothing(tracings)?.data;
   const policies = orNothing(insurances, 'ko insurance product list');
 
   const { products: known } = store.getState().user;
   const arranged = keepBalances(arrangeProducts(listed, policies, requested), known);
   // The answer may be late: what is one customer's must not come up before the next.
   if (whoIsIn() !== asker) return arranged;
-  if (traced && requests.status === 'fulfilled') followRequests(followedTracings(traced.data?.tracing), requested);
+  // A gateway's error page is no empty list.
+  if (traced && listedRequests) followRequests(followedTracings(traced.tracing), requested);
   store.dispatch(actions.setUserProducts(arranged));
   for (const account of customer.accounts ?? []) transactions(account).catch(() => {});
   return arranged;
