@@ -1,7 +1,7 @@
 import { inRange } from '../../../Components/ZynFiltersDrawer/filters';
 import type { ListFilters } from '../../../Components/ZynFiltersDrawer/filters';
 import type { MovementRow } from '../../../Models/movements';
-import { startOfDay } from '../../../Utils/dates';
+import { addDays, startOfDay } from '../../../Utils/dates';
 import { getAmount, isAmountPositive } from '../../../Utils/movementRows';
 import { inPeriod } from '../../../Utils/periods';
 import type { Period } from '../../../Utils/periods';
@@ -27,21 +27,23 @@ export function filterMovements<Row extends MovementRow>(rows: Row[], filters: L
   });
 }
 
-const MONTH = 30 * 86_400_000;
+/** The first of the last thirty days: whole days, since the clocks may have changed meanwhile. */
+const monthAgo = (now: number) => addDays(startOfDay(now), -30).getTime();
 
 /** Whether a load with this period brings all of the last thirty days. */
 export const coversLastMonth = ({ periodicity, startDay, endDay }: Period, now = Date.now()): boolean =>
   periodicity !== 'custom' ||
   !startDay ||
   !endDay ||
-  (startDay <= startOfDay(now - MONTH).getTime() && endDay >= startOfDay(now).getTime());
+  (startDay <= monthAgo(now) && endDay >= startOfDay(now).getTime());
 
 /** What came in and went out during the last thirty days, in cents, both from zero up. */
 export function sumLastMonth(rows: MovementRow[], now = Date.now()) {
   const sums = { income: 0, expense: 0 };
+  const since = monthAgo(now);
   for (const { dataTransazione, importoFin } of rows) {
     const cents = importoFin ?? 0;
-    if ((dataTransazione?.time ?? 0) < now - MONTH) continue;
+    if ((dataTransazione?.time ?? 0) < since) continue;
     if (cents < 0) sums.expense -= cents;
     else sums.income += cents;
   }
