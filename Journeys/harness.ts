@@ -7,6 +7,7 @@ import type { Bank } from '../Sandbox/bank';
 import { startServer } from '../Sandbox/server';
 import type { Start } from '../Sandbox/services/control';
 import { findBrowser } from './browser';
+import { assertNothingToldOf } from './secrets';
 
 /** What a customer does, in a real browser against the sandbox's bank. */
 
@@ -72,12 +73,15 @@ export function journey(name: string, options: Options, act: (visit: Visit) => P
     });
     page.setDefaultTimeout(10_000);
     const heard = listen(page);
+    const addresses: string[] = [];
+    page.on('request', (request) => addresses.push(request.url()));
     // The question about cookies comes up when it likes, and is answered before the next tap.
     const refuse = page.getByRole('button', { name: 'Rifiuta tutti' });
     await page.addLocatorHandler(refuse, () => refuse.click());
     try {
       await page.goto(server.url);
       await act({ page, bank: server.bank, url: server.url });
+      assertNothingToldOf(server.bank, addresses);
     } catch (error) {
       mkdirSync(pictures, { recursive: true });
       await page.screenshot({ path: join(pictures, `${name.replaceAll(/\W+/g, '-')}.png`) });
