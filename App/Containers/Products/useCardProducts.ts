@@ -118,11 +118,11 @@ export function useCardProducts() {
     };
   });
 
-  /** Finds out whether an active card is paused. */
+  /** Finds out whether a card in use is paused, or still is. */
   async function getCardState({ id, type, state, product }: Card): Promise<void> {
     const isCredit = type === 'CA';
     const cardId = isCredit ? product.dossierNumber : product.debitCard?.[0]?.cardId;
-    if (state !== 'ACTIVE' || !cardId) return;
+    if ((state !== 'ACTIVE' && state !== 'PAUSED') || !cardId) return;
     await settings.ask(id, () => loadInControlSetting(cardId, isCredit));
   }
 

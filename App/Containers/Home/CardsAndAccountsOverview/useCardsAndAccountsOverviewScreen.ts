@@ -28,6 +28,9 @@ function hasMovements(product: OverviewProduct): boolean {
   );
 }
 
+const isCardInUse = (product: OverviewProduct): boolean =>
+  (product.type === 'CA' || product.type === 'C_DEB') && (product.state === 'ACTIVE' || product.state === 'PAUSED');
+
 function reportFailure(error: unknown, { log, message }: { log: string; message?: string }): void {
   writeLog('ERROR', log, error);
   if (message) store.dispatch(actions.handleApiError({ mainMessage: message }));
@@ -90,7 +93,9 @@ export function useCardsAndAccountsOverviewScreen() {
     }
   });
   const selectedId = selected?.id;
-  useEffect(() => load(), [selectedId, visits]);
+  // Of a card that has just been activated nobody has asked yet whether it is paused.
+  const isInUse = !!selected && isCardInUse(selected);
+  useEffect(() => load(), [selectedId, isInUse, visits]);
   useReturn(() => {
     resetState();
     setVisits(visits + 1);

@@ -1,0 +1,37 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { renderScreen } from '../../../../Tests/render';
+import { goToCarteTab } from '../../../Services/homeTabs';
+import { navigate, navigateBack } from '../../../Services/navigation';
+import { refreshProducts } from '../../../Services/operations';
+// Loaded now, and not within the time of the first test.
+import '../screens';
+
+const bank = startBank();
+
+/** The tab with one of the customer's credit cards in front. */
+async function openCard(username: string, name: string) {
+  const { lines } = await logIn(bank, username);
+  const line = lines.find(({ general }) => general.cardDescription === name)!;
+  await renderScreen('Home');
+  act(() => goToCarteTab(line.dossierNumber));
+  return line;
+}
+
+test('a card that has just been activated can be paused at once', async () => {
+  const { cards } = await openCard('ivo.marchi', 'CARTA NUOVA');
+  await screen.findByRole('button', { name: 'Blocca la carta' });
+  delete cards[0]!.blocked;
+  await act(() => refreshProducts());
+  expect(await screen.findByRole('button', { name: 'Metti in pausa' })).toBeOnTheScreen();
+});
+
+test('whether a paused card still is, the bank is asked each time the customer comes back', async () => {
+  const { controls, dossierNumber } = await openCard('carla.riva', 'CARTA VIAGGI');
+  await screen.findByRole('button', { name: 'Riabilita' });
+  act(() => navigate('CreditCardDetail', { numeroPratica: dossierNumber }));
+  controls.account = 'Y';
+  act(() => navigateBack());
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Riabilita' })).toBeNull());
+  expect(screen.getByRole('button', { name: 'Metti in pausa' })).toBeOnTheScreen();
+});
