@@ -1,7 +1,13 @@
 import { fontFiles } from './fontFiles';
 
-/** The browser fetches a typeface when a text first needs it, and changes texts that are already there. */
+/**
+ * Nobody waits: the browser changes texts that are already there. Left to itself it would begin only with the first text,
+ * and show that in another typeface.
+ */
 export async function loadFonts(): Promise<void> {
-  for (const [family, address] of Object.entries(fontFiles))
-    document.fonts.add(new FontFace(family, `url("${address}")`, { display: 'swap' }));
+  for (const [family, address] of Object.entries(fontFiles)) {
+    const face = new FontFace(family, `url("${address}")`, { display: 'swap' });
+    document.fonts.add(face);
+    face.load().catch(() => {});
+  }
 }
