@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     backgroundColor: Palette.surface.soft,
   },
-  bandText: { ...font('Regular', 14, 20), color: Palette.text.main },
+  bandText: { ...font('Regular', 14, 20), textAlign: 'center', color: Palette.text.main },
   foot: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -13,7 +13,8 @@ const open = (uri?: string | null) =>
 
 /** What the bank's public site has for anybody. */
 export function PublicLinks() {
-  const links = useSelector((state) => contentSelectors.getDocument(state, 'LoginComponent'))?.areaSx ?? [];
+  const document = useSelector((state) => contentSelectors.getDocument(state, 'LoginComponent'));
+  const links = document?.areaSx?.filter(({ title, cta1link }) => title && cta1link) ?? [];
   const { width, fontScale } = useWindowDimensions();
   if (links.length === 0) return null;
   const isTablet = width >= 700;

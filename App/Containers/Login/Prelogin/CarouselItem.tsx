@@ -36,7 +36,7 @@ interface LinkProps {
 }
 
 function Link({ label, uri, bigTitle }: LinkProps) {
-  if (!label) return null;
+  if (!label || !uri) return null;
   const props = { backButtonText: 'Indietro', uri, sharedCookiesEnabled: true, ...(bigTitle && { bigTitle }) };
   return <TextLink text={label} onPress={() => navigate('WebView', { props })} />;
 }

@@ -9,12 +9,14 @@ const bank = startBank();
 test('the first page shows what the document tells, and opens its links', async () => {
   const components = [
     { title: 'Conto', text: '', cta1label: '', cta1link: '/unseen', cta2label: 'Tassi', cta2link: '/tassi' },
+    { title: 'Altro', text: '', cta1label: 'Leads nowhere' },
     { title: 'Without a text' },
     { text: 'Without a title' },
   ];
   store.dispatch(actions.setDocument({ page: 'PreLoginComponent', document: { areaZero: { components } } }));
   await renderScreen('Prelogin');
-  expect(screen.getAllByRole('heading')).toHaveLength(1);
+  expect(screen.getAllByRole('heading')).toHaveLength(2);
+  expect(screen.queryByText('Leads nowhere')).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'Tassi' }));
   expect(getNavigationState().at(-1)).toMatchObject({
     name: 'WebView',
