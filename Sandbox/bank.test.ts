@@ -125,7 +125,7 @@ describe('who comes in', () => {
     const send = (code: string) =>
       call('POST', `${LOGIN}/000000`, { correlationId: data.correlationId }, { 'x-otp': code });
     expect((await send('anything')).errors[0].errorCode).toBe('003VEV001');
-    const message = `mario.rossi;${timestamp};${timestamp + 30_000};login`;
+    const message = `mario.rossi;${timestamp};${Number(timestamp) + 30_000};login`;
     expect((await send(makeDeviceCode(key, message))).data).toBeTruthy();
   });
 

@@ -32,6 +32,8 @@ export interface Customer {
   password: string;
   /** It opens nothing any more, but for a new one. */
   passwordExpired?: boolean;
+  /** The password is all that the bank wants. */
+  isTrusted?: boolean;
   /** What a developer finds out with this customer, in a few Italian words. */
   about: string;
   customerIdentifier: string;

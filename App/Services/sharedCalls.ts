@@ -43,7 +43,14 @@ export const initUserSession = () => callService<UserInfo>('GetAllUserInfo');
 export const envConfiguration = () => callChannelPlainService('GET', 'Environment');
 
 /** Leaves nobody's session behind. The fraud detection has to know, though, which phone the next login comes from. */
-export const removeAllCookies = (): Promise<void> =>
-  clearCookies()
-    .then(setFraudCookies)
-    .catch((error) => writeLog('ERROR', 'CookieManager.clearAll failed', error));
+export async function removeAllCookies(): Promise<void> {
+  const now = new Date();
+  try {
+    await clearCookies();
+    await setFraudCookies();
+    const time = { epoch: now.getTime(), fullDateWithTimezone: now.toString() };
+    writeLog('INFO', 'Login: CookieManager.clearAll =>', { time });
+  } catch (error) {
+    writeLog('ERROR', 'CookieManager.clearAll failed', error);
+  }
+}

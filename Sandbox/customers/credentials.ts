@@ -3,7 +3,7 @@ import type { Customer } from '../customer';
 import { spend } from '../history';
 import { newCreditCard } from '../products';
 
-/** Those who can't just log in. */
+/** Those who log in otherwise than most. */
 export const credentials = (now: number): Customer[] => [
   newCustomer({
     username: 'rita.fontana',
@@ -19,6 +19,21 @@ export const credentials = (now: number): Customer[] => [
       birthProvince: 'PR',
     },
     lines: [spend(newCreditCard('rita.fontana', now), now)],
+  }),
+  newCustomer({
+    username: 'ugo.valli',
+    about: 'Entra con la sola password: la banca non gli chiede altro.',
+    isTrusted: true,
+    person: {
+      name: 'Ugo',
+      surname: 'Valli',
+      sex: 'M',
+      birthDate: '1974-05-08',
+      birthPlaceCode: 'L781',
+      birthCity: 'Verona',
+      birthProvince: 'VR',
+    },
+    lines: [spend(newCreditCard('ugo.valli', now), now)],
   }),
 ];
 

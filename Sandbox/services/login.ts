@@ -10,7 +10,8 @@ import { isSigned } from '../operations';
 /** One try to log in, from the password to the second factor. */
 interface Attempt {
   customer: Customer;
-  timestamp: number;
+  /** In milliseconds, and yet a text: phones sign it as it comes. */
+  timestamp: string;
 }
 
 const ATTEMPTS = Symbol('login attempts');
@@ -46,7 +47,7 @@ const fromBase64 = (text: string) =>
 
 /** Whether a phone that the bank knows made this code for this attempt. */
 function isDeviceCode({ customer, timestamp }: Attempt, code: string): boolean {
-  const message = [customer.username, timestamp, timestamp + 30_000, 'login'].join(';');
+  const message = [customer.username, timestamp, Number(timestamp) + 30_000, 'login'].join(';');
   return customer.clientKeys.some((key) => makeDeviceCode(key, message) === code);
 }
 
@@ -73,13 +74,16 @@ export const login: Module = {
       }
       wrongPasswords(bank).delete(username);
       const correlationId = createGUID();
-      const timestamp = bank.now();
+      const timestamp = String(bank.now());
       attemptsOf(bank).set(correlationId, { customer, timestamp });
-      const knowsPhone = isBancario(customer) || (flagNoOtp && customer.clientKeys.length > 0);
-      if (!knowsPhone) sendCode(bank, customer, SMS, 'entrare nell’app');
+      // Who holds an account and no token yet gets one before anything else: no code is needed on the way there.
+      const isNew = isBancario(customer) && customer.tokens.length === 0;
+      const knowsPhone = isNew || (flagNoOtp && (isBancario(customer) || customer.clientKeys.length > 0));
+      const verdict = customer.isTrusted ? 'sca-success' : knowsPhone ? 'OK' : 'SMS';
+      if (verdict === 'SMS') sendCode(bank, customer, SMS, 'entrare nell’app');
       const { customerIdentifier, agreement, ndg } = customer;
       return data({
-        messageResponse: { code: knowsPhone ? 'OK' : 'SMS' },
+        messageResponse: { code: verdict },
         correlationId,
         customerInfo: { customerIdentifier, agreement, ndg },
         psd2Login: { isBancario: isBancario(customer), timestamp, phoneNumber: customer.person.phone },
@@ -104,7 +108,8 @@ export const login: Module = {
     'POST /pkmslogin.form': (call, bank) => {
       const customer = bank.find(call.form.get('username') ?? '');
       // Holders of an account come here before their phone has signed: only inside can they read their tokens.
-      const mayEnter = customer && (isBancario(customer) || passed(bank).delete(customer.username));
+      const mayEnter =
+        customer && (customer.isTrusted || isBancario(customer) || passed(bank).delete(customer.username));
       if (!mayEnter || call.form.get('password') !== customer.password) return html(200, 'Accesso non riuscito');
       if (customer.passwordExpired) return html(200, 'PKMS Administration: Expired Password');
       return html(200, 'Accesso riuscito', '', bank.openSession(customer));

@@ -1,13 +1,16 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { lastCode, startBank } from '../../../../Tests/bank';
+import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen, settle } from '../../../../Tests/render';
 import type { FaultKind } from '../../../../Sandbox/bank';
+import { logsOf } from '../../../../Sandbox/services/startup';
 import * as biometrics from '../../../Device/biometrics';
 import { secureGet, secureSet } from '../../../Services/credentials';
 import type { CredentialKey } from '../../../Services/credentials';
+import { logConfiguration } from '../../../Services/logging';
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { isTypedPassword } from '../../../Services/session';
 import { actions, store } from '../../../Store';
+import { settings } from '../../../Utils/settings';
 // Loaded now, and not within the time of the first test.
 import '../screens';
 import { forgetCustomer } from './phone';
@@ -79,6 +82,27 @@ test('a customer with a card types the code from the SMS, and next time the phon
   expect(bank.outbox).toHaveLength(1);
 });
 
+test('an account holder types a code on a phone that has forgotten them, and then the phone signs', async () => {
+  await logIn(bank, 'giulia.conti');
+  const first = await openLogin();
+  await typeCredentials('giulia.conti');
+  await typeCode();
+  await leavesFor('Home');
+  first.unmount();
+
+  await openLogin();
+  await typeCredentials('giulia.conti');
+  await leavesFor('Home');
+  expect(bank.outbox).toHaveLength(1);
+});
+
+test('whom the bank trusts needs the password alone', async () => {
+  await openLogin();
+  await typeCredentials('ugo.valli');
+  await leavesFor('Home');
+  expect(bank.outbox).toHaveLength(0);
+});
+
 test.each<[FaultKind | 'password', string, string]>([
   ['password', CREDENTIALS, 'Nome utente o password non corretti. Controlla e riprova.'],
   ['error', CREDENTIALS, FAILED],
@@ -103,6 +127,7 @@ test('a wrong code can be typed again', async () => {
   expect(screen.getByLabelText('Codice di conferma')).toHaveProp('value', '');
   await typeCode();
   await leavesFor('Home');
+  expect(store.getState().feedback.open).toBe(false);
 });
 
 test('a code that has expired leads back to the password', async () => {
@@ -130,16 +155,23 @@ test.each<FaultKind>(['error', 'lost', 'maintenance'])(
   },
 );
 
-test('after too many wrong passwords the bank wants the fiscal code', async () => {
+test('after too many wrong passwords the bank wants the fiscal code, and the right password with it', async () => {
+  const typeFiscalCode = async (username: string) => {
+    fireEvent.changeText(await screen.findByLabelText('Codice fiscale'), bank.find(username)?.person.fiscalCode);
+    await press('Continua');
+  };
   await openLogin();
   for (const password of ['Sbagliata1', 'Sbagliata2', 'Sbagliata3']) {
     await typeCredentials('mario.rossi', password);
     await alert('Nome utente o password non corretti. Controlla e riprova.');
-    act(() => void store.dispatch(actions.closeFeedback()));
   }
+  await typeCredentials('mario.rossi', 'Sbagliata4');
+  await typeFiscalCode('anna.neri');
+  await alert('Il codice fiscale inserito non è corretto.');
+  await typeFiscalCode('mario.rossi');
+  await alert('Nome utente o password non corretti. Controlla e riprova.');
   await typeCredentials('mario.rossi');
-  fireEvent.changeText(await screen.findByLabelText('Codice fiscale'), bank.find('mario.rossi')?.person.fiscalCode);
-  await press('Continua');
+  await typeFiscalCode('mario.rossi');
   await typeCode();
   await leavesFor('Home');
 });
@@ -188,6 +220,19 @@ test('someone else on the same phone finds nothing of the customer before', asyn
   expect(bank.counts['/pkmslogout']).toBe(1);
   await typeCode();
   await leavesFor('Home');
+});
+
+test('the record of a login names who has logged in, not the customer before', async () => {
+  jest.replaceProperty(settings, 'ENV', 'TST');
+  await logConfiguration();
+  await logIn(bank, 'mario.rossi');
+  await openLogin();
+  await typeCredentials('anna.neri');
+  await screen.findByLabelText('Codice di conferma');
+  expect(logsOf(bank).find(({ appLogLevel }) => appLogLevel === 'GRADLS')).toMatchObject({
+    message: 'operation: login, method: password',
+    customer: bank.find('anna.neri')?.customerIdentifier,
+  });
 });
 
 test('an expired session is closed at the bank before the next login', async () => {

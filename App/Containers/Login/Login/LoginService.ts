@@ -2,6 +2,7 @@ import { BankFailure } from '../../../Models/bank';
 import type { TokenOnBank } from '../../../Models/customer';
 import type { MonitoringTag } from '../../../Models/monitoring';
 import { callChannelPlainService, callChannelRaw, callServiceRaw } from '../../../Services/Http';
+import { writeLog } from '../../../Services/logging';
 import { monitor } from '../../../Services/monitoring';
 import { store } from '../../../Store';
 import { toBase64 } from '../../../Utils/base64';
@@ -116,8 +117,13 @@ export class LoginStopped extends Error {
 /** Opens the web session, in which alone the customer's services answer. */
 export async function pkmsLogin({ username, password }: Credentials): Promise<void> {
   const { data, respInfo } = await callServiceRaw('PkmsLogin', { 'login-form-type': 'pwd', username, password });
-  if (data.includes('<title>PKMS Administration: Expired Password</title>')) throw new LoginStopped('passwordExpired');
-  if (respInfo.status >= 500) throw new BankFailure('refused', { respInfo });
+  const { status } = respInfo;
+  if (data.includes('<title>PKMS Administration: Expired Password</title>')) {
+    writeLog('INFO', 'Login: pkmsLogin cambio psw', status);
+    throw new LoginStopped('passwordExpired');
+  }
+  if (status >= 500) throw new BankFailure('refused', { respInfo });
+  writeLog('DEBUG', 'Login: pkmsLogin success', status);
 }
 
 /** The phones that sign for the customer, as the bank knows them. Gives nothing when the session has expired. */

@@ -58,6 +58,7 @@ export async function readTokens(): Promise<boolean> {
   const failure = failureOf(answer);
   writeLog('INFO', 'Login: get tokens from device', failure?.code);
   const tokens = isSdkError(answer) ? [] : answer;
+  writeLog('DEBUG', 'Login: cleanBrokenToken tokensList', tokens.length);
   await Promise.all(tokens.filter(({ nickname }) => !nickname).map(deleteNameless));
   store.dispatch(actions.setTokenDev(tokens.filter(({ nickname }) => nickname)));
   return failure?.code !== 'SECURIDLIB_ERR_COPY_PROTECTION' || clearForeignTokens();

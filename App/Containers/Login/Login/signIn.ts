@@ -1,9 +1,8 @@
 import { setAttribute } from '../../../Device/crashReports';
-import { BankFailure, isBankFailure } from '../../../Models/bank';
+import { BankFailure } from '../../../Models/bank';
 import type { ChannelResponse } from '../../../Models/bank';
 import type { TokenOnBank } from '../../../Models/customer';
 import { secureGet, secureSet } from '../../../Services/credentials';
-import { DEFAULT_MESSAGE, ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { writeLog } from '../../../Services/logging';
 import { calcPassApp } from '../../../Services/security';
 import { rememberPassword } from '../../../Services/session';
@@ -11,52 +10,13 @@ import { getOtp, tokenOf } from '../../../Services/token';
 import { trackAction } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 import { genRanHex } from '../../../Utils/identifiers';
-import { settings } from '../../../Utils/settings';
 import { login, loginOtp, LoginStopped, pkmsLogin, tokens } from './LoginService';
 import type { Credentials, LoginAnswer, Proof } from './LoginService';
 import { forgetCustomer } from './phone';
 import type { Phone } from './phone';
+import { answerRefusal, isTokenTimeout, logFailure, logged } from './refusals';
 import { chooseSecondFactor, isPhoneRefused } from './secondFactor';
-
-interface Attempt extends Credentials {
-  fiscalCode?: string;
-  /** The customer has shown face or finger, and the phone has filled in the rest. */
-  byBiometrics?: boolean;
-}
-
-/** What the screen asks of the customer, with what they have given so far. */
-export type Step =
-  | { ask: 'credentials' }
-  /** It is on its way to them by SMS. */
-  | { ask: 'code'; attempt: Attempt; answer: LoginAnswer }
-  /** After too many wrong passwords. */
-  | { ask: 'fiscalCode'; attempt: Attempt };
-
-export type StepOf<Ask extends Step['ask']> = Extract<Step, { ask: Ask }>;
-
-/** What the customer meets next. */
-export interface Next {
-  /** Something went wrong. */
-  say?: string;
-  step?: Step;
-  open?: 'RivedoTokenIntro' | 'Biometrics' | 'Auth';
-  /** What is open at the bank has to be closed before the customer tries again. */
-  closeSession?: boolean;
-}
-
-const errorOf = (failure: unknown) => (isBankFailure(failure) ? failure.errors[0] : undefined);
-
-/** The bank has answered, but what stands behind it hasn't. */
-const isTimeout = (failure: unknown) => errorOf(failure)?.errorDescription?.includes('Read timed out') ?? false;
-
-const isTokenTimeout = (failure: unknown) => errorOf(failure)?.errorCode === '555030' && isTimeout(failure);
-
-const logged =
-  (message: string) =>
-  (failure: unknown): never => {
-    writeLog('ERROR', message, failure);
-    throw failure;
-  };
+import type { Attempt, Next } from './steps';
 
 /**
  * The login is a conversation with the bank: each of these functions takes what the customer has given and tells what
@@ -69,16 +29,16 @@ export async function signIn(phone: Phone, attempt: Attempt): Promise<Next> {
   try {
     answer = await login({ username, password, fiscalCode, flagNoOtp: phone.isKnown });
   } catch (failure) {
-    if (errorOf(failure)?.errorCode?.includes('FCF001')) return { step: { ask: 'fiscalCode', attempt } };
-    return logged(`Login: Credentials ${isTimeout(failure) ? 'TIMEOUT' : 'ERROR'}`)(failure);
+    return answerRefusal(attempt, failure);
   }
   if (!answer) throw new LoginStopped('sessionExpired');
   const verdict = answer.messageResponse?.code;
   const { isBancario } = answer.psd2Login;
   writeLog('DEBUG', 'Login: Credentials response', verdict);
   writeLog('INFO', 'Login: isEnrolled', phone.isKnown);
-  writeLog('FRAUD', `operation: login, method: ${byBiometrics ? 'biometrics' : 'password'}`);
   await rememberCustomer(answer);
+  // Now the record names whose login it is.
+  writeLog('FRAUD', `operation: login, method: ${byBiometrics ? 'biometrics' : 'password'}`);
 
   const isPhoneKnown = isBancario ? await isTokenRegistered(attempt) : phone.isKnown;
   switch (chooseSecondFactor({ verdict, isBancario, isPhoneKnown })) {
@@ -108,8 +68,8 @@ const ownToken = () => {
 };
 
 async function isTokenRegistered(credentials: Credentials): Promise<boolean> {
-  const nickname = ownToken()?.nickname;
   const registered = await registeredTokens(credentials);
+  const nickname = ownToken()?.nickname;
   const tokenFound = !!nickname && registered.some(({ rsaInfo }) => rsaInfo?.aliasDevice === nickname);
   writeLog('INFO', 'Enrolled params', { tokenFound });
   return tokenFound;
@@ -123,7 +83,7 @@ async function registeredTokens(credentials: Credentials): Promise<TokenOnBank[]
     if (!registered) throw new LoginStopped('sessionExpired');
     return registered;
   } catch (failure) {
-    writeLog('ERROR', 'Login: First pkmsLogin and tokens', failure);
+    logFailure('Login: First pkmsLogin and tokens', failure);
     if (failure instanceof LoginStopped || isTokenTimeout(failure)) throw failure;
     // The enrolment asks once more before it changes anything.
     return [];
@@ -176,27 +136,9 @@ async function enter({ username, password }: Credentials, { enrolment = false } 
   store.dispatch(actions.setUsername(username));
   if (enrolment) return { open: 'RivedoTokenIntro' };
   const { biometrics } = store.getState().user;
-  const isAccepted = (await secureGet('fingerprintEnabled')) === 'enabled';
-  writeLog('INFO', 'Login: enable biometrics result', { isAccepted, successfulBiodata: biometrics !== null });
+  const cachedFingerprintEnabled = await secureGet('fingerprintEnabled');
+  const successfulBiodata = biometrics !== null;
+  writeLog('INFO', 'Login: enable biometrics result', { cachedFingerprintEnabled, successfulBiodata });
   trackAction('homebanking.login', {}, 'login');
-  return { open: biometrics === null || isAccepted ? 'Auth' : 'Biometrics' };
-}
-
-const stops: Record<LoginStopped['reason'], Next> = {
-  passwordExpired: {
-    say: `Recati sul sito ${settings.publicWebSite} ed effettua il cambio password`,
-    step: { ask: 'credentials' },
-    closeSession: true,
-  },
-  sessionExpired: { say: DEFAULT_MESSAGE, step: { ask: 'credentials' }, closeSession: true },
-  codeExpired: {
-    say: 'Il codice inserito è scaduto. Devi effettuare nuovamente il login.',
-    step: { ask: 'credentials' },
-  },
-};
-
-export function explain(failure: unknown): Next {
-  if (failure instanceof LoginStopped) return stops[failure.reason];
-  if (isTokenTimeout(failure)) return { say: 'Si è verificato un errore temporaneo, riprova tra poco' };
-  return { say: getErrorMessageFromCMS(failure, ErrorCMSType.LOGIN) };
+  return { open: successfulBiodata && cachedFingerprintEnabled !== 'enabled' ? 'Biometrics' : 'Auth' };
 }

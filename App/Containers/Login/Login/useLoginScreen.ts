@@ -13,8 +13,9 @@ import { actions, store, useSelector } from '../../../Store';
 import type { Credentials } from './LoginService';
 import { logout } from './logout';
 import { forgetCustomer, readPhone } from './phone';
-import { explain, prove, signIn } from './signIn';
-import type { Next, Step, StepOf } from './signIn';
+import { explain } from './refusals';
+import { prove, signIn } from './signIn';
+import type { Next, Step, StepOf } from './steps';
 import { useGreeting } from './useGreeting';
 
 export interface LoginParams {
@@ -51,6 +52,8 @@ export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
   const forgetExpiry = () => navigation.setParams({ sessionExpired: false });
 
   const converse = async (talk: () => Promise<Next>) => {
+    // What was wrong before is no answer to what is asked now.
+    dispatch(actions.closeFeedback());
     const next = await run(() => talk().catch(explain));
     if (!next) return;
     // Word of it that came meanwhile was about the session before, which this login has closed.
@@ -83,6 +86,7 @@ export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
     },
     onRecognised: (phone) => {
       const { username, password } = phone;
+      writeLog('INFO', 'Login: Biometrics authentication');
       void converse(() => signIn(phone, { username, password, byBiometrics: true }));
     },
   });
