@@ -19,8 +19,8 @@ export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
   useInitErrorCMSService();
   const enrolment = useEnrollmentPageScreen(route.params);
   const { step, drawer, closeDrawer } = enrolment;
-  // The last one tells of the phones that sign.
-  const content = useCms('LoginComponent').at(-1);
+  // The first one is the login's own; the last one tells of the phones that sign.
+  const content = useCms('LoginComponent').slice(1).at(-1);
   const registered = useSelector((state) => state.user.tokenServ);
   const explanation = cmsText(content?.text, texts.text1);
 

@@ -110,5 +110,6 @@ export async function resendCode(serialNumber: string): Promise<ResendOutcome | 
     deviceId: (await getDeviceIdentity()).deviceId,
   };
   const answer = await callChannelPlainService<{ esitoResponse?: ResendOutcome }>('POST', 'ResendTokens', { body });
+  writeLog('DEBUG', 'EnrollmentPageScreen : resendTokens RESPONSE', answer);
   return answer?.data?.esitoResponse;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { useOneAtATime } from '../../../Components/useOneAtATime';
@@ -6,7 +6,7 @@ import type { TokenOnBank } from '../../../Models/customer';
 import { writeLog } from '../../../Services/logging';
 import { navigate, navigateAndReset, switchTo } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
-import { actions } from '../../../Store';
+import { actions, store } from '../../../Store';
 import { activateToken, prepareToken, resendCode } from './EnrollmentService';
 import type { NewToken } from './EnrollmentService';
 import { installToken } from './installToken';
@@ -39,10 +39,22 @@ export function useEnrollmentPageScreen({ shouldChangeToken = false, tokenToChan
   const [hasFailed, setHasFailed] = useState(false);
   const [drawer, setDrawer] = useState<'replacement' | 'blocked'>();
 
+  const arrive = useEffectEvent(() => {
+    writeLog('WARNING', 'EnrollmentPage tokenToChange');
+    if (!tokenToChange) return;
+    writeLog('WARNING', 'EnrollmentPage tokenToChange index', store.getState().user.tokenServ.indexOf(tokenToChange));
+  });
+  useEffect(() => arrive(), []);
+
   const { ask } = step;
   useEffect(() => trackState('areaPubblica.mobiletoken', { step: stepNumbers[ask] }), [ask]);
 
   const say = (mainMessage: string) => dispatch(actions.handleApiError({ mainMessage }));
+  const attempt = (work: () => Promise<void>) => {
+    // What was wrong before is no answer to what is asked now.
+    dispatch(actions.closeFeedback());
+    return run(work);
+  };
 
   const goBack = () => {
     if (isBusy()) return;
@@ -71,7 +83,7 @@ export function useEnrollmentPageScreen({ shouldChangeToken = false, tokenToChan
     choose: setReplaced,
     confirmChoice: () => setStep({ ask: 'name' }),
     submitName: (name: string) =>
-      run(async () => {
+      attempt(async () => {
         const token = { name, replaced };
         try {
           const serialNumber = await prepareToken(token);
@@ -82,27 +94,31 @@ export function useEnrollmentPageScreen({ shouldChangeToken = false, tokenToChan
         }
       }),
     submitCode: ({ token, serialNumber }: CodeStep, code: string) =>
-      run(async () => {
+      attempt(async () => {
+        writeLog('WARNING', 'EnrollmentPage: addRivedoTokenOTP');
         try {
           const file = await activateToken(token, serialNumber, code);
           const outcome = file && (await installToken(file));
           if (outcome === 'installed') navigate('RivedoTokenComplete', { tokenName: token.name });
           if (outcome !== 'locked') return;
+          writeLog('ERROR', 'rsa clearAll SECURIDLIB_ERR_FAILURE, navigate to login');
           say("Chiudi e riapri l'app e dai i permessi richiesti");
           switchTo('Login');
         } catch (failure) {
           writeLog('ERROR', 'EnrollmentPage: Errore creazione token', failure);
+          if (isBlocked(failure)) return setDrawer('blocked');
+          say(explainActivation(failure));
           setHasFailed(true);
-          if (isBlocked(failure)) setDrawer('blocked');
-          else say(explainActivation(failure));
         }
       }),
     canResend: hasFailed,
     resend: ({ serialNumber }: CodeStep) =>
-      run(async () => {
+      attempt(async () => {
         try {
-          const refusal = explainResend(await resendCode(serialNumber));
+          const outcome = await resendCode(serialNumber);
+          const refusal = explainResend(outcome);
           if (refusal) say(refusal);
+          else if (outcome) writeLog('DEBUG', 'EnrollmentPageScreen : resendTokens SUCCESS');
         } catch (failure) {
           writeLog('ERROR', 'ko resend tokens', failure);
           say(explainPreparation(failure));

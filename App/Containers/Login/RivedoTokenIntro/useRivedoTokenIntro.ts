@@ -96,6 +96,8 @@ export function useRivedoTokenIntro() {
         return;
       }
       await removeStale(onPhone);
+      writeLog('DEBUG', 'RivedoTokenIntro: getExistingToken');
+      if (list.length > 2) writeLog('DEBUG', 'RivedoTokenIntro: Token ricevuti dal server > 2');
       navigate('EnrollmentPage', planEnrolment(list, store.getState().user.deviceInfo?.physicalDeviceIdentifier));
     },
   };
