@@ -26,7 +26,7 @@ const explain: Refusal['explain'] = ({ failure }) => ({ mainMessage: getErrorMes
 
 const refusals: Record<Loss, Refusal> = {
   username: { explain, log: 'ko load context attribute', at: { step_number: 2, step_name: ends.username } },
-  password: { explain, log: 'ko create token', at: { step_number: 3, step_name: 'Recupero password' } },
+  password: { explain, at: { step_number: 3, step_name: 'Recupero password' } },
 };
 
 export function useLostCredentials() {

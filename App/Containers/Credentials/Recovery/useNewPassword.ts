@@ -42,12 +42,10 @@ const refusals: Record<'password' | 'code', Refusal> = {
       mainMessage: getErrorMessage(failure),
       subMessage: 'Se il link è scaduto, chiedine uno nuovo da “Recupera i miei dati”',
     }),
-    log: 'ko edit password',
     at: { step_number: 2, step_name: 'Recupero password' },
   },
   code: {
     explain: explainChange,
-    log: 'ko confirm new password',
     at: { step_number: 3, step_name: 'Recupero password' },
   },
 };

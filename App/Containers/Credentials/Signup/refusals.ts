@@ -31,6 +31,7 @@ export const refusals = {
     explain: ({ failure }) => ({ mainMessage: getErrorMessage(failure, ErrorMessages['appjson.generic']) }),
     log: 'ko get customer number otp',
     at: { step_number: 2, step_name: 'Identificazione' },
+    isHint: isRegistered,
   },
   code: {
     explain: () => ({ mainMessage: 'Ops. Si è verificato un errore!' }),
@@ -39,7 +40,6 @@ export const refusals = {
   },
   username: {
     explain: (outcome) => ({ mainMessage: isTaken(outcome) ? 'Username non disponibile' : DEFAULT_MESSAGE }),
-    log: 'ko check username',
     at: { step_number: 4, step_name: 'Nome utente' },
   },
   password: {
