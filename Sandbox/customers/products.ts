@@ -62,6 +62,7 @@ function accounts(now: number): Pick<Customer, 'accounts' | 'debitCards'> {
       ...(home ? [newDebitCard(home, now)] : []),
       ...(travel ? [newDebitCard(travel, now, { status: 'W' })] : []),
       ...(work ? [newDebitCard(work, now, { status: 'P', expires: expiryOf(now + 400 * DAY) })] : []),
+      newDebitCard(closed, now, { status: 'E', expires: expiryOf(now - 200 * DAY) }),
     ],
   };
 }
@@ -76,6 +77,7 @@ function lines(now: number): CreditLine[] {
     line('linea', { general: { ...named('LINEA DI CREDITO'), cardType: '000' } }),
     line('rotativo', { general: revolving }),
     line('rotativo bloccato', { general: revolving, blocked: 'P' }),
+    line('rotativo scaduto', { general: revolving, expires: now - 40 * DAY }),
     line('rotativo chiuso', { general: revolving, position: 'SOL' }),
     line('negozio', { general: privative('VERDEMARE') }),
     line('negozio bloccato', {
@@ -111,14 +113,14 @@ export const products = (now: number): Customer[] => [
   }),
   newCustomer({
     username: 'luca.ferri',
-    about: 'Conti aperti, chiusi e richiesti; carte di debito attiva, da attivare e bloccata.',
+    about: 'Conti aperti, chiusi e richiesti; carte di debito attiva, da attivare, bloccata e scaduta.',
     person: { name: 'Luca', surname: 'Ferri', sex: 'M', birthDate: '1985-01-09', ...milano },
     ...accounts(now),
     requests: [request('luca.ferri', 'CCS'), request('luca.ferri', 'DEP')],
   }),
   newCustomer({
     username: 'sara.galli',
-    about: 'Prestiti, cessione del quinto e linee di credito, in corso, chiuse e bloccate.',
+    about: 'Prestiti, cessione del quinto e linee di credito, in corso, chiusi, scaduti e bloccati.',
     person: { name: 'Sara', surname: 'Galli', sex: 'F', birthDate: '1968-11-30', ...milano },
     loans: [
       newLoan('sara.galli cucina', now, { flexible: true }),
@@ -157,6 +159,13 @@ export const products = (now: number): Customer[] => [
     person: { name: 'Marta', surname: 'Villa', sex: 'F', birthDate: '1990-08-05', ...milano },
     lines: [newCreditCard('marta.villa', now)],
     policies: [newPolicy('marta.villa', now, { status: 'IND', standbyFrom: now + 45 * DAY })],
+  }),
+  newCustomer({
+    username: 'nora.pace',
+    about: 'Polizza modulare in stand by.',
+    person: { name: 'Nora', surname: 'Pace', sex: 'F', birthDate: '1963-04-11', ...milano },
+    lines: [newCreditCard('nora.pace', now)],
+    policies: [newPolicy('nora.pace', now, { status: 'STB', standbyFrom: now - 20 * DAY })],
   }),
   newCustomer({
     username: 'elena.moro',

@@ -26,6 +26,8 @@ interface ZynSmallCardProps {
 export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...props }: ZynSmallCardProps) {
   const { textFirstLine, textSecondLine, ondeva, unselectable } = props;
   const isFilled = type !== 0;
+  // Few pictures have a white one beside them.
+  const ink = iconColor ?? (isFilled ? Palette.text.onColor : undefined);
   const text = [styles.text, isFilled && styles.textOnColor, unselectable && styles.textOff];
   const coverage = ondeva && `${ondeva.price}\n${formatMoney(ondeva.priceCost)} € al mese`;
   return (
@@ -43,7 +45,7 @@ export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...
       ]}
     >
       <View style={styles.icons}>
-        {iconName && <ZynIcon name={iconName} color={iconColor} width={32} height={32} fontSize={32} />}
+        {iconName && <ZynIcon name={iconName} color={ink} width={32} height={32} fontSize={32} />}
         {!hideRightIcon && (
           <View style={styles.arrow}>
             <ZynIcon name={isFilled ? 'go_to_not_selected_trivex_white' : EditionIcons.arrowGo} />

@@ -49,6 +49,7 @@ test('products in use come first, then those asked for, then the rest, and last 
   expect(tell(bankCustomer.current.genericCardProducts)).toEqual([
     'C_DEB TO_BE_ACTIVATED',
     'C_DEB ACTIVE',
+    'C_DEB EXPIRED',
     'C_DEB BLOCKED',
     'C_DEB INACTIVE',
     'CA INACTIVE',
@@ -68,6 +69,7 @@ test('products in use come first, then those asked for, then the rest, and last 
     'CQS',
     'LCP BLOCKED',
     'CR BLOCKED',
+    'CR EXPIRED',
     'CR CLOSED',
     'PP INACTIVE',
   ]);

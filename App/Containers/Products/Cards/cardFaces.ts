@@ -105,7 +105,7 @@ export function cardFace(card: GenericProduct<CardType>, small: boolean): Face {
   const isAsked = !small && inUse && card.setting === undefined;
   const hasArrived = delivery === 'SPEDITA_DA_3_GIORNI' || delivery === 'RICEVUTA';
   const canActivate = hasRenewal || (toActivate && (isCredit ? small && hasArrived : true));
-  const hasDot = state !== 'INACTIVE' && (!small || toActivate || hasRenewal);
+  const hasDot = state && state !== 'INACTIVE' && (!small || toActivate || hasRenewal);
   const dot = isAsked
     ? null
     : getCreditDebitCardStateDotInfo(state, {

@@ -14,8 +14,8 @@ export function policyFace({ product, details }: GenericProduct<'POLIZ_LIB'>, sm
   const { status, dossierNumber } = product;
   const isOver = status === 'REC' || status === 'CLO';
   const packages = details?.allCoverages.map(({ coverage }) => getCoverageName(coverage)).join(', ');
-  // Of an ended policy the bank may have nothing more to tell.
-  const hasPackages = status !== 'STB' && (!isOver || !!packages);
+  // Of a closed policy the bank may have nothing more to tell.
+  const hasPackages = status === 'CLO' ? !!packages : status !== 'STB' && status !== 'REC';
 
   const premium: Fact = { label: texts.premio, cents: details?.monthlyPriceValue || undefined, big: true };
   const more: Fact[][] = [
