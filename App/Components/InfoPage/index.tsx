@@ -4,7 +4,7 @@ import { Drawing } from '../../Assets/drawings';
 import type { DrawingName } from '../../Assets/drawings';
 import { canNavigateBack, navigate, navigateBack, switchTo } from '../../Services/navigation';
 import { store } from '../../Store';
-import { font, Palette } from '../../Theme';
+import { ApplicationStyles, font, Palette } from '../../Theme';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
 import { ZynHeader } from '../ZynHeader';
@@ -43,9 +43,7 @@ export const InfoPage = ({ title, back = 'Indietro', drawing, text, children, bu
 const styles = StyleSheet.create({
   page: {
     flex: 1,
-    width: '100%',
-    maxWidth: 520,
-    alignSelf: 'center',
+    ...ApplicationStyles.column,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 24,

@@ -4,7 +4,7 @@ import type { PushMessage } from '../../Models/push';
 import { receiveLink } from '../../Services/deepLinks';
 import { closePushNotice } from '../../Services/push';
 import { openWebPage } from '../../Services/webPages';
-import { font, Palette } from '../../Theme';
+import { ApplicationStyles, font, Palette } from '../../Theme';
 import { ZynIconButton } from '../ZynIconButton';
 import { ZynLogo } from '../ZynLogo';
 
@@ -48,12 +48,10 @@ export const Notice = ({ message }: { message: PushMessage }) => (
 const styles = StyleSheet.create({
   place: { paddingHorizontal: 12 },
   notice: {
+    ...ApplicationStyles.column,
     ...Palette.card.shadow,
     flexDirection: 'row',
     alignItems: 'center',
-    width: '100%',
-    maxWidth: 520,
-    alignSelf: 'center',
     marginTop: 12,
     paddingRight: 8,
     borderRadius: 16,

@@ -1,4 +1,5 @@
 import type { InsurancePolicy, OndevaPolicy } from '../../Models/products';
+import { whoIsIn } from '../../Services/products';
 import { actions, store, useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { toDate } from '../../Utils/dates';
@@ -44,8 +45,6 @@ export function arrangeInsurances(
   ];
   return arrange(products, requestEntries(requests), ({ state }) => (state === 'ACTIVE' ? -1 : 1));
 }
-
-const whoIsIn = () => userSelectors.getCustomerIdentifier(store.getState());
 
 /** All screens share one answer: who asks while the bank is being asked waits for the same one. */
 let loading: { asker: string; done: Promise<void> } | undefined;

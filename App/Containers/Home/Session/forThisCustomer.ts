@@ -1,10 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { whoIsIn } from '../../../Services/products';
 import { store } from '../../../Store';
-
-const whoIsIn = () => {
-  const { customerIdentifier, agreement } = store.getState().user;
-  return customerIdentifier + agreement;
-};
 
 /** Keeps what the bank says of a customer, unless another one has come in before it was said. */
 export function forThisCustomer(): (action: UnknownAction) => void {
