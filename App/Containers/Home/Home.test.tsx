@@ -4,7 +4,7 @@ import type { FaultKind } from '../../../Sandbox/bank';
 import { newAccount, newDebitCard, post } from '../../../Sandbox/products';
 import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
-import { getNavigationState } from '../../Services/navigation';
+import { getNavigationState, navigate, navigateBack } from '../../Services/navigation';
 import { actions, store } from '../../Store';
 import { settings } from '../../Utils/settings';
 // Loaded now, and not within the time of the first test.
@@ -120,6 +120,15 @@ test('a session that has expired leads to the login, not to an error', async () 
   expect(await screen.findByText('Sessione scaduta')).toBeOnTheScreen();
 });
 
+test('how a loan stands is asked anew when the customer comes back from elsewhere', async () => {
+  const { loans } = await enter('sara.galli');
+  await card(/^Prestito personale.*Filiale di Como/);
+  act(() => navigate('Assistenza'));
+  loans[0]!.shop = 'Filiale di Lecco';
+  act(() => navigateBack());
+  expect(await card(/^Prestito personale.*Filiale di Lecco/)).toBeOnTheScreen();
+});
+
 test('a card on the home leads to its tab, with that product in front', async () => {
   await enter('giulia.conti');
   fireEvent.press(await card(/^Conto Deposito/));
@@ -176,16 +185,20 @@ describe('in the Trivex edition', () => {
 
 test('a favourite that the bank switches off is gone until it is back', async () => {
   const { customerIdentifier, agreement } = await enter('giulia.conti');
-  const favoriteOperations = ['PhoneRechargeIndex', 'BonificiIndex'];
+  const payments = ['PhoneRechargeIndex', 'BonificiIndex', 'GirocontiIndex', 'BollettinoIndex', 'F23F24Index'];
+  const favoriteOperations = [...payments, 'DirectCharges'];
   store.dispatch(actions.setUserFavoriteOperations({ customerIdentifier, agreement, favoriteOperations }));
   await card(/^Conto Corrente/);
   await press('Operazioni');
   const tiles = () => screen.queryAllByRole('button', { name: 'Ricariche telefoniche' });
   await waitFor(() => expect(tiles()).toHaveLength(2));
+  const toAdd = () => screen.queryByRole('button', { name: 'Aggiungi operazione' });
+  expect(toAdd()).toBeNull();
   const services = (...off: string[]) => ({ [agreement]: { disabledServices: [{ product: 'PAG', services: off }] } });
   act(() => void store.dispatch(actions.setDisabledServices(services('RICARICHE'))));
   expect(tiles()).toHaveLength(0);
   expect(screen.getAllByRole('button', { name: 'Bonifici' })).toHaveLength(2);
+  expect(toAdd()).toBeOnTheScreen();
   act(() => void store.dispatch(actions.setDisabledServices(services())));
   expect(tiles()).toHaveLength(2);
 });

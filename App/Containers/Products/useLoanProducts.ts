@@ -130,9 +130,10 @@ export function useLoanProducts() {
     });
   }
 
-  /** What the lines were used for and what is left on them may have changed: it is asked for anew. */
+  /** What is left to pay or to spend, the next instalment and the latest uses may have changed: they are asked for anew. */
   function resetState(): void {
     details.renew();
+    rates.renew();
     uses.renew();
   }
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useHomeTabSelected } from '../../../Services/homeTabs';
 import { writeLog } from '../../../Services/logging';
@@ -6,12 +6,15 @@ import { useProductServices } from '../../../Services/productServices';
 import { actions, store, useSelector } from '../../../Store';
 import { cachedDataSelectors } from '../../../Store/cachedDataSlice';
 import { userSelectors } from '../../../Store/userSelectors';
+import { getCreditCardStateSync } from '../../../Utils/cardState';
 import { isTrivexApp } from '../../../Utils/settings';
+import type { GenericProduct, LoanCardType } from '../../Products/genericProducts';
 import { isLoanInUse } from '../../Products/loanStates';
 import { usePromotions } from '../../Products/Promotions/usePromotions';
 import { useAccountAndCardProducts } from '../../Products/useAccountAndCardProducts';
 import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
 import { useLoanProducts } from '../../Products/useLoanProducts';
+import { useReturn } from '../../Products/useReturn';
 
 /** What the customer has asked for and does not hold yet, while the bank has news of it. */
 function useRequestsBanner() {
@@ -28,10 +31,14 @@ function useRequestsBanner() {
 
 const logFailure = (message: string) => (error: unknown) => writeLog('ERROR', message, error);
 
+/** A Trivex line that isn't blocked may still be only asked for, or have a card that has expired. */
+const isInUse = (loan: GenericProduct<LoanCardType>): boolean =>
+  isLoanInUse(loan) && (loan.type !== 'VQ' || getCreditCardStateSync(loan.product) === 'ACTIVE');
+
 /** The products that are in use, or wait to be. The Trivex edition shows its own line and nothing else. */
 function useProductsInUse() {
   const { genericContoProducts, genericCardProducts, getCreditCardDeliveryInfo } = useAccountAndCardProducts();
-  const { genericProducts: genericLoans, getLoanDetails, getTrivexRates } = useLoanProducts();
+  const { genericProducts: genericLoans, getLoanDetails, getTrivexRates, resetState } = useLoanProducts();
   const { genericProducts: genericInsurances, getOndevaDetails } = useInsuranceProducts();
 
   const accounts = genericContoProducts.flatMap((account) =>
@@ -40,7 +47,7 @@ function useProductsInUse() {
   const cards = genericCardProducts.flatMap((card) =>
     card.type !== 'REQUEST_IN_PROGRESS' && (card.state === 'ACTIVE' || card.state === 'TO_BE_ACTIVATED') ? card : [],
   );
-  const loans = genericLoans.flatMap((loan) => (loan.type !== 'REQUEST_IN_PROGRESS' && isLoanInUse(loan) ? loan : []));
+  const loans = genericLoans.flatMap((loan) => (loan.type !== 'REQUEST_IN_PROGRESS' && isInUse(loan) ? loan : []));
   const insurances = genericInsurances.flatMap((insurance) =>
     insurance.type !== 'REQUEST_IN_PROGRESS' && insurance.state === 'ACTIVE' ? insurance : [],
   );
@@ -67,7 +74,13 @@ function useProductsInUse() {
     }
   });
   const ids = [...shown.cards, ...shown.loans, ...shown.insurances].map(({ id }) => id).join();
-  useEffect(() => askMore(), [ids]);
+  /** Counts the customer's returns: they may have paid something back. */
+  const [visits, setVisits] = useState(0);
+  useReturn(() => {
+    resetState();
+    setVisits(visits + 1);
+  });
+  useEffect(() => askMore(), [ids, visits]);
   return shown;
 }
 

@@ -5,8 +5,9 @@ import { goToLoansTab } from '../../../Services/homeTabs';
 import { writeLog } from '../../../Services/logging';
 import { useProductServices } from '../../../Services/productServices';
 import { getStatoPratica } from '../../../Services/sharedCalls';
-import { useSelector } from '../../../Store';
+import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
+import { ErrorMessages } from '../../../Utils/errorMessages';
 import type { ServiceKey } from '../../../Utils/productCatalog';
 import { isTrivexApp } from '../../../Utils/settings';
 import { useProductSettings } from '../../Products/Menus/useProductSettings';
@@ -27,7 +28,10 @@ function useTipoPag(dossierNumber?: string): string | null | undefined {
     if (!dossierNumber) return;
     getStatoPratica<StatoPratica>(dossierNumber)
       .then((answer) => setTipoPag(answer?.objReturn[0]?.tipoPag))
-      .catch((error) => writeLog('ERROR', 'HomeOperations: getStatoPratica ERROR', error));
+      .catch((error) => {
+        writeLog('ERROR', 'HomeOperations: getStatoPratica ERROR', error);
+        store.dispatch(actions.handleApiError({ mainMessage: ErrorMessages['appjson.generic'] }));
+      });
   }, [dossierNumber]);
   return tipoPag;
 }
