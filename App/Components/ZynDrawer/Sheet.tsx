@@ -29,7 +29,7 @@ export function Sheet(props: SheetProps) {
     return visible;
   };
   useBackNavigation(back);
-  useDialog(dialog, back);
+  useDialog(dialog, label, back);
 
   const corners = { borderTopLeftRadius: round, borderTopRightRadius: round };
   const free = (insets?.top ?? 0) + (multipleScreens ? 120 : 50);

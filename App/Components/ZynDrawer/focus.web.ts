@@ -4,8 +4,15 @@ import type { View } from 'react-native';
 
 const isElement = (value: unknown): value is HTMLElement => value instanceof HTMLElement;
 
-/** A dialog takes the focus when it opens, and Escape closes the uppermost one. */
-export function useDialog(view: RefObject<View | null>, onEscape: () => void): void {
+/** A dialog bears a name, takes the focus when it opens, and Escape closes the uppermost one. */
+export function useDialog(view: RefObject<View | null>, name: string | undefined, onEscape: () => void): void {
+  // Without a name it is called by its heading, which changes with its pages.
+  useEffect(() => {
+    const dialog: unknown = view.current;
+    if (name || !isElement(dialog)) return;
+    dialog.setAttribute('aria-label', dialog.querySelector('h1, [role="heading"]')?.textContent ?? '');
+  });
+
   const press = useEffectEvent(({ key }: KeyboardEvent) => {
     const dialogs = document.querySelectorAll('[role="dialog"]');
     if (key === 'Escape' && dialogs[dialogs.length - 1] === (view.current as unknown)) onEscape();

@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { journey } from './harness';
+
+/** A customer who doesn't see the screen: knows controls by role and name, and has only a keyboard. */
+function customerWithKeys(page: Page) {
+  const find = (role: 'button' | 'textbox' | 'tab', name: string) => page.getByRole(role, { name, exact: true }).last();
+
+  async function goTo(...control: Parameters<typeof find>): Promise<void> {
+    const wanted = find(...control);
+    await wanted.waitFor();
+    for (let presses = 0; presses < 60; presses += 1) {
+      if (await wanted.evaluate((element) => element === document.activeElement)) return;
+      await page.keyboard.press('Tab');
+    }
+    assert.fail(`No key leads to ${control.join(' ')}`);
+  }
+
+  return {
+    goTo,
+    async press(name: string, role: 'button' | 'tab' = 'button') {
+      await goTo(role, name);
+      await page.keyboard.press('Enter');
+    },
+    async type(name: string, text: string) {
+      await goTo('textbox', name);
+      await page.keyboard.type(text);
+    },
+    read: (name: string) => find('textbox', name).inputValue(),
+  };
+}
+
+journey('a form is filled, left and confirmed by keyboard alone', {}, async ({ page, bank }) => {
+  const { goTo, press, type, read } = customerWithKeys(page);
+  const typeSms = async () => {
+    await goTo('textbox', 'Codice di conferma');
+    await page.keyboard.type(bank.outbox.find(({ code }) => code)?.code ?? '');
+  };
+  const question = page.getByRole('dialog', { name: 'Abbandona la modifica password?' });
+
+  await page.removeLocatorHandler(page.getByRole('button', { name: 'Rifiuta tutti' }));
+  await press('Rifiuta tutti');
+  await press('Entra');
+  await type('Nome utente', 'ivo.marchi');
+  await type('Password', 'Segreta1');
+  await page.keyboard.press('Enter');
+  await typeSms();
+  await page.keyboard.press('Enter');
+
+  await press('Menu', 'tab');
+  await press('Profilo utente');
+
+  const typePasswords = async () => {
+    await press('Modifica password');
+    await type('Vecchia password', 'Segreta1');
+    await press('Avanti');
+    await type('Nuova password', 'Nuovissima2');
+    await type('Conferma nuova password', 'Nuovissima2');
+    await press('Avanti');
+    await goTo('textbox', 'Codice di conferma');
+  };
+
+  // Back to what was typed, nearly out, and out.
+  await typePasswords();
+  await page.goBack();
+  await press('Annulla');
+  await question.waitFor();
+  await page.keyboard.press('Escape');
+  await question.waitFor({ state: 'detached' });
+  assert.equal(await read('Nuova password'), 'Nuovissima2');
+  await press('Annulla');
+  await press('Sì, voglio abbandonare');
+
+  await typePasswords();
+  await typeSms();
+  await press('Avanti');
+  await page.getByRole('heading', { name: 'Hai modificato la tua password!' }).waitFor();
+  assert.equal(bank.find('ivo.marchi')?.password, 'Nuovissima2');
+});
