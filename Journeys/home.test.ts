@@ -1,6 +1,22 @@
 import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
 import { journey } from './harness';
 import { activateToken, enter, tryPassword, typeCode } from './steps';
+
+/** Takes a tile by the mouse, which has to stay on it for a moment, and lets it go over a text. */
+async function drag(page: Page, tile: string, place: string): Promise<void> {
+  await page.getByRole('button', { name: tile }).hover();
+  await page.mouse.down();
+  const box = await page.getByText(place).boundingBox();
+  assert(box);
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  await page.waitForTimeout(300);
+  await page.mouse.move(x, y + 40, { steps: 10 });
+  await page.mouse.move(x, y, { steps: 10 });
+  await page.waitForTimeout(100);
+  await page.mouse.up();
+  await page.getByText(place).waitFor({ state: 'detached' });
+}
 
 journey('a customer sees their own money, moves about and leaves', {}, async ({ page, bank, url }) => {
   await enter(page, 'giulia.conti');
@@ -24,22 +40,31 @@ journey('a customer sees their own money, moves about and leaves', {}, async ({ 
   await page.getByRole('button', { name: 'Nascondi il saldo' }).first().click();
   await page.getByRole('button', { name: 'Operazioni', exact: true }).click();
   await page.getByRole('button', { name: 'Aggiungi operazione' }).click();
-  for (const name of ['Ricariche telefoniche', 'Bonifici']) {
+  await drag(page, 'Aggiungi Ricariche telefoniche', 'Trascina fino a 6 operazioni');
+  for (const name of ['Bonifici', 'Giroconti', 'Pagamento bollettini', 'F23 e F24', 'Darvessa', 'Ulvesta']) {
     await page.getByRole('button', { name: `Aggiungi ${name}` }).click();
   }
+  assert.equal(await page.getByRole('button', { name: /^Togli / }).count(), 6, 'there is no room for a seventh');
   await page.getByRole('button', { name: 'Salva Modifiche' }).click();
   await page.getByRole('button', { name: 'Modifica: Preferite' }).waitFor();
   await page.getByRole('button', { name: 'Chiudi' }).click();
 
   await page.getByRole('tab', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'Esci' }).click();
+  await page.getByRole('button', { name: 'Entra' }).waitFor();
+  await page.reload();
   await page.getByRole('button', { name: 'Entra' }).click();
   await tryPassword(page);
   await page.getByRole('button', { name: 'Mostra il saldo' }).first().waitFor();
   await page.getByRole('button', { name: 'Operazioni', exact: true }).click();
-  const tiles = page.getByRole('dialog').getByRole('button', { name: /^(Ricariche telefoniche|Bonifici)$/ });
-  await tiles.first().waitFor();
-  assert.deepEqual((await tiles.allInnerTexts()).slice(0, 2), ['Ricariche\ntelefoniche', 'Bonifici'], 'in their order');
+  await page.getByRole('button', { name: 'Modifica: Preferite' }).waitFor();
+  const tiles = await page.getByRole('dialog').getByRole('button').allInnerTexts();
+  const first = tiles.indexOf('Ricariche\ntelefoniche');
+  assert.deepEqual(
+    tiles.slice(first, first + 6),
+    ['Ricariche\ntelefoniche', 'Bonifici', 'Giroconti', 'Pagamento\nbollettini', 'F23\ne F24', 'Darvessa'],
+    'in their order',
+  );
 });
 
 journey("the Trivex edition shows the line's card", { settings: { APP: 'TRIVEX' } }, async ({ page, bank }) => {
