@@ -1,7 +1,23 @@
+import { genRanHex } from '../../App/Utils/identifiers';
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { spend } from '../history';
-import { newCreditCard } from '../products';
+import { live, spend } from '../history';
+import { digitsOf } from '../papers';
+import { newAccount, newCreditCard } from '../products';
+
+/** Other phones have signed for this customer so far. */
+const withPhones = (customer: Customer, ...names: string[]): Customer => ({
+  ...customer,
+  tokens: names.map((name, index) => ({
+    seed: genRanHex(64),
+    deviceIdentifier: `${customer.username} ${name}`,
+    physicalDeviceIdentifier: index ? name : `trivexqz ${name}`,
+    rsaInfo: {
+      aliasDevice: `${name}@${customer.customerIdentifier}${customer.agreement}`,
+      rsaSerialNumber: `ZT${digitsOf(`token ${name}`, 10)}`,
+    },
+  })),
+});
 
 /** Those who log in otherwise than most. */
 export const credentials = (now: number): Customer[] => [
@@ -35,6 +51,31 @@ export const credentials = (now: number): Customer[] => [
     },
     lines: [spend(newCreditCard('ugo.valli', now), now)],
   }),
+  withPhones(
+    newCustomer({
+      username: 'tina.fabbri',
+      about: 'Conto corrente. Ha già tre telefoni: al primo accesso sceglie quale non firma più.',
+      person: {
+        name: 'Tina',
+        surname: 'Fabbri',
+        sex: 'F',
+        birthDate: '1986-07-21',
+        birthPlaceCode: 'A944',
+        birthCity: 'Bologna',
+        birthProvince: 'BO',
+      },
+      accounts: [
+        live(newAccount('tina.fabbri', now), now, {
+          balance: 284_190,
+          salary: { from: 'LIBRERIA SAN VITALE', cents: 154_800 },
+          months: 2,
+        }),
+      ],
+    }),
+    'Lavoro',
+    'Tablet',
+    'Vecchio',
+  ),
 ];
 
 /** Someone who holds a product, and has no user name and password yet. */
