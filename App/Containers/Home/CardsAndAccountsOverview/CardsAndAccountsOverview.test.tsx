@@ -4,6 +4,7 @@ import { renderScreen } from '../../../../Tests/render';
 import { goToCarteTab } from '../../../Services/homeTabs';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import { refreshProducts } from '../../../Services/operations';
+import { actions, store } from '../../../Store';
 // Loaded now, and not within the time of the first test.
 import '../screens';
 
@@ -24,6 +25,18 @@ test('a card that has just been activated can be paused at once', async () => {
   delete cards[0]!.blocked;
   await act(() => refreshProducts());
   expect(await screen.findByRole('button', { name: 'Metti in pausa' })).toBeOnTheScreen();
+});
+
+test('of two cards the one shows as paused that was, also when the other is in front', async () => {
+  const { dossierNumber: inFront } = await openCard('ivo.marchi', 'CARTA ORO');
+  await screen.findByRole('button', { name: 'Metti in pausa' });
+  const other = bank.find('ivo.marchi')!.lines.find(({ dossierNumber }) => dossierNumber !== inFront)!;
+  const parameters = { dossierNumberOrId: other.dossierNumber, inControlSetting: { account: 'N' } };
+  act(() => {
+    store.dispatch(actions.setServiceDrawerClose({ isLastPauseResumeDrawerSuccess: true, parameters }));
+  });
+  expect(await screen.findByRole('button', { name: /^Carta Viaggi.*In pausa/ })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: /^Carta Oro.*Attiva/ })).toBeOnTheScreen();
 });
 
 test('whether a paused card still is, the bank is asked each time the customer comes back', async () => {

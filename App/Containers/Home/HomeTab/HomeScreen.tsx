@@ -95,7 +95,9 @@ function Products({ openRequests, hideRequests, promotions, forYou, ...products 
             btnTitle="Vedi tutte"
             onPress={() => goToMenuTab('PROMOTIONS', { initialSelectedTab: PromotionsTab.PROMOZIONI })}
           />
-          <PromotionStrip promotions={promotions} page="homebanking.homepage" />
+          <View style={styles.promotions}>
+            <PromotionStrip promotions={promotions} page="homebanking.homepage" />
+          </View>
         </>
       )}
       {forYou.length > 0 && (
@@ -134,5 +136,7 @@ const styles = StyleSheet.create({
   nameToCome: { width: 100, height: 20, marginVertical: 6 },
   content: { paddingTop: 10, paddingBottom: 44 },
   banner: { marginTop: 10, marginHorizontal: 20 },
+  // Each keeps its distance from what stands above, and so does the heading from its products.
+  promotions: { marginTop: -16 },
   list: { gap: 12, marginHorizontal: 20 },
 });
