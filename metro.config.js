@@ -7,4 +7,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+// The store's toolkit asks for it in two ways, and would get two copies.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(name === 'immer' ? { ...context, isESMImport: true } : context, name, platform);
+
 module.exports = config;

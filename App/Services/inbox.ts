@@ -2,7 +2,6 @@ import { getNamedUser } from '../Device/push';
 import type { InboxMessage } from '../Models/push';
 import { actions, startListening, store } from '../Store';
 import type { RootState } from '../Store';
-import { userSelectors } from '../Store/userSelectors';
 import { settings } from '../Utils/settings';
 import { deleteFromInbox, fetchInbox, readFromInbox } from './Http/sandbox';
 import { writeLog } from './logging';
@@ -38,7 +37,8 @@ export const markAsRead = (id: string): Promise<void> => change(readFromInbox, i
 
 export const deleteMessage = (id: string): Promise<void> => change(deleteFromInbox, id);
 
-const customerIn = (state: RootState) => (state.user.logged ? userSelectors.getBDNdg(state) : undefined);
+// Not by the selectors, which know all about products: the first screen waits for this file.
+const customerIn = ({ user }: RootState) => (user.logged ? user.bdMainRegistry?.ndg : undefined);
 
 /** Counts what the customer has not read yet. Nobody sees another's number. */
 async function countUnread(): Promise<void> {

@@ -1,6 +1,5 @@
 import { AppState } from 'react-native';
 import { getNamedUser, setNamedUser } from '../Device/push';
-import { askForReview } from '../Device/storeReview';
 import { isBankFailure } from '../Models/bank';
 import type { PushMessage } from '../Models/push';
 import { actions, store } from '../Store';
@@ -36,6 +35,8 @@ export const usePushNotice = notice.useValue;
 
 export const closePushNotice = (): void => notice.set(null);
 
+const askForReview = () => import('../Device/storeReview').then((shop) => shop.askForReview());
+
 export function receivePush(message: PushMessage): void {
   writeLog('INFO', 'RootScreen: PushReceived for push ');
   if (isRatingAppMessage(message)) {
@@ -49,6 +50,8 @@ export function receivePush(message: PushMessage): void {
 
 /** From now on this phone gets the customer's messages, and nobody else's. */
 export async function registerForPush(ndg: string): Promise<void> {
+  // What the one before has not touched is nobody's business now.
+  if ((await getNamedUser()) !== ndg) closePushNotice();
   await setNamedUser(ndg);
   announceInbox();
   const { idfv, deviceInfo } = deviceRecord();

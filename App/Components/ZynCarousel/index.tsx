@@ -1,11 +1,18 @@
 import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
-import { printMonth } from '../../Utils/dates';
-import { ZynIconButton } from '../ZynIconButton';
+import { Palette } from '../../Theme';
+import { lateModule } from '../lateModule';
+import type { MonthsProps } from './Months';
 import { snapping } from './snapping';
+
+const useMonths = lateModule(() => import('./Months'));
+
+function LateMonths(props: MonthsProps) {
+  const months = useMonths();
+  return months ? <months.Months {...props} /> : null;
+}
 
 export interface CarouselHandle {
   moveTo(index: number): void;
@@ -67,7 +74,7 @@ export function ZynCarousel(props: ZynCarouselProps) {
   const { style: snapStyle, ...snap } = { style: undefined, ...snapping(slide, side) };
   return (
     <View>
-      {doconomy && <Months {...doconomy} index={index} last={items.length - 1} onMove={moveTo} />}
+      {doconomy && <LateMonths {...doconomy} index={index} last={items.length - 1} onMove={moveTo} />}
       <ScrollView
         ref={scroller}
         horizontal
@@ -105,41 +112,6 @@ export function ZynCarousel(props: ZynCarouselProps) {
   );
 }
 
-interface MonthsProps {
-  selectedMonth: number;
-  selectedYear: number;
-  index: number;
-  last: number;
-  onMove: (index: number) => void;
-}
-
-function Months({ selectedMonth, selectedYear, index, last, onMove }: MonthsProps) {
-  const arrow = { color: Palette.text.color };
-  return (
-    <View style={styles.months}>
-      <View style={styles.arrow}>
-        {index > 0 && (
-          <ZynIconButton
-            {...arrow}
-            name="icon-arrow-go"
-            style={styles.back}
-            label="Mese precedente"
-            onPress={() => onMove(index - 1)}
-          />
-        )}
-      </View>
-      <Text role="heading" style={styles.month}>
-        {printMonth(selectedMonth)} {selectedYear}
-      </Text>
-      <View style={styles.arrow}>
-        {index < last && (
-          <ZynIconButton {...arrow} name="icon-arrow-go" label="Mese successivo" onPress={() => onMove(index + 1)} />
-        )}
-      </View>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   strip: { paddingBottom: 10 },
   // The browser puts a box of its own around each, as high as the highest.
@@ -156,8 +128,4 @@ const styles = StyleSheet.create({
   dotPlace: { height: 44, justifyContent: 'center', paddingHorizontal: 4 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Palette.text.secondary, opacity: 0.4 },
   dotSelected: { backgroundColor: Palette.dot.backgroundColor, opacity: 1 },
-  months: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  month: { ...font('SemiBold', 16, 24), color: Palette.text.disabled },
-  arrow: { width: 44, height: 44 },
-  back: { transform: [{ scaleX: -1 }] },
 });
