@@ -3,6 +3,7 @@ import { Linking, Pressable, StyleSheet, Text, View } from 'react-native';
 import { getConsentStatus, giveConsent, showPreferenceCentre } from '../../Device/consent';
 import { font, Palette } from '../../Theme';
 import { settings } from '../../Utils/settings';
+import { chosenBySpace } from '../chosenBySpace';
 import { ZynButton } from '../ZynButton';
 import { ZynIconButton } from '../ZynIconButton';
 
@@ -69,6 +70,7 @@ export function PreferenceCentre() {
           aria-checked={analysis}
           style={[styles.link, styles.top]}
           onPress={() => setAnalysis(!analysis)}
+          {...chosenBySpace(() => setAnalysis(!analysis))}
         >
           <Text style={styles.purposeTitle}>Strumenti di analisi</Text>
           <View style={[styles.track, analysis && styles.trackOn]}>

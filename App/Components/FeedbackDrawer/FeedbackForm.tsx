@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import { closeFeedbackForm, sendFeedback } from '../../Services/survey';
 import { font, Palette } from '../../Theme';
+import { chosenBySpace } from '../chosenBySpace';
 import { ZynButton } from '../ZynButton';
 import { ZynIcon } from '../ZynIcon';
 import { ZynInputText } from '../ZynInputText';
@@ -48,6 +49,7 @@ export function FeedbackForm() {
             aria-label={name}
             aria-checked={rating === index + 1}
             onPress={() => setRating(index + 1)}
+            {...chosenBySpace(() => setRating(index + 1))}
             style={[styles.star, index < rating && styles.given]}
           >
             <ZynIcon

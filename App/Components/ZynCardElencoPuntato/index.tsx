@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { font, Palette } from '../../Theme';
+import { chosenBySpace } from '../chosenBySpace';
 
 interface ZynCardElencoPuntatoProps {
   title?: string;
@@ -10,7 +11,7 @@ interface ZynCardElencoPuntatoProps {
   disabled?: boolean;
   /** Says why the card can't be chosen, in place of the list. */
   textForDisabledCard?: string;
-  onPress?: (event: GestureResponderEvent) => void;
+  onPress?: () => void;
   noShadow?: boolean;
   /** Keeps its place among the options, and draws nothing. */
   hideCard?: boolean;
@@ -28,6 +29,7 @@ export function ZynCardElencoPuntato(props: ZynCardElencoPuntatoProps) {
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
+      {...chosenBySpace(disabled ? undefined : onPress)}
       style={[
         styles.card,
         disabled && styles.disabled,

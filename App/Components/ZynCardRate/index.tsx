@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import type { GestureResponderEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { font, Palette } from '../../Theme';
+import { chosenBySpace } from '../chosenBySpace';
 import { ZynPriceTag } from '../ZynPriceTag';
 
 interface ZynCardRateProps {
@@ -11,7 +12,7 @@ interface ZynCardRateProps {
   info?: { text: string; customStyle?: StyleProp<TextStyle> }[];
   selected?: boolean;
   disabled?: boolean;
-  onPress?: (event: GestureResponderEvent) => void;
+  onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -25,6 +26,7 @@ export function ZynCardRate(props: ZynCardRateProps) {
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
+      {...chosenBySpace(disabled ? undefined : onPress)}
       style={[
         styles.card,
         selected ? Palette.card.containerSelected : Palette.card.shadow,
