@@ -29,7 +29,7 @@ const card = (name: RegExp) => screen.findByRole('button', { name });
 
 test('the home stands at once, and fills in with what the customer holds', async () => {
   await enter('giulia.conti', () => {
-    bank.faults = [{ kind: 'slow', path: 'productsLight', milliseconds: 300 }];
+    bank.faults = [{ kind: 'slow', path: 'productsLight', milliseconds: 1000 }];
   });
   expect(screen.getByRole('tab', { name: 'Home' })).toBeSelected();
   expect(screen.getByLabelText('Caricamento in corso')).toBeOnTheScreen();

@@ -28,6 +28,8 @@ interface Kinds {
     /** "ACTIVE" until `setting` tells whether the card is paused. */
     state?: ProductCreditDebitCardState;
     setting?: InControlSetting | null;
+    /** The bank was asked for the setting and did not tell. */
+    isUnclear?: boolean;
     delivery?: CreditCardStatusDeliveryUiStatus;
     transactions?: CardUse[] | null;
   };
@@ -36,6 +38,7 @@ interface Kinds {
     product: DebitCardAccount;
     state?: ProductCreditDebitCardState;
     setting?: InControlSetting | null;
+    isUnclear?: boolean;
     /** The IBAN of the card's account, for customers who have several. */
     account?: string;
   };

@@ -18,6 +18,7 @@ interface AskOptions<Answer> {
  */
 export function useAnswers<Answer>() {
   const [answers, setAnswers] = useState<Record<string, Answer | null>>({});
+  const [lost, setLost] = useState<string[]>([]);
   const asked = useRef(new Map<string, Question>());
 
   /** What the customer has just brought about; whatever the bank still says about the time before is too late. */
@@ -48,9 +49,13 @@ export function useAnswers<Answer>() {
       setAnswers((before) => ({ ...before, [key]: join(answer, before[key]) }));
     };
     const fail = (error: unknown) => {
-      if (!isLate()) questions.delete(key);
+      if (!isLate()) {
+        questions.delete(key);
+        setLost((before) => [...before, key]);
+      }
       throw error;
     };
+    setLost((before) => (before.includes(key) ? before.filter((one) => one !== key) : before));
     const asking: Promise<void> = question().then(take, fail);
     questions.set(key, { asking });
     return asking;
@@ -61,5 +66,8 @@ export function useAnswers<Answer>() {
     asked.current = new Map();
   }
 
-  return { answers, ask, set, renew };
+  /** The bank was asked and failed, and nothing is known from before. */
+  const isLost = (key: string) => answers[key] === undefined && lost.includes(key);
+
+  return { answers, ask, set, renew, isLost };
 }

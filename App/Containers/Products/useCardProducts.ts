@@ -108,7 +108,7 @@ export function useCardProducts() {
   const offered = canAsk && isCreditCardOffered(credit);
   const genericCardProducts = arrangeCards({ credit, debit, accounts, requests, offered }).map((card) => {
     if (card.type === 'REQUEST_IN_PROGRESS') return card;
-    const known = withPause(card, settings.answers[card.id]);
+    const known = { ...withPause(card, settings.answers[card.id]), isUnclear: settings.isLost(card.id) };
     if (known.type === 'C_DEB') return known;
     const delivery = deliveries.answers[card.id];
     return {

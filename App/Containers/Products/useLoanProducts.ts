@@ -86,7 +86,8 @@ export function useLoanProducts() {
     offered: canAsk && isPersonalLoanOffered(leads),
   }).map((loan) => ({
     ...loan,
-    statoPratica: details.answers[loan.id],
+    // A card doesn't wait for what failed.
+    statoPratica: details.isLost(loan.id) ? null : details.answers[loan.id],
     option: options.answers[loan.id],
     rate: rates.answers[loan.id],
     transactions: uses.answers[loan.id],

@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
-import { renderScreen } from '../../../../Tests/render';
+import { press, renderScreen } from '../../../../Tests/render';
 import { goToCarteTab } from '../../../Services/homeTabs';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import { refreshProducts } from '../../../Services/operations';
@@ -37,6 +37,14 @@ test('of two cards the one shows as paused that was, also when the other is in f
   });
   expect(await screen.findByRole('button', { name: /^Carta Viaggi.*In pausa/ })).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: /^Carta Oro.*Attiva/ })).toBeOnTheScreen();
+});
+
+test('a card can be paused though the bank did not say how it stands', async () => {
+  bank.faults = [{ kind: 'error', path: '/settings', times: 1 }];
+  await openCard('ivo.marchi', 'CARTA ORO');
+  expect(await screen.findByRole('button', { name: /^Carta Oro.*Non disponibile/ })).toBeOnTheScreen();
+  await press('Metti in pausa');
+  expect(await screen.findByText('Metti in pausa la tua carta di credito')).toBeOnTheScreen();
 });
 
 test('whether a paused card still is, the bank is asked each time the customer comes back', async () => {

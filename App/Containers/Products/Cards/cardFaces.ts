@@ -59,6 +59,9 @@ export function getCreditDebitCardStateDotInfo(
   }
 }
 
+/** Nobody knows whether the card is paused. The link beside this asks once more, and offers what the card needs. */
+const unclear: Dot = { text: 'Non disponibile', variant: 'paused' };
+
 const changes: Partial<Record<ProductCreditDebitCardState, string>> = { ACTIVE: texts.pause, PAUSED: texts.resume };
 
 /** What tells the two kinds apart. */
@@ -102,17 +105,20 @@ export function cardFace(card: GenericProduct<CardType>, small: boolean): Face {
     silent: true,
   };
   const account = !small && state === 'ACTIVE' && card.type === 'C_DEB' && card.account;
-  const isAsked = !small && inUse && card.setting === undefined;
+  const isUnclear = !small && inUse && !!card.isUnclear;
+  const isAsked = !small && inUse && !isUnclear && card.setting === undefined;
   const hasArrived = delivery === 'SPEDITA_DA_3_GIORNI' || delivery === 'RICEVUTA';
   const canActivate = hasRenewal || (toActivate && (isCredit ? small && hasArrived : true));
   const hasDot = state && state !== 'INACTIVE' && (!small || toActivate || hasRenewal);
   const dot = isAsked
     ? null
-    : getCreditDebitCardStateDotInfo(state, {
-        expirationDate: card.product.expirationDate,
-        isCreditCardInRinnovo: isRenewed,
-        creditCardStatusDelivery: delivery,
-      });
+    : isUnclear
+      ? unclear
+      : getCreditDebitCardStateDotInfo(state, {
+          expirationDate: card.product.expirationDate,
+          isCreditCardInRinnovo: isRenewed,
+          creditCardStatusDelivery: delivery,
+        });
 
   return {
     name,

@@ -27,17 +27,19 @@ interface Plastic {
   renewed?: boolean;
   delivery?: CreditCardStatusDeliveryUiStatus;
   asking?: boolean;
+  isUnclear?: boolean;
 }
 
 const credit = (
   state: ProductCreditDebitCardState | undefined,
-  { renewed, delivery, asking }: Plastic = {},
+  { renewed, delivery, asking, isUnclear }: Plastic = {},
 ): GenericProduct => ({
   type: 'CA',
   id: 'card',
   state,
   delivery,
   setting: asking ? undefined : null,
+  isUnclear,
   product: {
     dossierNumber: '1',
     availableAmount: '123456',
@@ -69,6 +71,12 @@ describe('a payment card', () => {
       `Carta Oro | ${balance}`,
     ],
     ['maybe paused', credit('ACTIVE', { asking: true }), `+Carta Oro | ${balance} | ?`, `Carta Oro | ${balance}`],
+    [
+      'that the bank has not told of',
+      credit('ACTIVE', { asking: true, isUnclear: true }),
+      `+Carta Oro | ${balance} | Non disponibile (paused) | [Metti in pausa]`,
+      `Carta Oro | ${balance}`,
+    ],
     ['paused', credit('PAUSED'), `+Carta Oro | ${balance} | In pausa (paused) | [Riabilita]`, `Carta Oro | ${balance}`],
     ['blocked', credit('BLOCKED'), `+Carta Oro | ${balance} | Bloccata (blocked)`, `Carta Oro | ${balance}`],
     [
