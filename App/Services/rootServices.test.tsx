@@ -4,6 +4,7 @@ import { sendPush } from '../../Sandbox/services/push';
 import { reportsOf } from '../../Sandbox/services/reports';
 import { actions, store } from '../Store';
 import { startBank } from '../../Tests/bank';
+import { registerForPush } from './push';
 import { trackPushEvent } from './pushEvents';
 import { startRootServices } from './rootServices';
 import { trackState } from './tracking';
@@ -38,7 +39,7 @@ test('the phone is asked about itself once the customer has allowed it', async (
 });
 
 test('messages for this phone arrive while the app is open, those of others do not', async () => {
-  store.dispatch(actions.setLoginParams({ isBancario: true, customerIdentifier: '1', agreement: '2', ndg: '900' }));
+  await registerForPush('900');
   await settle(2000);
   sendPush(bank, { title: 'Ciao', alert: 'Hai un messaggio', extras: { 'com.urbanairship.title': 'Zynera' } }, '900');
   sendPush(bank, { title: 'Per altri' }, '901');

@@ -8,7 +8,7 @@ import { joinFraudSession } from './fraud';
 import { startInbox } from './inbox';
 import { writeLog } from './logging';
 import { printAllPermissionStatus } from './permissions';
-import { registerForPush, startPush } from './push';
+import { startPush } from './push';
 import { allowTracking } from './tracking';
 
 type Stop = () => void;
@@ -75,7 +75,6 @@ export function startRootServices(): Stop {
       'Cleafy: ko init and set sessionId',
       (appSessionId) => joinFraudSession({ appSessionId }),
     ),
-    follow(({ user }) => user.ndg, 'RootScreen: error on the push user', registerForPush),
   ];
   return () => {
     for (const stop of stops) stop();
