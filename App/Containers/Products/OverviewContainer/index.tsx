@@ -9,8 +9,11 @@ import type { PagedItem, ShopMovement } from '../../../Components/useListPaginat
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import type { IdProduct } from '../../../Models/products';
+import { homepageTexts } from '../../../Store/texts/homepage';
 import { font, Palette } from '../../../Theme';
 import { useParallax } from './useParallax';
+
+const texts = homepageTexts.cardsAndAccounts;
 
 export interface OverviewHandle {
   scrollToTop(): void;
@@ -95,7 +98,7 @@ export function OverviewContainer<Movement extends ShopMovement>(props: Overview
           <Animated.View pointerEvents="box-none" style={[styles.showAll, parallax.showAll]}>
             <GradientShadow style={StyleSheet.absoluteFill} />
             <View style={styles.underButton} />
-            <ZynButton buttonType="primary" text="Tutti i movimenti" onPress={onShowAllTransactionsPress} />
+            <ZynButton buttonType="primary" text={texts.showAllButton} onPress={onShowAllTransactionsPress} />
           </Animated.View>
         )}
       </View>
@@ -111,7 +114,7 @@ type MovementsProps = Pick<
 function Movements({ transactions = [], isLoadingList, onRetry, onShowAllTransactionsPress }: MovementsProps) {
   return (
     <>
-      <CarouselTitle title="I tuoi movimenti" showBtn btnTitle="Vedi tutti" onPress={onShowAllTransactionsPress} />
+      <CarouselTitle title={texts.transactions} showBtn btnTitle={texts.showAll} onPress={onShowAllTransactionsPress} />
       {onRetry && !isLoadingList ? (
         <View style={styles.failed}>
           <Text style={styles.text}>Non è stato possibile caricare i movimenti.</Text>

@@ -30,7 +30,7 @@ export function HeaderCards(props: HeaderCardsProps) {
     case 'C_COR':
       return (
         <ZynCardInfo
-          title="Saldo disponibile"
+          title={texts.header.saldo}
           firstValue={account?.availableBalance}
           thirdTitle="Saldo contabile"
           thirdValue={accountBalance}
@@ -44,7 +44,7 @@ export function HeaderCards(props: HeaderCardsProps) {
     case 'C_DEP':
       return (
         <ZynCardInfo
-          title="Saldo disponibile"
+          title={texts.header.saldo}
           firstValue={account?.availableBalance}
           secondTitle="Saldo contabile"
           secondValue={accountBalance}
