@@ -2,6 +2,15 @@ import type { ExpoConfig } from 'expo/config';
 
 const trivex = process.env.EXPO_PUBLIC_APP === 'TRIVEX';
 
+/** Links to the bank's web applications open the app. The site itself has to say that it may take them. */
+const site = new URL(process.env.EXPO_PUBLIC_BASE_URL || 'http://localhost');
+const isPublic = site.protocol === 'https:';
+const links = ['/appBD/webapp/', '/clienti/webapp/'].map((pathPrefix) => ({
+  scheme: 'https',
+  host: site.hostname,
+  pathPrefix,
+}));
+
 const config: ExpoConfig = {
   name: trivex ? 'Trivex' : 'Zynera',
   slug: 'zynera',
@@ -16,9 +25,13 @@ const config: ExpoConfig = {
     // What the phone keeps of a customer belongs to this phone alone.
     allowBackup: false,
     permissions: ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'READ_PHONE_STATE'],
+    intentFilters: isPublic
+      ? [{ action: 'VIEW', autoVerify: true, data: links, category: ['BROWSABLE', 'DEFAULT'] }]
+      : [],
   },
   ios: {
     bundleIdentifier: trivex ? 'it.zynera.trivex' : 'it.zynera.mobile',
+    associatedDomains: isPublic ? [`applinks:${site.hostname}`] : [],
     infoPlist: { NSFaceIDUsageDescription: 'Per accedere e confermare le operazioni con il volto.' },
   },
   plugins: [
