@@ -44,6 +44,12 @@ describe('the movements of an account', () => {
     await screen.findByText('Corvena');
     const detail = `/digitalbank/transaction/rest/transaction/V2/transactions/${movements[1]?.number}`;
     expect(bank.counts[detail]).toBe(1);
+
+    // Of a purchase the bank knows nothing more, and isn't asked.
+    act(() => navigateBack());
+    press(/PAGAMENTO/);
+    await screen.findByText('FORNO');
+    expect(Object.keys(bank.counts).filter((path) => /transactions\/./.test(path))).toEqual([detail]);
   });
 
   test('are there anew when the customer comes back, the balance too', async () => {
