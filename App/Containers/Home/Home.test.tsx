@@ -129,6 +129,16 @@ test('how a loan stands is asked anew when the customer comes back from elsewher
   expect(await card(/^Prestito personale.*Filiale di Lecco/)).toBeOnTheScreen();
 });
 
+test('a card service that another screen asks for shows over that screen', async () => {
+  const { lines } = await enter('mario.rossi');
+  await card(/^Carta Zynera/);
+  act(() => navigate('Assistenza'));
+  const parameters = { dossierNumberOrId: lines[0]!.dossierNumber };
+  act(() => void store.dispatch(actions.setServiceDrawerOpen({ type: 'CA_RIEMISSIONE_PIN', parameters })));
+  expect(await screen.findByRole('button', { name: 'Conferma con OTP' })).toBeOnTheScreen();
+  expect(page()).toBe('Assistenza');
+});
+
 test('a card on the home leads to its tab, with that product in front', async () => {
   await enter('giulia.conti');
   fireEvent.press(await card(/^Conto Deposito/));

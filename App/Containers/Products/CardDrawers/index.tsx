@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { actions, store, useSelector } from '../../../Store';
 import { feedbackSelectors } from '../../../Store/feedbackSlice';
@@ -16,7 +17,12 @@ export function HomeDrawers() {
   // With the home goes the session: whoever comes next finds nothing open.
   useEffect(() => () => void store.dispatch(actions.setServiceDrawerClose()), []);
   // Another card gets a drawer of its own, which knows nothing of the one before.
-  return type && id ? <HomeDrawer key={`${type} ${id}`} type={type} id={id} /> : null;
+  return type && id ? (
+    // Drawers leave with their screen, and these belong to none.
+    <NavigationContext value={undefined}>
+      <HomeDrawer key={`${type} ${id}`} type={type} id={id} />
+    </NavigationContext>
+  ) : null;
 }
 
 function HomeDrawer({ type, id }: { type: NonNullable<ServiceDrawer['type']>; id: string }) {
