@@ -1,12 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState, Linking } from 'react-native';
 import type { AppStateStatus } from 'react-native';
+import { logIn, startBank } from '../../../Tests/bank';
 import { renderInApp, settle } from '../../../Tests/render';
 import * as phone from '../../Device/permissions';
 import { store } from '../../Store';
 import { CoverHost } from '../CoverHost';
 import { ZynPermissionsDrawer } from './index';
 
+const bank = startBank();
 let state: phone.PermissionState;
 
 beforeEach(() => {
@@ -43,6 +45,15 @@ test.each<[AppStateStatus[], phone.PermissionState, boolean]>([
   const go = start();
   await go(...steps);
   expect(isOpen()).toBe(expected);
+});
+
+test('whoever won’t allow it is logged out at the bank, too', async () => {
+  await logIn(bank, 'mario.rossi');
+  const go = start();
+  await go('background', 'active');
+  fireEvent.press(screen.getByRole('button', { name: 'Annulla' }));
+  await waitFor(() => expect(store.getState().user.logged).toBe(false));
+  expect(bank.counts).toMatchObject({ '/clienti/pmc/appjson/LogoutServlet': 1, '/pkmslogout': 1 });
 });
 
 test('what the phone asks for in vain is left to its settings', async () => {

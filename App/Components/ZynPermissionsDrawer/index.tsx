@@ -44,8 +44,10 @@ async function allow() {
   setOpen(false);
 }
 
+/** The way back in begins with the login: until then nobody is in. */
 function cancel() {
   setOpen(false);
+  if (store.getState().user.logged) void import('../../Services/session').then((session) => session.abandonSessions());
   navigate('Permissions');
 }
 
