@@ -1,6 +1,5 @@
-import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
-import { View } from 'react-native';
+import { StatusBar, View } from 'react-native';
 import { ConsentDrawer } from './Components/ConsentDrawer';
 import { CoverHost } from './Components/CoverHost';
 import { FeedbackDrawer } from './Components/FeedbackDrawer';
@@ -21,7 +20,7 @@ export function ScreensAndCovers() {
   const isDemo = useSelector((state) => state.user.utenteTarvo);
   return (
     <View style={ApplicationStyles.screen.container}>
-      <StatusBar style="dark" />
+      <StatusBar barStyle="dark-content" />
       <CoverHost>
         <AppNavigator />
         <ZynLoader />

@@ -1,11 +1,10 @@
-import { StatusBar } from 'expo-status-bar';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 import { Palette } from '../../Theme';
 
 export function FullScreenLoader() {
   return (
     <View style={styles.page}>
-      <StatusBar style="light" />
+      <StatusBar barStyle="light-content" />
       <ActivityIndicator accessibilityLabel="Caricamento in corso" color={Palette.text.onColor} size="large" />
     </View>
   );

@@ -1,6 +1,5 @@
-import { StatusBar } from 'expo-status-bar';
 import type { PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Palette } from '../../Theme';
 
@@ -18,7 +17,7 @@ export function ZynSafeAreaColored({
 }: PropsWithChildren<ZynSafeAreaColoredProps>) {
   return (
     <>
-      <StatusBar style={lightStatusBar ? 'light' : 'dark'} />
+      <StatusBar barStyle={lightStatusBar ? 'light-content' : 'dark-content'} />
       <SafeAreaView edges={['top', 'left', 'right']} style={[styles.screen, { backgroundColor }]}>
         {children}
       </SafeAreaView>

@@ -1,6 +1,5 @@
-import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ZynLogo } from '../../Components/ZynLogo';
 import { font, Palette } from '../../Theme';
@@ -18,7 +17,7 @@ export function StartupPage({ brand, title, texts, button }: StartupPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
-      <StatusBar style="dark" />
+      <StatusBar barStyle="dark-content" />
       <ScrollView contentContainerStyle={styles.content}>
         <ZynLogo brand={brand} />
         <Text role="heading" style={styles.title}>
