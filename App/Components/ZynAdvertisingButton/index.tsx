@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { font, Palette } from '../../Theme';
 import { HTMLBlock } from '../HTMLBlock';
+import { TextLink } from '../TextLink';
 import { ZynDrawer } from '../ZynDrawer';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
@@ -51,7 +52,6 @@ export function ZynAdvertisingButton(props: ZynAdvertisingButtonProps) {
           {!!linkModalText && (
             <Pressable
               role="button"
-              hitSlop={12}
               onPress={() => (linkModalEnabled ? setOpen(true) : onPress?.())}
               style={styles.link}
             >
@@ -103,9 +103,7 @@ function Information({
           <Text role="heading" style={styles.informationTitle}>
             {linkModalTitle || 'Prima qualche\ninformazione...'}
           </Text>
-          <Pressable role="button" hitSlop={12} onPress={onClose}>
-            <Text style={styles.informationClose}>Chiudi</Text>
-          </Pressable>
+          <TextLink text="Chiudi" onPress={onClose} />
         </View>
         {linkModalText.includes('</') ? (
           <HTMLBlock source={linkModalText} />
@@ -135,12 +133,18 @@ const styles = StyleSheet.create({
   texts: { flex: 1, marginLeft: 8 },
   title: { ...font('Bold', 14, 24), color: Palette.text.onColor },
   text: { ...font('Regular', 12, 16), color: Palette.text.onColor },
-  link: { alignSelf: 'flex-start' },
+  // As high as a finger, over the edge of the text above.
+  link: { alignSelf: 'flex-start', marginVertical: -12, paddingVertical: 12 },
   linkText: { ...font('Regular', 12, 20), textDecorationLine: 'underline', color: Palette.text.onColor },
   close: { alignSelf: 'flex-start', width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   information: { padding: 20, paddingTop: 10 },
-  informationTop: { flexDirection: 'row', justifyContent: 'space-between', gap: 20, marginBottom: 20 },
-  informationTitle: { ...font('Bold', 21, 32), flexShrink: 1, color: Palette.text.main },
-  informationClose: { ...font('Bold', 14, 32), textDecorationLine: 'underline', color: Palette.link.color },
+  informationTop: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+    gap: 20,
+    marginBottom: 20,
+  },
+  informationTitle: { ...font('Bold', 21, 32), flexShrink: 1, paddingTop: 6, color: Palette.text.main },
   informationText: { ...font('SemiBold', 14, 24), color: Palette.text.main },
 });

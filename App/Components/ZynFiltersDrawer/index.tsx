@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { PageName } from '../../Services/tracking';
 import { font, Palette } from '../../Theme';
+import { TextLink } from '../TextLink';
 import { ZynDrawer } from '../ZynDrawer';
 import { ZynDropdownSelection } from '../ZynDropdownSelection';
 import { CalendarPage } from './CalendarPage';
@@ -77,15 +78,7 @@ export function ZynFiltersDrawer(props: ZynFiltersDrawerProps) {
         <Text role="heading" style={styles.title}>
           {page === 'period' || page === 'calendar' ? 'Periodicità di riferimento' : 'Filtri'}
         </Text>
-        {page === 'main' && (
-          <Pressable
-            role="button"
-            onPress={state.reset}
-            style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-          >
-            <Text style={styles.linkText}>Resetta filtri</Text>
-          </Pressable>
-        )}
+        {page === 'main' && <TextLink text="Resetta filtri" onPress={state.reset} />}
       </View>
       {page === 'main' && (
         <MainPage
@@ -136,7 +129,4 @@ const styles = StyleSheet.create({
     marginBottom: 12,
   },
   title: { ...font('Bold', 21, 32), color: Palette.text.main },
-  link: { minHeight: 44, justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
-  linkText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
 });

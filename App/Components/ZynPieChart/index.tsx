@@ -109,15 +109,19 @@ function Chart<Item extends PieItem>({
         .map(({ item, start, end }) => {
           const { label = '', labelComponent, labelSize = 14, hideLabel } = item;
           const { x, y } = pointAt((start + end) / 2, radiusIn(half, labelRadius, (inner + outer) / 2));
+          // As large as a finger, whatever the label's own size.
+          const room = Math.max(0, (44 - labelSize) / 2);
           const before = labelComponent ? labelSize / 2 : x > 0 ? 0 : (label.length * LETTER * labelSize) / 2;
           return (
             <Pressable
               key={item.key}
               role="button"
               aria-label={label}
-              hitSlop={(44 - labelSize) / 2}
               onPress={() => onLabelPress?.(item)}
-              style={[styles.label, { top: height / 2 + y - labelSize / 2, left: width / 2 + x - before }]}
+              style={[
+                styles.label,
+                { padding: room, top: height / 2 + y - labelSize / 2 - room, left: width / 2 + x - before - room },
+              ]}
             >
               {labelComponent ??
                 (!hideLabel && <Text style={[styles.labelText, { fontSize: labelSize }]}>{label}</Text>)}

@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { PickedFile } from '../../Device/files';
 import { chooseFile, choosePhoto, takePhoto } from '../../Device/picker';
 import { writeLog } from '../../Services/logging';
 import { actions, store, useSelector } from '../../Store';
 import { feedbackSelectors } from '../../Store/feedbackSlice';
 import { font, Palette } from '../../Theme';
+import { TextLink } from '../TextLink';
 import { ZynButton } from '../ZynButton';
 import type { ZynButtonProps } from '../ZynButton';
 import { ZynDrawer } from '../ZynDrawer';
@@ -72,9 +73,7 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
         <Text role="heading" style={styles.title}>
           {props.drawerTitle}
         </Text>
-        <Pressable role="button" hitSlop={12} onPress={onClose}>
-          <Text style={styles.cancel}>Annulla</Text>
-        </Pressable>
+        <TextLink text="Annulla" onPress={onClose} />
       </View>
       <Text style={styles.text}>{props.drawerText}</Text>
       {hasPhotoButton && (
@@ -107,8 +106,7 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
 
 const styles = StyleSheet.create({
   content: { gap: 15, paddingHorizontal: 20, paddingBottom: 20 },
-  top: { flexDirection: 'row', justifyContent: 'space-between', gap: 20 },
-  title: { ...font('Bold', 21, 32), flexShrink: 1, color: Palette.text.main },
-  cancel: { ...font('Bold', 14, 32), textDecorationLine: 'underline', color: Palette.link.color },
+  top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 20 },
+  title: { ...font('Bold', 21, 32), flexShrink: 1, paddingTop: 6, color: Palette.text.main },
   text: { ...font('Regular', 14, 24), color: Palette.text.main },
 });
