@@ -51,8 +51,14 @@ export async function build(folder: string, project = root): Promise<void> {
     rmSync(next, { recursive: true, force: true });
     throw new Error(`The browser build failed.\n${output}`);
   }
-  rmSync(folder, { recursive: true, force: true });
-  renameSync(next, folder);
+  try {
+    rmSync(folder, { recursive: true, force: true });
+    renameSync(next, folder);
+  } catch (error) {
+    // Another start has built it at the same time: theirs is as good.
+    rmSync(next, { recursive: true, force: true });
+    if (!existsSync(join(folder, 'index.html'))) throw error;
+  }
 }
 
 /** Gives the folder that holds the app's build; `tell` hears why it takes a while. */
