@@ -147,23 +147,24 @@ export interface InsurancePolicy {
 
 /** A product that the customer has asked for and does not hold yet. */
 export interface TrackingLight {
-  identifier?: { dossierNumber?: string; ticketID?: string };
-  requestCustomer?: { customerIdentifier?: string };
-  productInfo?: ProductInfo;
+  identifier?: { dossierNumber?: string | null; ticketID?: string | null } | null;
+  requestCustomer?: { customerIdentifier?: string | null } | null;
+  productInfo?: ProductInfo | null;
   /** Products asked for together with this one. */
   dossierBond?: { dossierReference?: { productInfo?: ProductInfo | null }[] | null } | null;
 }
 
 export interface ProductInfo {
-  code?: string;
-  description?: string;
+  code?: string | null;
+  description?: string | null;
 }
 
 export interface Tracing {
-  type?: string;
-  identificationKey?: string;
-  customerIdentifier?: string;
-  trackingEvent?: { operationDate?: number | string; operationStatus?: string; customerDescr?: string }[];
+  type?: string | null;
+  identificationKey?: string | null;
+  customerIdentifier?: string | null;
+  trackingEvent?:
+    { operationDate?: number | string | null; operationStatus?: string | null; customerDescr?: string | null }[] | null;
   flagChiusura?: boolean;
 }
 

@@ -5,9 +5,9 @@ import { REMEMBER_REHYDRATED } from 'redux-remember';
 export const MAX_FAVORITE_OPERATIONS = 6;
 
 export interface TrackingDVRequestStatus {
-  identificationKey?: string;
+  identificationKey?: string | null;
   /** Tells apart the requests under one key. */
-  requestId?: string | number;
+  requestId?: string | number | null;
   updateNumber: number;
   unseenUpdateNumber: number;
   updateRead: boolean;

@@ -64,6 +64,18 @@ test('what is only asked for is left out, and loans and cards of others too', ()
   expect(products.revolvingAccountLight.map(({ dossierNumber }) => dossierNumber)).toEqual(['3', '5']);
 });
 
+test('a list that is null is empty, and a record without its number is none', () => {
+  const nameless = { ownership: 'CLT' } as BankAccount;
+  const products = arrangeProducts(
+    { bankAccountLight: [nameless], depositAccountLight: null, revolvingAccountLight: null, debitCardLight: null },
+    null,
+    null,
+  );
+  expect(Object.values(products).flat()).toEqual([]);
+  expect(followedTracings(null)).toEqual([]);
+  expect(requestStatuses([{ trackingEvent: null }], [{ identifier: null }])).toHaveLength(2);
+});
+
 test('each current account brings its one debit card', () => {
   const cards = (iban: string, ...status: string[]) => ({
     dossierNumber: iban,

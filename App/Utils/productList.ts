@@ -12,19 +12,19 @@ import { getDebitCardAssociated } from './productLookup';
 import { isCartaZyneraActive, isCartaZyneraToBeActivated, isEmptyRevolvingCardContGener } from './productState';
 
 /** What the bank lists: the revolving accounts in one list, policies and requests elsewhere. */
-export type ListedProducts = Partial<
-  Pick<
-    UserProducts,
-    | 'bankAccountLight'
-    | 'standardLoanLight'
-    | 'depositAccountLight'
-    | 'vurozOraLight'
-    | 'cqsLight'
-    | 'revolvingAccountLight'
-    | 'ondevaLightList'
-    | 'debitCardLight'
-  >
->;
+export type ListedProducts = {
+  [
+    Family in
+      | 'bankAccountLight'
+      | 'standardLoanLight'
+      | 'depositAccountLight'
+      | 'vurozOraLight'
+      | 'cqsLight'
+      | 'revolvingAccountLight'
+      | 'ondevaLightList'
+      | 'debitCardLight'
+  ]?: UserProducts[Family] | null;
+};
 
 type RevolvingFamily = 'lineeDiCredito' | 'cr' | 'lineeDiCreditoPrivative' | 'cartaZynera' | 'trivex';
 
@@ -49,7 +49,9 @@ export function familyOf(account: RevolvingAccount): RevolvingFamily | undefined
   return isDescribed && isCard ? 'cartaZynera' : undefined;
 }
 
-const isHeld = ({ dossierPosition, status }: Dossier) => dossierPosition !== 'INS' && status !== 'INS';
+/** A record without its number is of no use: everything about a product is asked by it. */
+const isHeld = ({ dossierNumber, dossierPosition, status }: Dossier) =>
+  !!dossierNumber && dossierPosition !== 'INS' && status !== 'INS';
 const isOwn = ({ ownership }: Dossier) => ownership === 'CLT';
 
 /** While a new card is on its way, the one still in use comes first. */
@@ -68,16 +70,16 @@ export function withUsableCardFirst(account: RevolvingAccount): RevolvingAccount
   };
 }
 
-const held = <Record extends Dossier>(records: Record[] = []): Record[] => records.filter(isHeld);
+const held = <Record extends Dossier>(records: Record[] | null | undefined): Record[] => records?.filter(isHeld) ?? [];
 
-const withCards = (accounts: BankAccount[], cards: DebitCardAccount[] = []): DebitCardAccount[] =>
+const withCards = (accounts: BankAccount[], cards: DebitCardAccount[]): DebitCardAccount[] =>
   accounts.flatMap((account) => getDebitCardAssociated(account, cards) ?? []);
 
 /** The products as the screens know them, each in its family, without those only asked for. */
 export function arrangeProducts(
   listed: ListedProducts,
-  insuranceProductList: InsurancePolicy[] = [],
-  requestsInProgress: TrackingLight[] = [],
+  insuranceProductList?: InsurancePolicy[] | null,
+  requestsInProgress?: TrackingLight[] | null,
 ): UserProducts {
   const bankAccountLight = held(listed.bankAccountLight);
   const revolvingAccountLight = held(listed.revolvingAccountLight).map((account) =>
@@ -97,9 +99,9 @@ export function arrangeProducts(
     ondevaLightList: held(listed.ondevaLightList),
     lineeDiCreditoPrivative: ofFamily('lineeDiCreditoPrivative'),
     trivex: ofFamily('trivex'),
-    insuranceProductList,
-    debitCardLight: withCards(bankAccountLight, listed.debitCardLight),
-    requestsInProgress,
+    insuranceProductList: insuranceProductList ?? [],
+    debitCardLight: withCards(bankAccountLight, listed.debitCardLight ?? []),
+    requestsInProgress: requestsInProgress ?? [],
   };
 }
 
@@ -122,8 +124,8 @@ export function keepBalances(products: UserProducts, known: Partial<UserProducts
 }
 
 /** The customer's requests to the bank's service, the latest first. */
-export const followedTracings = (tracings: Tracing[] = []): Tracing[] =>
-  tracings
+export const followedTracings = (tracings: Tracing[] | null | undefined): Tracing[] =>
+  (tracings ?? [])
     .filter(({ type }) => type === 'SAS')
     .map((tracing) => ({
       ...tracing,
@@ -133,12 +135,12 @@ export const followedTracings = (tracings: Tracing[] = []): Tracing[] =>
 
 /** How far each request is, to tell later what is new. */
 export const requestStatuses = (tracings: Tracing[], requests: TrackingLight[]) => [
-  ...tracings.map(({ identificationKey, trackingEvent = [], flagChiusura = false }) => ({
+  ...tracings.map(({ identificationKey, trackingEvent, flagChiusura = false }) => ({
     identificationKey,
-    updateNumber: trackingEvent.length,
-    unseenUpdateNumber: trackingEvent.length,
+    updateNumber: trackingEvent?.length ?? 0,
+    unseenUpdateNumber: trackingEvent?.length ?? 0,
     updateRead: false,
-    requestId: trackingEvent[0]?.operationDate,
+    requestId: trackingEvent?.[0]?.operationDate,
     closed: flagChiusura,
   })),
   ...requests.map(({ identifier }) => ({

@@ -133,6 +133,7 @@ test('a request names what was asked for together with it', () => {
     'Cessione del quinto',
   );
   expect(lookup.mapDossierTrackingEntry({ productInfo: { code: '??' } }).productType).toBeUndefined();
+  expect(lookup.mapDossierTrackingEntry({ identifier: null, productInfo: null }).summary).toBe('');
 });
 
 test.each([

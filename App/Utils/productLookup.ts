@@ -196,17 +196,14 @@ const described = ['CB', 'CC', 'CCD', 'CCA', 'CCS', 'CBI', 'CBP', 'CCL', 'DEP', 
 export interface RequestInProgress {
   dossierNumber?: string;
   summary: string;
-  productCode?: string;
+  productCode?: string | null;
   /** Missing for products that no page lists. */
   productType?: IdProduct;
 }
 
 /** A request as the customer reads it: "Conto Corrente con Tolvena, Conto Deposito". */
-export function mapDossierTrackingEntry({
-  identifier,
-  productInfo = {},
-  dossierBond,
-}: TrackingLight): RequestInProgress {
+export function mapDossierTrackingEntry({ identifier, dossierBond, ...request }: TrackingLight): RequestInProgress {
+  const productInfo = request.productInfo ?? {};
   const codeOf = (info: ProductInfo) => info.code?.trim() ?? '';
   const nameOf = (info: ProductInfo) =>
     (described.includes(codeOf(info)) && info.description) || requested[codeOf(info)]?.name || '';
@@ -214,7 +211,7 @@ export function mapDossierTrackingEntry({
     .flatMap((reference) => reference.productInfo ?? [])
     .filter(nameOf);
   return {
-    dossierNumber: identifier?.dossierNumber,
+    dossierNumber: identifier?.dossierNumber ?? undefined,
     summary: [
       nameOf(productInfo),
       ...bound.filter((info) => codeOf(info) === 'XBD').map((info) => ` con ${nameOf(info)}`),

@@ -16,8 +16,9 @@ export interface CustomersRequest {
   open: () => void;
 }
 
-const describe = ({ identificationKey = '', trackingEvent = [], flagChiusura }: Tracing): CustomersRequest => {
-  const latest = trackingEvent.at(-1);
+const describe = ({ trackingEvent, flagChiusura, ...tracing }: Tracing): CustomersRequest => {
+  const identificationKey = tracing.identificationKey ?? '';
+  const latest = trackingEvent?.at(-1);
   return {
     key: identificationKey,
     title: latest?.customerDescr || `Richiesta ${identificationKey}`,
