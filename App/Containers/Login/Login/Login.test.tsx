@@ -143,7 +143,7 @@ test('a code that has expired leads back to the password', async () => {
 });
 
 test.each<FaultKind>(['error', 'lost', 'maintenance'])(
-  'without a session (%s) nobody gets in, and nothing is remembered',
+  'without a session (%s) nobody gets in, and nothing is remembered; the password leads on',
   async (kind) => {
     bank.faults = [{ kind, path: GATEWAY }];
     await openLogin();
@@ -152,6 +152,11 @@ test.each<FaultKind>(['error', 'lost', 'maintenance'])(
     await alert(FAILED);
     expect(page()).toBe('Login');
     expect(await stored('username', 'password')).toEqual(['', '']);
+
+    bank.faults = [];
+    await press('Entra');
+    await typeCode();
+    await leavesFor('Home');
   },
 );
 

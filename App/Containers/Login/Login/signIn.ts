@@ -14,7 +14,7 @@ import { login, loginOtp, LoginStopped, pkmsLogin, tokens } from './LoginService
 import type { Credentials, LoginAnswer, Proof } from './LoginService';
 import { forgetCustomer } from './phone';
 import type { Phone } from './phone';
-import { answerRefusal, isTokenTimeout, logFailure, logged } from './refusals';
+import { answerRefusal, explain, isTokenTimeout, logFailure, logged } from './refusals';
 import { chooseSecondFactor, isPhoneRefused } from './secondFactor';
 import type { Attempt, Next } from './steps';
 
@@ -129,7 +129,13 @@ export async function prove(phone: Phone, attempt: Attempt, answer: LoginAnswer,
 
 /** Opens the web session and leads inside. */
 async function enter({ username, password }: Credentials, { enrolment = false } = {}): Promise<Next> {
-  await pkmsLogin({ username, password }).catch(logged('Login: PkmsLogin'));
+  try {
+    await pkmsLogin({ username, password });
+  } catch (failure) {
+    logFailure('Login: PkmsLogin', failure);
+    // A code that was typed is used up: only the password leads on.
+    return { ...explain(failure), step: { ask: 'credentials' } };
+  }
   await secureSet('username', username);
   await secureSet('password', password);
   rememberPassword(password);
