@@ -54,7 +54,9 @@ export interface ZynListProps extends Pick<ZynPriceTagProps, 'repayment' | 'posS
 /** The row of the app's lists. */
 export function ZynList(props: ZynListProps) {
   const { title, stateDot, hideBottomLine, onPressElement, disabled, pendingRequest } = props;
-  const { fontScale } = useWindowDimensions();
+  const { width, fontScale } = useWindowDimensions();
+  // Where a link would push the amount away from its title, it stands below both.
+  const linkBelow = width / fontScale < 360 ? props.rightText : undefined;
   const row = [styles.row, !hideBottomLine && styles.line, !!stateDot && styles.withDot];
   const heading = <Text style={[styles.title, props.titleStyle]}>{title}</Text>;
   if (pendingRequest) {
@@ -92,7 +94,12 @@ export function ZynList(props: ZynListProps) {
         {stateDot}
         {props.phoneNumber}
       </View>
-      <Right {...props} />
+      <Right {...props} rightText={linkBelow ? undefined : props.rightText} />
+      {linkBelow && (
+        <View style={styles.below}>
+          <Link text={linkBelow} onPress={props.onPressLink} />
+        </View>
+      )}
     </>
   );
   if (!onPressElement) return <View style={row}>{content}</View>;
@@ -162,6 +169,7 @@ const styles = StyleSheet.create({
   left: { flex: 1 },
   // An amount takes the room it needs, a long title the rest.
   right: { flexShrink: 0, maxWidth: '50%', marginLeft: 'auto', alignItems: 'flex-end', gap: 4 },
+  below: { width: '100%', alignItems: 'flex-end' },
   title: { ...font('SemiBold', 14, 20), color: Palette.text.main },
   text: { ...font('Regular', 12, 20), color: Palette.text.secondary },
   description: { marginTop: 8 },

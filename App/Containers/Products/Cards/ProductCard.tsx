@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { CircuitMark, isCircuit } from '../../../Assets/cardMarks';
 import { Shimmer } from '../../../Components/Shimmer';
 import { ZynButton } from '../../../Components/ZynButton';
@@ -100,8 +100,14 @@ interface FactTextProps {
 }
 
 function FactText({ fact, hidden, half }: FactTextProps) {
+  const { fontScale } = useWindowDimensions();
   return (
-    <View pointerEvents="none" aria-hidden style={half ? styles.half : styles.fact}>
+    <View
+      pointerEvents="none"
+      aria-hidden
+      // A date stays in one piece: with large letters each column has a line of its own.
+      style={half ? [styles.half, { minWidth: 96 * fontScale }] : styles.fact}
+    >
       <Text style={cardStyles.caption}>{fact.label}</Text>
       {'cents' in fact ? (
         <ZynPriceTag
@@ -113,7 +119,7 @@ function FactText({ fact, hidden, half }: FactTextProps) {
           hideAmount={hidden && isHideable(fact)}
         />
       ) : (
-        <Text style={fact.big ? styles.bigValue : fact.long ? styles.longValue : styles.value}>{fact.text}</Text>
+        <Text style={fact.big ? styles.bigValue : [styles.value, fact.long && long]}>{fact.text}</Text>
       )}
     </View>
   );
@@ -150,7 +156,6 @@ const styles = StyleSheet.create({
   half: { flexGrow: 1, flexShrink: 1, flexBasis: '45%' },
   value: { ...font('SemiBold', 16, 24), color: Palette.text.main },
   cents: font('Regular', 14, 24),
-  longValue: { ...font('SemiBold', 14, 24), color: Palette.text.main },
   bigValue: { ...font('SemiBold', 24, 32), color: Palette.text.main },
   unknown: { width: 96, marginVertical: 6 },
   button: { marginTop: 15, marginBottom: 5 },
