@@ -119,7 +119,7 @@ function FactText({ fact, hidden, half }: FactTextProps) {
           hideAmount={hidden && isHideable(fact)}
         />
       ) : (
-        <Text style={fact.big ? styles.bigValue : [styles.value, fact.long && long]}>{fact.text}</Text>
+        <Text style={fact.big ? styles.bigValue : fact.long ? styles.longValue : styles.value}>{fact.text}</Text>
       )}
     </View>
   );
@@ -156,6 +156,7 @@ const styles = StyleSheet.create({
   half: { flexGrow: 1, flexShrink: 1, flexBasis: '45%' },
   value: { ...font('SemiBold', 16, 24), color: Palette.text.main },
   cents: font('Regular', 14, 24),
+  longValue: { ...font('SemiBold', 14, 24), color: Palette.text.main },
   bigValue: { ...font('SemiBold', 24, 32), color: Palette.text.main },
   unknown: { width: 96, marginVertical: 6 },
   button: { marginTop: 15, marginBottom: 5 },
