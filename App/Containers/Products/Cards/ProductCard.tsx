@@ -100,7 +100,9 @@ interface FactTextProps {
 }
 
 function FactText({ fact, hidden, half }: FactTextProps) {
-  const { fontScale } = useWindowDimensions();
+  const { fontScale, width } = useWindowDimensions();
+  // As large as an IBAN can be on one line.
+  const long = { fontSize: Math.min(16, Math.floor(width / 24)) };
   return (
     <View
       pointerEvents="none"
@@ -119,7 +121,7 @@ function FactText({ fact, hidden, half }: FactTextProps) {
           hideAmount={hidden && isHideable(fact)}
         />
       ) : (
-        <Text style={fact.big ? styles.bigValue : fact.long ? styles.longValue : styles.value}>{fact.text}</Text>
+        <Text style={fact.big ? styles.bigValue : [styles.value, fact.long && long]}>{fact.text}</Text>
       )}
     </View>
   );
@@ -156,7 +158,6 @@ const styles = StyleSheet.create({
   half: { flexGrow: 1, flexShrink: 1, flexBasis: '45%' },
   value: { ...font('SemiBold', 16, 24), color: Palette.text.main },
   cents: font('Regular', 14, 24),
-  longValue: { ...font('SemiBold', 14, 24), color: Palette.text.main },
   bigValue: { ...font('SemiBold', 24, 32), color: Palette.text.main },
   unknown: { width: 96, marginVertical: 6 },
   button: { marginTop: 15, marginBottom: 5 },
