@@ -17,7 +17,7 @@ export function CarouselTitle({ title, counter, showBtn, btnTitle, onPress, styl
   return (
     <View style={[styles.row, style]}>
       <View style={styles.heading}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           {title}
         </Text>
         {counter !== undefined && <ZynDot type="dark" size="big" counter={counter} />}

@@ -17,7 +17,7 @@ export function useTiles(): { columns: number; width: number } {
 
 /** The first word stands alone. One is longer than a tile is wide, and says where it may be parted. */
 export function titleLines(title: string): [first: string, second: string] {
-  const [first = '', ...others] = title.replace('Documentazioni', 'Documenta\u00ADzioni').split(' ');
+  const [first = '', ...others] = title.replace('Documentazioni', 'Documen\u00ADta\u00ADzioni').split(' ');
   return [first, others.join(' ')];
 }
 
