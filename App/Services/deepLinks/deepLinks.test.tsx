@@ -4,7 +4,7 @@ import { logIn, startBank } from '../../../Tests/bank';
 import { renderScreen, settle } from '../../../Tests/render';
 import { store } from '../../Store';
 import { settings } from '../../Utils/settings';
-import { getNavigationState, switchTo } from '../navigation';
+import { getNavigationState, navigate, switchTo } from '../navigation';
 import { deeplinkNavigate } from './deeplinkNavigate';
 import { startDeepLinks } from './index';
 
@@ -120,5 +120,13 @@ test('links that come while the app starts wait for its first page; the latest c
 
   act(() => switchTo('Login'));
   await waitFor(() => expect(getNavigationState().map(({ name }) => name)).toEqual(['Prelogin', 'Signup']));
+
+  // Nor does a link lead past the permissions that are missing later.
+  act(() => navigate('Permissions'));
+  for (const tell of listeners) tell({ url: `${baseURL}/Assistenza` });
+  await settle();
+  expect(getNavigationState().map(({ name }) => name)).toEqual(['Permissions']);
+  act(() => switchTo('Login'));
+  await waitFor(() => expect(getNavigationState().map(({ name }) => name)).toEqual(['Prelogin', 'Assistenza']));
   stop();
 });
