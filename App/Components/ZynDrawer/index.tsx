@@ -1,10 +1,10 @@
-import { NavigationContext } from '@react-navigation/native';
-import { createElement, useContext, useEffect, useState, useSyncExternalStore } from 'react';
+import { createElement, useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { trackState } from '../../Services/tracking';
 import type { PageName } from '../../Services/tracking';
 import { Cover } from '../CoverHost';
+import { useScreenInView } from '../useScreenInView';
 import type { ButtonType } from '../ZynButton';
 import { useFocusBack } from './focus';
 import { useSheet } from './useSheet';
@@ -71,16 +71,6 @@ function useTracking(
       pageNameSuffix,
     });
   }, [visible, trackingPath, trackingStepName, pageNameSuffix]);
-}
-
-/** Whether the customer sees the screen that draws this; the root's own drawers stand in none. */
-function useScreenInView(): boolean {
-  const navigation = useContext(NavigationContext);
-  const subscribe = (changed: () => void) => {
-    const ends = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)];
-    return () => ends.forEach((end) => end?.());
-  };
-  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
 }
 
 /**

@@ -4,6 +4,7 @@ import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area
 import { Cover } from '../../../Components/CoverHost';
 import type { Screen } from '../../../Components/LazyScreen';
 import { RegistryUpdateDrawer } from '../../../Components/RegistryUpdateDrawer';
+import { useScreenInView } from '../../../Components/useScreenInView';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import type { HomeTab } from '../../../Services/homeTabs';
 import { useHomeParams } from '../../../Services/homeTabs';
@@ -30,6 +31,7 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
   const [isCovered, setIsCovered] = useState(false);
   if (sheet && !isCovered) setIsCovered(true);
   const uncover = () => setIsCovered(sheet !== null);
+  const isInView = useScreenInView();
 
   const contents: Record<HomeTab, Screen | null> = {
     home: HomeScreen,
@@ -73,7 +75,7 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
       >
         <HomeMenu closeDrawer={closeSheet} />
       </ZynDrawer>
-      {isCovered && !isEditing && (
+      {isCovered && isInView && !isEditing && (
         <Cover blocking={false}>
           <OperationsButton active={sheet !== null} onPress={onOperationsPress} />
         </Cover>
