@@ -101,9 +101,13 @@ test('with three phones the customer says which of the first two gives way', asy
     physicalDeviceIdentifier: `phone ${index}`,
     rsaInfo: { aliasDevice: `${name}@12345`, rsaSerialNumber: name },
   }));
+  // The one component is the login's own.
+  const document = { areaZero: { components: [{ title: 'Entra' }] } };
+  store.dispatch(actions.setDocument({ page: 'LoginComponent', document }));
   await renderScreen('RivedoTokenIntro');
   await press('Attiva il mobile token');
-  expect(await screen.findAllByRole('radio')).toHaveLength(2);
+  expect(await screen.findByRole('heading', { name: 'I tuoi token attivi' })).toBeOnTheScreen();
+  expect(screen.getAllByRole('radio')).toHaveLength(2);
   expect(screen.getByRole('button', { name: 'Sostituisci mobile token' })).toBeDisabled();
   fireEvent.press(screen.getByRole('radio', { name: 'Due' }));
   await press('Sostituisci mobile token');
