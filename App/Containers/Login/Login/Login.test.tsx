@@ -216,6 +216,7 @@ test('someone else on the same phone finds nothing of the customer before', asyn
   await secureSet('username', 'mario.rossi');
   await secureSet('password', 'Segreta1');
   await secureSet('clientKey', 'of Mario');
+  store.dispatch(actions.setHomeTabSelectedIndex(1));
   await openLogin();
   // The bank has closed that session long ago, and says so while the new login runs.
   answerAt('/clienti/pmc/appjson/LogoutServlet', '{"returnCodeList":["11"]}');
@@ -225,6 +226,7 @@ test('someone else on the same phone finds nothing of the customer before', asyn
   expect(bank.counts['/pkmslogout']).toBe(1);
   await typeCode();
   await leavesFor('Home');
+  expect(store.getState().feedback.homeTabSelectedIndex).toBe(0);
 });
 
 test('the record of a login names who has logged in, not the customer before', async () => {

@@ -100,6 +100,8 @@ export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
         const phone = await readPhone();
         if (credentials.username === phone.username) return signIn(phone, credentials);
         writeLog('INFO', 'Login: Cambio utente');
+        // Only the customer before comes back to where the session has ended.
+        dispatch(actions.setHomeTabSelectedIndex(0));
         const unknownPhone = await forgetCustomer();
         await logout();
         return signIn(unknownPhone, credentials);
