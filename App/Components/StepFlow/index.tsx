@@ -16,7 +16,10 @@ import { useStepFlow } from './useStepFlow';
 export { StepNotDone } from './StepNotDone';
 export { useSingleCallOnPageNext } from './useSingleCallOnPageNext';
 
-/** The flow moves when it has ended, and stays when it fails: what the customer reads then is the action's own business. */
+/**
+ * The flow moves when it has ended, and stays when it fails: what the customer reads then is the action's own business.
+ * It has to end: until then nothing else can be pressed. One that only opens a drawer throws `StepNotDone`.
+ */
 export type StepAction = () => unknown;
 
 /** What a step is told by the screen's controller, which also holds everything that the customer types. */
