@@ -19,11 +19,16 @@ const floorRules = floors.slice(1).map((floor, index) => ({
   ),
 }));
 
+/** What areas share, from the lowest floor up: what products are, the services of many products, payments. */
+const shared = ['Products', 'ProductServices', 'Payments'];
+
+const usableFrom = (area) => (shared.includes(area) ? shared.slice(0, shared.indexOf(area) + 1) : [...shared, area]);
+
 const areaRules = areas.map((area) => ({
   files: [`App/Containers/${area}/**`],
   rules: forbid(
-    ['Gallery', 'Navigation', ...areas.filter((other) => other !== area && other !== 'Products')],
-    'An area uses no other area but Products: move what both need down.',
+    ['Gallery', 'Navigation', ...areas.filter((other) => !usableFrom(area).includes(other))],
+    `An area uses no other area but what stands below it (${shared.join(', ')}): move what both need down.`,
   ),
 }));
 

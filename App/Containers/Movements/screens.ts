@@ -1,6 +1,6 @@
-import { historyScreen } from '../Products/TransactionHistory/HistoryScreen';
+import { historyScreen } from '../ProductServices/TransactionHistory/HistoryScreen';
 
-export { TransactionDetailScreen as TransactionDetails } from '../Products/TransactionDetail/TransactionDetailScreen';
+export { TransactionDetailScreen as TransactionDetails } from '../ProductServices/TransactionDetail/TransactionDetailScreen';
 
 export const BankAccountTransactionHistory = historyScreen('BankAccountTransactionHistory');
 export const DepositAccountTransactionHistory = historyScreen('DepositAccountTransactionHistory');

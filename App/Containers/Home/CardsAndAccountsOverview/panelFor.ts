@@ -5,7 +5,7 @@ import { navigate } from '../../../Services/navigation';
 import type { PageName } from '../../../Services/tracking';
 import { homepageTexts } from '../../../Store/texts/homepage';
 import type { PanelContent } from '../../Products/ProductPanel';
-import type { useProductRequests } from '../../Products/Promotions/useProductRequests';
+import type { useProductRequests } from '../../ProductServices/Promotions/useProductRequests';
 import type { OverviewProduct } from './useSelection';
 
 const { scopri_C_COR, scopri_C_DEB, scopri_CA } = homepageTexts.cardsAndAccounts;

@@ -12,7 +12,7 @@ import { goToCarteTab, goToContiTab, goToLoansTab, goToMenuTab, PromotionsTab } 
 import { navigate } from '../../../Services/navigation';
 import { font, Palette } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
-import { PromotionStrip } from '../../Products/Promotions/PromotionStrip';
+import { PromotionStrip } from '../../ProductServices/Promotions/PromotionStrip';
 import { openCardService } from '../cardServices';
 import { openInsurance } from '../openInsurance';
 import { HomePlaceholder } from './HomePlaceholder';

@@ -10,7 +10,7 @@ import { getCreditCardStateSync } from '../../../Utils/cardState';
 import { isTrivexApp } from '../../../Utils/settings';
 import type { GenericProduct, LoanCardType } from '../../Products/genericProducts';
 import { isLoanInUse } from '../../Products/loanStates';
-import { usePromotions } from '../../Products/Promotions/usePromotions';
+import { usePromotions } from '../../ProductServices/Promotions/usePromotions';
 import { useAccountAndCardProducts } from '../../Products/useAccountAndCardProducts';
 import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
 import { useLoanProducts } from '../../Products/useLoanProducts';

@@ -9,7 +9,7 @@ import { ZynDrawer } from '../../../Components/ZynDrawer';
 import type { HomeTab } from '../../../Services/homeTabs';
 import { useHomeParams } from '../../../Services/homeTabs';
 import { Palette } from '../../../Theme';
-import { HomeDrawers } from '../../Products/CardDrawers';
+import { HomeDrawers } from '../../ProductServices/CardDrawers';
 import { CardsAndAccountsOverviewScreen } from '../CardsAndAccountsOverview/CardsAndAccountsOverviewScreen';
 import { HomeScreen } from '../HomeTab/HomeScreen';
 import { HomeMenu } from '../Menu/HomeMenu';

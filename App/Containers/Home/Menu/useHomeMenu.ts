@@ -18,7 +18,7 @@ import type { RootState } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { isTrivexApp } from '../../../Utils/settings';
 import { sort } from '../../../Utils/text';
-import { useProductRequests } from '../../Products/Promotions/useProductRequests';
+import { useProductRequests } from '../../ProductServices/Promotions/useProductRequests';
 import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
 import { openInsurance } from '../openInsurance';
 import { useLogout } from './useLogout';

@@ -9,7 +9,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { font, Palette } from '../../../Theme';
 import { showUploadDocumentCCbase } from '../../../Utils/documentUpload';
 import { splitArrayInChunks } from '../../../Utils/text';
-import { BankAccountUploadVerificaContoBase } from '../../Products/BankAccountUploadVerificaContoBase';
+import { BankAccountUploadVerificaContoBase } from '../../ProductServices/BankAccountUploadVerificaContoBase';
 import { OperationTile, tileGap, tileMargin, useTiles } from './OperationTile';
 import { findOperations, useOperations } from './useOperations';
 import type { Operation } from './useOperations';

@@ -6,7 +6,7 @@ import type { ServiceKey } from '../../../Utils/productCatalog';
 import { getRemainingDebt } from '../../Products/Cards/loanFaces';
 import { ProductCard } from '../../Products/Cards/ProductCard';
 import type { LoanCardType } from '../../Products/genericProducts';
-import { ZynLoanDrawer } from '../../Products/LoanDrawer';
+import { ZynLoanDrawer } from '../../ProductServices/LoanDrawer';
 import type { LoanProduct } from './useLoanOverviewScreen';
 
 const details: Record<LoanCardType, ServiceKey> = {

@@ -8,7 +8,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { partnerFolder } from '../../../Utils/partners';
 import { settings } from '../../../Utils/settings';
-import { isCreditCardOffered, isPersonalLoanOffered } from '../offers';
+import { isCreditCardOffered, isPersonalLoanOffered } from '../../Products/offers';
 import { bankingArea, openBankPage } from './leadPages';
 
 /** A product that the customer can ask for. */

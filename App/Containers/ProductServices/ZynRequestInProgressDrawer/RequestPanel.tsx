@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { PageName } from '../../../Services/tracking';
-import { ProductPanel } from '../ProductPanel';
+import { ProductPanel } from '../../Products/ProductPanel';
 import { ZynRequestInProgressDrawer } from './index';
 
 interface RequestPanelProps {
