@@ -2,6 +2,7 @@ import type { Lead, Persona, TokenOnBank } from '../App/Models/customer';
 import type { InboxMessage } from '../App/Models/push';
 import type { InsurancePolicy, Tracing, TrackingLight } from '../App/Models/products';
 import type { InstalmentLoan } from './loans';
+import type { Order } from './orders/order';
 import { digitsOf, fiscalCodeOf } from './papers';
 import type { Birth } from './papers';
 import type { Policy } from './policies';
@@ -46,6 +47,8 @@ export interface Customer {
   debitCards: DebitCard[];
   lines: CreditLine[];
   loans: InstalmentLoan[];
+  /** Payments of every kind. */
+  orders: Order[];
   policies: Policy[];
   insurances: InsurancePolicy[];
   requests: TrackingLight[];
@@ -76,6 +79,7 @@ export function newCustomer({ person, ...given }: Given): Customer {
     debitCards: [],
     lines: [],
     loans: [],
+    orders: [],
     policies: [],
     insurances: [],
     requests: [],

@@ -69,6 +69,17 @@ export interface PlasticCard {
   delivered?: number;
 }
 
+/** Instalments that the bank offers, or that the customer has chosen. */
+export interface RepaymentPlan {
+  months: number;
+  /** Cents each month. */
+  monthly: number;
+  total: number;
+  /** Per cent a year. */
+  tan: number;
+  taeg: number;
+}
+
 export interface CardUse {
   at: number;
   shop: string;
@@ -77,6 +88,7 @@ export interface CardUse {
   cancelled?: number;
   /** How it is paid back, as the list shows it. */
   description: string;
+  plan?: RepaymentPlan;
   /** Further fields of the record, such as those of an instalment plan. */
   record?: Record<string, unknown>;
 }
