@@ -66,6 +66,11 @@ test.each<[string, string | null, FirstDateOptions | undefined, string]>([
   expect(getFirstDate(from, options)).toEqual(at(first));
 });
 
+test('who lives by another clock hands in the present', () => {
+  now('2025-03-04 10:00');
+  expect(getFirstDate('2026-04-18', { ...upTo20, now: at('2026-04-17 20:30') })).toEqual(at('2026-04-20 01:00'));
+});
+
 test('the present moves on while the app is open', () => {
   now('2025-04-18 19:50');
   expect(getFirstDate(null, upTo20)).toEqual(at('2025-04-18 19:50'));

@@ -57,6 +57,8 @@ export interface FirstDateOptions {
   coTime?: CutOffTime;
   /** Closed days will do too. */
   anyDay?: boolean;
+  /** The present, for those who don't live by this machine's clock. */
+  now?: DateLike;
 }
 
 /**
@@ -64,8 +66,11 @@ export interface FirstDateOptions {
  * in a calendar, at midnight, is tried with the present time. More than 90 days ahead gives now, so a form must refuse such
  * a day itself.
  */
-export function getFirstDate(from?: DateLike | null, { coTime, anyDay = false }: FirstDateOptions = {}): Date {
-  const now = getCurrentDate();
+export function getFirstDate(
+  from?: DateLike | null,
+  { coTime, anyDay = false, now: present = getCurrentDate() }: FirstDateOptions = {},
+): Date {
+  const now = toDate(present);
   let date = toDate(from ?? now);
   if (from != null && date.getHours() === 0) date.setHours(now.getHours(), now.getMinutes(), 0, 0);
   if (date < now) date = now;

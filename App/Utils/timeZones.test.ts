@@ -14,6 +14,7 @@ const files = [
   'periods',
   'productLookup',
   'productState',
+  'revocation',
 ];
 
 // A day must stay the same day wherever the phone is. The zone is fixed when a process starts, so each gets its own.
