@@ -1,5 +1,5 @@
-import { copiaContrattoTexts as texts } from '../../../Store/texts/copiaContratto';
 import type { ServiceKey } from '../../../Utils/productCatalog';
+import { texts } from './texts';
 
 interface Contract {
   title: string;

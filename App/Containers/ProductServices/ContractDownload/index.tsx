@@ -2,14 +2,14 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynIcon } from '../../../Components/ZynIcon';
-import { copiaContrattoTexts } from '../../../Store/texts/copiaContratto';
 import { font, Palette } from '../../../Theme';
+import { texts } from './texts';
 import { useZynContractDownload } from './useZynContractDownload';
 import type { ZynContractDownloadProps } from './useZynContractDownload';
 
 export type { ContractType } from './contracts';
 
-const texts = copiaContrattoTexts.drawerCopiaCartacea;
+const { paperCopy } = texts;
 
 /** The contracts of a product on its own page, to take along; the oldest come by post. */
 export function ZynContractDownload(props: ZynContractDownloadProps) {
@@ -33,17 +33,17 @@ export function ZynContractDownload(props: ZynContractDownloadProps) {
       <ZynDrawer
         visible={isPaperOffered}
         onClose={closeOffer}
-        textConfirmButton={texts.button}
+        textConfirmButton={paperCopy.button}
         onPressConfirmBtn={acceptOffer}
         childrenStyle={styles.offer}
       >
         <View style={styles.top}>
           <Text role="heading" style={styles.heading}>
-            {texts.title}
+            {paperCopy.title}
           </Text>
           <TextLink text="Annulla" onPress={closeOffer} />
         </View>
-        <Text style={styles.text}>{texts.text}</Text>
+        <Text style={styles.text}>{paperCopy.text}</Text>
       </ZynDrawer>
     </View>
   );

@@ -6,7 +6,6 @@ import { useProductServices } from '../../../Services/productServices';
 import { trackAction } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
-import { copiaContrattoTexts } from '../../../Store/texts/copiaContratto';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLookup';
 import { isCreditLineActived } from '../../../Utils/productState';
@@ -19,6 +18,7 @@ import {
   requestContractCopyBAU,
   requestContractCopyBD,
 } from './ZynContractDownloadService';
+import { texts } from './texts';
 
 export interface ZynContractDownloadProps {
   contractType: ContractType;
@@ -88,7 +88,7 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
   const products = useSelector(userSelectors.getProducts);
   const named = (text: string) => (insuranceName ? `${text} ${insuranceName}` : text);
 
-  const titles: Record<Which, string> = { own: named(title), tolvena: copiaContrattoTexts.tolvena };
+  const titles: Record<Which, string> = { own: named(title), tolvena: texts.tolvena };
 
   async function download(which: Which): Promise<void> {
     const digital = isDigital(contractType);

@@ -5,10 +5,8 @@ import { selectHomeTab } from '../../../Services/homeTabs';
 import { navigate } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
-import { deeplinkTexts } from '../../../Store/texts/deeplink';
 import { userSelectors } from '../../../Store/userSelectors';
-
-const texts = deeplinkTexts.deeplinkDefaultScreen;
+import { texts } from './texts';
 
 function goHome() {
   selectHomeTab('home');
@@ -24,7 +22,7 @@ export function DeeplinkDefaultScreen() {
     <InfoPage
       drawing="empty"
       title={cmsText(page?.title, texts.title)}
-      text={cmsText(page?.subtitle, texts.body)}
+      text={cmsText(page?.subtitle, texts.text)}
       button={isLogged ? { text: texts.button, onPress: goHome } : { text: 'Torna indietro', onPress: leavePage }}
     />
   );

@@ -1,6 +1,4 @@
-import type { TextTree } from './tree';
-
-export const copiaContrattoTexts = {
+export const texts = {
   prestitoPersonale: 'Copia contratto Prestito personale',
   contoCorrente: 'Copia contratto Conto corrente',
   contoDeposito: 'Copia contratto Conto Deposito',
@@ -12,9 +10,9 @@ export const copiaContrattoTexts = {
   insurance: 'Copia contratto Assicurazione',
   lcp: 'Copia contratto Linea di Credito Privativa',
   trivex: 'Copia contratto Trivex',
-  drawerCopiaCartacea: {
+  paperCopy: {
     title: 'Richiedi contratto',
     text: 'Sono trascorsi 12 mesi dalla sottoscrizione del contratto, per questo motivo la copia in formato digitale non è disponibile. Puoi richiedere la copia cartacea per ricevere il documento al tuo indirizzo di casa.',
     button: 'Richiedi copia cartacea',
   },
-} satisfies TextTree['copiaContratto'];
+};
