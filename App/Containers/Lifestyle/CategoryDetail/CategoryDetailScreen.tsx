@@ -1,14 +1,12 @@
 import { InfoPage, leavePage } from '../../../Components/InfoPage';
-import { debitCardTexts } from '../../../Store/texts/debitCard';
-
-const { categoryDrawer, infoDataDrawer } = debitCardTexts.sustainableLifestyle.index;
+import { texts } from '../Footprint/texts';
 
 /** How the estimate comes about. */
 export const CategoryDetailScreen = () => (
   <InfoPage
     drawing="nature"
-    title={categoryDrawer.title}
-    text={infoDataDrawer.description}
-    button={{ text: infoDataDrawer.button, onPress: leavePage }}
+    title="Le categorie dei tuoi acquisti"
+    text={texts.estimate.description}
+    button={{ text: texts.estimate.button, onPress: leavePage }}
   />
 );

@@ -2,10 +2,8 @@ import { useEffect } from 'react';
 import { useCms } from '../../../Services/content';
 import type { ScreenProps } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
-import { debitCardTexts } from '../../../Store/texts/debitCard';
 import { FootprintScreen } from '../Footprint/FootprintScreen';
-
-const texts = debitCardTexts.carbonFootprint.index;
+import { texts } from './texts';
 
 export function DoconomyScreen({ route }: ScreenProps<'Doconomy'>) {
   useEffect(() => trackState('homebanking.prodotti.cartaDiDebito.carbonFootprint'), []);

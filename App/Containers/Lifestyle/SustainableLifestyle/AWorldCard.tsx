@@ -5,14 +5,14 @@ import { ZynButton } from '../../../Components/ZynButton';
 import { navigate } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { actions, store, useSelector } from '../../../Store';
-import { debitCardTexts } from '../../../Store/texts/debitCard';
 import { userSelectors } from '../../../Store/userSelectors';
 import { font, Palette } from '../../../Theme';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { settings } from '../../../Utils/settings';
 import { checkAWorldSignup, generateJWT } from '../Footprint/footprintService';
+import { texts } from './texts';
 
-const texts = debitCardTexts.sustainableLifestyle.index.aworldSignupCard;
+const { aworld } = texts;
 
 async function signUp(): Promise<void> {
   const state = store.getState();
@@ -62,10 +62,10 @@ export function AWorldCard() {
   return (
     <View style={styles.card}>
       <Text role="heading" style={styles.title}>
-        {texts.title}
+        {aworld.title}
       </Text>
-      <Text style={styles.text}>{texts.description}</Text>
-      <ZynButton buttonType="secondary" text={texts.button} isLoading={isBusy} onPress={press} />
+      <Text style={styles.text}>{aworld.description}</Text>
+      <ZynButton buttonType="secondary" text={aworld.button} isLoading={isBusy} onPress={press} />
     </View>
   );
 }

@@ -3,15 +3,14 @@ import type { ScreenProps } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import { cachedDataSelectors } from '../../../Store/cachedDataSlice';
-import { debitCardTexts } from '../../../Store/texts/debitCard';
 import { userSelectors } from '../../../Store/userSelectors';
 import { FootprintScreen } from '../Footprint/FootprintScreen';
+import { texts as footprintTexts } from '../Footprint/texts';
 import { AWorldCard } from './AWorldCard';
+import { texts } from './texts';
 
-const texts = debitCardTexts.sustainableLifestyle.index;
-
-const explanations = { [texts.whatIsIt]: texts.whatIsItDrawer, [texts.infoData]: texts.infoDataDrawer };
-const verdicts = { better: texts.okEmissionsText, worse: texts.warningEmissionsText };
+const explanations = { [texts.whatIsIt]: texts.whatIsItDrawer, [texts.infoData]: footprintTexts.estimate };
+const verdicts = { better: texts.lessThanBefore, worse: texts.moreThanBefore };
 
 export function SustainableLifestyleScreen({ route }: ScreenProps<'SustainableLifestyle'>) {
   useEffect(() => trackState('homebanking.prodotti.cartaDiDebito.carbonFootprint'), []);

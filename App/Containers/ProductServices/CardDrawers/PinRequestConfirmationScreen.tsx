@@ -3,8 +3,7 @@ import { useCms } from '../../../Services/content';
 import { goToCarteTab } from '../../../Services/homeTabs';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
-import { creditCardTexts } from '../../../Store/texts/creditCard';
-import { debitCardTexts } from '../../../Store/texts/debitCard';
+import { texts } from './texts';
 
 export interface PinRequestConfirmationParams {
   numeroPratica: string;
@@ -13,18 +12,17 @@ export interface PinRequestConfirmationParams {
 
 export function PinRequestConfirmationScreen({ route }: ScreenProps<'PinRequestConfirmation'>) {
   const { numeroPratica, credit } = route.params;
-  const texts = (credit ? creditCardTexts : debitCardTexts).cardPinRequest;
   const [, end] = useCms(credit ? 'CreditCardPinRequestComponent' : 'DebitCardPinRequestComponent', { fetch: false });
   const settings = credit ? 'CreditCardServicesSettings' : 'DebitCardServicesSettings';
   return (
     <ConfirmationPage
-      title={end?.title || texts.title}
-      text={end?.subtitle || texts.text}
+      title={end?.title || texts.pinRequested.title}
+      text={end?.subtitle || texts.pinRequested.text}
       secondaryButton={{
-        text: texts.button1,
+        text: texts.pinRequested.toSettings,
         onPress: () => navigateBackOnSpecificScreen(settings, { numeroPratica }),
       }}
-      button={{ text: texts.button2, onPress: () => goToCarteTab(numeroPratica) }}
+      button={{ text: texts.pinRequested.toCards, onPress: () => goToCarteTab(numeroPratica) }}
     />
   );
 }

@@ -5,13 +5,11 @@ import { trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 import type { InControlSetting } from '../../../Store/feedbackSlice';
-import { homepageTexts } from '../../../Store/texts/homepage';
 import { CardServiceDrawer } from './CardServiceDrawer';
 import { creditCardPause, debitCardPause, turned } from './cardPauseService';
 import type { CardToPause } from './cardPauseService';
 import type { Prepared } from './debitCardService';
-
-const texts = homepageTexts.cardsAndAccounts.confirmCardStateDialog;
+import { texts } from './texts';
 
 interface ZynCardPauseDrawerProps {
   visible: boolean;
@@ -32,7 +30,7 @@ interface ZynCardPauseDrawerProps {
 export function ZynCardPauseDrawer(props: ZynCardPauseDrawerProps) {
   const { isCreditCard = false, cardDossierNumber: cardId, currentCardSetting: setting, onChangeStateComplete } = props;
   const pauses = setting.account === 'Y';
-  const kind = isCreditCard ? 'Credit' : 'Debit';
+  const change = pauses ? texts.pause : texts.resume;
   const card = isCreditCard ? 'cartaDiCredito' : 'cartaDiDebito';
   const page: PageName = `homebanking.prodotti.${card}.${pauses ? 'mettiInPausa' : 'riabilitaCarta'}`;
   const operation: Operation<CardToPause, Prepared> = isCreditCard ? creditCardPause : debitCardPause;
@@ -42,13 +40,13 @@ export function ZynCardPauseDrawer(props: ZynCardPauseDrawerProps) {
       onClose={props.onClose}
       operation={operation}
       input={{ cardId, setting, maskedPan: props.debitCardMaskedPan, ndg: props.ndg }}
-      title={texts[`title${kind}${pauses ? 'Pause' : 'Resume'}`]}
-      text={pauses ? texts.subTextPause : texts.subTextResume}
-      button={texts.confirm}
+      title={isCreditCard ? change.creditTitle : change.debitTitle}
+      text={change.text}
+      button={texts.confirmPause}
       trackingPath={page}
       onDone={({ setting: before }) => {
         const now = turned(before);
-        const mainMessage = now.account === 'N' ? texts.pausedFeedback : texts.resumedFeedback;
+        const mainMessage = now.account === 'N' ? texts.pause.success : texts.resume.success;
         store.dispatch(actions.setFeedback({ type: 'success', mainMessage }));
         trackState(page, { step: 'fine', withAction: true });
         onChangeStateComplete?.(now);

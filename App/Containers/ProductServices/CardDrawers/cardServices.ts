@@ -7,12 +7,11 @@ import type { Operation } from '../../../Services/operations';
 import type { PageName } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 import type { RootState } from '../../../Store';
-import { creditCardTexts } from '../../../Store/texts/creditCard';
-import { debitCardTexts } from '../../../Store/texts/debitCard';
 import { userSelectors } from '../../../Store/userSelectors';
 import { creditCardActivation, creditCardPinRequest } from './creditCardService';
 import { debitCardActivation, debitCardPinRequest } from './debitCardService';
 import type { DebitCardInUse } from './debitCardService';
+import { texts } from './texts';
 
 /** A service that takes one drawer and a confirmation. */
 export interface CardService<Card, Prepared = unknown, Done = unknown> {
@@ -54,9 +53,9 @@ const sayDone =
     void store.dispatch(actions.setFeedback({ type: 'success', mainMessage: ofContent || text }));
 
 const textsFor =
-  (texts: Partial<Record<Problem['kind'], string>>) =>
+  (messages: Partial<Record<Problem['kind'], string>>) =>
   ({ kind }: Problem): string | undefined =>
-    texts[kind];
+    messages[kind];
 
 const NOT_ACTIVATED = 'Non è stato possibile attivare la tua carta';
 
@@ -67,13 +66,13 @@ export const creditActivation = service({
   ...ofPratica,
   operation: creditCardActivation,
   content: 'CardEnableComponent',
-  texts: creditCardTexts.cardActivation,
-  button: creditCardTexts.cardActivation.drawerButton,
+  texts: texts.creditActivation,
+  button: texts.confirmWithOtp,
   messageFor: textsFor({
     unprepared: "Non è possibile procedere con l'attivazione della carta",
     refused: NOT_ACTIVATED,
   }),
-  finish: sayDone(creditCardTexts.cardActivation.successText),
+  finish: sayDone(texts.creditActivation.success),
   event: 'carta-cred-attivazione',
   tracking: {
     page: 'homebanking.prodotti.cartaDiCredito.attivaCarta',
@@ -88,12 +87,12 @@ export const debitActivation = service({
   ...ofDebitCard,
   operation: debitCardActivation,
   content: 'DebitCardActivationComponent',
-  texts: debitCardTexts.cardActivation,
+  texts: texts.debitActivation,
   messageFor: textsFor({
     unprepared: "Non è stato possibile procedere con l'attivazione della carta",
     refused: NOT_ACTIVATED,
   }),
-  finish: sayDone(debitCardTexts.cardActivation.successText),
+  finish: sayDone(texts.debitActivation.success),
   event: 'carta-deb-attivazione',
   tracking: {
     page: 'homebanking.prodotti.cartaDiDebito.attivaCarta',
@@ -108,8 +107,8 @@ export const creditPinRequest = service({
   ...ofPratica,
   operation: creditCardPinRequest,
   content: 'CreditCardPinRequestComponent',
-  texts: creditCardTexts.cardPinRequest,
-  button: creditCardTexts.cardPinRequest.drawerButton,
+  texts: texts.creditPinRequest,
+  button: texts.confirmWithOtp,
   messageFor: () => undefined,
   finish: (numeroPratica) => navigate('PinRequestConfirmation', { numeroPratica, credit: true }),
   event: 'carta-cred-riemiss-pin',
@@ -148,7 +147,7 @@ export const debitPinRequest = service({
   ...ofDebitCard,
   operation: debitCardPinRequest,
   content: 'DebitCardPinRequestComponent',
-  texts: debitCardTexts.cardPinRequest,
+  texts: texts.debitPinRequest,
   messageFor: pinMessageFor,
   finish: (numeroPratica) => navigate('PinRequestConfirmation', { numeroPratica, credit: false }),
   event: 'carta-deb-riemiss-pin',

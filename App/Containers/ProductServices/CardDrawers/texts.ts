@@ -1,0 +1,40 @@
+export const texts = {
+  creditActivation: {
+    drawerTitle: 'Attivazione carta di credito',
+    drawerText: 'Proseguendo attiverai la tua carta di credito',
+    success: 'Carta di credito attivata',
+  },
+  debitActivation: {
+    drawerTitle: 'Attiva la carta',
+    drawerText: 'Proseguendo attiverai la tua carta di debito',
+    success: 'Hai attivato la carta di debito!',
+  },
+  creditPinRequest: {
+    drawerTitle: 'Riemissione PIN',
+    drawerText: 'Proseguendo invierai una richiesta di riemissione PIN per la tua Carta di credito',
+  },
+  debitPinRequest: {
+    drawerTitle: 'Riemissione PIN',
+    drawerText: 'Proseguendo invierai una richiesta di riemissione PIN per la tua carta di debito',
+  },
+  confirmWithOtp: 'Conferma con OTP',
+  pinRequested: {
+    title: 'Hai richiesto\n un nuovo PIN!',
+    text: 'Ti abbiamo inviato una email con tutte le informazioni su come procedere\n',
+    toSettings: 'Torna alle impostazioni',
+    toCards: 'Torna a Conti e carte',
+  },
+  pause: {
+    creditTitle: 'Metti in pausa la tua carta di credito',
+    debitTitle: 'Metti in pausa la tua carta di debito',
+    text: 'Blocca temporaneamente la tua carta per gli acquisti e i prelievi. Potrai riattivarla in ogni momento.',
+    success: 'La carta è stata bloccata temporaneamente!',
+  },
+  resume: {
+    creditTitle: 'Abilita la tua carta di credito',
+    debitTitle: 'Abilita la tua carta di debito',
+    text: 'Abilita la carta per gli acquisti e prelievi. Potrai metterla in pausa in ogni momento.',
+    success: 'La carta è stata abilitata!',
+  },
+  confirmPause: 'Conferma',
+};
