@@ -2,6 +2,7 @@ import type { Settings } from '../App/Utils/settings';
 import { html, json } from './answers';
 import type { Customer } from './customer';
 import { seeds } from './customers';
+import { settle } from './orders';
 import { webPage } from './pages';
 import { services } from './services';
 import { noteMonitoring } from './services/reports';
@@ -148,6 +149,7 @@ export class Bank {
 
   async handle(request: BankRequest): Promise<BankAnswer> {
     const call = read(request);
+    settle(this.customers, this.now());
     this.counts[call.path] = (this.counts[call.path] ?? 0) + 1;
     noteMonitoring(call, this);
     const found = match(call);

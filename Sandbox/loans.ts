@@ -42,9 +42,9 @@ function monthsLater(time: number, months: number): number {
   return new Date(date.getFullYear(), date.getMonth() + months, 5, 9).getTime();
 }
 
-const monthlyRate = ({ tan }: InstalmentLoan) => tan / 1200;
+const monthlyRate = ({ tan }: Pick<InstalmentLoan, 'tan'>) => tan / 1200;
 
-export function instalmentOf(loan: InstalmentLoan): number {
+export function instalmentOf(loan: Pick<InstalmentLoan, 'funded' | 'tan' | 'months'>): number {
   const rate = monthlyRate(loan);
   return Math.round(rate ? (loan.funded * rate) / (1 - (1 + rate) ** -loan.months) : loan.funded / loan.months);
 }

@@ -137,6 +137,10 @@ export const owedOn = ({ uses, payments }: CreditLine) =>
 
 export const availableOnLine = (line: CreditLine) => line.limit - owedOn(line);
 
+/** The line that pays in instalments for an account. */
+export const lineBehind = (lines: CreditLine[], account?: Account): CreditLine | undefined =>
+  lines.find(({ dossierNumber }) => dossierNumber === account?.record?.dossierInstallmentNumber);
+
 /** The next instalment: the agreed amount, or what is left to pay. */
 export const instalmentOf = (line: CreditLine) => Math.max(0, Math.min(line.monthly, owedOn(line)));
 

@@ -1,0 +1,199 @@
+import { getFirstDate, setPermittedDay } from '../../App/Utils/calendar';
+import { startOfDay } from '../../App/Utils/dates';
+import type { Bank } from '../bank';
+import type { Customer } from '../customer';
+import { digitsOf } from '../papers';
+import { availableOn, availableOnLine, lineBehind, post } from '../products';
+import { kinds } from './kinds';
+import type { Order, RecurringPlan } from './order';
+
+/**
+ * What becomes of a customer's payments. The clock moves them: nothing is executed by a timer, but before anybody looks
+ * the bank catches up with all that has fallen due, each thing at its own moment.
+ */
+
+export type NewOrder = Pick<Order, 'kind' | 'cents' | 'payer' | 'payee'> &
+  Partial<Pick<Order, 'fees' | 'reason' | 'urgent' | 'plan' | 'recurring' | 'madeBy' | 'details'>> & {
+    /** The day asked for; today without it. */
+    day?: number;
+    /** Put aside, to be paid or dropped later. */
+    isDraft?: boolean;
+  };
+
+/** When the bank executes what is ordered now: at once, or early on the first day that will do. */
+export function executionDay({ kind, day }: Pick<NewOrder, 'kind' | 'day'>, now: number): number {
+  const asked = startOfDay(day ?? now);
+  const from = asked > startOfDay(now) ? asked.setHours(1) : now;
+  return getFirstDate(null, { ...kinds[kind].days, now: from }).getTime();
+}
+
+const orderOf = ({ isDraft, fees = 0, ...given }: NewOrder, now: number): Omit<Order, 'key' | 'placed'> => ({
+  ...given,
+  fees,
+  state: isDraft ? 'draft' : given.recurring ? 'running' : 'booked',
+  day: given.recurring?.first ?? executionDay(given, now),
+});
+
+/** Writes an order down and leaves it to `settle`: also for those that a customer gave before the bank opened. */
+export function addOrder(customer: Customer, now: number, given: NewOrder): Order {
+  const key = digitsOf(`order ${customer.username} ${customer.orders.length}`, 12);
+  const order = { ...orderOf(given, now), key, placed: now };
+  customer.orders.push(order);
+  return order;
+}
+
+/** Gives an order. One for today is executed on the spot, or refused when the money isn't there. */
+export function placeOrder(bank: Bank, customer: Customer, given: NewOrder): Order {
+  const order = addOrder(customer, bank.now(), given);
+  settle(bank.customers, bank.now());
+  return order;
+}
+
+export const findOrder = ({ orders }: Customer, key?: string): Order | undefined =>
+  orders.find((order) => order.key === key);
+
+/** Booked orders and drafts can become another; a draft that is paid, too. */
+export function changeOrder(bank: Bank, order: Order, given: NewOrder): boolean {
+  if (order.state !== 'booked' && order.state !== 'draft') return false;
+  Object.assign(order, { reason: undefined, urgent: undefined, plan: undefined }, orderOf(given, bank.now()));
+  settle(bank.customers, bank.now());
+  return true;
+}
+
+export function isRevocable(order: Order, now: number): boolean {
+  const rule = order.recurring ? undefined : kinds[order.kind].isRevocable;
+  return rule ? rule(order, now) : order.state === 'booked' || order.state === 'running';
+}
+
+/** Takes an order back, and its money with it. A draft leaves no trace. */
+export function revokeOrder(bank: Bank, customer: Customer, order: Order): boolean {
+  if (order.state === 'draft') {
+    customer.orders = customer.orders.filter((one) => one !== order);
+    return true;
+  }
+  if (!isRevocable(order, bank.now())) return false;
+  order.state = 'revoked';
+  if (order.charged) move(customer, order, bank.now(), 'back');
+  return true;
+}
+
+/** Who pays how much: with a plan the account pays the fees only, and its credit line the rest. */
+function sharesOf({ accounts, lines }: Customer, { payer, plan, cents, fees }: Order) {
+  const account = accounts.find(({ dossierNumber }) => dossierNumber === payer);
+  return {
+    account,
+    line: plan ? lineBehind(lines, account) : lines.find(({ dossierNumber }) => dossierNumber === payer),
+    fromAccount: account ? fees + (plan ? 0 : cents) : 0,
+    fromLine: account ? (plan ? cents : 0) : cents + fees,
+  };
+}
+
+/** Whether the money for it is there now. */
+export function isCovered(customer: Customer, order: Order): boolean {
+  const { account, line, fromAccount, fromLine } = sharesOf(customer, order);
+  return (
+    Boolean(account ?? line) &&
+    (!account || availableOn(account) >= fromAccount) &&
+    (fromLine === 0 || (line !== undefined && availableOnLine(line) >= fromLine))
+  );
+}
+
+const nameOf = ({ payee: { name = '', lastName = '' } }: Order) => `${name} ${lastName}`.trim();
+
+const INTERNAL = '0821';
+
+/** Takes the money, or gives it back. */
+function move(customer: Customer, order: Order, at: number, way: 'out' | 'back'): void {
+  const { account, line, fromLine } = sharesOf(customer, order);
+  const { name, cause } = kinds[order.kind];
+  const { payee, reason, cents, fees, plan } = order;
+  const title = way === 'out' ? name : `Storno ${name}`;
+  const sign = way === 'out' ? -1 : 1;
+  if (account && !plan) {
+    const text = [title, nameOf(order) && `a ${nameOf(order)}`, payee.iban, reason].filter(Boolean).join(' ');
+    const provenance = order.kind === 'internal' ? INTERNAL : undefined;
+    const recipient = nameOf(order);
+    post(account, { at, cents: sign * cents, cause, provenance, title, text: text.toUpperCase(), reason, recipient });
+  }
+  if (account && fees) {
+    post(account, { at, cents: sign * fees, cause: '16', text: `COMMISSIONI ${title}`.toUpperCase() });
+  }
+  if (!line || !fromLine) return;
+  if (way === 'back') line.payments.push({ at, cents: fromLine, text: title });
+  else line.uses.push({ at, shop: nameOf(order) || name, cents: fromLine, description: plan ? 'Rateale' : name, plan });
+}
+
+/** The money arrives, when the payee has an account here. */
+function deliver(customers: Customer[], payer: Customer, order: Order, at: number): void {
+  const { payee, cents, reason, kind } = order;
+  const account = customers.flatMap(({ accounts }) => accounts).find(({ iban }) => iban === payee.iban);
+  if (!account) return;
+  const sender = `${payer.person.name} ${payer.person.surname}`;
+  const isInternal = kind === 'internal';
+  const title = isInternal ? 'Giroconto' : 'Bonifico';
+  post(account, {
+    at,
+    cents,
+    cause: isInternal ? '34' : '48',
+    provenance: isInternal ? INTERNAL : undefined,
+    title,
+    text: [title, 'da', sender, reason].filter(Boolean).join(' ').toUpperCase(),
+    reason,
+    sender,
+  });
+}
+
+/** The moment of a plan's payment, the first being 0; none after the last. */
+export function paymentDay({ first, last = Infinity, months, day }: RecurringPlan, index: number): number | undefined {
+  const start = new Date(first);
+  const month = start.getMonth() + index * months;
+  const date = new Date(start.getFullYear(), month, setPermittedDay(start.getFullYear(), month, day), 6).getTime();
+  return date <= last ? date : undefined;
+}
+
+export const nextPayment = ({ key, recurring }: Order, { orders }: Customer): number | undefined =>
+  recurring && paymentDay(recurring, orders.filter(({ madeBy }) => madeBy === key).length);
+
+/** When something happens to it next. */
+function dueAt(order: Order, customer: Customer): number {
+  if (order.state === 'booked') return order.day;
+  if (order.state !== 'running') return Infinity;
+  if (order.recurring) return nextPayment(order, customer) ?? -Infinity;
+  return kinds[order.kind].finalAt?.(order).getTime() ?? order.day;
+}
+
+function advance(customers: Customer[], customer: Customer, order: Order, at: number): void {
+  if (order.recurring) {
+    if (nextPayment(order, customer) === undefined) {
+      order.state = 'executed';
+    } else {
+      const { recurring: _, key, ...payment } = order;
+      addOrder(customer, at, { ...payment, day: at, madeBy: key });
+    }
+    return;
+  }
+  if (order.state === 'booked') {
+    if (!isCovered(customer, order)) {
+      order.state = 'refused';
+      return;
+    }
+    order.state = 'running';
+    order.charged = at;
+    move(customer, order, at, 'out');
+    if (kinds[order.kind].finalAt) return;
+  }
+  order.state = 'executed';
+  deliver(customers, customer, order, at);
+}
+
+/** Catches up with the clock, in the order of time: what one payment brings in may pay for the next. */
+export function settle(customers: Customer[], now: number): void {
+  for (;;) {
+    const [next] = customers
+      .flatMap((customer) => customer.orders.map((order) => ({ customer, order, at: dueAt(order, customer) })))
+      .filter(({ at }) => at <= now)
+      .toSorted((a, b) => a.at - b.at);
+    if (!next) return;
+    advance(customers, next.customer, next.order, next.at);
+  }
+}

@@ -1,0 +1,87 @@
+import { addDays, startOfDay } from '../../App/Utils/dates';
+import type { Customer } from '../customer';
+import { instalmentOf } from '../loans';
+import { ibanOf } from '../papers';
+import { availableOn, availableOnLine, lineBehind } from '../products';
+import type { CreditLine, RepaymentPlan } from '../products';
+import type { NewOrder } from './index';
+
+/** Whether an account's credit line would pay for something in instalments, in which ones, or why not. */
+
+const LEAST = 100_00;
+const MOST_AT_ONCE = 5;
+const TAN = 9.9;
+
+const planOver = (cents: number, months: number): RepaymentPlan => {
+  const monthly = instalmentOf({ funded: cents, tan: TAN, months });
+  const taeg = ((1 + TAN / 1200) ** 12 - 1) * 100;
+  return { months, monthly, total: monthly * months, tan: TAN, taeg: Math.round(taeg * 100) / 100 };
+};
+
+/** Transfers, slips and MAVs each begin their reasons with a letter of their own. */
+const letterOf = ({ kind }: NewOrder) => (kind === 'slip' ? 'P' : kind === 'mav' ? 'S' : 'W');
+
+const sections: Record<string, string> = { slip: 'postal-bill', mav: 'mav-rav' };
+
+/** The account on which the bank itself is paid: nobody pays their debts with new ones. */
+export const bankIban = ibanOf('Zynera Zuziv');
+
+const runningPlans = ({ uses }: CreditLine, now: number) =>
+  uses.filter(({ at, plan }) => plan && addDays(at, plan.months * 30).getTime() > now).length;
+
+function obstacle({ accounts, lines }: Customer, order: NewOrder, now: number): string {
+  const { payer, payee, cents, day = now } = order;
+  const letter = letterOf(order);
+  const line = lineBehind(
+    lines,
+    accounts.find(({ dossierNumber }) => dossierNumber === payer),
+  );
+  if (!line || line.position !== 'OK' || line.blocked !== '00') return 'A01';
+  if (cents < LEAST) return `${letter}01`;
+  if (startOfDay(day) > startOfDay(now)) return `${letter}02`;
+  if (accounts.some(({ iban }) => iban === payee.iban)) return 'W03';
+  if (payee.iban === bankIban) return `${letter}04`;
+  if (availableOnLine(line) < cents) return 'A02';
+  return runningPlans(line, now) >= MOST_AT_ONCE ? 'A04' : '';
+}
+
+/** Before the reason: the account can't pay the whole at once ("99"), or not even the fees ("97"). */
+function shortage({ accounts }: Customer, { payer, cents, fees = 0 }: NewOrder): string {
+  const account = accounts.find(({ dossierNumber }) => dossierNumber === payer);
+  const available = account ? availableOn(account) : 0;
+  if (available < fees) return '97';
+  return available < cents + fees ? '99' : '';
+}
+
+/** As the services send it. */
+const planRecord = ({ months, monthly, total, tan, taeg }: RepaymentPlan) => ({
+  monthLife: months,
+  monthlyCentAmount: monthly,
+  totalCentAmount: total,
+  tan: Math.round(tan * 100),
+  taeg: Math.round(taeg * 100),
+});
+
+export type PlanRecord = ReturnType<typeof planRecord>;
+
+const plansFor = (cents: number) => [3, 6, 10, 12, 18, 24].map((months) => planOver(cents, months));
+
+/** The `installment` of an answer. */
+export function offerInstalments(customer: Customer, order: NewOrder, now: number) {
+  const reason = obstacle(customer, order, now);
+  return {
+    installableFlag: !reason,
+    installableReason: shortage(customer, order) + reason,
+    section: sections[order.kind] ?? null,
+    repaymentPlans: { repaymentPlan: reason ? [] : plansFor(order.cents).map(planRecord) },
+  };
+}
+
+/** The plan that comes back with a payment, as the bank itself works it out; none unless it is on offer. */
+export const chosenPlan = (
+  customer: Customer,
+  order: NewOrder,
+  now: number,
+  chosen?: Partial<PlanRecord> | null,
+): RepaymentPlan | undefined =>
+  obstacle(customer, order, now) ? undefined : plansFor(order.cents).find(({ months }) => months === chosen?.monthLife);

@@ -1,0 +1,164 @@
+import { createBank } from '../bank';
+import type { Bank } from '../bank';
+import { newCustomer } from '../customer';
+import type { Customer } from '../customer';
+import { availableOn, newAccount, newCreditCard, owedOn, post } from '../products';
+import type { Account, CreditLine } from '../products';
+import { bankIban, chosenPlan, offerInstalments } from './offers';
+import { changeOrder, isRevocable, placeOrder, revokeOrder } from './index';
+import type { NewOrder } from './index';
+
+/** A moment of this machine's own calendar. */
+const at = (text: string) => new Date(text.replace(' ', 'T')).getTime();
+
+let bank: Bank;
+let customer: Customer;
+let current: Account;
+let deposit: Account;
+let line: CreditLine;
+
+/** Thursday 12 March 2026, ten o'clock. */
+beforeEach(() => {
+  const now = at('2026-03-12 10:00');
+  bank = createBank({ clock: { now: () => now } });
+  line = newCreditCard('tolvena', now, { cards: [], limit: 200_000 });
+  current = newAccount('current', now, { record: { dossierInstallmentNumber: line.dossierNumber } });
+  deposit = newAccount('deposit', now, { kind: 'deposit' });
+  post(current, { at: now, cents: 100_000, cause: '48', text: 'SALDO' });
+  const person = { name: 'Ada', surname: 'Bo', sex: 'F', birthDate: '1980-01-01', birthPlaceCode: 'F205' } as const;
+  customer = newCustomer({
+    username: 'ada.bo',
+    about: '',
+    person: { ...person, birthCity: 'Milano', birthProvince: 'MI' },
+    accounts: [current, deposit],
+    lines: [line],
+  });
+  bank.customers = [customer];
+});
+
+/** Moves the clock, and looks at the bank. */
+async function on(text: string) {
+  bank.setNow(at(text));
+  await bank.handle({ method: 'GET', url: '/sandbox/state', headers: {} });
+}
+
+const transfer = (given: Partial<NewOrder> = {}): NewOrder => ({
+  kind: 'transfer',
+  cents: 12_345,
+  payer: current.dossierNumber,
+  payee: { name: 'Bruno', lastName: 'Salvetti', iban: 'IT60X0542811101000000123456' },
+  ...given,
+});
+const giro = (given: Partial<NewOrder> = {}) => transfer({ kind: 'internal', payee: { iban: deposit.iban }, ...given });
+
+test('money moves at once between own accounts, to the cent', () => {
+  expect(placeOrder(bank, customer, giro({ cents: 115 })).state).toBe('executed');
+  expect([availableOn(current), availableOn(deposit)]).toEqual([99_885, 115]);
+});
+
+test('a transfer of today can come back, fees and all, until the deadline', async () => {
+  const order = placeOrder(bank, customer, transfer({ fees: 100 }));
+  expect([order.state, availableOn(current)]).toEqual(['running', 87_555]);
+  await on('2026-03-12 18:49');
+  expect(revokeOrder(bank, customer, order)).toBe(true);
+  expect([order.state, availableOn(current)]).toEqual(['revoked', 100_000]);
+
+  const late = placeOrder(bank, customer, transfer());
+  await on('2026-03-12 18:51');
+  expect(revokeOrder(bank, customer, late)).toBe(false);
+  expect([late.state, availableOn(current)]).toEqual(['executed', 87_655]);
+});
+
+test('what is booked waits for its day, or for the first that is open', async () => {
+  const order = placeOrder(bank, customer, transfer({ day: at('2026-03-14 06:00') }));
+  expect(changeOrder(bank, order, transfer({ day: at('2026-03-14 06:00'), cents: 20_000 }))).toBe(true);
+  await on('2026-03-15 23:59');
+  expect([order.state, availableOn(current)]).toEqual(['booked', 100_000]);
+  await on('2026-03-16 08:00');
+  expect([order.state, availableOn(current)]).toEqual(['running', 80_000]);
+  expect(changeOrder(bank, order, transfer())).toBe(false);
+  await on('2026-03-17 08:00');
+  expect(order.state).toBe('executed');
+});
+
+test('a booked order without money on its day is refused, and takes nothing', async () => {
+  const day = at('2026-03-20 06:00');
+  const order = placeOrder(bank, customer, transfer({ day, cents: 100_001 }));
+  await on('2026-03-20 12:00');
+  expect([order.state, availableOn(current)]).toEqual(['refused', 100_000]);
+});
+
+test('a monthly plan pays on its days, however far the clock jumps, and ends', async () => {
+  const first = at('2026-03-31 06:00');
+  const recurring = { months: 1, day: 31, first, last: at('2026-06-30 06:00') };
+  const plan = placeOrder(bank, customer, giro({ cents: 30_000, recurring }));
+  await on('2026-05-15 12:00');
+  expect([plan.state, availableOn(deposit)]).toEqual(['running', 60_000]);
+  await on('2026-12-01 12:00');
+  const made = customer.orders.filter(({ madeBy }) => madeBy === plan.key);
+  expect(made.map(({ day, state }) => [new Date(day).toDateString(), state])).toEqual([
+    ['Tue Mar 31 2026', 'executed'],
+    ['Thu Apr 30 2026', 'executed'],
+    ['Sun May 31 2026', 'executed'],
+    ['Tue Jun 30 2026', 'refused'],
+  ]);
+  expect([plan.state, availableOn(current), availableOn(deposit)]).toEqual(['executed', 10_000, 90_000]);
+  expect(isRevocable(plan, bank.now())).toBe(false);
+});
+
+test('a revoked plan pays no more', async () => {
+  const recurring = { months: 1, day: 13, first: at('2026-03-13 06:00') };
+  const plan = placeOrder(bank, customer, giro({ cents: 10_000, recurring }));
+  await on('2026-03-14 12:00');
+  expect(revokeOrder(bank, customer, plan)).toBe(true);
+  await on('2026-09-14 12:00');
+  expect(availableOn(deposit)).toBe(10_000);
+});
+
+test('what is paid in instalments charges the credit line, and the account only the fees', () => {
+  const order = transfer({ cents: 60_000, fees: 100 });
+  const offer = offerInstalments(customer, order, bank.now());
+  expect(offer).toMatchObject({ installableFlag: true, installableReason: '' });
+  const [first] = offer.repaymentPlans.repaymentPlan;
+  const plan = chosenPlan(customer, order, bank.now(), first);
+  const placed = placeOrder(bank, customer, { ...order, plan });
+  expect([availableOn(current), owedOn(line)]).toEqual([99_900, 60_000]);
+  revokeOrder(bank, customer, placed);
+  expect([availableOn(current), owedOn(line)]).toEqual([100_000, 0]);
+});
+
+test.each<[string, Partial<NewOrder>, string]>([
+  ['too little', { cents: 9_999 }, 'W01'],
+  ['another day', { day: at('2026-03-20 06:00') }, 'W02'],
+  ['the bank itself', { payee: { iban: bankIban }, kind: 'slip' }, 'P04'],
+  ['more than the line has left', { cents: 200_001 }, '99A02'],
+  ['more than the account holds', { cents: 150_000 }, '99'],
+  ['fees that the account can’t pay', { cents: 150_000, fees: 100_001 }, '97'],
+])('instalments for %s', (_, given, installableReason) => {
+  const offer = offerInstalments(customer, transfer({ cents: 15_000, ...given }), bank.now());
+  expect(offer).toMatchObject({ installableReason, installableFlag: /^9\d$/.test(installableReason) });
+});
+
+test('slips and MAVs come back by rules of their own, and credit cards pay them', async () => {
+  const card = newCreditCard('card', bank.now());
+  customer.lines.push(card);
+  const slip = placeOrder(bank, customer, transfer({ kind: 'slip', payer: card.dossierNumber, fees: 150 }));
+  expect([owedOn(card), availableOn(current)]).toEqual([12_495, 100_000]);
+  expect(revokeOrder(bank, customer, slip)).toBe(false);
+  const mav = placeOrder(bank, customer, transfer({ kind: 'mav' }));
+  const kept = placeOrder(bank, customer, transfer({ kind: 'mav' }));
+  expect(revokeOrder(bank, customer, mav)).toBe(true);
+  await on('2026-03-13 10:00');
+  expect(revokeOrder(bank, customer, kept)).toBe(false);
+  expect(availableOn(current)).toBe(87_655);
+});
+
+test('taxes come back until eight in the evening of a working day', async () => {
+  const tax = placeOrder(bank, customer, transfer({ kind: 'tax', day: at('2026-03-16 10:00') }));
+  await on('2026-03-14 10:00');
+  expect(isRevocable(tax, bank.now())).toBe(false);
+  await on('2026-03-16 19:59');
+  expect([tax.state, isRevocable(tax, bank.now())]).toEqual(['running', true]);
+  await on('2026-03-16 20:00');
+  expect([tax.state, isRevocable(tax, bank.now())]).toEqual(['executed', false]);
+});
