@@ -3,13 +3,13 @@ import type { BankAccount } from '../../Models/products';
 import { findPagination, getListaMovimentiBankAccountToCount } from '../../Services/movements';
 import { getIsServiceEnabled } from '../../Services/productServices';
 import { useSelector } from '../../Store';
-import { homepageTexts } from '../../Store/texts/homepage';
 import { userSelectors } from '../../Store/userSelectors';
 import { getBankAccountState, getDepositAccountState } from '../../Utils/cardState';
 import { formatBDTransactionIntoBAU } from '../../Utils/movementRows';
 import type { RequestInProgress } from '../../Utils/productLookup';
 import { arrange, noProduct, requestEntries } from './genericProducts';
 import type { ContoType, GenericProduct } from './genericProducts';
+import { texts } from './texts';
 import { useAnswers } from './useAnswers';
 
 interface Held {
@@ -54,12 +54,7 @@ async function readPage(account: GenericProduct<ContoType>, pageKey?: string): P
   ]);
   if (!page || !notBooked) return undefined;
   return {
-    transactions: formatBDTransactionIntoBAU(
-      page.transaction ?? [],
-      notBooked,
-      homepageTexts.cardsAndAccounts.notCounted,
-      '',
-    ),
+    transactions: formatBDTransactionIntoBAU(page.transaction ?? [], notBooked, texts.notCounted, ''),
     nextPage: page.keyMovimentoCc ?? '',
   };
 }

@@ -6,7 +6,6 @@ import { ZynTabs } from '../../../Components/ZynTabs';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
 import { useSelector } from '../../../Store';
-import { homepageTexts } from '../../../Store/texts/homepage';
 import { userSelectors } from '../../../Store/userSelectors';
 import { JoinAccount } from '../../ProductServices/JoinAccount';
 import { MovementItem } from '../../ProductServices/MovementItem';
@@ -23,10 +22,9 @@ import { RequestPanel } from '../../ProductServices/ZynRequestInProgressDrawer/R
 import { OverviewCard } from './OverviewCard';
 import { panelFor, requestPanelFor } from './panelFor';
 import { shortcutsFor } from './shortcuts';
+import { texts } from './texts';
 import type { OverviewProduct } from './useSelection';
 import { useCardsAndAccountsOverviewScreen } from './useCardsAndAccountsOverviewScreen';
-
-const texts = homepageTexts.cardsAndAccounts;
 
 const page = 'homebanking.homepage.carteEConti';
 

@@ -3,12 +3,10 @@ import type { IdProduct } from '../../../Models/products';
 import { cmsText } from '../../../Services/content';
 import { navigate } from '../../../Services/navigation';
 import type { PageName } from '../../../Services/tracking';
-import { homepageTexts } from '../../../Store/texts/homepage';
 import type { PanelContent } from '../../Products/ProductPanel';
 import type { useProductRequests } from '../../ProductServices/Promotions/useProductRequests';
+import { texts } from './texts';
 import type { OverviewProduct } from './useSelection';
-
-const { scopri_C_COR, scopri_C_DEB, scopri_CA } = homepageTexts.cardsAndAccounts;
 
 const requested: Partial<Record<IdProduct, Pick<PanelContent, 'title' | 'button'>>> = {
   CA: { title: 'Hai richiesto la Carta di Credito\nZynera', button: 'Accedi' },
@@ -27,31 +25,31 @@ export const requestPanelFor = (selected: OverviewProduct) =>
 /** What there is to say about a product that the customer could have; nothing about those they hold. */
 export function panelFor(
   selected: OverviewProduct,
-  texts: CmsComponent[],
+  content: CmsComponent[],
   requests: ReturnType<typeof useProductRequests>,
 ): PanelContent | undefined {
   if (selected.type === 'REQUEST_IN_PROGRESS' || selected.state !== 'INACTIVE') return undefined;
-  const [account, debitCard, creditCard] = texts;
-  const discover = (text: CmsComponent | undefined, otherwise: typeof scopri_CA) => ({
+  const [account, debitCard, creditCard] = content;
+  const discover = (text: CmsComponent | undefined, otherwise: typeof texts.accountOffer) => ({
     title: cmsText(text?.title, otherwise.title),
     html: cmsText(text?.text, otherwise.html),
   });
   switch (selected.type) {
     case 'CA':
       return {
-        ...discover(creditCard, scopri_CA),
+        ...discover(creditCard, texts.creditCardOffer),
         button: 'RICHIEDI',
         onPress: () => requests.cartaDiCreditoProductRequest?.onPress(`${page}.carte`),
       };
     case 'C_DEB':
       return {
-        ...discover(debitCard, scopri_C_DEB),
+        ...discover(debitCard, texts.debitCardOffer),
         button: 'RICHIEDI',
         onPress: () => navigate('DebitCardRequest', { numeroPratica: selected.product.dossierNumber }),
       };
     default:
       return {
-        ...discover(account, scopri_C_COR),
+        ...discover(account, texts.accountOffer),
         button: 'Scopri',
         onPress: () => requests.contoCorrenteProductRequest.onPress(`${page}.conti`),
       };

@@ -6,7 +6,6 @@ import { writeLog } from '../../../Services/logging';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
 import { trackState } from '../../../Services/tracking';
-import { homepageTexts } from '../../../Store/texts/homepage';
 import { ProductCard } from '../../Products/Cards/ProductCard';
 import type { GenericProduct, InsuranceType } from '../../Products/genericProducts';
 import { ProductStrip } from '../../Products/ProductStrip';
@@ -40,7 +39,7 @@ export function OndevaOverviewScreen() {
 
   return (
     <OverviewContainer
-      headerTitle={homepageTexts.polizzaLibera.title}
+      headerTitle="Assicurazioni"
       carouselNode={<ProductStrip {...view} renderCard={(insurance) => <InsuranceCard insurance={insurance} />} />}
       operationsNode={
         selected?.type === 'POLIZ_LIB' && (

@@ -4,7 +4,6 @@ import { ZynCard } from '../../../Components/ZynCard';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
-import { homepageTexts } from '../../../Store/texts/homepage';
 import { isTrivexApp } from '../../../Utils/settings';
 import { MovementItem } from '../../ProductServices/MovementItem';
 import { ProductStrip } from '../../Products/ProductStrip';
@@ -17,9 +16,8 @@ import { RequestPanel } from '../../ProductServices/ZynRequestInProgressDrawer/R
 import { Invitation } from './Invitation';
 import { LoanCard } from './LoanCard';
 import { shortcutsFor } from './shortcuts';
+import { texts } from './texts';
 import { useLoanOverviewScreen } from './useLoanOverviewScreen';
-
-const { loan, cessioneQuinto } = homepageTexts;
 
 const page = 'homebanking.homepage.prestiti';
 
@@ -36,7 +34,7 @@ export function LoanOverviewScreen() {
   return (
     <OverviewContainer
       ref={overview.container}
-      headerTitle={isTrivexApp() ? loan.trivexTitle : loan.title}
+      headerTitle={isTrivexApp() ? texts.trivexTitle : texts.title}
       carouselNode={<ProductStrip {...overview} renderCard={(product) => <LoanCard loan={product} />} />}
       operationsNode={
         <View style={styles.operations}>
@@ -44,7 +42,7 @@ export function LoanOverviewScreen() {
           {selected?.type === 'CQS' && getIsServiceEnabled('CQS_DOCUMENTI') && (
             <ZynCard
               goToButton
-              title={cessioneQuinto.estrattoContoDocumenti}
+              title={texts.statements}
               leftImage={<ZynIcon name="icon-documenti" />}
               onPress={() => navigate('FifthOfSalaryStatementAndDocument', { numeroPratica })}
             />

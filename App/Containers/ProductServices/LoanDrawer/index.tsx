@@ -3,10 +3,11 @@ import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { cmsText, useCms } from '../../../Services/content';
 import type { PageName } from '../../../Services/tracking';
-import { homepageTexts } from '../../../Store/texts/homepage';
 import { font, Palette } from '../../../Theme';
 import { settings } from '../../../Utils/settings';
+import { texts as productTexts } from '../../Products/texts';
 import { isCallingHour, isLargeDebt } from './calling';
+import { texts } from './texts';
 
 interface ZynLoanDrawerProps {
   /** What is left to pay, in cents. */
@@ -16,17 +17,15 @@ interface ZynLoanDrawerProps {
   trackingPath?: PageName;
 }
 
-const texts = homepageTexts.loan.card.drawer;
-
 /** How to pay a loan off. For a large one the customer can phone the bank, while somebody answers there. */
 export function ZynLoanDrawer({ deze, visible, onClose, trackingPath }: ZynLoanDrawerProps) {
   const [, large, closed, small] = useCms('Prestiti', { html: true, loader: false });
   const canCall = isLargeDebt(deze) && isCallingHour();
   const text = !isLargeDebt(deze)
-    ? cmsText(small?.text, texts.text)
+    ? cmsText(small?.text, texts.atBranch)
     : canCall
-      ? cmsText(large?.text, texts.text1 + texts.text3)
-      : cmsText(closed?.text, texts.text2 + texts.text3);
+      ? cmsText(large?.text, texts.byPhone)
+      : cmsText(closed?.text, texts.byPhoneLater);
   const confirm = () => {
     if (canCall) Linking.openURL(`tel:${settings.customerServiceNumber.replaceAll(' ', '')}`).catch(() => {});
     onClose();
@@ -39,12 +38,12 @@ export function ZynLoanDrawer({ deze, visible, onClose, trackingPath }: ZynLoanD
       textConfirmButton={canCall ? 'Chiama' : 'Ho capito'}
       onPressConfirmBtn={confirm}
       trackingPath={trackingPath}
-      trackingStepName={texts.text}
+      trackingStepName={texts.atBranch}
     >
       <View style={styles.content}>
         <View style={styles.header}>
           <Text role="heading" style={styles.title}>
-            {cmsText(large?.title, texts.title)}
+            {cmsText(large?.title, productTexts.earlyRepayment)}
           </Text>
           <Pressable role="button" onPress={onClose} style={styles.cancel}>
             <Text style={styles.cancelText}>Annulla</Text>

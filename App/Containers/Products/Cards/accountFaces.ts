@@ -1,13 +1,11 @@
-import { homepageTexts } from '../../../Store/texts/homepage';
 import type { ContoType, GenericProduct } from '../genericProducts';
 import type { Dot, Face, Fact } from './face';
 import { lastDigits, toCents } from './face';
-
-const texts = homepageTexts.cardsAndAccounts.card;
+import { texts } from './texts';
 
 const looks = {
-  C_COR: { name: texts.contoCorrenteTitle, icon: 'icon-zyner-contocorrente' },
-  C_DEP: { name: texts.contoDepositoTitle, icon: 'icon-zyner-contodeposito' },
+  C_COR: { name: texts.account.current, icon: 'icon-zyner-contocorrente' },
+  C_DEP: { name: texts.account.deposit, icon: 'icon-zyner-contodeposito' },
 } as const;
 
 const dots: Record<string, Dot> = {
@@ -25,10 +23,10 @@ export function accountFace({ type, product, state }: GenericProduct<ContoType>,
     ending: lastDigits(iban),
     rows: [
       isActive ? [balance] : [],
-      iban && isThere && !small ? [{ label: texts.iban, text: iban, long: true, silent: true }] : [],
+      iban && isThere && !small ? [{ label: texts.account.iban, text: iban, long: true, silent: true }] : [],
     ],
     state: small ? undefined : dots[state ?? ''],
-    stateTitle: state === 'CLOSED' ? texts.cardState : undefined,
+    stateTitle: state === 'CLOSED' ? texts.state : undefined,
     disabled: state === 'CLOSED' || state === 'INACTIVE' || state === 'REQUEST_IN_PROGRESS',
     arrow: !small && isThere,
     settings: !small && isThere,

@@ -1,13 +1,11 @@
 import type { CreditCardStatusDeliveryUiStatus, ProductCreditDebitCardState } from '../../../Models/products';
-import { homepageTexts } from '../../../Store/texts/homepage';
 import { printDate } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
 import { formatCapitalizeWordsString } from '../../../Utils/text';
 import type { CardType, GenericProduct } from '../genericProducts';
 import type { Dot, Face, Fact } from './face';
 import { lastDigits, toCents } from './face';
-
-const texts = homepageTexts.cardsAndAccounts.card;
+import { texts } from './texts';
 
 interface DotDetails {
   expirationDate?: DateLike | null;
@@ -62,7 +60,10 @@ export function getCreditDebitCardStateDotInfo(
 /** Nobody knows whether the card is paused. The link beside this asks once more, and offers what the card needs. */
 const unclear: Dot = { text: 'Non disponibile', variant: 'paused' };
 
-const changes: Partial<Record<ProductCreditDebitCardState, string>> = { ACTIVE: texts.pause, PAUSED: texts.resume };
+const changes: Partial<Record<ProductCreditDebitCardState, string>> = {
+  ACTIVE: texts.card.pause,
+  PAUSED: texts.card.resume,
+};
 
 /** What tells the two kinds apart. */
 function readCard(card: GenericProduct<CardType>) {
@@ -70,14 +71,14 @@ function readCard(card: GenericProduct<CardType>) {
   if (card.type === 'C_DEB') {
     const hasCard = card.state !== 'INACTIVE' && card.state !== 'REQUEST_IN_PROGRESS';
     return {
-      name: name || texts.debitCardTitle,
+      name: name || texts.card.debit,
       circuit: hasCard ? 'M' : undefined,
       ending: lastDigits(card.product.debitCard?.[0]?.maskedPan),
     };
   }
   const { contGener, revolvingCard, customAddedFields, availableAmount } = card.product;
   return {
-    name: !name || /^carta di credito$/i.test(name) ? texts.creditCardTitle : formatCapitalizeWordsString(name),
+    name: !name || /^carta di credito$/i.test(name) ? texts.card.credit : formatCapitalizeWordsString(name),
     circuit: contGener?.brand ?? undefined,
     ending: lastDigits(revolvingCard?.[0]?.internalIdentifier?.identifier),
     available: toCents(availableAmount),
@@ -100,7 +101,7 @@ export function cardFace(card: GenericProduct<CardType>, small: boolean): Face {
   const showsNumber = !isPlace && !hasRenewal && !(toActivate && small);
   const balance: Fact = { label: texts.balance, cents: available, big: true };
   const number: Fact = {
-    label: texts.cardNumber,
+    label: texts.card.number,
     text: `${showsBalance ? '' : '**** **** '}**** ${ending}`.trim(),
     silent: true,
   };
@@ -127,10 +128,10 @@ export function cardFace(card: GenericProduct<CardType>, small: boolean): Face {
     ending,
     rows: [
       [...(showsBalance ? [balance] : []), ...(showsNumber ? [number] : [])],
-      account ? [{ label: texts.bankAccountNumber, text: account, long: true }] : [],
+      account ? [{ label: texts.card.account, text: account, long: true }] : [],
     ],
     state: hasDot ? dot : undefined,
-    stateTitle: isPlace ? undefined : texts.cardState,
+    stateTitle: isPlace ? undefined : texts.state,
     change: small || isAsked ? undefined : changes[state ?? 'INACTIVE'],
     button: canActivate ? 'Attiva la carta' : undefined,
     disabled: isPlace || state === 'EXPIRED' || state === 'SALDATO',

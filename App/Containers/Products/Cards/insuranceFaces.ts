@@ -1,31 +1,30 @@
 import type { OndevaDetails } from '../../../Models/insurance';
-import { homepageTexts } from '../../../Store/texts/homepage';
 import { printDate } from '../../../Utils/dates';
 import { getCoverageName, policyStatuses } from '../../../Utils/ondeva';
 import type { GenericProduct } from '../genericProducts';
 import type { Face, Fact } from './face';
+import { texts } from './texts';
 
 /** Premiums are unpaid, and the bank says why. */
 export const isSuspended = (details: OndevaDetails | undefined): boolean =>
   Boolean(details?.unresolvedReasonType && details.paymentList?.titleList?.length);
 
 export function policyFace({ product, details }: GenericProduct<'POLIZ_LIB'>, small: boolean): Face {
-  const texts = homepageTexts.polizzaLibera.card;
   const { status, dossierNumber } = product;
   const isOver = status === 'REC' || status === 'CLO';
   const packages = details?.allCoverages.map(({ coverage }) => getCoverageName(coverage)).join(', ');
   // Of a closed policy the bank may have nothing more to tell.
   const hasPackages = status === 'CLO' ? !!packages : status !== 'STB' && status !== 'REC';
 
-  const premium: Fact = { label: texts.premio, cents: details?.monthlyPriceValue || undefined, big: true };
+  const premium: Fact = { label: texts.policy.premium, cents: details?.monthlyPriceValue || undefined, big: true };
   const more: Fact[][] = [
     hasPackages ? [{ label: 'Pacchetti', text: packages || '-' }] : [],
     status === 'IND' ? [{ label: 'Scadenza', text: printDate(details?.infoPolicy?.startStandbyDate) || '-' }] : [],
   ];
   return {
-    name: texts.label,
+    name: texts.policy.name,
     icon: 'icon-zyner-polizzalibera',
-    rows: [isOver ? [] : [premium], [{ label: texts.numeroPratica, text: dossierNumber }], ...(small ? [] : more)],
+    rows: [isOver ? [] : [premium], [{ label: texts.policy.dossier, text: dossierNumber }], ...(small ? [] : more)],
     state: small ? undefined : policyStatuses[isSuspended(details) ? 'SUS' : (status ?? '')],
     stateTitle: 'Stato',
     arrow: !small,
@@ -34,16 +33,15 @@ export function policyFace({ product, details }: GenericProduct<'POLIZ_LIB'>, sm
 }
 
 export function insuranceFace({ product, state }: GenericProduct<'ASS'>, small: boolean): Face {
-  const texts = homepageTexts.assicurazioneStandAlone.card;
   const { procedureType, insuranceCode, validityExpiryDate } = product;
   return {
     name: `Assicurazione ${procedureType ?? ''}`.trim(),
     icon: procedureType === 'carta' ? 'icon-zyner-assicurazionecarte' : 'icon-zyner-assicurazioni',
     rows: [
-      [{ label: texts.tipoAssicurazione, text: `Assicurazione ${insuranceCode ?? ''}`.trim(), big: true }],
+      [{ label: texts.insurance.type, text: `Assicurazione ${insuranceCode ?? ''}`.trim(), big: true }],
       [
-        { label: texts.prodotto, text: product.product ?? '' },
-        { label: texts.scadenza, text: printDate(validityExpiryDate) },
+        { label: texts.insurance.product, text: product.product ?? '' },
+        { label: texts.expiry, text: printDate(validityExpiryDate) },
       ],
     ],
     state: small
@@ -51,7 +49,7 @@ export function insuranceFace({ product, state }: GenericProduct<'ASS'>, small: 
       : state === 'ACTIVE'
         ? { text: 'In corso', variant: 'active' }
         : { text: 'Scaduta', variant: 'blocked' },
-    stateTitle: texts.stato,
+    stateTitle: texts.state,
     arrow: !small,
   };
 }

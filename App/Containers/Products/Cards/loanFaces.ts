@@ -1,16 +1,15 @@
 import type { StatoPratica } from '../../../Models/loans';
-import { homepageTexts } from '../../../Store/texts/homepage';
 import { printDate } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
 import { isCessioneDelQuintoSaldato } from '../../../Utils/productState';
 import { formatCapitalizeStrOnlyFirstWord, formatCapitalizeWordsString } from '../../../Utils/text';
 import type { GenericProduct, LoanCardType, ProductCreditoState, ProductLoanState } from '../genericProducts';
 import { getTrivexName } from '../loanStates';
+import { texts as productTexts } from '../texts';
 import { getCreditDebitCardStateDotInfo } from './cardFaces';
 import type { Dot, Face, Fact } from './face';
 import { toCents } from './face';
-
-const { loan, lineaDiCredito, creditoRotativo, cessioneQuinto, clp } = homepageTexts;
+import { texts } from './texts';
 
 const date = (label: string, day: DateLike | null | undefined): Fact => ({ label, text: printDate(day) || '-' });
 
@@ -27,36 +26,35 @@ const loanDots: Partial<Record<ProductLoanState, Dot>> = {
 };
 
 function personalLoan({ product, state, statoPratica }: GenericProduct<'PP'>, small: boolean): Face {
-  const texts = loan.card;
   const { fundedAmount, dossierPosition } = product;
   const { insegna, statoClassico, dataScadenza, dataUltScadenza } = statoPratica ?? {};
   const debt = getRemainingDebt(statoPratica);
-  const instalment: Fact = { label: texts.rateAmount, cents: statoClassico?.importoMensile || undefined };
-  const funded: Fact = { label: texts.amountLabel, cents: toCents(fundedAmount) };
+  const instalment: Fact = { label: texts.loan.instalment, cents: statoClassico?.importoMensile || undefined };
+  const funded: Fact = { label: texts.fundedAmount, cents: toCents(fundedAmount) };
   // What is left of a loan that is being paid off early means nothing below one euro.
   const isUnknown = dossierPosition === 'ANT' && debt !== undefined && debt < 100;
   const left: Fact = isUnknown
-    ? { label: texts.dezeLabel, text: 'Non disponibile' }
-    : { label: texts.dezeLabel, cents: debt };
+    ? { label: texts.loan.debt, text: 'Non disponibile' }
+    : { label: texts.loan.debt, cents: debt };
   const isThere = state === 'ACTIVE' || state === 'CLOSED' || state === 'SOLD';
   return {
-    name: texts.productLabel,
+    name: texts.loan.name,
     icon: 'icon-zyner-prestiti',
     rows:
       state === 'ACTIVE'
         ? [
             [{ ...left, big: true }],
-            [{ label: texts.owner, text: insegna || '-' }],
-            small ? [] : [instalment, date(texts.nextRate, dataScadenza?.time)],
-            [funded, date(texts.expiration, dataUltScadenza?.time)],
+            [{ label: texts.loan.seller, text: insegna || '-' }],
+            small ? [] : [instalment, date(texts.loan.nextInstalment, dataScadenza?.time)],
+            [funded, date(texts.expiry, dataUltScadenza?.time)],
           ]
         : isThere
           ? [[{ ...funded, big: true }], [instalment]]
           : [],
-    link: state === 'ACTIVE' ? texts.linkDrawer : undefined,
-    info: state === 'ACTIVE' ? texts.drawer.title : undefined,
+    link: state === 'ACTIVE' ? texts.loan.payOff : undefined,
+    info: state === 'ACTIVE' ? productTexts.earlyRepayment : undefined,
     state: loanDots[state],
-    stateTitle: texts.loanState,
+    stateTitle: texts.state,
     disabled: !isThere,
     arrow: isThere,
     settings: isThere,
@@ -64,10 +62,10 @@ function personalLoan({ product, state, statoPratica }: GenericProduct<'PP'>, sm
 }
 
 const creditDots: Record<ProductCreditoState, Dot> = {
-  IN_PROGRESS: { text: creditoRotativo.card.inProgress, variant: 'active' },
-  BLOCKED: { text: creditoRotativo.card.blocked, variant: 'blocked' },
-  EXPIRED: { text: creditoRotativo.card.expired, variant: 'blocked' },
-  CLOSED: { text: creditoRotativo.card.closed, variant: 'paused' },
+  IN_PROGRESS: { text: texts.rotativeCredit.inProgress, variant: 'active' },
+  BLOCKED: { text: texts.rotativeCredit.blocked, variant: 'blocked' },
+  EXPIRED: { text: texts.rotativeCredit.expired, variant: 'blocked' },
+  CLOSED: { text: texts.rotativeCredit.closed, variant: 'paused' },
 };
 
 /** What the servlets say of a line is fresher than the record in the list. */
@@ -75,19 +73,18 @@ const available = ({ product, statoPratica }: GenericProduct<'LC' | 'CR' | 'LCP'
   statoPratica?.statoCarta?.importoDisponibilita ?? toCents(product.availableAmount);
 
 function credit(line: GenericProduct<'LC' | 'CR'>): Pick<Face, 'rows' | 'arrow' | 'settings'> {
-  const { fidoAvailableLabel, fidoGrantedLabel } = lineaDiCredito.card;
   const granted = line.statoPratica?.statoCarta?.importoCra2 ?? toCents(line.product.maxAvailableAmount);
   return {
     rows: [
-      [{ label: fidoAvailableLabel, cents: available(line), big: true }],
-      [{ label: fidoGrantedLabel, cents: granted }],
+      [{ label: texts.availableCredit, cents: available(line), big: true }],
+      [{ label: texts.creditLine.granted, cents: granted }],
     ],
     arrow: true,
   };
 }
 
 function salaryLoanDot({ product, statoPratica }: GenericProduct<'CQS'>): Dot | null | undefined {
-  if (isCessioneDelQuintoSaldato(product)) return { text: cessioneQuinto.card.saldato, variant: 'blocked' };
+  if (isCessioneDelQuintoSaldato(product)) return { text: texts.salaryLoan.paidOff, variant: 'blocked' };
   if (statoPratica === undefined) return null;
   const position = statoPratica?.statoClassico?.descrizionePosizione;
   return position ? { text: formatCapitalizeStrOnlyFirstWord(position), variant: 'active' } : undefined;
@@ -121,37 +118,37 @@ function fullFace(loan: GenericProduct<LoanCardType>, small: boolean): Face {
     case 'VQ':
       return trivexLine(loan);
     case 'LC':
-      return { ...credit(loan), name: lineaDiCredito.card.productLabel, icon: 'icon-zyner-prestiti' };
+      return { ...credit(loan), name: texts.creditLine.name, icon: 'icon-zyner-prestiti' };
     case 'CR':
       return {
         ...credit(loan),
-        name: creditoRotativo.card.productLabel,
+        name: texts.rotativeCredit.name,
         icon: 'icon-zyner-rataunica',
         state: loan.state && creditDots[loan.state],
-        stateTitle: creditoRotativo.card.state,
+        stateTitle: texts.state,
         settings: true,
       };
     case 'CQS':
       return {
-        name: cessioneQuinto.card.productLabel,
+        name: texts.salaryLoan.name,
         icon: 'icon-zyner-cessionedelquinto',
         rows: [
-          [{ label: cessioneQuinto.card.amountLabel, cents: toCents(loan.product.grossAmount), big: true }],
-          [date(cessioneQuinto.card.dateLabel, loan.product.activationDate)],
+          [{ label: texts.fundedAmount, cents: toCents(loan.product.grossAmount), big: true }],
+          [date(texts.salaryLoan.date, loan.product.activationDate)],
         ],
         state: salaryLoanDot(loan),
-        stateTitle: cessioneQuinto.card.state,
+        stateTitle: texts.state,
       };
     case 'LCP':
       return {
         name: formatCapitalizeWordsString(loan.product.contGener?.cardDescription),
         icon: 'icon-zyner-rataunica',
         rows: [
-          [{ label: clp.fidoDisponibile, cents: available(loan), big: true }],
-          [date(clp.scadenza, loan.product.expirationDate)],
+          [{ label: texts.availableCredit, cents: available(loan), big: true }],
+          [date(texts.expiry, loan.product.expirationDate)],
         ],
         state: getCreditDebitCardStateDotInfo(loan.state),
-        stateTitle: clp.state,
+        stateTitle: texts.state,
         arrow: true,
         settings: true,
       };

@@ -9,11 +9,9 @@ import type { PagedItem, ShopMovement } from '../../../Components/useListPaginat
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import type { IdProduct } from '../../../Models/products';
-import { homepageTexts } from '../../../Store/texts/homepage';
 import { font, Palette } from '../../../Theme';
+import { texts } from '../texts';
 import { useParallax } from './useParallax';
-
-const texts = homepageTexts.cardsAndAccounts;
 
 export interface OverviewHandle {
   scrollToTop(): void;

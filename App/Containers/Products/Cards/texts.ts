@@ -1,0 +1,36 @@
+/** What stands on the products' cards. */
+export const texts = {
+  state: 'Stato',
+  balance: 'Saldo disponibile',
+  expiry: 'Scadenza',
+  fundedAmount: 'Importo finanziato',
+  availableCredit: 'Fido disponibile',
+  account: { current: 'Conto Corrente', deposit: 'Conto Deposito', iban: 'Iban' },
+  card: {
+    credit: 'Carta di credito',
+    debit: 'Carta di debito',
+    number: 'Numero carta',
+    account: 'Conto corrente',
+    pause: 'Metti in pausa',
+    resume: 'Riabilita',
+  },
+  loan: {
+    name: 'Prestito personale',
+    debt: 'Importo residuo',
+    seller: 'Sottoscritto presso',
+    instalment: 'Importo rata',
+    nextInstalment: 'Prossima rata',
+    payOff: 'Vuoi saldare?',
+  },
+  creditLine: { name: 'Linea di credito', granted: 'Fido concesso' },
+  rotativeCredit: {
+    name: 'Credito rotativo',
+    inProgress: 'In corso',
+    blocked: 'Bloccato',
+    expired: 'Scaduto',
+    closed: 'Chiuso',
+  },
+  salaryLoan: { name: 'Cessione del quinto', date: 'Data finanziamento', paidOff: 'Saldato' },
+  policy: { name: 'Dudedaz iderid', premium: 'Premio mensile', dossier: 'Numero pratica Zynera' },
+  insurance: { type: 'Tipo di assicurazione', product: 'Prodotto' },
+};
