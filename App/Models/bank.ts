@@ -1,5 +1,10 @@
+interface WithStatus {
+  /** Of an answer that came with an error status all the same. An order is not done then. */
+  errorStatus?: number;
+}
+
 /** What the servlet services answer. */
-export interface BauResponse<T = unknown> {
+export interface BauResponse<T = unknown> extends WithStatus {
   objReturn: T;
   returnCodeList: string[];
   returnDescList: string[];
@@ -11,7 +16,7 @@ export interface ChannelError {
 }
 
 /** What the REST channel services answer. Some of them answer with a bare object: then `data` is missing. */
-export interface ChannelResponse<T = unknown> {
+export interface ChannelResponse<T = unknown> extends WithStatus {
   data?: T | null;
   errors?: ChannelError[] | null;
   warnings?: unknown;

@@ -16,9 +16,9 @@ interface Handlers<Input, Prepared, Done> {
   /** The bank has done it, and says so. Nothing else comes here. */
   onDone: (done: { input: Input; prepared: Prepared; content?: Done }) => void;
   /** The feature's words for a problem; `null` when it shows the problem by itself, `undefined` for the usual words. */
-  messageFor?: (problem: Problem) => string | null | undefined;
+  messageFor?: (problem: Problem<Done>) => string | null | undefined;
   /** For what else there is to do then. The customer has been told. */
-  onProblem?: (problem: Problem & { message: string }) => void;
+  onProblem?: (problem: Problem<Done> & { message: string }) => void;
   /** The customer has closed the drawer that asks for the password or the code. */
   onCancel?: () => void;
   /** A drawer of the feature's own is still there: the one that asks comes when it has left. */
@@ -53,7 +53,7 @@ export function useOperation<Input, Prepared, Done>(
 
   /** Tells the customer and the feature what has become of it. */
   function tell(outcome: Outcome<Done>): void {
-    const problem = problemOf(outcome);
+    const problem = problemOf(outcome, operation.wrongProof);
     const now = latest.current;
     if (problem) {
       const own = now?.messageFor?.(problem);

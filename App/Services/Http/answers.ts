@@ -22,7 +22,9 @@ const kindOf = (status: number) => (NOBODY_KNOWS.includes(status) ? 'noAnswer' :
 const notOurs = ({ respInfo }: FetchBlobResponse) =>
   new BankFailure(respInfo.status >= 400 ? kindOf(respInfo.status) : 'malformed', { respInfo });
 
-/** A servlet has done it only with the one code "0" and a payload; the status plays no part. */
+const errorStatusOf = ({ respInfo: { status } }: FetchBlobResponse) => (status >= 400 ? { errorStatus: status } : {});
+
+/** A servlet answers a question with the one code "0" and a payload; the status plays no part. */
 export function judgeServlet<T>(answer: FetchBlobResponse): Verdict<BauResponse<T>> {
   const envelope = parse(answer) as Partial<BauResponse<T>> | undefined;
   const { respInfo } = answer;
@@ -32,7 +34,8 @@ export function judgeServlet<T>(answer: FetchBlobResponse): Verdict<BauResponse<
   }
   const codes = String(envelope.returnCodeList ?? '');
   if (codes === '0' && envelope.objReturn) {
-    return { content: { ...envelope, returnDescList: envelope.returnDescList ?? [] } as BauResponse<T> };
+    const returnDescList = envelope.returnDescList ?? [];
+    return { content: { ...envelope, returnDescList, ...errorStatusOf(answer) } as BauResponse<T> };
   }
   if (codes === '11') return { expired: 'BAU extractData http response Code SessionExpired' };
   const { returnCodeList, returnDescList } = envelope;
@@ -61,5 +64,11 @@ export function judgeChannel<T>(answer: FetchBlobResponse, method: HttpMethod): 
   if (method === 'GET' || status < 400) return { content: envelope };
   if (data == null || NOBODY_KNOWS.includes(status)) throw notOurs(answer);
   // What comes with an error status is no success, although nothing in it may say so.
-  return { content: { ...envelope, errors: errors?.length ? errors : [{ errorCode: String(status) }] } };
+  return {
+    content: {
+      ...envelope,
+      ...errorStatusOf(answer),
+      errors: errors?.length ? errors : [{ errorCode: String(status) }],
+    },
+  };
 }

@@ -1,5 +1,6 @@
 export type { Operation } from './operation';
 export type { Outcome } from './outcome';
+export type { Problem } from './problem';
 export { refreshAccount, refreshDossiers, refreshProducts } from './refresh';
 export { startRun } from './startRun';
 export type { Given } from './startRun';

@@ -15,30 +15,36 @@ export type Unasked =
 export type Outcome<Content = unknown> =
   /** The bank has done it, and says so. */
   | { kind: 'done'; content?: Content }
-  /** The bank has not done it. Without a failure the session has expired, and the customer sees the login. */
-  | { kind: 'refused'; failure?: unknown; unasked?: Unasked }
+  /**
+   * The bank has not done it. Without a failure the session has expired, and the customer sees the login. Some services
+   * say in their content why.
+   */
+  | { kind: 'refused'; failure?: unknown; content?: Content; unasked?: Unasked }
   /** Nobody knows: the customer has to look before they try again. */
-  | { kind: 'unknown'; failure: unknown };
+  | { kind: 'unknown'; failure: unknown; content?: Content };
 
-export type NotDone = Exclude<Outcome<never>, { kind: 'done' }>;
+export type NotDone<Content = unknown> = Exclude<Outcome<Content>, { kind: 'done' }>;
 
-/** The gateway has waited for the partner bank in vain: its answer is an error, and nobody knows what was done. */
-const PARTNER_SILENT = '015GTTMO_001';
+/** Somebody on the way has given up on the bank: whatever the answer carries, it says nothing of what was done. */
+const GAVE_UP = [408, 502, 503, 504];
 
-/** What a call that failed has left behind: only the bank's own no is a no. */
-export const judgeFailure = (failure: unknown): Outcome<never> =>
-  isBankFailure(failure) && failure.kind === 'refused' && failure.code !== PARTNER_SILENT
-    ? { kind: 'refused', failure }
-    : { kind: 'unknown', failure };
+/** The bank itself has waited for a partner in vain. Some of its services say so in words only. */
+const hasTimedOut = ({ errorCode = '', errorDescription = '' }: { errorCode?: string; errorDescription?: string }) =>
+  /GTTMO_|GT0108$/.test(errorCode) || errorDescription.startsWith('Timeout');
 
-/** The part of an answer that features read. An answer may come with data and errors at once: then the errors count. */
-export function read<Content>(answer: Answer<Content>): Outcome<Content> {
-  if (!answer) return { kind: 'refused' };
-  const content = ('objReturn' in answer ? answer.objReturn : answer.data) ?? undefined;
-  const errors = 'errors' in answer ? answer.errors : undefined;
-  if (errors?.length) return judgeFailure(new BankFailure('refused', { errors, data: content }));
-  return { kind: 'done', content };
+/** "0" is a servlet's success, and a code that only repeats a status is the gateway's. */
+const isOwn = (code?: string | null) => !!code && !/^(0|408|5\d\d)$/.test(code);
+
+/** Only the bank's own no is a no, or a call that it has not even looked at. */
+function saysNo({ kind, errors, returnCodeList, respInfo: { status } = { status: 200, headers: {} } }: BankFailure) {
+  if (kind !== 'refused' || GAVE_UP.includes(status) || errors.some(hasTimedOut)) return false;
+  const codes = [...errors.map(({ errorCode }) => errorCode), ...returnCodeList];
+  return (status >= 400 && status < 500) || codes.some(isOwn);
 }
+
+/** What a call that failed has left behind. */
+export const judgeFailure = (failure: unknown): NotDone<never> =>
+  isBankFailure(failure) && saysNo(failure) ? { kind: 'refused', failure } : { kind: 'unknown', failure };
 
 interface WithMessage {
   messageResponse?: { code?: string | null } | null;
@@ -47,13 +53,22 @@ interface WithMessage {
 /** Anything else comes from somebody on the way who has taken the bank's place. */
 const isEnvelope = (answer: object) => ['objReturn', 'data', 'errors'].some((part) => part in answer);
 
-/** Whether the answer of an execute call says success. `isDone` knows where this service says it. */
+/** Whether the answer of a call that changes something says success. `isDone` knows where this service says it. */
 export function judge<Content>(answer: Answer<Content>, isDone?: (content: Content) => boolean): Outcome<Content> {
-  const outcome = read(answer);
-  if (outcome.kind !== 'done' || !answer) return outcome;
-  if (!isEnvelope(answer)) return judgeFailure(new BankFailure('malformed'));
-  const { content } = outcome;
-  const code = (content as WithMessage | undefined)?.messageResponse?.code;
-  const says = isDone ? content !== undefined && isDone(content) : code == null || code === 'OK';
-  return says ? outcome : judgeFailure(new BankFailure('refused', { data: content }));
+  if (!answer) return { kind: 'refused' };
+  const data = ('objReturn' in answer ? answer.objReturn : answer.data) ?? undefined;
+  const content = data === undefined ? {} : { content: data };
+  const errors = ('errors' in answer && answer.errors) || [];
+  const { errorStatus: status } = answer;
+  // An answer may come with data and errors at once: then the errors count.
+  if (errors.length > 0 || status) {
+    const respInfo = status ? { status, headers: {} } : undefined;
+    return { ...judgeFailure(new BankFailure('refused', { errors, data, respInfo })), ...content };
+  }
+  if (!isEnvelope(answer) || (isDone && data === undefined)) return judgeFailure(new BankFailure('malformed'));
+  const code = (data as WithMessage | undefined)?.messageResponse?.code;
+  const says = isDone && data !== undefined ? isDone(data) : code == null || code === 'OK';
+  return says
+    ? { kind: 'done', ...content }
+    : { kind: 'refused', failure: new BankFailure('refused', { data }), ...content };
 }

@@ -1,8 +1,9 @@
 import type { BankAccount } from '../../Models/products';
 import { actions, store } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
-import { productLights, whoIsIn } from '../products';
+import { productLights } from '../products';
 import { initUserSession } from '../sharedCalls';
+import { thisSession } from '../thisSession';
 
 /** What operations change, read again into the store. */
 
@@ -20,8 +21,8 @@ export const refreshAccount = (account: BankAccount) =>
 
 /** The dossiers of the servlets: a second list of the same products, with what only they know. */
 export async function refreshDossiers(): Promise<void> {
-  const asker = whoIsIn();
+  const isCurrent = thisSession();
   const answer = await initUserSession();
   // The answer may be late, and somebody else logged in.
-  if (whoIsIn() === asker) store.dispatch(actions.setBauUserInfo(answer?.objReturn));
+  if (isCurrent()) store.dispatch(actions.setBauUserInfo(answer?.objReturn));
 }

@@ -5,32 +5,50 @@ import { createRun } from './run';
 import type { Way } from './run';
 
 const OK = { data: { messageResponse: { code: 'OK' } } };
+const SERVLET = { objReturn: [], returnCodeList: ['0'], returnDescList: [] };
 const silence = new BankFailure('noAnswer');
+const no = (status: number, details: Partial<ConstructorParameters<typeof BankFailure>[1]> = {}) =>
+  new BankFailure('refused', { ...details, respInfo: { status, headers: {} } });
+const F001 = { errors: [{ errorCode: 'F001' }] };
 
 test.each<[string, Answer<unknown>, string]>([
   ['the word for success', OK, 'done'],
   ['data without a word', { data: { receipt: 7 } }, 'done'],
   ['no errors, and nothing to tell', { data: null, errors: null }, 'done'],
-  ['a servlet with something to return', { objReturn: [], returnCodeList: ['0'], returnDescList: [] }, 'done'],
+  ['a servlet with something to return', SERVLET, 'done'],
   ['nothing: the session has expired', undefined, 'refused'],
   ['errors beside the data', { ...OK, errors: [{ errorCode: 'F001' }] }, 'refused'],
   ['another word', { data: { messageResponse: { code: 'KO' } } }, 'refused'],
+  ['another word and its reason', { data: { messageResponse: { code: '2' } } }, 'refused'],
   ['the partner bank kept silent', { data: null, errors: [{ errorCode: '015GTTMO_001' }] }, 'unknown'],
+  ['an error without a name', { data: null, errors: [{ errorDescription: 'Errore' }] }, 'unknown'],
+  ['success, but for the status', { ...OK, errorStatus: 500 }, 'unknown'],
+  ['success of a servlet, but for the status', { ...SERVLET, errorStatus: 500 }, 'unknown'],
+  ['the status once more beside the data', { ...OK, errorStatus: 500, errors: [{ errorCode: '500' }] }, 'unknown'],
+  ['a no of its own beside the data', { ...OK, errorStatus: 500, errors: [{ errorCode: 'F001' }] }, 'refused'],
   ['no envelope', {}, 'unknown'],
   ['the words of somebody else', { message: 'OK' } as Answer<unknown>, 'unknown'],
 ])('an execute call answered with %s', (_, answer, kind) => {
   expect(judge(answer).kind).toBe(kind);
 });
 
-test('a service may say success in its own way', () => {
+test('a service may say success in its own way, and why not', () => {
   const isDone = ({ esito }: { esito?: number }) => esito === 0;
   expect(judge({ data: { esito: 0 } }, isDone).kind).toBe('done');
-  expect(judge({ data: { esito: 1 } }, isDone).kind).toBe('refused');
-  expect(judge({ data: null }, isDone).kind).toBe('refused');
+  expect(judge({ data: { esito: 2 } }, isDone)).toMatchObject({ kind: 'refused', content: { esito: 2 } });
+  expect(judge({ data: null }, isDone).kind).toBe('unknown');
 });
 
 test.each<[string, unknown, string]>([
-  ['the bank says no', new BankFailure('refused', { errors: [{ errorCode: 'F001' }] }), 'refused'],
+  ['the bank says no', no(200, F001), 'refused'],
+  ['the bank says no with an error status', no(500, F001), 'refused'],
+  ['a servlet says no', no(200, { returnCodeList: ['12'] }), 'refused'],
+  ['a servlet says yes, and nothing else', no(200, { returnCodeList: ['0'] }), 'unknown'],
+  ['the call was wrong', no(400), 'refused'],
+  ['the call took too long to arrive', no(408), 'unknown'],
+  ['the server fell over it', no(500), 'unknown'],
+  ['the server has only its status to say', no(500, { errors: [{ errorCode: '500' }] }), 'unknown'],
+  ['a gateway repeats an old no', no(503, F001), 'unknown'],
   ['no answer came', silence, 'unknown'],
   ['something else answered', new BankFailure('malformed'), 'unknown'],
   ['the app stumbled over the answer', new TypeError(), 'unknown'],
@@ -70,10 +88,14 @@ interface Play {
   blind?: number;
   /** What the bank says to a preparation, next to the identifier. */
   terms?: () => object;
+  /** The execute calls carry an identifier. */
+  isNamed?: boolean;
+  /** What the bank refuses is the code, which has run out. */
+  isVoid?: boolean;
 }
 
 /** Lets a customer act, and writes down what the bank hears of it and what they are told. */
-function play({ way = 'signature', luck = [], blind = 0, terms = () => ({}) }: Play = {}) {
+function play({ way = 'signature', luck = [], blind = 0, terms = () => ({}), isNamed = true, isVoid }: Play = {}) {
   const bank = openBank();
   const heard: string[] = [];
   const told: string[] = [];
@@ -83,6 +105,8 @@ function play({ way = 'signature', luck = [], blind = 0, terms = () => ({}) }: P
       heard.push(`prepare ${amount}`);
       return { data: { ...bank.prepare().data, ...terms() } };
     },
+    identify: isNamed ? ({ correlationId }: { correlationId: string }) => correlationId : null,
+    judgeProof: () => (isVoid ? 'void' : undefined),
     prove: async (_, given?: string) => (given === 'wrong' ? undefined : 'proof'),
     execute: async ({ input, correlationId }) => {
       heard.push(`execute ${input.amount} ${correlationId}`);
@@ -125,6 +149,7 @@ const confirm: Act = ({ run }) => run.confirm('right');
 const mistype: Act = ({ run }) => run.confirm('wrong');
 const typeOnPage: Act = ({ run, tell }) => run.confirmOnPage('right').then(tell);
 const cancel: Act = ({ run }) => run.cancel();
+const sayChecked: Act = ({ run }) => run.goOn();
 /** A link leads them elsewhere, quicker than the bank. */
 const leaveDuring =
   (act: Act): Act =>
@@ -197,6 +222,36 @@ test.each<[string, Play & { acts: Act[] }, string[]]>([
     'without an answer the product is read before another attempt, and there is none until that succeeds',
     { luck: ['deaf'], blind: 2, acts: [start(10), confirm, start(20), start(20)] },
     ['prepare 10', 'execute 10 #1', 'read', 'read', 'read', 'prepare 20'],
+  ],
+  [
+    'nor does another wish in between',
+    { luck: ['deaf'], acts: [start(10), confirm, start(20), cancel, start(10), confirm] },
+    ['prepare 10', 'execute 10 #1', 'read', 'prepare 20', 'execute 10 #1', 'read'],
+  ],
+  [
+    'without an answer customers type the code that they have',
+    { way: 'code', luck: ['deaf'], acts: [start(10), confirm, start(10), cancel, start(10), confirm] },
+    ['prepare 10', 'execute 10 #1', 'read', 'execute 10 #1', 'read'],
+  ],
+  [
+    'when that has run out they get another one, if they say that they have checked',
+    {
+      way: 'code',
+      luck: ['deaf', 'no'],
+      isVoid: true,
+      acts: [start(10), confirm, start(10), confirm, start(10), cancel, start(10), sayChecked, confirm],
+    },
+    ['prepare 10', 'execute 10 #1', 'read', 'execute 10 #1', 'read', 'prepare 10', 'execute 10 #2', 'read'],
+  ],
+  [
+    'what has no name is not sent again before they have checked',
+    {
+      way: 'tap',
+      luck: ['deaf'],
+      isNamed: false,
+      acts: [start(10), start(10), confirm, cancel, start(10), twice(sayChecked)],
+    },
+    ['prepare 10', 'execute 10 undefined', 'read', 'prepare 10', 'execute 10 undefined', 'read'],
   ],
   [
     'a page that asks for the code goes on asking until it is done',

@@ -8,6 +8,7 @@ const customerCode = () => userSelectors.getBauPersonaCliente(store.getState())?
 /** For operations of the servlets, which send and judge their codes by services of their own. */
 export const byServletCode = (service: ServletService) => ({
   confirmedBy: 'code' as const,
+  correlationId: null,
   prepare: () => requestOtp(service, customerCode()),
   checkCode: (code: string) => validOtp(service, code, customerCode()),
 });

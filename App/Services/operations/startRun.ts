@@ -5,7 +5,8 @@ import { calcPassApp, generateExecuteData } from '../security';
 import type { Confirmation } from '../security';
 import { isTypedPassword } from '../session';
 import type { Operation } from './operation';
-import { proofByCode, proofBySignature } from './proof';
+import { judgeProof } from './problem';
+import { makeProof } from './proof';
 import type { Proof } from './proof';
 import { createRun } from './run';
 import type { Ready, Way } from './run';
@@ -27,6 +28,9 @@ function methodOf(given: Given): string {
   return given.biometrics ? 'biometrics' : 'password';
 }
 
+/** Where most services put the name that they give an operation. */
+const nameOf = (prepared: unknown) => (prepared as { correlationId?: string | null } | undefined)?.correlationId;
+
 /** Starts the road that every operation takes: prepare, show, confirm, sign, execute, outcome. */
 export function startRun<Input, Prepared, Done>(operation: Operation<Input, Prepared, Done>) {
   /** A code works once: after a failed execute call the customer needn't have another one sent. */
@@ -41,27 +45,35 @@ export function startRun<Input, Prepared, Done>(operation: Operation<Input, Prep
   }
 
   async function prove(ready: Ready<Input, Prepared>, given?: Given): Promise<Proof | undefined> {
-    const { correlationId } = ready;
     if (!given) {
       if (operation.confirmedBy !== 'tap') throw new Error('Nothing is executed without a proof');
       return { headers: {}, security: generateExecuteData() };
     }
-    if ('confirmationCode' in given) {
-      await checkCode(ready, given.confirmationCode);
-      return proofByCode(given.confirmationCode, correlationId);
-    }
-    if (!('signs' in operation)) throw new Error('A password confirms nothing that the phone can sign');
-    if (!isTheirs(given)) return undefined;
-    const signs = operation.signs(ready);
+    const { correlationId } = ready;
     const tokenSerial = userSelectors.getCurrentToken(store.getState())?.serialNumber ?? '';
+    const signs = 'signs' in operation ? operation.signs?.(ready) : undefined;
+    const evidence = { correlationId, signs, tokenSerial };
+    if ('confirmationCode' in given) {
+      const { confirmationCode: secret } = given;
+      await checkCode(ready, secret);
+      const proof = makeProof({ ...evidence, secret }, operation.partnerHeaders);
+      // A phone without a token has nothing to add to the code.
+      const signature =
+        operation.confirmedBy === 'code' && signs && (await calcPassApp(tokenSerial, signs).catch(() => undefined));
+      return signature ? { ...proof, signature } : proof;
+    }
+    if (!signs) throw new Error('A password confirms nothing that the phone can sign');
+    if (!isTheirs(given)) return undefined;
     const signature = await calcPassApp(tokenSerial, signs);
-    return proofBySignature({ signature, signs, tokenSerial, password: given.password }, correlationId);
+    return makeProof({ ...evidence, secret: given.password, signature }, operation.partnerHeaders);
   }
 
   return createRun({
     ...operation,
     way: () => wayOf(operation.confirmedBy),
+    identify: operation.correlationId === undefined ? nameOf : operation.correlationId,
     prove,
+    judgeProof: (failure) => judgeProof(failure, operation.wrongProof),
     record(input, given) {
       if (operation.fraudName && given) {
         writeLog('FRAUD', `operation: ${operation.fraudName(input)}, method: ${methodOf(given)}`);

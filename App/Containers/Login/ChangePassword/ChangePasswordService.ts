@@ -31,6 +31,7 @@ async function checkCode(otp: string, { codiceCliente }: PasswordChange) {
 export const passwordChange: Operation<PasswordChange, unknown[]> = {
   confirmedBy: 'code',
   fraudName: () => 'cambio password',
+  correlationId: null,
   prepare: ({ codiceCliente }) => requestOtp('ModifyPassword', codiceCliente),
   checkCode,
   async execute({ input: { codiceCliente, codiceFiscale, newPassword, oldPassword } }) {
