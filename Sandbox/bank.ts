@@ -53,6 +53,8 @@ export interface Fault {
 export interface Call {
   method: string;
   path: string;
+  /** The path's parts: a name in it may hold a "/" of its own. */
+  parts: string[];
   /** What stands in the place of the "*" of the service's path. */
   rest: string[];
   query: URLSearchParams;
@@ -211,6 +213,7 @@ function read({ method, url, headers, body = '' }: BankRequest): Call {
   return {
     method,
     path: decodeURIComponent(pathname),
+    parts: pathname.split('/').map(decodeURIComponent),
     rest: [],
     query: searchParams,
     headers,
@@ -247,7 +250,7 @@ const twice = entries.find(({ name }, index) => entries.findIndex((other) => oth
 if (twice) throw new Error(`Two modules answer ${twice.name}`);
 
 function match(call: Call): Found | undefined {
-  const parts = call.path.split('/');
+  const { parts } = call;
   const fits = ({ method, pattern, query }: Entry) =>
     method === call.method &&
     (!query || query === call.query.toString()) &&

@@ -1,6 +1,7 @@
 import type { Lead, Persona, TokenOnBank } from '../App/Models/customer';
 import type { InboxMessage } from '../App/Models/push';
 import type { InsurancePolicy, Tracing, TrackingLight } from '../App/Models/products';
+import type { AddressBooks } from './addressBooks';
 import type { InstalmentLoan } from './loans';
 import type { Order } from './orders/order';
 import { digitsOf, fiscalCodeOf } from './papers';
@@ -49,6 +50,8 @@ export interface Customer {
   loans: InstalmentLoan[];
   /** Payments of every kind. */
   orders: Order[];
+  /** Whom they have paid before. */
+  addressBooks: AddressBooks;
   policies: Policy[];
   insurances: InsurancePolicy[];
   requests: TrackingLight[];
@@ -80,6 +83,7 @@ export function newCustomer({ person, ...given }: Given): Customer {
     lines: [],
     loans: [],
     orders: [],
+    addressBooks: {},
     policies: [],
     insurances: [],
     requests: [],

@@ -1,0 +1,67 @@
+import { books, dropContact, findContact, isBookKind, keyOf, saveContact } from '../addressBooks';
+import type { BookKind, Contact } from '../addressBooks';
+import { data, error, OK } from '../answers';
+import type { Module } from '../bank';
+import { operation } from '../operations';
+
+/** The address books of all payments: transfers, taxes, phones and postal slips. */
+
+const BASE = '/digitalbank/addressbook/rest/addressBook/V1';
+
+type Body = Record<string, Contact | undefined> & { action?: string };
+
+const saving = operation<{ kind: BookKind; entry: Contact }>('Salva in rubrica');
+const changing = operation<{ old: Contact; entry: Contact }>('Modifica in rubrica');
+
+const unknownBook = () => error('018GT0001', 'Rubrica sconosciuta');
+const unknownContact = () => error('018GT0002', 'Contatto non trovato');
+const known = () => error('018FAF003', 'Contatto già presente');
+
+export const addressBooks: Module = {
+  services: {
+    [`GET ${BASE}/*`]: ({ rest: [kind] }, _bank, customer) =>
+      isBookKind(kind) ? data({ ...OK, [books[kind].item]: customer.addressBooks[kind] ?? [] }) : unknownBook(),
+
+    [`POST ${BASE}/*`]: (call, bank, customer) => {
+      const [kind] = call.rest;
+      if (!isBookKind(kind)) return unknownBook();
+      const { item } = books[kind];
+      const entry = call.json<Body>()[item];
+      const key = entry && keyOf(kind, entry);
+      if (!key) return error('018GTV001', 'Dati mancanti');
+      const correlationId = saving.prepare(bank, customer, { kind, entry }, { a: key });
+      return data({ ...OK, correlationId, [item]: entry });
+    },
+
+    [`POST ${BASE}/*/*`]: (call, bank, customer) =>
+      saving.execute(call, bank, customer, ({ kind, entry }) => {
+        if (findContact(customer.addressBooks, kind, keyOf(kind, entry))) return known();
+        saveContact(customer.addressBooks, kind, entry);
+        return data(OK);
+      }),
+
+    /** Sent twice: to prepare the change, and to make it. Only what the app sends is changed. */
+    [`PUT ${BASE}/wireTransfers/*`]: (call, bank, customer) => {
+      const { action, wireTransferItem: entry } = call.json<Body>();
+      if (action !== 'prepare') {
+        return changing.execute(call, bank, customer, ({ old, entry: changed }) => {
+          dropContact(customer.addressBooks, 'wireTransfers', keyOf('wireTransfers', old));
+          const contact = { ...old.contact, ...changed.contact };
+          saveContact(customer.addressBooks, 'wireTransfers', { ...old, ...changed, contact });
+          return data(OK);
+        });
+      }
+      const old = findContact(customer.addressBooks, 'wireTransfers', call.rest[0]);
+      if (!old || !entry) return unknownContact();
+      const signs = { a: keyOf('wireTransfers', entry) };
+      return data({ ...OK, correlationId: changing.prepare(bank, customer, { old, entry }, signs) });
+    },
+
+    [`DELETE ${BASE}/*/*`]: ({ rest: [kind, key] }, _bank, customer) => {
+      if (!isBookKind(kind)) return unknownBook();
+      if (!findContact(customer.addressBooks, kind, key)) return unknownContact();
+      dropContact(customer.addressBooks, kind, key);
+      return data(OK);
+    },
+  },
+};
