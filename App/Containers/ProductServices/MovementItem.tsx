@@ -4,8 +4,8 @@ import type { PagedItem } from '../../Components/useListPaginationWithWoosmap';
 import type { CardUse } from '../../Models/loans';
 import type { AccountMovementRow, MovementRow } from '../../Models/movements';
 import type { IdProduct } from '../../Models/products';
-import { transactionHistoryTexts as texts } from '../../Store/texts/transactionHistory';
 import { checkAmountForIcon, getAmount, isAmountPositive } from '../../Utils/movementRows';
+import { texts } from './texts';
 
 /** A movement of any product: accounts and cards know different things of theirs. */
 export type Movement = CardUse & Omit<Partial<AccountMovementRow>, keyof MovementRow>;
@@ -37,7 +37,7 @@ export function MovementItem({ item, product, canPayInInstalments, onPress, onMo
       woosmapList={product === 'C_COR' || product === 'CA'}
       listIcon={shop?.logo_url ?? checkAmountForIcon(product, movement)}
       downTag={canPayInInstalments && movement.installmentFlag && <ZynTags type="rateal" text="Rateizzabile" />}
-      rightText={onModify && movement.abilitazioneTipoRimborso ? texts.list.modify : undefined}
+      rightText={onModify && movement.abilitazioneTipoRimborso ? texts.changeRepayment : undefined}
       onPressLink={onModify}
       onPressElement={onPress}
     />

@@ -9,10 +9,9 @@ import type { ExportFormat } from '../../../Services/exports/heading';
 import { writeLog } from '../../../Services/logging';
 import type { PageName } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
-import { transactionHistoryTexts } from '../../../Store/texts/transactionHistory';
 import { font, Palette } from '../../../Theme';
+import { texts } from './texts';
 
-const texts = transactionHistoryTexts.download;
 const formats: ExportFormat[] = ['xlsx', 'pdf'];
 
 interface ExportDrawerProps {
@@ -49,7 +48,7 @@ export function ExportDrawer({ visible, onClose, write, trackingPath }: ExportDr
       multipleScreens
       cancelText=" "
       label={texts.title}
-      textConfirmButton={texts.confirmButton}
+      textConfirmButton={texts.confirm}
       confirmButtonDisabled={!format}
       onPressConfirmBtn={() => {
         setConfirmed(true);

@@ -6,9 +6,10 @@ import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { navigate, navigateBack } from '../../../Services/navigation';
-import { transactionHistoryTexts as texts } from '../../../Store/texts/transactionHistory';
 import { font, Palette } from '../../../Theme';
 import { checkAmountForIcon } from '../../../Utils/movementRows';
+import { texts as serviceTexts } from '../texts';
+import { texts } from './texts';
 import { useTransactionDetailScreen } from './useTransactionDetailScreen';
 import type { TransactionDetailsProps } from './useTransactionDetailScreen';
 import { useWoosmapIcon } from './useWoosmapIcon';
@@ -39,9 +40,7 @@ function TransactionDetail(props: TransactionDetailsProps) {
         backButtonText="Indietro"
         onPressBackButton={() => navigateBack()}
         bigTitle={
-          props.repayment
-            ? texts.repayments.details.title
-            : woosmapEntry?.clean_name || withBreaks(movement.insegna ?? '')
+          props.repayment ? serviceTexts.allRepayments : woosmapEntry?.clean_name || withBreaks(movement.insegna ?? '')
         }
         woosmapDetail
         titleImage={woosmapEntry?.logo_url}
@@ -53,14 +52,14 @@ function TransactionDetail(props: TransactionDetailsProps) {
         bottomElement={
           screen.canChangeRepayment ? (
             <View style={styles.bottom}>
-              <Text style={styles.notice}>{texts.details.carta.changeRepayment}</Text>
-              <ZynButton buttonType="primary" text={texts.details.carta.button} onPress={screen.goToNextRate} />
+              <Text style={styles.notice}>{texts.changeableFor}</Text>
+              <ZynButton buttonType="primary" text={serviceTexts.changeRepayment} onPress={screen.goToNextRate} />
             </View>
           ) : (
             screen.canPayInInstalments && (
               <ZynButton
                 buttonType="primary"
-                text={texts.details.conto.tolvenaBtn}
+                text={texts.payInInstalments}
                 onPress={() => navigate('TolvenaInstallments', { transactionFromDetail: movement, dossierNumber })}
               />
             )

@@ -1,11 +1,11 @@
-import { transactionHistoryTexts } from '../../../Store/texts/transactionHistory';
 import { formatAmount, formatPercent, printValuta } from '../../../Utils/amounts';
 import { formatDate, printDate } from '../../../Utils/dates';
 import { getAmount } from '../../../Utils/movementRows';
 import type { Movement } from '../MovementItem';
 import type { MovementDetail } from '../TransactionHistory/TransactionHistoryService';
+import { texts } from './texts';
 
-const { conto, carta } = transactionHistoryTexts.details;
+const { conto, carta } = texts;
 
 export interface DetailRow {
   title: string;

@@ -7,10 +7,10 @@ import type { StatoPratica } from '../../../Models/loans';
 import type { BankAccount } from '../../../Models/products';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
-import { transactionHistoryTexts as texts } from '../../../Store/texts/transactionHistory';
 import { Palette } from '../../../Theme';
 import type { MovementList } from './movementLists';
 import { repaymentMode } from './repaymentMode';
+import { texts } from './texts';
 
 interface HeaderCardsProps {
   list: MovementList;
@@ -30,21 +30,21 @@ export function HeaderCards(props: HeaderCardsProps) {
     case 'C_COR':
       return (
         <ZynCardInfo
-          title={texts.header.saldo}
+          title={texts.balance}
           firstValue={account?.availableBalance}
           thirdTitle="Saldo contabile"
           thirdValue={accountBalance}
           fourthTitle={saldoTolvena == null ? undefined : 'Saldo Tolvena'}
           fourthValue={saldoTolvena}
           icon="icon-graph"
-          iconLabel={texts.conto.chart.bigTitle}
+          iconLabel={texts.chart.title}
           onPressIconAction={props.onPressChart}
         />
       );
     case 'C_DEP':
       return (
         <ZynCardInfo
-          title={texts.header.saldo}
+          title={texts.balance}
           firstValue={account?.availableBalance}
           secondTitle="Saldo contabile"
           secondValue={accountBalance}
@@ -61,9 +61,9 @@ function LineCards({ list, dossierNumber, statoPratica }: HeaderCardsProps) {
   return (
     <View style={styles.cards}>
       <ZynCardInfo
-        title={list.product === 'CA' ? texts.header.saldo : 'Fido disponibile'}
+        title={list.product === 'CA' ? texts.balance : 'Fido disponibile'}
         firstValue={importoDisponibilita}
-        secondTitle={texts.header.fido}
+        secondTitle={texts.grantedCredit}
         secondValue={importoCra2}
       />
       {list.product === 'CR' && getIsServiceEnabled('CR_MODALITA_RIMBORSO') && (
@@ -71,7 +71,7 @@ function LineCards({ list, dossierNumber, statoPratica }: HeaderCardsProps) {
           multipleCards={false}
           title={'Modalità di\npagamento'}
           description={repaymentMode(statoPratica)}
-          link={texts.repayments.header.link}
+          link={texts.repayments.change}
           onPress={() => navigate('RotativeCreditRepaymentModify', { numeroPratica: dossierNumber })}
         />
       )}
@@ -88,7 +88,7 @@ export function StatementsCard({ list, onPress }: { list: MovementList; onPress:
     <ZynCard
       noShadow
       goToButton
-      title={texts.header.doc}
+      title={texts.statements}
       leftImage={<ZynIcon name="icon-documenti" color={Palette.text.color} />}
       onPress={onPress}
     />

@@ -4,10 +4,10 @@ import { lateModule } from '../../../Components/lateModule';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynPriceTag } from '../../../Components/ZynPriceTag';
 import type { PageName } from '../../../Services/tracking';
-import { transactionHistoryTexts } from '../../../Store/texts/transactionHistory';
 import { font, Palette } from '../../../Theme';
+import { texts } from './texts';
 
-const texts = transactionHistoryTexts.conto.chart;
+const { chart } = texts;
 
 const useChart = lateModule(() => import('./IncomeChart'));
 
@@ -28,23 +28,23 @@ export function IncomeDrawer({ visible, onClose, income, expense, trackingPath }
       onClose={onClose}
       multipleScreens
       cancelText=" "
-      label={texts.bigTitle}
+      label={chart.title}
       textConfirmButton="Ok, capito"
       trackingPath={trackingPath}
-      trackingStepName={texts.bigTitle}
+      trackingStepName={chart.title}
       childrenStyle={styles.content}
     >
       <Text role="heading" style={styles.title}>
-        {texts.bigTitle}
+        {chart.title}
       </Text>
-      <Text style={styles.subTitle}>{texts.subTitle}</Text>
+      <Text style={styles.subTitle}>{chart.period}</Text>
       <View style={styles.row}>
-        <Figure label={texts.revenue} amount={income} sign="+" color={Palette.state.success} />
+        <Figure label={chart.income} amount={income} sign="+" color={Palette.state.success} />
         <Chart income={income} expense={expense} />
-        <Figure label={texts.losses} amount={expense} sign="-" color={Palette.text.main} />
+        <Figure label={chart.expense} amount={expense} sign="-" color={Palette.text.main} />
       </View>
       <View style={styles.difference}>
-        <Figure label={texts.difference} amount={income - expense} color={Palette.text.main} />
+        <Figure label={chart.difference} amount={income - expense} color={Palette.text.main} />
       </View>
     </ZynDrawer>
   );

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
-import { transactionHistoryTexts as texts } from '../../../Store/texts/transactionHistory';
 import { font, Palette } from '../../../Theme';
+import { texts } from '../../Products/texts';
 
 interface ListTitleProps {
   title: string;
@@ -25,7 +25,7 @@ export function ListTitle({ title, onPressAll, onPressDownload, onPressFilters }
             onPress={onPressAll}
             style={({ pressed }) => [styles.link, pressed && styles.pressed]}
           >
-            <Text style={styles.linkText}>{texts.repayments.list.viewAll}</Text>
+            <Text style={styles.linkText}>{texts.showAll}</Text>
           </Pressable>
         ) : (
           <View style={styles.buttons}>

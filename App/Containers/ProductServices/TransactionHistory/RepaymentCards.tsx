@@ -6,14 +6,14 @@ import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
 import { getComposizioneRata } from '../../../Services/sharedCalls';
 import { useSelector } from '../../../Store';
-import { transactionHistoryTexts } from '../../../Store/texts/transactionHistory';
 import { userSelectors } from '../../../Store/userSelectors';
 import { printDate } from '../../../Utils/dates';
 import type { MovementList } from './movementLists';
 import { repaymentMode } from './repaymentMode';
+import { texts } from './texts';
 import { useOnVisit } from './useOnVisit';
 
-const texts = transactionHistoryTexts.repayments.header;
+const { loan, repayments } = texts;
 
 /** Its customers change how they pay back at a branch. */
 const PARTNER_BANK = '149';
@@ -36,21 +36,21 @@ function LoanCards({ dossierNumber, statoPratica }: RepaymentCardsProps) {
     <View style={styles.cards}>
       <ZynCardInfo
         serviceType="loan"
-        title={texts.loan.title}
+        title={loan.instalment}
         firstValue={statoPratica?.statoClassico?.importoMensile}
         secondTitle=" "
         secondValue=" "
-        thirdTitle={texts.loan.nextRate}
+        thirdTitle={loan.nextInstalment}
         thirdValue={printDate(pratica?.dataScadenza?.time ?? statoPratica?.dataScadenza?.time)}
-        fourthTitle={texts.loan.expirationDate}
+        fourthTitle={loan.expiry}
         fourthValue={printDate(statoPratica?.dataUltScadenza?.time)}
       />
       {getIsServiceEnabled('PP_MODALITA_RIMBORSO') && (
         <ZynSubCardInfo
           multipleCards={false}
-          title={texts.repaymentMode2}
+          title={loan.mode}
           description={repaymentMode(statoPratica)}
-          link={texts.link}
+          link={repayments.change}
           onPress={() => navigate('LoanRepaymentModify', { numeroPratica: dossierNumber })}
         />
       )}
@@ -90,7 +90,7 @@ function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCar
       {getIsServiceEnabled(`${product}_PROSSIMA_RATA`) && (
         <ZynCardInfo
           goToButton
-          title={texts.rate + (due && ` (${due})`)}
+          title={repayments.nextInstalment + (due && ` (${due})`)}
           firstValue={totale}
           onPress={() =>
             navigate(nextRate, {
@@ -105,9 +105,9 @@ function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCar
       <View style={styles.row}>
         {hasAmount && (
           <ZynSubCardInfo
-            title={texts.rateAmount}
+            title={repayments.instalment}
             value={revolving}
-            link={rateModify && texts.link}
+            link={rateModify && repayments.change}
             onPress={() => rateModify && navigate(rateModify, modify)}
             style={styles.half}
           />
@@ -116,9 +116,9 @@ function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCar
           <ZynSubCardInfo
             multipleCards={product !== 'VQ' || hasAmount}
             hideModifyLink={agreement === PARTNER_BANK}
-            title={texts.repaymentMode}
+            title={repayments.mode}
             description={repaymentMode(statoPratica)}
-            link={texts.link}
+            link={repayments.change}
             onPress={() => navigate(repaymentModify, modify)}
             style={styles.half}
           />

@@ -7,9 +7,9 @@ import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
 import { useSelector } from '../../../Store';
-import { transactionHistoryTexts as texts } from '../../../Store/texts/transactionHistory';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ExportDrawer } from '../ExportDrawer';
+import { texts as productTexts } from '../../Products/texts';
 import { HeaderCards, StatementsCard } from './HeaderCards';
 import { IncomeDrawer } from './IncomeDrawer';
 import { ListTitle } from './ListTitle';
@@ -17,6 +17,7 @@ import { MovementRows } from './MovementRows';
 import { RepaymentCards } from './RepaymentCards';
 import { exportMovements } from './exportMovements';
 import { isAccountList } from './movementLists';
+import { texts } from './texts';
 import { useTransactionHistoryScreen } from './useTransactionHistoryScreen';
 import type { HistoryProps } from './useTransactionHistoryScreen';
 
@@ -55,7 +56,7 @@ export function TransactionHistory(props: HistoryProps) {
         title={
           isListed && (
             <ListTitle
-              title={list.repayment ? texts.repayments.list[summary ? 'title1' : 'title2'] : texts.list.title}
+              title={titleOf(list, summary)}
               onPressAll={summary ? screen.openRepayments : undefined}
               onPressDownload={isLost ? undefined : () => setDrawer('download')}
               onPressFilters={() => setDrawer('filters')}
@@ -91,6 +92,12 @@ export function TransactionHistory(props: HistoryProps) {
   );
 }
 
+/** What stands above the rows. */
+function titleOf({ repayment }: HistoryProps['list'], summary: boolean): string {
+  if (!repayment) return productTexts.transactions;
+  return summary ? texts.repayments.latest : texts.repayments.all;
+}
+
 /** For loans whose instalments can be changed or skipped. */
 function FlexibleOptions({ list, dossierNumber }: HistoryProps) {
   const pratica = useSelector(userSelectors.getPraticaSmall(dossierNumber));
@@ -100,7 +107,7 @@ function FlexibleOptions({ list, dossierNumber }: HistoryProps) {
       <GradientShadow style={StyleSheet.absoluteFill} />
       <ZynButton
         buttonType="primary"
-        text={texts.repayments.list.loan.button}
+        text={texts.loan.flexibleOptions}
         onPress={() => navigate('LoanFlexibleOptions', { numeroPratica: dossierNumber })}
       />
     </View>

@@ -1,8 +1,8 @@
 import type { AccountTransaction } from '../../../Models/movements';
 import type { BankAccount } from '../../../Models/products';
-import { transactionHistoryTexts } from '../../../Store/texts/transactionHistory';
 import { formatBDTransactionIntoBAU } from '../../../Utils/movementRows';
 import type { Period } from '../../../Utils/periods';
+import { texts } from '../../Products/texts';
 import type { Movement } from '../MovementItem';
 import {
   getListaMovimenti,
@@ -47,9 +47,8 @@ export async function readAccount(
   ]);
   const page = valueOf(booked);
   const pending = valueOf(notBooked);
-  const { notCounted } = transactionHistoryTexts.conto.list;
   return {
-    movements: formatBDTransactionIntoBAU(page?.transaction ?? [], pending ?? [], notCounted, ''),
+    movements: formatBDTransactionIntoBAU(page?.transaction ?? [], pending ?? [], texts.notCounted, ''),
     notBooked: pending,
     accountBalance: toCents(page?.balance?.accountBalance),
     failure: page && pending ? undefined : { reason: reasonOf(booked) ?? reasonOf(notBooked), partial: !!page },

@@ -8,15 +8,16 @@ import { navigate, navigateBack } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { store } from '../../../Store';
-import { transactionHistoryTexts as texts } from '../../../Store/texts/transactionHistory';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { Movement } from '../MovementItem';
 import { flagsOf } from '../TransactionDetail/productFlags';
 import { useInstalments } from '../useInstalments';
+import { texts as serviceTexts } from '../texts';
 import { changeRepayment } from './cardUse';
 import { filterMovements } from './filters';
 import { isAccountList } from './movementLists';
 import type { MovementList } from './movementLists';
+import { texts } from './texts';
 import { useMovements } from './useMovements';
 import { useSetHolders } from './useSetHolders';
 
@@ -32,9 +33,12 @@ export interface HistoryProps {
 /** Titles come from the list's document; the second component is for the list of all repayments. */
 function useTitles({ content, repayment }: MovementList, details: boolean) {
   const [first, second] = useCms(content, { loader: false });
-  const { header, details: all } = texts.repayments;
-  if (details) return { bigTitle: cmsText(second?.title, all.title), backButtonText: header.title };
-  return { bigTitle: cmsText(first?.title, repayment ? header.title : texts.header.title), backButtonText: 'Indietro' };
+  if (details)
+    return { bigTitle: cmsText(second?.title, serviceTexts.allRepayments), backButtonText: texts.repayments.title };
+  return {
+    bigTitle: cmsText(first?.title, repayment ? texts.repayments.title : texts.title),
+    backButtonText: 'Indietro',
+  };
 }
 
 /** What happens on the list of a product's movements, or of the instalments that were paid back. */

@@ -1,0 +1,5 @@
+export const texts = {
+  title: 'Scegli il formato',
+  confirm: 'Scarica',
+  formats: { xlsx: 'Excel', pdf: 'PDF' },
+};

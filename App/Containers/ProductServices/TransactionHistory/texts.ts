@@ -1,0 +1,31 @@
+export const texts = {
+  title: 'Lista movimenti',
+  balance: 'Saldo disponibile',
+  grantedCredit: 'Fido concesso',
+  statements: 'Estratto conto e documenti',
+  chart: {
+    title: 'Grafico entrate e uscite',
+    period: 'Ultimi 30 giorni',
+    income: 'Entrate',
+    expense: 'Uscite',
+    difference: 'Differenza',
+  },
+  repayments: {
+    title: 'Rimborsi e rate',
+    latest: 'I tuoi rimborsi',
+    all: 'Rimborsi',
+    nextInstalment: 'Totale prossima rata',
+    instalment: 'Importo\nrateale',
+    mode: 'Modalità\ndi rimborso',
+    fromAccount: 'Addebito su c/c',
+    bySlip: 'Bollettino',
+    change: 'Modifica',
+  },
+  loan: {
+    instalment: 'Importo rata',
+    nextInstalment: 'Prossima rata',
+    expiry: 'Scadenza',
+    mode: 'Modalità di\nrimborso',
+    flexibleOptions: 'Gestisci opzioni flessibili',
+  },
+};

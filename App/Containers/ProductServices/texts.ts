@@ -1,0 +1,4 @@
+export const texts = {
+  changeRepayment: 'Modifica rimborso',
+  allRepayments: 'Lista rimborsi',
+};
