@@ -1,12 +1,10 @@
 import { useWatch } from 'react-hook-form';
 import type { FieldValues } from 'react-hook-form';
-import { signupTexts } from '../../Store/texts/signup';
 import { FormControllerText } from './FormControllerText';
 import { PasswordChecklist } from './PasswordChecklist';
 import { findPasswordProblem } from './passwordRules';
+import { texts } from './texts';
 import type { FormFieldProps } from './useFormField';
-
-const { label, error1, error2, error3, error4, error5 } = signupTexts.step4.password;
 
 /** The password that a new customer chooses. */
 export function FormControllerCreatePassword<Values extends FieldValues>({
@@ -18,7 +16,7 @@ export function FormControllerCreatePassword<Values extends FieldValues>({
     <>
       <FormControllerText
         {...field}
-        label={label}
+        label={texts.password.create}
         secure
         passwordInput
         autoComplete="new-password"
@@ -26,11 +24,11 @@ export function FormControllerCreatePassword<Values extends FieldValues>({
       />
       <PasswordChecklist
         rows={[
-          [error1, text.length >= 8],
-          [error2, /\d/.test(text)],
-          [error3, /[A-Z]/.test(text)],
-          [error5, /[a-z]/.test(text)],
-          [error4, text.length <= 25],
+          [texts.password.minLength, text.length >= 8],
+          [texts.password.digit, /\d/.test(text)],
+          [texts.password.capital, /[A-Z]/.test(text)],
+          [texts.password.small, /[a-z]/.test(text)],
+          [texts.password.maxLength, text.length <= 25],
         ]}
       />
     </>

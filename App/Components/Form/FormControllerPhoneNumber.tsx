@@ -1,10 +1,10 @@
 import type { FieldValues } from 'react-hook-form';
-import { recoveryTexts } from '../../Store/texts/recovery';
 import { ValidationPatterns } from '../../Utils/validation';
 import { FormControllerText } from './FormControllerText';
+import { texts } from './texts';
 import type { FormFieldProps } from './useFormField';
 
-const texts = recoveryTexts.step1.phoneNumber;
+const { phoneNumber } = texts;
 
 interface FormControllerPhoneNumberProps<Values extends FieldValues> extends FormFieldProps<Values> {
   label?: string;
@@ -14,8 +14,8 @@ interface FormControllerPhoneNumberProps<Values extends FieldValues> extends For
 
 /** An Italian mobile number, without the country's prefix. */
 export function FormControllerPhoneNumber<Values extends FieldValues>({
-  label = texts.label,
-  helpmsg = texts.error3,
+  label = phoneNumber.label,
+  helpmsg = phoneNumber.hint,
   required,
   ...props
 }: FormControllerPhoneNumberProps<Values>) {
@@ -29,8 +29,8 @@ export function FormControllerPhoneNumber<Values extends FieldValues>({
       digitsNumber={20}
       autoComplete="tel-national"
       findProblem={(text) => {
-        if (required && !text) return texts.error1;
-        return ValidationPatterns.PHONE_NUMBER.test(text) ? undefined : texts.error2;
+        if (required && !text) return phoneNumber.missing;
+        return ValidationPatterns.PHONE_NUMBER.test(text) ? undefined : phoneNumber.wrong;
       }}
     />
   );

@@ -1,20 +1,20 @@
 import type { FieldValues } from 'react-hook-form';
 import { useDispatch } from 'react-redux';
 import { actions } from '../../Store';
-import { signupTexts } from '../../Store/texts/signup';
 import { ValidationPatterns } from '../../Utils/validation';
 import type { ZynInputTextProps } from '../ZynInputText';
 import { FormControllerText } from './FormControllerText';
+import { texts } from './texts';
 import type { FormFieldProps } from './useFormField';
 
-const { label, error1, error2, error3, error4, error5, error6, error7 } = signupTexts.step4.username;
+const { username } = texts;
 
 function findProblem(text: string): string | undefined {
   if (!text || ValidationPatterns.USERNAME.test(text)) return undefined;
-  if (/\s/.test(text)) return error4;
-  if (text.startsWith('-')) return error5;
-  if (text.length < 5) return error6;
-  return text.length > 25 ? error7 : error2;
+  if (/\s/.test(text)) return username.blank;
+  if (text.startsWith('-')) return username.hyphenFirst;
+  if (text.length < 5) return username.tooShort;
+  return text.length > 25 ? username.tooLong : username.wrongCharacter;
 }
 
 interface FormControllerUsernameProps<Values extends FieldValues>
@@ -32,12 +32,12 @@ export function FormControllerUsername<Values extends FieldValues>({
   return (
     <FormControllerText
       {...props}
-      label={label}
-      hint={login ? undefined : error3}
+      label={username.label}
+      hint={login ? undefined : username.hint}
       longHlpmsg={!login}
       autoCapitalize="none"
       autoComplete="username"
-      findProblem={(text) => (required && !text ? error1 : login ? undefined : findProblem(text))}
+      findProblem={(text) => (required && !text ? username.missing : login ? undefined : findProblem(text))}
       onFocusAction={() => dispatch(actions.setApiError({ type: '', message: '' }))}
     />
   );

@@ -1,15 +1,15 @@
 import { useWatch } from 'react-hook-form';
 import type { FieldValues } from 'react-hook-form';
-import { signupTexts } from '../../../Store/texts/signup';
 import { ValidationPatterns } from '../../../Utils/validation';
 import { FormControllerText } from '../FormControllerText';
+import { texts } from '../texts';
 import type { FormFieldProps } from '../useFormField';
 import { useFiscalCodeCheck } from './useFiscalCodeCheck';
 
-const texts = signupTexts.step2.fiscalCode;
+const { fiscalCode } = texts;
 const forBeneficiary = {
-  error1: 'Il campo Codice fiscale/Partita iva non è stato valorizzato.',
-  error2: 'Il valore inserito nel campo Codice fiscale/Partita iva non è corretto.',
+  missing: 'Il campo Codice fiscale/Partita iva non è stato valorizzato.',
+  wrong: 'Il valore inserito nel campo Codice fiscale/Partita iva non è corretto.',
 };
 
 /** Persons have a code of 16 characters, companies a number of 11 digits. */
@@ -34,7 +34,7 @@ interface FormControllerFiscalCodeProps<Values extends FieldValues> extends Form
 }
 
 export function FormControllerFiscalCode<Values extends FieldValues>({
-  label = texts.label,
+  label = fiscalCode.label,
   contextBonifico,
   apiCheck,
   setButtonCheck,
@@ -46,21 +46,21 @@ export function FormControllerFiscalCode<Values extends FieldValues>({
   const code: string = useWatch({ control: field.control, name: field.name }) ?? '';
   const { refused, forget, check } = useFiscalCodeCheck({ loading, setButtonCheck });
   const pattern = contextBonifico ? patterns[contextBonifico] : ValidationPatterns.FISCAL_CODE;
-  const { error1, error2 } = isBeneficiario ? forBeneficiary : texts;
+  const { missing, wrong } = isBeneficiario ? forBeneficiary : fiscalCode;
   return (
     <FormControllerText
       {...field}
       label={label}
-      hint={texts.error3}
+      hint={fiscalCode.hint}
       longHlpmsg
       digitsNumber={16}
       autoCapitalize="characters"
       textStyle={{ letterSpacing: 5 }}
       clean={(text) => text.replace(/\s/g, '')}
       findProblem={(text) => {
-        if (!text) return required ? error1 : undefined;
-        if (!pattern.test(text)) return error2;
-        if (refused) return isBeneficiario ? error2 : 'Il valore inserito nel campo Codice fiscale non è corretto';
+        if (!text) return required ? missing : undefined;
+        if (!pattern.test(text)) return wrong;
+        if (refused) return isBeneficiario ? wrong : 'Il valore inserito nel campo Codice fiscale non è corretto';
         return undefined;
       }}
       onFocusAction={forget}

@@ -5,10 +5,10 @@ import { Keyboard, Pressable, StyleSheet, Text, TextInput, View } from 'react-na
 import { useDispatch } from 'react-redux';
 import { actions, useSelector } from '../../../Store';
 import { feedbackSelectors } from '../../../Store/feedbackSlice';
-import { otpTexts } from '../../../Store/texts/otp';
 import { font, Palette } from '../../../Theme';
 import { boxStyles } from '../../ZynInputText/boxStyles';
 import { HelpLine } from '../../ZynInputText/HelpLine';
+import { texts } from '../texts';
 import type { FormFieldProps } from '../useFormField';
 
 interface FormControllerOTPProps<Values extends FieldValues> extends Omit<FormFieldProps<Values>, 'required'> {
@@ -23,10 +23,10 @@ interface FormControllerOTPProps<Values extends FieldValues> extends Omit<FormFi
 const REFUSED = 'generaCredenzialiCliente.otp.error';
 
 function findProblem(code: string, digits: number): string | undefined {
-  if (!code) return otpTexts.error1;
-  if (/\D/.test(code)) return otpTexts.error3;
+  if (!code) return texts.otp.missing;
+  if (/\D/.test(code)) return texts.otp.notDigits;
   if (code.length === digits) return undefined;
-  return digits === 6 ? otpTexts.error2 : otpTexts.error4;
+  return digits === 6 ? texts.otp.notSix : texts.otp.notEight;
 }
 
 /** A phone can put its keyboard away without leaving the field: then nobody types any more. */
@@ -66,7 +66,7 @@ export function FormControllerOTP<Values extends FieldValues>({
   return (
     <View style={styles.field}>
       <Text aria-hidden style={styles.label}>
-        {otpTexts.label}
+        {texts.otp.label}
       </Text>
       <View style={styles.row}>
         {Array.from({ length: cellCount }, (_, cell) => (
@@ -86,7 +86,7 @@ export function FormControllerOTP<Values extends FieldValues>({
         {/* One real field over all boxes: what the phone offers to fill in arrives as a whole. */}
         <TextInput
           ref={field.ref}
-          aria-label={otpTexts.label}
+          aria-label={texts.otp.label}
           {...{ 'aria-invalid': problem !== undefined }}
           accessibilityHint={problem}
           value={code}
@@ -114,7 +114,7 @@ export function FormControllerOTP<Values extends FieldValues>({
       <HelpLine text={problem} error />
       {onPressResend && (
         <View style={styles.resend}>
-          <Text style={styles.resendText}>{otpTexts.mediumText}</Text>
+          <Text style={styles.resendText}>{texts.otp.notReceived}</Text>
           <Pressable
             role="button"
             onPress={() => {
@@ -124,7 +124,7 @@ export function FormControllerOTP<Values extends FieldValues>({
             }}
             style={styles.resendLink}
           >
-            <Text style={styles.resendCta}>{otpTexts.cta}</Text>
+            <Text style={styles.resendCta}>{texts.otp.resend}</Text>
           </Pressable>
         </View>
       )}

@@ -4,12 +4,12 @@ import { FormControllerPhoneNumber } from '../../../Components/Form/FormControll
 import { FormControllerUsername } from '../../../Components/Form/FormControllerUsername';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { cmsText, useCms } from '../../../Services/content';
-import { recoveryTexts } from '../../../Store/texts/recovery';
 import { Palette } from '../../../Theme';
 import { FormPage } from '../FormPage';
 import { StepPage } from '../StepPage';
 import { goToLogin } from './goToLogin';
 import { LossChoice } from './LossChoice';
+import { texts as builtIn } from './texts';
 import { useLostCredentials } from './useLostCredentials';
 
 const silently = { loader: false };
@@ -46,7 +46,7 @@ const nothingTyped = { fiscalCode: '', username: '', phoneNumber: '' };
 export function LostCredentials() {
   const texts = useTexts();
   const { loss, step, page, ...recovery } = useLostCredentials();
-  const frame = { onBack: recovery.goBack, quit: recoveryTexts.step1.quitRecovery, onQuit: () => void goToLogin() };
+  const frame = { onBack: recovery.goBack, quit: builtIn.quit, onQuit: () => void goToLogin() };
 
   if (!loss || step === 'choice') {
     return (

@@ -2,10 +2,10 @@ import { CodeForm } from '../../../Components/CodeForm';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerCreatePassword } from '../../../Components/Form/FormControllerCreatePassword';
 import { cmsText, useCms } from '../../../Services/content';
-import { recoveryTexts } from '../../../Store/texts/recovery';
 import { FormPage } from '../FormPage';
 import { StepPage } from '../StepPage';
 import { goToLogin } from './goToLogin';
+import { texts } from './texts';
 import { PAGE, useNewPassword } from './useNewPassword';
 
 /** Where the link from the e-mail leads: the customer chooses a password and confirms it with a code. */
@@ -30,7 +30,7 @@ export function NewPassword({ token }: { token: string }) {
       backText="Indietro"
       onBack={goBack}
       progress={[isCodeDue ? 2.5 : 1.5, 3]}
-      quit={recoveryTexts.step1.quitRecovery}
+      quit={texts.quit}
       onQuit={() => void goToLogin()}
       tracking={{ page: PAGE, step: isCodeDue ? 3 : 2 }}
     >

@@ -1,15 +1,15 @@
 import { useWatch } from 'react-hook-form';
 import type { Control } from 'react-hook-form';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
-import { signupTexts } from '../../../Store/texts/signup';
 import { ValidationPatterns } from '../../../Utils/validation';
+import { texts } from './texts';
 
-const { label, error1, error2, error3 } = signupTexts.step2.clientCode;
+const { label, missing, notDigits, wrong } = texts.clientCode;
 
 function findProblem(code: string): string | undefined {
-  if (!code) return error1;
-  if (/\D/.test(code)) return error2;
-  return ValidationPatterns.CLIENT_CODE.test(code) ? undefined : error3;
+  if (!code) return missing;
+  if (/\D/.test(code)) return notDigits;
+  return ValidationPatterns.CLIENT_CODE.test(code) ? undefined : wrong;
 }
 
 interface ClientCodeFieldProps {
@@ -28,7 +28,7 @@ export function ClientCodeField({ control, onSubmitEditing }: ClientCodeFieldPro
       integer
       digitsNumber={17}
       // Said at once: it won't come right by typing on.
-      hint={/\D/.test(code) ? error2 : undefined}
+      hint={/\D/.test(code) ? notDigits : undefined}
       findProblem={findProblem}
       clean={(text) => text.replace(/\s/g, '')}
       textStyle={{ letterSpacing: 2 }}

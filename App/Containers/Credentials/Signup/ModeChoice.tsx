@@ -4,12 +4,11 @@ import { ZynCard } from '../../../Components/ZynCard';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
-import { signupTexts } from '../../../Store/texts/signup';
 import { ApplicationStyles } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
+import { texts } from './texts';
 import type { Mode } from './useSignupScreen';
 
-const { button1, button2 } = signupTexts.step1;
 const modes: Mode[] = ['client', 'preregistration'];
 
 interface ModeChoiceProps {
@@ -22,9 +21,7 @@ export function ModeChoice({ selected, onSelect, onSubmit }: ModeChoiceProps) {
   return (
     <ZynContainer
       style={styles.page}
-      bottomElement={
-        <ZynButton buttonType="primary" text={signupTexts.common.next} disabled={!selected} onPress={onSubmit} />
-      }
+      bottomElement={<ZynButton buttonType="primary" text={texts.next} disabled={!selected} onPress={onSubmit} />}
     >
       <ZynRadioGroup
         label="Come vuoi registrarti?"
@@ -33,9 +30,17 @@ export function ModeChoice({ selected, onSelect, onSubmit }: ModeChoiceProps) {
         onChangeSelected={onSelect}
         style={styles.list}
       >
-        <ZynCard key="client" {...button1} leftImage={<ZynIcon name="icon-products-services-codicecliente" />} />
+        <ZynCard
+          key="client"
+          {...texts.withClientCode}
+          leftImage={<ZynIcon name="icon-products-services-codicecliente" />}
+        />
         {!isTrivexApp() && (
-          <ZynCard key="preregistration" {...button2} leftImage={<ZynIcon name="icon-zyner-preregistrazione" />} />
+          <ZynCard
+            key="preregistration"
+            {...texts.withPreregistrationCode}
+            leftImage={<ZynIcon name="icon-zyner-preregistrazione" />}
+          />
         )}
       </ZynRadioGroup>
     </ZynContainer>

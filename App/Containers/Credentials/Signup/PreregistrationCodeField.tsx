@@ -6,10 +6,10 @@ import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynInputTextDigit } from '../../../Components/ZynInputTextDigit';
 import type { PageName } from '../../../Services/tracking';
-import { signupTexts } from '../../../Store/texts/signup';
 import { font, Palette } from '../../../Theme';
+import { texts } from './texts';
 
-const { label, tip, error, drawer } = signupTexts.step2.preregistrationCode;
+const { label, tip, wrong, drawer } = texts.preregistrationCode;
 
 const DIGITS = 8;
 const isWhole = (digits: string[]) => digits.join('').length === DIGITS;
@@ -39,7 +39,7 @@ export function PreregistrationCodeField({ control, page }: PreregistrationCodeF
           field.onChange(digits);
         }}
         error={isWrong}
-        helpmsg={isWrong ? error : undefined}
+        helpmsg={isWrong ? wrong : undefined}
         onBlurAction={() => setHasLeft(true)}
         onFocusAction={() => setHasLeft(false)}
       />

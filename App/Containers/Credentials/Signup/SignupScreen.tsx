@@ -5,17 +5,14 @@ import { FormControllerFiscalCode } from '../../../Components/Form/FormControlle
 import { FormControllerUsername } from '../../../Components/Form/FormControllerUsername';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { cmsText } from '../../../Services/content';
-import { otpTexts } from '../../../Store/texts/otp';
-import { signupTexts } from '../../../Store/texts/signup';
 import { FormPage } from '../FormPage';
 import { StepPage } from '../StepPage';
 import { ClientCodeField } from './ClientCodeField';
 import { ModeChoice } from './ModeChoice';
 import { PreregistrationCodeField } from './PreregistrationCodeField';
+import { texts } from './texts';
 import { useSignupScreen } from './useSignupScreen';
 import { useTitles } from './useTitles';
-
-const { common, completed, step1 } = signupTexts;
 
 /** Gives a customer without a user name one of their own. */
 export function SignupScreen() {
@@ -26,20 +23,20 @@ export function SignupScreen() {
   if (step.ask === 'nothing') {
     return (
       <ConfirmationPage
-        title={cmsText(end?.title, `${completed.text1}\n${completed.text2}`)}
-        text={cmsText(end?.subtitle, completed.text3)}
-        button={{ text: completed.button, onPress: signup.goToLogin }}
+        title={cmsText(end?.title, texts.completed.title)}
+        text={cmsText(end?.subtitle, texts.completed.text)}
+        button={{ text: texts.completed.button, onPress: signup.goToLogin }}
       />
     );
   }
-  const next = hasCredentials ? common.goToLogin : common.next;
+  const next = hasCredentials ? texts.goToLogin : texts.next;
   return (
     <StepPage
       title={title}
       backText={backText}
       onBack={signup.goBack}
       progress={[progress, 4]}
-      quit={step1.quitRegistration}
+      quit={texts.quit}
       onQuit={signup.leave}
       tracking={{ page, step: Math.floor(progress) }}
     >
@@ -71,7 +68,7 @@ export function SignupScreen() {
       {step.ask === 'username' && (
         <FormPage
           defaultValues={{ username: typed.username }}
-          button={common.confirm}
+          button={texts.confirm}
           onSubmit={({ username }) => signup.submitUsername(step.person, username)}
         >
           {(control, submit) => (
@@ -82,7 +79,7 @@ export function SignupScreen() {
       {step.ask === 'password' && (
         <FormPage
           defaultValues={{ password: '' }}
-          button={common.confirm}
+          button={texts.confirm}
           onSubmit={({ password }) => signup.submitPassword(step.person, password)}
         >
           {(control) => <FormControllerCreatePassword control={control} name="password" required />}
@@ -91,9 +88,9 @@ export function SignupScreen() {
       <MessageDrawer
         visible={signup.isLockedOut}
         swipeable={false}
-        title={otpTexts.drawer.title}
-        texts={[otpTexts.drawer.text]}
-        button={otpTexts.drawer.button}
+        title={texts.lockedOut.title}
+        texts={[texts.lockedOut.text]}
+        button={texts.lockedOut.button}
         onClose={signup.goToLogin}
       />
     </StepPage>
