@@ -1,4 +1,6 @@
 export { ApplicationStyles } from './applicationStyles';
 export { font, Fonts } from './fonts';
+export { Radius, Space } from './layout';
 export { loadFonts } from './loadFonts';
 export { Palette } from './palette';
+export { TextStyles } from './textStyles';

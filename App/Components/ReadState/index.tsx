@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Read } from '../../Services/reads';
+import { Space } from '../../Theme';
+import { EmptyState } from '../EmptyState';
+import type { EmptyStateProps } from '../EmptyState';
+import { ZynListLoader } from '../ZynListLoader';
+
+interface ReadStateProps<Data> {
+  read: Pick<Read<Data>, 'data' | 'isLoading' | 'failure' | 'retry'>;
+  /** Draws what there is. */
+  children: (data: NonNullable<Data>) => ReactNode;
+  /** What the customer reads when there is nothing: that is an answer, and no failure. */
+  empty?: string | EmptyStateProps;
+  /** Where nothing is more than null or an empty list. */
+  isEmpty?: (data: NonNullable<Data>) => boolean;
+  /** Has the shape of what is on its way; rows without it. */
+  skeleton?: ReactNode;
+  failureText?: string;
+}
+
+const isNothing = (data: unknown) => Array.isArray(data) && data.length === 0;
+
+/**
+ * Draws what a screen reads from the bank, in whatever state it is: on its way, failed, nothing there, or there. What is
+ * known stays while it is asked anew, and when that fails.
+ */
+export function ReadState<Data>(props: ReadStateProps<Data>) {
+  const { read, children, empty, isEmpty = isNothing, skeleton } = props;
+  const { data, isLoading, retry } = read;
+  if (isLoading) return skeleton ?? <ZynListLoader style={styles.loader} />;
+  if (data === undefined) {
+    const { failureText = 'Non siamo riusciti a caricare i dati.' } = props;
+    return (
+      <View role="alert">
+        <EmptyState drawing="error" text={failureText} button="Riprova" onPress={retry} />
+      </View>
+    );
+  }
+  if (data === null || isEmpty(data)) {
+    return <EmptyState {...(typeof empty === 'object' ? empty : { text: empty ?? "Non c'è niente da mostrare." })} />;
+  }
+  return children(data);
+}
+
+const styles = StyleSheet.create({ loader: { marginHorizontal: Space.page } });

@@ -1,0 +1,155 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { renderInApp, settle } from '../../../Tests/render';
+import { ReadState } from '../../Components/ReadState';
+import { BankFailure } from '../../Models/bank';
+import { actions, store } from '../../Store';
+import { renewReads, useRead, useReadPages } from './index';
+
+/** The bank's side of a question: each call waits until the test answers it. */
+let calls: { answer: (value: unknown) => Promise<void>; fail: () => Promise<void> }[];
+const asked = () =>
+  new Promise<any>((resolve, reject) => {
+    calls.push({
+      answer: (value) => act(async () => resolve(value)),
+      fail: () => act(async () => reject(new BankFailure('noAnswer'))),
+    });
+  });
+const onFail = jest.fn();
+
+/** Whether the screen is seen, as the navigator would say. */
+let isFocused: boolean;
+let tell: Set<() => void>;
+const navigation: any = {
+  isFocused: () => isFocused,
+  addListener: (_: string, listener: () => void) => {
+    tell.add(listener);
+    return () => tell.delete(listener);
+  },
+};
+const look = (seen: boolean) =>
+  act(async () => {
+    isFocused = seen;
+    for (const listener of tell) listener();
+  });
+
+const logIn = (customerIdentifier: string) =>
+  act(async () => {
+    const customer = { isBancario: false, customerIdentifier, agreement: '1', ndg: customerIdentifier };
+    store.dispatch(actions.setLoginParams(customer));
+  });
+
+beforeEach(() => {
+  calls = [];
+  isFocused = true;
+  tell = new Set();
+  onFail.mockClear();
+});
+
+function Limits() {
+  const limits = useRead<string[]>(['limits', '7'], asked, { onFail });
+  return (
+    <ReadState read={limits} empty="Nessun limite">
+      {(rows) => <Text>{rows.join()}</Text>}
+    </ReadState>
+  );
+}
+
+const open = async (page = <Limits />) => {
+  await logIn('1');
+  renderInApp(<NavigationContext value={navigation}>{page}</NavigationContext>);
+  await settle();
+};
+
+test('a failure is no empty list, and can be tried again', async () => {
+  await open();
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+  await calls[0]?.fail();
+  expect(await screen.findByText('Non siamo riusciti a caricare i dati.')).toBeOnTheScreen();
+  expect(onFail).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByRole('button', { name: 'Riprova' }));
+  await settle();
+  await calls[1]?.answer([]);
+  expect(await screen.findByText('Nessun limite')).toBeOnTheScreen();
+});
+
+test('who comes back sees what is known while it is asked anew, also when that fails', async () => {
+  await open();
+  await calls[0]?.answer(['500 €']);
+  await look(false);
+  await look(true);
+  expect(await screen.findByText('500 €')).toBeOnTheScreen();
+  expect(calls).toHaveLength(2);
+  await calls[1]?.fail();
+  expect(screen.getByText('500 €')).toBeOnTheScreen();
+});
+
+test('what one customer has read, or is still reading, never reaches the next', async () => {
+  await open();
+  await calls[0]?.answer(['500 €']);
+  await look(false);
+  await look(true);
+  await logIn('2');
+  expect(screen.queryByText('500 €')).toBeNull();
+  await calls[1]?.answer(['600 €']);
+  expect(screen.queryByText('600 €')).toBeNull();
+  await calls[2]?.answer(['9 €']);
+  expect(await screen.findByText('9 €')).toBeOnTheScreen();
+});
+
+test('an expired session is neither an answer nor a failure', async () => {
+  await open();
+  await calls[0]?.answer(undefined);
+  await settle();
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+  expect(onFail).not.toHaveBeenCalled();
+});
+
+test('an operation has what it changed asked anew, also by a screen beneath, and hears when that fails', async () => {
+  await open();
+  await calls[0]?.answer(['500 €']);
+  await look(false);
+  const ends: string[] = [];
+  const renew = () =>
+    void renewReads(['limits']).then(
+      () => ends.push('read'),
+      () => ends.push('failed'),
+    );
+  renew();
+  await settle();
+  await calls[1]?.fail();
+  renew();
+  await settle();
+  await calls[2]?.answer(['700 €']);
+  await settle();
+  expect(ends).toEqual(['failed', 'read']);
+});
+
+test('a list goes on where its last page ended, once for each press', async () => {
+  function Movements() {
+    const list = useReadPages<{ rows: string; next?: string }, string>(
+      ['movements'],
+      (place) => asked().then((rows) => ({ rows: place + rows, next: rows === 'last' ? undefined : 'b' })),
+      {
+        first: 'a',
+        next: (page) => page.next,
+      },
+    );
+    return (
+      <>
+        <Text>{list.data?.map(({ rows }) => rows).join()}</Text>
+        {list.showMore && <Text onPress={list.showMore}>Altri</Text>}
+      </>
+    );
+  }
+  await open(<Movements />);
+  await calls[0]?.answer('1');
+  fireEvent.press(await screen.findByText('Altri'));
+  fireEvent.press(screen.getByText('Altri'));
+  await settle();
+  expect(calls).toHaveLength(2);
+  await calls[1]?.answer('last');
+  expect(await screen.findByText('a1,blast')).toBeOnTheScreen();
+  expect(screen.queryByText('Altri')).toBeNull();
+});
