@@ -6,6 +6,7 @@ import type { RootState } from '../Store';
 import { createCountdown } from '../Utils/countdown';
 import { writeLog } from './logging';
 import { navigate } from './navigation';
+import { leaveSession } from './thisSession';
 
 const { dispatch } = store;
 
@@ -47,6 +48,7 @@ export const leaveEndedSession = (): Promise<void> => ending.then(() => navigate
 
 /** For the screen on which every session begins: nothing is left of the one before. */
 export function resetIdleSession(): void {
+  leaveSession();
   dispatch(actions.setLogged(false));
   dispatch(actions.setTimeLeftSessionTimeout(null));
   dispatch(actions.setSessionDrawerState('init'));

@@ -8,6 +8,7 @@ import type { ListedProducts } from '../Utils/productList';
 import { callChannelPlainService } from './Http';
 import { writeLog } from './logging';
 import { transactions } from './movements';
+import { thisSession } from './thisSession';
 
 interface Products {
   customerProductsLight?: ListedProducts[];
@@ -82,9 +83,9 @@ export const whoIsIn = () => {
 
 /** Asks how far the customer's requests are, and keeps that in the store. Says whether the bank has told. */
 export async function refreshRequests(customer: Customer): Promise<boolean> {
-  const asker = whoIsIn();
+  const isCurrent = thisSession();
   const [requests, tracings] = await Promise.all([listRequests(customer), listTracings()]);
-  if (!requests || !tracings || whoIsIn() !== asker) return false;
+  if (!requests || !tracings || !isCurrent()) return false;
   // A gateway's error page is no empty list.
   if (!requests.data || !tracings.data) throw new BankFailure('malformed');
   const requestsInProgress = requests.data.trackingDataLights ?? [];
@@ -98,7 +99,7 @@ export async function refreshRequests(customer: Customer): Promise<boolean> {
  * can't be had.
  */
 export async function productLights(customer: Customer): Promise<UserProducts> {
-  const asker = whoIsIn();
+  const isCurrent = thisSession();
   const [products, requests, tracings, insurances] = await Promise.allSettled([
     listProducts(!!customer.demo),
     listRequests(customer),
@@ -113,8 +114,8 @@ export async function productLights(customer: Customer): Promise<UserProducts> {
 
   const { products: known } = store.getState().user;
   const arranged = keepBalances(arrangeProducts(listed, policies, requested), known);
-  // The answer may be late: what is one customer's must not come up before the next.
-  if (whoIsIn() !== asker) return arranged;
+  // The answer may be late: what is one customer's must not come up before the next, nor old before new.
+  if (!isCurrent()) return arranged;
   // A gateway's error page is no empty list.
   if (traced && listedRequests) followRequests(followedTracings(traced.tracing), requested);
   store.dispatch(actions.setUserProducts(arranged));

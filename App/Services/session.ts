@@ -3,6 +3,7 @@ import { sha256Hex } from '../Utils/digest';
 import { genRanHex } from '../Utils/identifiers';
 import { callService, callServiceRaw } from './Http';
 import { writeLog } from './logging';
+import { leaveSession } from './thisSession';
 
 let salt = '';
 let digest = '';
@@ -26,17 +27,51 @@ export const isOutdatedPassword = (kept: string): boolean => digest !== '' && di
  * reached; what follows is the caller's to decide, and so is telling the store.
  */
 export async function closeSessions(): Promise<void> {
-  await callService('InvalidateUserSession');
-  await callServiceRaw('PkmsLogout');
+  // Asked while the session still counts, and left at once: that it was over already is no news.
+  const closed = callService('InvalidateUserSession');
+  const comeBack = leaveSession();
+  try {
+    await closed;
+    await callServiceRaw('PkmsLogout');
+  } catch (error) {
+    comeBack();
+    throw error;
+  }
   // Not before: whoever stays logged in confirms the next operation with it.
   digest = '';
 }
 
-/** Logs the customer out whatever the bank answers, for when there is no going on. */
-export async function abandonSessions(): Promise<void> {
+/** A logout that runs beside what the customer does next. */
+let closing: Promise<void> | undefined;
+
+async function closeQuietly(): Promise<void> {
   const logFailure = (error: unknown) => writeLog('ERROR', 'Login: Logout error', error);
-  await callService('InvalidateUserSession').catch(logFailure);
-  await callServiceRaw('PkmsLogout').catch(logFailure);
+  const closed = callService('InvalidateUserSession').catch(logFailure);
+  leaveSession();
+  await closed;
+  if (closing) await callServiceRaw('PkmsLogout').catch(logFailure);
+}
+
+/** Logs the customer out, here at once and at the bank whatever it answers, for when there is no going on. */
+export function abandonSessions(): Promise<void> {
   digest = '';
   store.dispatch(actions.setLogged(false));
+  const ended = closeQuietly();
+  closing = ended;
+  return ended.finally(() => {
+    if (closing === ended) closing = undefined;
+  });
+}
+
+/** So long does a login wait for a bank that doesn't answer the logout. */
+const PATIENCE = 5000;
+
+/**
+ * To be awaited before a new session opens: the logout of the one before would hit that one. If it takes too long, what
+ * is left of it isn't sent any more.
+ */
+export async function waitForLogout(): Promise<void> {
+  if (!closing) return;
+  await Promise.race([closing, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+  closing = undefined;
 }

@@ -112,6 +112,33 @@ test.each<[string, FaultKind, string]>([
   expect(bank.counts['/pkmslogout']).toBe(1);
 });
 
+test('whoever is led out waits for no logout', async () => {
+  await logIn(bank, 'giulia.conti');
+  bank.faults = [
+    { kind: 'error', path: USER_INFO },
+    { kind: 'slow', path: 'LogoutServlet', milliseconds: 500 },
+  ];
+  await renderScreen('Home');
+  await waitFor(() => expect(page()).toBe('Prelogin'));
+  expect(bank.counts['/pkmslogout']).toBeUndefined();
+  await waitFor(() => expect(bank.counts['/pkmslogout']).toBe(1));
+});
+
+test('balances are on their way when the customer leaves: nobody hears of them again', async () => {
+  const balances = () => Object.entries(bank.counts).find(([path]) => path.endsWith('/transactions'))?.[1];
+  await enter('giulia.conti', () => {
+    bank.faults = [{ kind: 'slow', path: 'transactions', milliseconds: 500 }];
+  });
+  await waitFor(() => expect(balances()).toBe(1));
+  fireEvent.press(screen.getByRole('tab', { name: 'Menu' }));
+  await press('Esci');
+  await waitFor(() => expect(page()).toBe('Prelogin'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect(balances()).toBe(1);
+  expect(page()).toBe('Prelogin');
+  expect(store.getState().feedback.open).toBe(false);
+});
+
 test('a session that has expired leads to the login, not to an error', async () => {
   await logIn(bank, 'giulia.conti');
   bank.faults = [{ kind: 'expired' }];

@@ -9,6 +9,7 @@ import { settings } from '../../Utils/settings';
 import { getBrowserId } from '../fraudIdentifiers';
 import { monitor } from '../monitoring';
 import { getNavigationState } from '../navigation';
+import { closeSessions } from '../session';
 import { callChannelPlainService, callService, requestUpload } from './index';
 
 const bank = startBank();
@@ -37,6 +38,21 @@ test('when the session has expired, calls give nothing and the customer is at th
     expect(await Promise.all(answers)).toEqual([undefined, undefined]);
   });
   expect(getNavigationState().map(({ name }) => name)).toEqual(['Prelogin', 'Login']);
+});
+
+test('that an earlier session is over is no news for whoever has logged in since', async () => {
+  await logIn(bank, 'giulia.conti');
+  await renderScreen('Assistenza');
+  bank.faults = [{ kind: 'slow', path: 'profiles', milliseconds: 100, times: 1 }];
+  const late = callChannelPlainService('GET', 'GetProfile');
+  await closeSessions();
+  await logIn(bank, 'giulia.conti');
+  bank.faults = [{ kind: 'expired', path: 'profiles' }];
+  await act(async () => expect(await late).toBeUndefined());
+  expect(getNavigationState().at(-1)?.name).toBe('Assistenza');
+  // Of the new session it is.
+  await act(() => callChannelPlainService('GET', 'GetProfile'));
+  expect(getNavigationState().at(-1)?.name).toBe('Login');
 });
 
 test('an upload that the bank has not taken fails', async () => {

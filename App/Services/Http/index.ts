@@ -4,6 +4,7 @@ import type { MonitoringTag } from '../../Models/monitoring';
 import { createGUID } from '../../Utils/identifiers';
 import { writeLog } from '../logging';
 import { navigateByName } from '../navigation';
+import { leaveSession, thisSession } from '../thisSession';
 import { channelUrl, contentUrl, isLeadPage, servletUrl, withQuery } from './addresses';
 import type { ContentVariant, Path, Query } from './addresses';
 import { judgeChannel, judgeServlet } from './answers';
@@ -64,9 +65,14 @@ async function sendLogged(call: LoggedRequest): Promise<FetchBlobResponse> {
   return answer;
 }
 
-/** The session is over: the login takes it from here, and the caller gets nothing. */
-function leaveForLogin(reason: string, { respInfo }: FetchBlobResponse): undefined {
+/**
+ * The session is over: the login takes it from here, and the caller gets nothing. Of one that the customer has left by
+ * now nobody need hear: they may be in the next.
+ */
+function leaveForLogin(reason: string, { respInfo }: FetchBlobResponse, isCurrent: () => boolean): undefined {
   writeLog('INFO', `ProxyHttpService : ${reason}`, respInfo.status);
+  if (!isCurrent()) return;
+  leaveSession();
   navigateByName('Login', { sessionExpired: true });
 }
 
@@ -77,6 +83,7 @@ export async function callService<T = unknown[]>(
   { query, headers, monitoring }: CallOptions = {},
 ): Promise<BauResponse<T> | undefined> {
   const requestId = createGUID();
+  const isCurrent = thisSession();
   const answer = await sendLogged({
     road: 'BAU',
     service,
@@ -88,7 +95,7 @@ export async function callService<T = unknown[]>(
     body: inputJson(JSON.stringify(body ?? null)),
   });
   const { expired, content } = judgeServlet<T>(answer);
-  return expired ? leaveForLogin(expired, answer) : content;
+  return expired ? leaveForLogin(expired, answer, isCurrent) : content;
 }
 
 interface RawOptions {
@@ -158,9 +165,10 @@ export async function callChannelPlainService<T = unknown>(
   service: ChannelService | Path,
   options: ChannelOptions = {},
 ): Promise<ChannelResponse<T> | undefined> {
+  const isCurrent = thisSession();
   const answer = await sendToChannel(method, service, options, false);
   const { expired, content } = judgeChannel<T>(answer, method);
-  return expired ? leaveForLogin(expired, answer) : content;
+  return expired ? leaveForLogin(expired, answer, isCurrent) : content;
 }
 
 /** A document of the content service, as it came. */
@@ -190,6 +198,7 @@ export async function requestUpload<T = unknown>(
   { headers, monitoring, pathParts, query }: CallOptions & { pathParts?: string[] } = {},
 ): Promise<ChannelResponse<T> | undefined> {
   const requestId = createGUID();
+  const isCurrent = thisSession();
   const answer = await sendLogged({
     road: 'BD',
     service,
@@ -203,7 +212,7 @@ export async function requestUpload<T = unknown>(
     timeout: UPLOAD_TIMEOUT,
   });
   const { expired, content } = judgeChannel<T>(answer, 'POST');
-  if (expired) return leaveForLogin(expired, answer);
+  if (expired) return leaveForLogin(expired, answer, isCurrent);
   const { respInfo } = answer;
   if (respInfo.status >= 400) throw new BankFailure('refused', { errors: content?.errors, respInfo });
   return content;

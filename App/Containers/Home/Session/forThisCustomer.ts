@@ -1,11 +1,11 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { whoIsIn } from '../../../Services/products';
+import { thisSession } from '../../../Services/thisSession';
 import { store } from '../../../Store';
 
-/** Keeps what the bank says of a customer, unless another one has come in before it was said. */
+/** Keeps what the bank says of a customer, unless their session is over before it is said. */
 export function forThisCustomer(): (action: UnknownAction) => void {
-  const asker = whoIsIn();
+  const isCurrent = thisSession();
   return (action) => {
-    if (whoIsIn() === asker) store.dispatch(action);
+    if (isCurrent()) store.dispatch(action);
   };
 }

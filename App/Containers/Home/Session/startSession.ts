@@ -9,6 +9,7 @@ import { registerForPush } from '../../../Services/push';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { abandonSessions } from '../../../Services/session';
 import { initUserSession } from '../../../Services/sharedCalls';
+import { thisSession } from '../../../Services/thisSession';
 import { getTokenSNListWithNickName } from '../../../Services/token';
 import { actions, store } from '../../../Store';
 import { ErrorMessages } from '../../../Utils/errorMessages';
@@ -40,12 +41,19 @@ async function listTokens(): Promise<TokenOnDevice[]> {
 /** The list of products may be older than the last payment. One account after the other, as the bank wants it. */
 async function refreshBalances({ bankAccountLight, depositAccountLight }: UserProducts): Promise<void> {
   const { ndg } = store.getState().user;
+  const isCurrent = thisSession();
   const refresh = (account: BankAccount, deposit: boolean) =>
     transactions({ ...account, ndg, deposit }, { onlyBalance: true }).catch((error) =>
       writeLog('ERROR', `transaction ${deposit ? 'depositAccount' : 'bankAccount'} error`, error),
     );
-  for (const account of bankAccountLight.filter(isContoCorrenteActive)) await refresh(account, false);
-  for (const account of depositAccountLight.filter(isContoDepositoActive)) await refresh(account, true);
+  const accounts = [
+    ...bankAccountLight.filter(isContoCorrenteActive).map((account) => ({ account, deposit: false })),
+    ...depositAccountLight.filter(isContoDepositoActive).map((account) => ({ account, deposit: true })),
+  ];
+  for (const { account, deposit } of accounts) {
+    if (!isCurrent()) return;
+    await refresh(account, deposit);
+  }
 }
 
 /** Gives nothing when the session has expired, or the customer has left. */
@@ -80,7 +88,7 @@ async function giveUp(failure: unknown): Promise<void> {
   const { message, cause, feedback } =
     failure instanceof NoStart ? failure : new NoStart('HomeWithNavbar: error on init', failure);
   writeLog('ERROR', `${message} - LOGOUT`, cause);
-  await abandonSessions();
+  void abandonSessions();
   switchTo('Login');
   dispatch(actions.handleApiError({ mainMessage: feedback ?? getErrorMessage(cause) }));
 }

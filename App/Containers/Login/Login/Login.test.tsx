@@ -6,9 +6,10 @@ import { logsOf } from '../../../../Sandbox/services/startup';
 import * as biometrics from '../../../Device/biometrics';
 import { secureGet, secureSet } from '../../../Services/credentials';
 import type { CredentialKey } from '../../../Services/credentials';
+import { callChannelPlainService } from '../../../Services/Http';
 import { logConfiguration } from '../../../Services/logging';
 import { getNavigationState, navigate } from '../../../Services/navigation';
-import { isTypedPassword } from '../../../Services/session';
+import { abandonSessions, isTypedPassword } from '../../../Services/session';
 import { actions, store } from '../../../Store';
 import { settings } from '../../../Utils/settings';
 // Loaded now, and not within the time of the first test.
@@ -240,6 +241,19 @@ test('the record of a login names who has logged in, not the customer before', a
     message: 'operation: login, method: password',
     customer: bank.find('anna.neri')?.customerIdentifier,
   });
+});
+
+test('the logout of the session before never hits the next one', async () => {
+  await logIn(bank, 'mario.rossi');
+  bank.faults = [{ kind: 'slow', path: 'LogoutServlet', milliseconds: 1000, times: 1 }];
+  void abandonSessions();
+  await openLogin();
+  await typeCredentials('mario.rossi');
+  await typeCode();
+  await leavesFor('Home');
+  expect(bank.counts['/pkmslogout']).toBe(2);
+  expect(await callChannelPlainService('GET', 'GetProfile')).toBeDefined();
+  expect(isTypedPassword('Segreta1')).toBe(true);
 });
 
 test('an expired session is closed at the bank before the next login', async () => {
