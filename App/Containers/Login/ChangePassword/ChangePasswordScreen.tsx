@@ -4,11 +4,9 @@ import { FormControllerNewPassword } from '../../../Components/Form/FormControll
 import { FormControllerOTP } from '../../../Components/Form/FormControllerOTP';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
 import { ZynStepFlow } from '../../../Components/StepFlow';
-import { profileTexts } from '../../../Store/texts/profile';
 import { font, Palette } from '../../../Theme';
+import { texts } from './texts';
 import { trackingPath, useChangePassword } from './useChangePassword';
-
-const texts = profileTexts.changePassword;
 
 export function ChangePasswordScreen() {
   const { titles, page, oldForm, newForm, codeForm, isReady, onPageNext, onPageBack, onCancel } = useChangePassword();
@@ -59,7 +57,7 @@ export function ChangePasswordScreen() {
         secure
         passwordInput
         autoComplete="current-password"
-        findProblem={(password) => (password ? undefined : texts.step1.error)}
+        findProblem={(password) => (password ? undefined : texts.step1.missing)}
       />
       <FormControllerNewPassword control={newForm.control} />
       <>

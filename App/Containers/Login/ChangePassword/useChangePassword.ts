@@ -8,10 +8,10 @@ import { writeLog } from '../../../Services/logging';
 import { navigateBack } from '../../../Services/navigation';
 import { trackError, trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
-import { profileTexts } from '../../../Store/texts/profile';
 import { userSelectors } from '../../../Store/userSelectors';
 import { findErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { passwordChange } from './ChangePasswordService';
+import { texts } from './texts';
 
 export const trackingPath = 'homebanking.profilo.modificaPassword';
 
@@ -23,7 +23,6 @@ function messageFor({ kind, code }: Problem): string | undefined {
 
 /** Titles come from the content document, where it has some. */
 function useTitles() {
-  const texts = profileTexts.changePassword;
   const [old, fresh, code, end] = useCms('ModificaPassword', { loader: false });
   return {
     step1: old?.title || texts.step1.title,
@@ -71,7 +70,7 @@ export function useChangePassword() {
   useEffect(() => {
     trackState(trackingPath, {
       step: 'inizio',
-      step_name: profileTexts.changePassword.step1.title,
+      step_name: texts.step1.title,
       overrideConfig: { product_name: 'profilo' },
       withAction: true,
     });

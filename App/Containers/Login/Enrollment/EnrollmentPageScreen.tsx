@@ -7,12 +7,12 @@ import { useInitErrorCMSService } from '../../../Services/errorTexts';
 import { switchTo } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
-import { loginTexts } from '../../../Store/texts/login';
 import { NameForm } from './NameForm';
+import { texts } from './texts';
 import { TokenChoice } from './TokenChoice';
 import { useEnrollmentPageScreen } from './useEnrollmentPageScreen';
 
-const texts = loginTexts.enrollmentPage.drawer;
+const { replacement } = texts;
 
 /** Makes this phone the customer's token. */
 export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
@@ -22,7 +22,7 @@ export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
   // The first one is the login's own; the last one tells of the phones that sign.
   const content = useCms('LoginComponent').slice(1).at(-1);
   const registered = useSelector((state) => state.user.tokenServ);
-  const explanation = cmsText(content?.text, texts.text1);
+  const explanation = cmsText(content?.text, replacement.text);
 
   return (
     <ZynSafeAreaColored>
@@ -55,9 +55,9 @@ export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
       )}
       <MessageDrawer
         visible={drawer === 'replacement'}
-        title={cmsText(content?.title, texts.title)}
+        title={cmsText(content?.title, replacement.title)}
         texts={[explanation]}
-        button={texts.button}
+        button={replacement.button}
         onClose={closeDrawer}
       />
       <MessageDrawer

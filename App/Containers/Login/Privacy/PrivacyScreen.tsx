@@ -7,7 +7,9 @@ import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
-import { loginTexts } from '../../../Store/texts/login';
+import { settings } from '../../../Utils/settings';
+
+const builtIn = `Per avere maggiori informazioni sull'informativa privacy vai su ${settings.publicWebSite}.`;
 
 /** What the bank does with personal data, for whoever hasn't logged in yet. */
 export function PrivacyScreen() {
@@ -20,7 +22,7 @@ export function PrivacyScreen() {
           style={styles.notice}
           bottomElement={<ZynButton buttonType="primary" text="Ok, ho capito" onPress={() => navigateBack()} />}
         >
-          <HTMLBlock source={cmsText(notice?.text, loginTexts.privacy.text)} />
+          <HTMLBlock source={cmsText(notice?.text, builtIn)} />
         </ZynContainer>
         <GradientShadow style={styles.fade} />
       </View>

@@ -10,12 +10,10 @@ import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import type { ScreenProps } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
-import { loginTexts } from '../../../Store/texts/login';
 import { ApplicationStyles, font, Palette } from '../../../Theme';
 import { isZyneraApp } from '../../../Utils/settings';
 import { goOn } from './goOn';
-
-const texts = loginTexts.rivedoTokenComplete;
+import { texts } from './texts';
 
 export function RivedoTokenCompleteScreen({ route }: ScreenProps<'RivedoTokenComplete'>) {
   const isAwaited = useSelector((state) => state.user.savedNavigationState !== null);
@@ -26,17 +24,17 @@ export function RivedoTokenCompleteScreen({ route }: ScreenProps<'RivedoTokenCom
         round={0}
         style={styles.page}
         bottomElement={
-          <ZynButton buttonType="primary" text={isAwaited ? texts.button2 : texts.button} onPress={() => void goOn()} />
+          <ZynButton buttonType="primary" text={isAwaited ? texts.goOn : texts.enter} onPress={() => void goOn()} />
         }
       >
         <SuccessAnimation />
         <Text role="heading" style={styles.title}>
-          {texts.text1}
+          {texts.title}
         </Text>
         {isZyneraApp() && (
           <View style={styles.explanation}>
-            <Text style={styles.text}>{texts.text2}</Text>
-            <TextLink text={texts.text3} onPress={() => setIsExplained(true)} />
+            <Text style={styles.text}>{texts.text}</Text>
+            <TextLink text={texts.more} onPress={() => setIsExplained(true)} />
           </View>
         )}
         <View style={styles.phone}>
@@ -47,7 +45,7 @@ export function RivedoTokenCompleteScreen({ route }: ScreenProps<'RivedoTokenCom
       <MessageDrawer
         visible={isExplained}
         title={texts.drawer.title}
-        texts={[texts.drawer.text1, texts.drawer.text2]}
+        texts={[texts.drawer.onWeb, texts.drawer.inApp]}
         button={texts.drawer.button}
         onClose={() => setIsExplained(false)}
       />

@@ -4,11 +4,10 @@ import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCarousel } from '../../../Components/ZynCarousel';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
-import { loginTexts } from '../../../Store/texts/login';
 import { ApplicationStyles, font, Palette } from '../../../Theme';
+import { texts } from './texts';
 import { useRivedoTokenIntro } from './useRivedoTokenIntro';
 
-const texts = loginTexts.rivedoTokenIntro;
 const builtIn = [texts.screen1, texts.screen2, texts.screen3];
 
 /** Tells what the phone's token is for. Every customer with an account needs one. */

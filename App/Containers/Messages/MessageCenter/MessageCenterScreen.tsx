@@ -13,7 +13,6 @@ import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigate } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
-import { profileTexts } from '../../../Store/texts/profile';
 import { font, Palette } from '../../../Theme';
 import { arrange, SEARCH_FROM } from './arrange';
 import { MessageRow } from './MessageRow';
@@ -39,7 +38,7 @@ export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'
   return (
     <ZynSafeAreaColored>
       <ZynHeader
-        bigTitle={cmsText(text?.title, profileTexts.messageBox.title)}
+        bigTitle={cmsText(text?.title, 'I tuoi messaggi')}
         backButtonText="Indietro"
         onPressBackButton={openRow ? closeRow : leavePage}
         rightElement1={<HomeHeaderButtons onPressHeaderButton={openRow ? closeRow : undefined} />}

@@ -8,11 +8,9 @@ import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynTags } from '../../../Components/ZynTags';
 import { navigateBack } from '../../../Services/navigation';
-import { profileTexts } from '../../../Store/texts/profile';
 import { font, Palette } from '../../../Theme';
+import { texts } from './texts';
 import type { CustomersRequest } from './useRequests';
-
-const texts = profileTexts.pendingRequests;
 
 interface RequestListProps {
   title: string;
@@ -32,11 +30,11 @@ export function RequestList({ title, back, products, others, isLoading = false }
         {isEmpty && !isLoading && (
           <View style={styles.nothing}>
             <Drawing name="empty" width={180} />
-            <Text style={styles.text}>{texts.text}</Text>
+            <Text style={styles.text}>{texts.nothing}</Text>
           </View>
         )}
-        <Section title={texts.card1} requests={products} />
-        <Section title={texts.card2} requests={others} />
+        <Section title={texts.products} requests={products} />
+        <Section title={texts.others} requests={others} />
       </ZynContainer>
     </ZynSafeAreaColored>
   );

@@ -1,0 +1,22 @@
+export const texts = {
+  step1: {
+    title: 'Modifica password',
+    back: 'Profilo',
+    next: 'Avanti',
+    label: 'Vecchia password',
+    missing: 'Specificare un valore',
+  },
+  step2: { title: 'Nuova password', back: 'Modifica password', next: 'Avanti' },
+  step3: {
+    title: 'Inserisci il codice ricevuto',
+    back: 'Modifica password',
+    next: 'Avanti',
+    text: 'Ti abbiamo inviato un SMS con il codice di conferma.',
+  },
+  confirmation: { text: 'Hai modificato la tua password!', button: 'Torna al profilo' },
+  cancelDrawer: {
+    title: 'Abbandona la modifica password?',
+    text: 'Annullando la modifica password perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica password?',
+    button: 'Sì, voglio abbandonare',
+  },
+};
