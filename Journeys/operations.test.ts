@@ -59,11 +59,12 @@ journey('neither haste nor the back key changes a password twice, or moves on wi
 
   bank.faults = [{ kind: 'error', path: CHANGE, times: 1 }];
   await next.dblclick();
-  await page.getByText('Si è verificato un errore nel servizio').waitFor();
+  await page.getByText('Non sappiamo se').waitFor();
   assert.equal(await page.getByText('Hai modificato la tua password!').count(), 0);
 
   bank.faults = [{ kind: 'slow', path: CHANGE, times: 1, milliseconds: 1500 }];
-  await next.dblclick();
+  await next.click();
+  await dialog(page).getByRole('button', { name: 'Ho controllato, riprova' }).dblclick();
   await page.goBack();
   await page.getByText('Hai modificato la tua password!').waitFor();
   assert.equal(bank.counts[CHANGE], 2, 'the one that failed, and the one that did it');

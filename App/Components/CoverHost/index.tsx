@@ -1,40 +1,80 @@
-import { Fragment, useEffect, useId, useLayoutEffect, useSyncExternalStore } from 'react';
-import type { PropsWithChildren, ReactNode } from 'react';
+import { Fragment, useEffect, useId, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { changeCovers, getCovers, subscribeToCovers } from './covers';
+import type { Question, Shown } from './covers';
 
-interface Shown {
-  key: string;
-  content: ReactNode;
-  blocking: boolean;
-}
-
-let covers: Shown[] = [];
-const hosts = new Set<() => void>();
-
-function change(next: Shown[]) {
-  covers = next;
-  for (const redraw of hosts) redraw();
-}
-
-function subscribe(redraw: () => void) {
-  hosts.add(redraw);
-  return () => hosts.delete(redraw);
-}
+interface CoverProps extends Partial<Pick<Shown, 'blocking' | 'makesRoom'>> {}
 
 /**
  * Draws its content above every screen, in `CoverHost`, wherever it stands itself. Contexts of the place where it stands
  * don't reach the content: hand it what it needs as properties.
  */
-export function Cover({ children, blocking = true }: PropsWithChildren<{ blocking?: boolean }>) {
+export function Cover({ children, blocking = true, makesRoom = false }: PropsWithChildren<CoverProps>) {
   const key = useId();
   useLayoutEffect(() => {
-    const cover = { key, content: children, blocking };
-    change(
-      covers.some((one) => one.key === key) ? covers.map((one) => (one.key === key ? cover : one)) : [...covers, cover],
-    );
-  }, [key, children, blocking]);
-  useEffect(() => () => change(covers.filter((one) => one.key !== key)), [key]);
+    const cover = { key, content: children, blocking, makesRoom };
+    const { shown } = getCovers();
+    const isNew = !shown.some((one) => one.key === key);
+    changeCovers({ shown: isNew ? [...shown, cover] : shown.map((one) => (one.key === key ? cover : one)) });
+  }, [key, children, blocking, makesRoom]);
+  useEffect(() => () => changeCovers({ shown: getCovers().shown.filter((one) => one.key !== key) }), [key]);
   return null;
+}
+
+/** How long what has had its answer may take to leave. */
+const LEAVING = 1000;
+
+function ask(id: string, draw: Question['draw']): void {
+  const { shown, question } = getCovers();
+  const before =
+    question?.id === id ? question.before : shown.filter(({ makesRoom }) => makesRoom).map(({ key }) => key);
+  changeCovers({ question: { id, draw, before, isOver: false } });
+}
+
+function endQuestion(id: string): void {
+  const { question } = getCovers();
+  if (question?.id === id) changeCovers({ question: { ...question, isOver: true } });
+}
+
+/**
+ * Has `CoverHost` draw something that the app asks the customer, as long as it has a name. Drawers that are open make room
+ * for it first, and come back when it is over, unless they have been closed by then. What opens later stands above it.
+ */
+export function useQuestion(name: string | undefined, draw: Question['draw']): void {
+  const owner = useId();
+  const id = name && `${owner} ${name}`;
+  useLayoutEffect(() => {
+    if (id) ask(id, draw);
+  }, [id, draw]);
+  useEffect(() => {
+    if (id) return () => endQuestion(id);
+  }, [id]);
+}
+
+const questionNow = () => {
+  const { question } = getCovers();
+  return question?.isOver ? undefined : question?.id;
+};
+
+/** Whether something that is there has to hide for a question. */
+export function useMakesRoom(isThere: boolean): boolean {
+  const question = useSyncExternalStore(subscribeToCovers, questionNow);
+  const [known, setKnown] = useState({ question, makesRoom: false });
+  if (known.question !== question) {
+    setKnown({ question, makesRoom: !!question && (isThere || known.makesRoom) });
+  }
+  return known.makesRoom;
+}
+
+function Asked({ id, draw, before, isOver }: Question) {
+  const { shown } = useSyncExternalStore(subscribeToCovers, getCovers);
+  useEffect(() => {
+    if (!isOver) return;
+    const timer = setTimeout(() => getCovers().question?.id === id && changeCovers({ question: undefined }), LEAVING);
+    return () => clearTimeout(timer);
+  }, [id, isOver]);
+  return draw(!isOver && !shown.some(({ key }) => before.includes(key)));
 }
 
 /**
@@ -42,7 +82,7 @@ export function Cover({ children, blocking = true }: PropsWithChildren<{ blockin
  * cover blocks, neither the keyboard nor a screen reader reaches what lies beneath.
  */
 export function CoverHost({ children }: PropsWithChildren) {
-  const shown = useSyncExternalStore(subscribe, () => covers);
+  const { shown, question } = useSyncExternalStore(subscribeToCovers, getCovers);
   const covered = shown.some(({ blocking }) => blocking);
   return (
     <View style={styles.all}>
@@ -52,6 +92,7 @@ export function CoverHost({ children }: PropsWithChildren) {
       {shown.map(({ key, content }) => (
         <Fragment key={key}>{content}</Fragment>
       ))}
+      {question && <Asked key={question.id} {...question} />}
     </View>
   );
 }

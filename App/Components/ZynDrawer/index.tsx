@@ -1,9 +1,9 @@
-import { createElement, useEffect, useState } from 'react';
+import { createElement, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { trackState } from '../../Services/tracking';
 import type { PageName } from '../../Services/tracking';
-import { Cover } from '../CoverHost';
+import { Cover, useMakesRoom } from '../CoverHost';
 import { useScreenInView } from '../useScreenInView';
 import type { ButtonType } from '../ZynButton';
 import { useFocusBack } from './focus';
@@ -74,24 +74,36 @@ function useTracking(
 }
 
 /**
- * A sheet that rises from the bottom edge, above every screen. When a link in it opens another screen it makes room, and
- * is there again when the customer comes back.
+ * A sheet that rises from the bottom edge, above every screen. When a link in it opens another screen, or the app asks for
+ * the password, it makes room, and is there again afterwards.
  */
 export function ZynDrawer(props: ZynDrawerProps) {
   const { visible: wanted = true, onModalHide } = props;
-  const visible = useScreenInView() && wanted;
-  const [present, setPresent] = useState(visible);
+  const isInView = useScreenInView() && wanted;
+  const [present, setPresent] = useState(isInView);
+  const visible = !useMakesRoom(present) && isInView;
   if (visible && !present) setPresent(true);
   useTracking(visible, props);
   useFocusBack(visible);
+  const isAway = useRef(false);
+  const closeAway = useEffectEvent(() => {
+    if (isAway.current) onModalHide?.();
+    isAway.current = false;
+  });
+  useEffect(() => {
+    if (visible) isAway.current = false;
+    else if (!wanted) closeAway();
+  }, [visible, wanted]);
   if (!present) return null;
 
   const gone = () => {
     setPresent(false);
+    // Who makes room is still open, and closed when nobody wants it back.
+    isAway.current = wanted;
     if (!wanted) onModalHide?.();
   };
   return (
-    <Cover blocking={visible}>
+    <Cover blocking={visible} makesRoom>
       <LateSheet {...props} visible={visible} onModalHide={gone} />
     </Cover>
   );

@@ -16,14 +16,16 @@ interface ZynPasswordConfirmationDrawerProps {
   /** The sheet is gone. A confirmation with finger or face shows none, and never comes here. */
   onHide?: () => void;
   helperMessage?: string;
+  /** The bank sees the password: one that is out of date must not stand for a finger. */
+  sendsPassword?: boolean;
 }
 
 /** Confirms an operation with finger or face where the phone can, otherwise with the password. */
 export function ZynPasswordConfirmationDrawer(props: ZynPasswordConfirmationDrawerProps) {
-  const { visible, onConfirm, onClose, disabled = false, onHide } = props;
+  const { visible, onConfirm, onClose, disabled = false, onHide, sendsPassword } = props;
   const once = useOneConfirmation(visible, disabled);
   const confirm = (confirmation: Confirmation) => once(() => onConfirm(confirmation));
-  const isTyped = useBiometricPrompt({ visible, disabled, onConfirm: confirm });
+  const isTyped = useBiometricPrompt({ visible, disabled, sendsPassword, onConfirm: confirm });
   return (
     <ZynDrawer visible={visible && isTyped} onClose={disabled ? undefined : onClose} onModalHide={onHide}>
       <PasswordForm {...props} onConfirm={confirm} />

@@ -8,6 +8,8 @@ interface Opening {
   visible: boolean;
   /** Nothing can be confirmed now. */
   disabled: boolean;
+  /** The bank sees the password. That of the partner bank's customers it always does. */
+  sendsPassword?: boolean;
   onConfirm: (confirmation: Confirmation) => void;
 }
 
@@ -15,9 +17,10 @@ interface Opening {
  * Has the phone ask for finger or face, once an opening, and says whether the customer types the password instead. What
  * they answer after the drawer has closed no longer counts.
  */
-export function useBiometricPrompt({ visible, disabled, onConfirm }: Opening): boolean {
+export function useBiometricPrompt({ visible, disabled, onConfirm, ...opening }: Opening): boolean {
   const hasSensor = useSelector((state) => !!state.user.biometrics);
-  const sendsPassword = useSelector((state) => !!userSelectors.getBDNdgKRT(state));
+  const isPartners = useSelector((state) => !!userSelectors.getBDNdgKRT(state));
+  const sendsPassword = opening.sendsPassword || isPartners;
   const [isAsked, setIsAsked] = useState(false);
   const [isRefused, setIsRefused] = useState(false);
   const isDue = visible && (isAsked || (hasSensor && !disabled));

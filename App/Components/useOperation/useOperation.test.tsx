@@ -44,13 +44,8 @@ beforeEach(() => {
 });
 
 function Page({ operation }: { operation: Operation<string> }) {
-  const { confirm, drawers } = useOperation(operation, { onDone: ({ input }) => onDone(input), onCancel });
-  return (
-    <>
-      <ZynButton text="Fai" onPress={() => void confirm('this')} />
-      {drawers}
-    </>
-  );
+  const { confirm } = useOperation(operation, { onDone: ({ input }) => onDone(input), onCancel });
+  return <ZynButton text="Fai" onPress={() => void confirm('this')} />;
 }
 
 /** A screen that the customer can be led away from, and whose operation depends on something. */

@@ -1,34 +1,42 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useQuestion } from '../../Components/CoverHost';
+import { OperationQuestion } from '../../Components/useOperation/OperationQuestion';
 import { ZynButton } from '../../Components/ZynButton';
-import { ZynOtpConfirmationDrawer } from '../../Components/ZynOtpConfirmationDrawer';
-import { ZynPasswordConfirmationDrawer } from '../../Components/ZynPasswordConfirmationDrawer';
 
-const drawers = { Password: ZynPasswordConfirmationDrawer, OTP: ZynOtpConfirmationDrawer };
+const questions = { Password: 'signature', OTP: 'code', 'Esito sconosciuto': 'check' } as const;
 
-function DrawerExample({ name }: { name: keyof typeof drawers }) {
-  const [visible, setVisible] = useState(false);
-  const [busy, setBusy] = useState(false);
-  const Drawer = drawers[name];
+/** What `useOperation` asks by itself, without an operation behind it. */
+function QuestionExample({ name }: { name: keyof typeof questions }) {
+  const [isAsked, setIsAsked] = useState(false);
+  const [isBusy, setIsBusy] = useState(false);
+  const close = () => setIsAsked(false);
   const confirm = () => {
-    setBusy(true);
+    setIsBusy(true);
     setTimeout(() => {
-      setBusy(false);
-      setVisible(false);
+      setIsBusy(false);
+      close();
     }, 2000);
   };
-  return (
-    <>
-      <ZynButton buttonType="secondary" text={name} onPress={() => setVisible(true)} />
-      <Drawer visible={visible} disabled={busy} onConfirm={confirm} onClose={() => setVisible(false)} />
-    </>
-  );
+  useQuestion(isAsked ? name : undefined, (visible) => (
+    <OperationQuestion
+      visible={visible}
+      asksFor={questions[name]}
+      isBusy={isBusy}
+      sendsPassword={false}
+      onChecked={close}
+      onConfirm={confirm}
+      onClose={close}
+    />
+  ));
+  return <ZynButton buttonType="secondary" text={name} onPress={() => setIsAsked(true)} />;
 }
 
 export const ConfirmationPage = () => (
   <View style={styles.all}>
-    <DrawerExample name="Password" />
-    <DrawerExample name="OTP" />
+    <QuestionExample name="Password" />
+    <QuestionExample name="OTP" />
+    <QuestionExample name="Esito sconosciuto" />
   </View>
 );
 

@@ -80,6 +80,7 @@ test('a lost answer is no success, and the bank’s no to a second try no failur
   await press('Avanti');
   await screen.findByText("Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.");
   await press('Avanti');
+  await press('Ho controllato, riprova');
   await waitFor(() => expect(bank.counts[CHANGE]).toBe(2));
   await waitFor(() => expect(screen.getByRole('button', { name: 'Avanti' })).toBeEnabled());
   await settle();

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { ConfirmationSheet } from '../../../Components/ConfirmationSheet';
@@ -22,18 +21,16 @@ interface CardServiceDrawerProps<Input, Prepared, Done> {
   /** Without it the button says how this phone confirms. */
   button?: string;
   onDone: (input: Input) => void;
-  messageFor?: (problem: Problem) => string | undefined;
-  onProblem?: (problem: Problem & { message: string }) => void;
+  messageFor?: (problem: Problem<Done>) => string | undefined;
+  onProblem?: (problem: Problem<Done> & { message: string }) => void;
   dossierNumber?: string;
   trackingPath?: PageName;
 }
 
-/** Says what a card service does, and does it when the customer confirms: one drawer follows the other. */
+/** Says what a card service does, and does it when the customer confirms. */
 export function CardServiceDrawer<Input, Prepared, Done>(props: CardServiceDrawerProps<Input, Prepared, Done>) {
   const { visible, onClose, operation, input, title, onDone, messageFor, onProblem } = props;
-  const [isPresent, setIsPresent] = useState(false);
-  const { confirm, isBusy, isAsking, drawers } = useOperation(operation, {
-    isCovered: isPresent,
+  const { confirm, isBusy } = useOperation(operation, {
     onDone: ({ input: done }) => {
       onClose();
       onDone(done);
@@ -46,36 +43,26 @@ export function CardServiceDrawer<Input, Prepared, Done>(props: CardServiceDrawe
     },
     onCancel: onClose,
   });
-  // Once the customer has been asked, this one stays away until it is opened anew.
-  const [isOver, setIsOver] = useState(false);
-  if (isAsking && !isOver) setIsOver(true);
-  if (!visible && !isAsking && isOver) setIsOver(false);
-  const isVisible = visible && !isOver;
-  if (isVisible && !isPresent) setIsPresent(true);
   return (
-    <>
-      <ZynDrawer
-        visible={isVisible}
-        onModalHide={() => setIsPresent(false)}
-        onClose={isBusy ? undefined : onClose}
-        trackingPath={props.trackingPath}
-        trackingStepName={title}
-        pageNameSuffix="annulla"
+    <ZynDrawer
+      visible={visible}
+      onClose={isBusy ? undefined : onClose}
+      trackingPath={props.trackingPath}
+      trackingStepName={title}
+      pageNameSuffix="annulla"
+    >
+      <ConfirmationSheet
+        title={title}
+        buttonText={props.button}
+        biometricsAuthentication={!props.button}
+        ready={input !== undefined}
+        busy={isBusy}
+        onConfirm={() => input !== undefined && void confirm(input)}
+        onClose={onClose}
       >
-        <ConfirmationSheet
-          title={title}
-          buttonText={props.button}
-          biometricsAuthentication={!props.button}
-          ready={input !== undefined}
-          busy={isBusy}
-          onConfirm={() => input !== undefined && void confirm(input)}
-          onClose={onClose}
-        >
-          <Explanation dossierNumber={props.dossierNumber}>{props.text}</Explanation>
-        </ConfirmationSheet>
-      </ZynDrawer>
-      {drawers}
-    </>
+        <Explanation dossierNumber={props.dossierNumber}>{props.text}</Explanation>
+      </ConfirmationSheet>
+    </ZynDrawer>
   );
 }
 

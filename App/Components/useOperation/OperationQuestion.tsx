@@ -1,0 +1,54 @@
+import { StyleSheet, Text } from 'react-native';
+import type { Given } from '../../Services/operations';
+import { font, Palette } from '../../Theme';
+import { ZynDrawer } from '../ZynDrawer';
+import { ZynOtpConfirmationDrawer } from '../ZynOtpConfirmationDrawer';
+import { ZynPasswordConfirmationDrawer } from '../ZynPasswordConfirmationDrawer';
+
+interface OperationQuestionProps {
+  visible: boolean;
+  /** What the customer is asked for; `check`: whether they have looked what became of the attempt before. */
+  asksFor: 'check' | 'signature' | 'code';
+  isBusy: boolean;
+  sendsPassword: boolean;
+  onChecked: () => void;
+  onConfirm: (given: Given) => void;
+  onClose: () => void;
+}
+
+/** What operations ask by themselves, above every screen. */
+export function OperationQuestion(props: OperationQuestionProps) {
+  const { visible, asksFor, isBusy, sendsPassword, onChecked, onConfirm, onClose } = props;
+  const confirmation = { visible, disabled: isBusy, onConfirm, onClose };
+  switch (asksFor) {
+    case 'signature':
+      return <ZynPasswordConfirmationDrawer {...confirmation} sendsPassword={sendsPassword} />;
+    case 'code':
+      return <ZynOtpConfirmationDrawer {...confirmation} />;
+    default:
+      return (
+        <ZynDrawer
+          visible={visible}
+          onClose={onClose}
+          textDenyButton="Annulla"
+          textConfirmButton="Ho controllato, riprova"
+          onPressConfirmBtn={onChecked}
+          childrenStyle={styles.content}
+        >
+          <Text role="heading" style={styles.title}>
+            Hai controllato?
+          </Text>
+          <Text style={styles.text}>
+            La volta scorsa non abbiamo saputo se l&apos;operazione è andata a buon fine. Se è già stata eseguita,
+            riprovando la faresti due volte.
+          </Text>
+        </ZynDrawer>
+      );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12, paddingHorizontal: 20, paddingTop: 16 },
+  title: { ...font('Bold', 21, 32), color: Palette.text.main },
+  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+});
