@@ -62,6 +62,17 @@ test.each<[keyof typeof fields, string, string, string | undefined]>([
   expect(screen.queryByText(message)).toBeNull();
 });
 
+test('a field that was wrong, is corrected and left has nothing to say', async () => {
+  renderInApp(<Screen field="registration" />);
+  const input = screen.getByLabelText('Nome utente');
+  await user.type(input, 'mario rossi');
+  expect(screen.getByText('Non sono ammessi spazi')).toBeOnTheScreen();
+  await user.clear(input);
+  await user.type(input, 'mario.rossi');
+  expect(screen.queryByText(/Non sono ammessi spazi|deve essere lungo/)).toBeNull();
+  expect(screen.getByText('avanti')).toBeOnTheScreen();
+});
+
 test('a required field that was left empty says so', async () => {
   renderInApp(<Screen field="login" />);
   await user.type(screen.getByLabelText('Nome utente'), '');

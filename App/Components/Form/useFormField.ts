@@ -29,8 +29,10 @@ export function useFormField<Values extends FieldValues>(
     defaultValue,
     rules: { validate: (text?: string) => findProblem(text ?? '') ?? true },
   });
+  // Read at each drawing: the form only tells of changes to what was read at the last one.
+  const { error } = fieldState;
   const value: string = field.value ?? '';
-  const problem = left ? (findProblem(value) ?? fieldState.error?.message) : undefined;
+  const problem = left ? (findProblem(value) ?? error?.message) : undefined;
   return {
     value,
     /** The message, once there is a reason to show it. */
