@@ -222,6 +222,13 @@ export const newCreditCard = (name: string, now: number, given: Partial<CreditLi
     { cards: [newPlasticCard(name, now)], ...given },
   );
 
+/** The line that pays in instalments what the account buys. */
+export function newTolvena(account: Account, now: number, given: Partial<CreditLine> = {}): CreditLine {
+  const line = newLine(`tolvena ${account.iban}`, now, { ...plain, reference: 'XBD' }, given);
+  account.record = { ...account.record, dossierInstallmentNumber: line.dossierNumber };
+  return line;
+}
+
 /** `reference`: "LQZ" for the line that the Trivex edition shows on its home. */
 export const newTrivexLine = (name: string, now: number, given: Partial<CreditLine> = {}): CreditLine =>
   newLine(name, now, { ...plain, trivex: 'S', reference: 'LQZ', cardDescription: 'BRIVELTO TRIVEX' }, given);

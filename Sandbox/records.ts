@@ -39,6 +39,8 @@ export const accountRecord = (customer: Customer, account: Account): BankAccount
   activeHoldersNumber: 1,
   utilityBills: true,
   creditingSalary: account.kind === 'current',
+  // By which the app asks for the fees.
+  pricing: 'BASE',
   ...account.record,
   dossierInstallmentNumber_enc: encipher(account.record?.dossierInstallmentNumber ?? ''),
 });

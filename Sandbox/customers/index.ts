@@ -1,4 +1,5 @@
 import type { Customer } from '../customer';
+import { settle } from '../orders';
 import { credentials } from './credentials';
 import { first } from './first';
 import { links } from './links';
@@ -6,8 +7,22 @@ import { movements } from './movements';
 import { offers } from './offers';
 import { operations } from './operations';
 import { products } from './products';
+import { transfers } from './transfers';
 
-const groups: ((now: number) => Customer[])[] = [first, credentials, products, movements, operations, links, offers];
+const groups: ((now: number) => Customer[])[] = [
+  first,
+  credentials,
+  products,
+  movements,
+  operations,
+  links,
+  offers,
+  transfers,
+];
 
 /** The customers as they are after a reset; dates lie around `now`. */
-export const seeds = (now: number): Customer[] => groups.flatMap((group) => group(now));
+export function seeds(now: number): Customer[] {
+  const customers = groups.flatMap((group) => group(now));
+  settle(customers, now);
+  return customers;
+}

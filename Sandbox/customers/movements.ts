@@ -1,7 +1,7 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
 import { live, shops, spend } from '../history';
-import { newAccount, newCreditCard, newDebitCard, post } from '../products';
+import { newAccount, newCreditCard, newDebitCard, newTolvena, post } from '../products';
 import type { Account, CardUse, CreditLine } from '../products';
 
 const HOUR = 3_600_000;
@@ -76,12 +76,7 @@ export const movements = (now: number): Customer[] => {
     salary: { from: 'CANTIERI DEL GARDA SPA', cents: 231_800 },
     bills: [{ company: 'LUMENA ENERGIA SPA', cents: 7_120 }],
   });
-  const tolvena = newCreditCard('paolo.riva tolvena', now, {
-    cards: [],
-    limit: 300_000,
-    general: { cardType: '001', reference: 'XBD', rotativeCredit: 'N', privativeCreditLine: 'N', trivex: 'N' },
-  });
-  current.record = { dossierInstallmentNumber: tolvena.dossierNumber };
+  const tolvena = newTolvena(current, now);
   for (const movement of current.movements) movement.instalments = movement.cents < -5_000 && movement.cause === '43';
   return [
     newCustomer({

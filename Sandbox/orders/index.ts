@@ -36,14 +36,16 @@ const orderOf = ({ isDraft, fees = 0, ...given }: NewOrder, now: number): Omit<O
 
 /** Writes an order down and leaves it to `settle`: also for those that a customer gave before the bank opened. */
 export function addOrder(customer: Customer, now: number, given: NewOrder): Order {
-  const key = digitsOf(`order ${customer.username} ${customer.orders.length}`, 12);
+  // A dropped draft's key is never given again.
+  const key = digitsOf(`order ${customer.username} ${now} ${customer.orders.at(-1)?.key}`, 12);
   const order = { ...orderOf(given, now), key, placed: now };
   customer.orders.push(order);
   return order;
 }
 
-/** Gives an order. One for today is executed on the spot, or refused when the money isn't there. */
-export function placeOrder(bank: Bank, customer: Customer, given: NewOrder): Order {
+/** Gives an order. One for today is executed on the spot, and nothing comes of it when the money isn't there. */
+export function placeOrder(bank: Bank, customer: Customer, given: NewOrder): Order | undefined {
+  if (!isAffordable(customer, given, bank.now())) return undefined;
   const order = addOrder(customer, bank.now(), given);
   settle(bank.customers, bank.now());
   return order;
@@ -53,8 +55,9 @@ export const findOrder = ({ orders }: Customer, key?: string): Order | undefined
   orders.find((order) => order.key === key);
 
 /** Booked orders and drafts can become another; a draft that is paid, too. */
-export function changeOrder(bank: Bank, order: Order, given: NewOrder): boolean {
+export function changeOrder(bank: Bank, customer: Customer, order: Order, given: NewOrder): boolean {
   if (order.state !== 'booked' && order.state !== 'draft') return false;
+  if (!isAffordable(customer, given, bank.now())) return false;
   Object.assign(order, { reason: undefined, urgent: undefined, plan: undefined }, orderOf(given, bank.now()));
   settle(bank.customers, bank.now());
   return true;
@@ -78,7 +81,7 @@ export function revokeOrder(bank: Bank, customer: Customer, order: Order): boole
 }
 
 /** Who pays how much: with a plan the account pays the fees only, and its credit line the rest. */
-function sharesOf({ accounts, lines }: Customer, { payer, plan, cents, fees }: Order) {
+function sharesOf({ accounts, lines }: Customer, { payer, plan, cents, fees = 0 }: NewOrder) {
   const account = accounts.find(({ dossierNumber }) => dossierNumber === payer);
   return {
     account,
@@ -89,7 +92,7 @@ function sharesOf({ accounts, lines }: Customer, { payer, plan, cents, fees }: O
 }
 
 /** Whether the money for it is there now. */
-export function isCovered(customer: Customer, order: Order): boolean {
+function isCovered(customer: Customer, order: NewOrder): boolean {
   const { account, line, fromAccount, fromLine } = sharesOf(customer, order);
   return (
     Boolean(account ?? line) &&
@@ -97,6 +100,10 @@ export function isCovered(customer: Customer, order: Order): boolean {
     (fromLine === 0 || (line !== undefined && availableOnLine(line) >= fromLine))
   );
 }
+
+/** What is paid today needs its money today; for the rest the bank looks on its day. */
+export const isAffordable = (customer: Customer, given: NewOrder, now: number): boolean =>
+  Boolean(given.isDraft ?? given.recurring) || executionDay(given, now) > now || isCovered(customer, given);
 
 const nameOf = ({ payee: { name = '', lastName = '' } }: Order) => `${name} ${lastName}`.trim();
 

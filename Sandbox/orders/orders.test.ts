@@ -2,7 +2,7 @@ import { createBank } from '../bank';
 import type { Bank } from '../bank';
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { availableOn, newAccount, newCreditCard, owedOn, post } from '../products';
+import { availableOn, newAccount, newCreditCard, newTolvena, owedOn, post } from '../products';
 import type { Account, CreditLine } from '../products';
 import { bankIban, chosenPlan, offerInstalments } from './offers';
 import { changeOrder, isRevocable, placeOrder, revokeOrder } from './index';
@@ -21,8 +21,8 @@ let line: CreditLine;
 beforeEach(() => {
   const now = at('2026-03-12 10:00');
   bank = createBank({ clock: { now: () => now } });
-  line = newCreditCard('tolvena', now, { cards: [], limit: 200_000 });
-  current = newAccount('current', now, { record: { dossierInstallmentNumber: line.dossierNumber } });
+  current = newAccount('current', now);
+  line = newTolvena(current, now, { limit: 200_000 });
   deposit = newAccount('deposit', now, { kind: 'deposit' });
   post(current, { at: now, cents: 100_000, cause: '48', text: 'SALDO' });
   const person = { name: 'Ada', surname: 'Bo', sex: 'F', birthDate: '1980-01-01', birthPlaceCode: 'F205' } as const;
@@ -42,6 +42,12 @@ async function on(text: string) {
   await bank.handle({ method: 'GET', url: '/sandbox/state', headers: {} });
 }
 
+function place(given: NewOrder) {
+  const order = placeOrder(bank, customer, given);
+  if (!order) throw new Error('Not enough money');
+  return order;
+}
+
 const transfer = (given: Partial<NewOrder> = {}): NewOrder => ({
   kind: 'transfer',
   cents: 12_345,
@@ -52,38 +58,43 @@ const transfer = (given: Partial<NewOrder> = {}): NewOrder => ({
 const giro = (given: Partial<NewOrder> = {}) => transfer({ kind: 'internal', payee: { iban: deposit.iban }, ...given });
 
 test('money moves at once between own accounts, to the cent', () => {
-  expect(placeOrder(bank, customer, giro({ cents: 115 })).state).toBe('executed');
+  expect(place(giro({ cents: 115 })).state).toBe('executed');
   expect([availableOn(current), availableOn(deposit)]).toEqual([99_885, 115]);
 });
 
 test('a transfer of today can come back, fees and all, until the deadline', async () => {
-  const order = placeOrder(bank, customer, transfer({ fees: 100 }));
+  const order = place(transfer({ fees: 100 }));
   expect([order.state, availableOn(current)]).toEqual(['running', 87_555]);
   await on('2026-03-12 18:49');
   expect(revokeOrder(bank, customer, order)).toBe(true);
   expect([order.state, availableOn(current)]).toEqual(['revoked', 100_000]);
 
-  const late = placeOrder(bank, customer, transfer());
+  const late = place(transfer());
   await on('2026-03-12 18:51');
   expect(revokeOrder(bank, customer, late)).toBe(false);
   expect([late.state, availableOn(current)]).toEqual(['executed', 87_655]);
 });
 
 test('what is booked waits for its day, or for the first that is open', async () => {
-  const order = placeOrder(bank, customer, transfer({ day: at('2026-03-14 06:00') }));
-  expect(changeOrder(bank, order, transfer({ day: at('2026-03-14 06:00'), cents: 20_000 }))).toBe(true);
+  const order = place(transfer({ day: at('2026-03-14 06:00') }));
+  expect(changeOrder(bank, customer, order, transfer({ day: at('2026-03-14 06:00'), cents: 20_000 }))).toBe(true);
   await on('2026-03-15 23:59');
   expect([order.state, availableOn(current)]).toEqual(['booked', 100_000]);
   await on('2026-03-16 08:00');
   expect([order.state, availableOn(current)]).toEqual(['running', 80_000]);
-  expect(changeOrder(bank, order, transfer())).toBe(false);
+  expect(changeOrder(bank, customer, order, transfer())).toBe(false);
   await on('2026-03-17 08:00');
   expect(order.state).toBe('executed');
 });
 
+test('nothing comes of an order for today without the money', () => {
+  expect(placeOrder(bank, customer, transfer({ cents: 99_950, fees: 51 }))).toBeUndefined();
+  expect([customer.orders, availableOn(current)]).toEqual([[], 100_000]);
+});
+
 test('a booked order without money on its day is refused, and takes nothing', async () => {
   const day = at('2026-03-20 06:00');
-  const order = placeOrder(bank, customer, transfer({ day, cents: 100_001 }));
+  const order = place(transfer({ day, cents: 100_001 }));
   await on('2026-03-20 12:00');
   expect([order.state, availableOn(current)]).toEqual(['refused', 100_000]);
 });
@@ -91,7 +102,7 @@ test('a booked order without money on its day is refused, and takes nothing', as
 test('a monthly plan pays on its days, however far the clock jumps, and ends', async () => {
   const first = at('2026-03-31 06:00');
   const recurring = { months: 1, day: 31, first, last: at('2026-06-30 06:00') };
-  const plan = placeOrder(bank, customer, giro({ cents: 30_000, recurring }));
+  const plan = place(giro({ cents: 30_000, recurring }));
   await on('2026-05-15 12:00');
   expect([plan.state, availableOn(deposit)]).toEqual(['running', 60_000]);
   await on('2026-12-01 12:00');
@@ -108,7 +119,7 @@ test('a monthly plan pays on its days, however far the clock jumps, and ends', a
 
 test('a revoked plan pays no more', async () => {
   const recurring = { months: 1, day: 13, first: at('2026-03-13 06:00') };
-  const plan = placeOrder(bank, customer, giro({ cents: 10_000, recurring }));
+  const plan = place(giro({ cents: 10_000, recurring }));
   await on('2026-03-14 12:00');
   expect(revokeOrder(bank, customer, plan)).toBe(true);
   await on('2026-09-14 12:00');
@@ -121,7 +132,7 @@ test('what is paid in instalments charges the credit line, and the account only 
   expect(offer).toMatchObject({ installableFlag: true, installableReason: '' });
   const [first] = offer.repaymentPlans.repaymentPlan;
   const plan = chosenPlan(customer, order, bank.now(), first);
-  const placed = placeOrder(bank, customer, { ...order, plan });
+  const placed = place({ ...order, plan });
   expect([availableOn(current), owedOn(line)]).toEqual([99_900, 60_000]);
   revokeOrder(bank, customer, placed);
   expect([availableOn(current), owedOn(line)]).toEqual([100_000, 0]);
@@ -142,11 +153,11 @@ test.each<[string, Partial<NewOrder>, string]>([
 test('slips and MAVs come back by rules of their own, and credit cards pay them', async () => {
   const card = newCreditCard('card', bank.now());
   customer.lines.push(card);
-  const slip = placeOrder(bank, customer, transfer({ kind: 'slip', payer: card.dossierNumber, fees: 150 }));
+  const slip = place(transfer({ kind: 'slip', payer: card.dossierNumber, fees: 150 }));
   expect([owedOn(card), availableOn(current)]).toEqual([12_495, 100_000]);
   expect(revokeOrder(bank, customer, slip)).toBe(false);
-  const mav = placeOrder(bank, customer, transfer({ kind: 'mav' }));
-  const kept = placeOrder(bank, customer, transfer({ kind: 'mav' }));
+  const mav = place(transfer({ kind: 'mav' }));
+  const kept = place(transfer({ kind: 'mav' }));
   expect(revokeOrder(bank, customer, mav)).toBe(true);
   await on('2026-03-13 10:00');
   expect(revokeOrder(bank, customer, kept)).toBe(false);
@@ -154,7 +165,7 @@ test('slips and MAVs come back by rules of their own, and credit cards pay them'
 });
 
 test('taxes come back until eight in the evening of a working day', async () => {
-  const tax = placeOrder(bank, customer, transfer({ kind: 'tax', day: at('2026-03-16 10:00') }));
+  const tax = place(transfer({ kind: 'tax', day: at('2026-03-16 10:00') }));
   await on('2026-03-14 10:00');
   expect(isRevocable(tax, bank.now())).toBe(false);
   await on('2026-03-16 19:59');

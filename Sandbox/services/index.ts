@@ -1,5 +1,6 @@
 import type { Module } from '../bank';
 import { accounts } from './accounts';
+import { addressBooks } from './addressBooks';
 import { approvals } from './approvals';
 import { cardRequests } from './cardRequests';
 import { cards } from './cards';
@@ -19,8 +20,11 @@ import { recovery } from './recovery';
 import { registration } from './registration';
 import { reports } from './reports';
 import { startup } from './startup';
+import { territory } from './territory';
 import { testPages } from './testPages';
 import { tokens } from './tokens';
+import { transfers } from './transfers';
+import { transferPayments } from './transferPayments';
 
 /** What the bank can do, by area. */
 export const services: Module[] = [
@@ -32,6 +36,9 @@ export const services: Module[] = [
   tokens,
   people,
   accounts,
+  transfers,
+  transferPayments,
+  addressBooks,
   cards,
   cardUses,
   cardRequests,
@@ -41,6 +48,7 @@ export const services: Module[] = [
   lifestyle,
   contracts,
   documents,
+  territory,
   testPages,
   push,
   inbox,

@@ -1,0 +1,114 @@
+import type { Contact } from '../addressBooks';
+import { newCustomer } from '../customer';
+import type { Customer } from '../customer';
+import { live, spend } from '../history';
+import { addOrder } from '../orders';
+import type { NewOrder } from '../orders';
+import { ibanOf } from '../papers';
+import { newAccount, newDebitCard, newTolvena, post } from '../products';
+
+const DAY = 86_400_000;
+
+const bruno = {
+  name: 'Bruno',
+  lastName: 'Salvetti',
+  email: 'bruno.salvetti@posta.example',
+  iban: ibanOf('bruno.salvetti', { abi: '05999', cab: '11101' }),
+};
+
+/** The bank of this one takes its time: no instant transfer gets there. */
+const nives = { name: '', lastName: 'Alimentari da Nives', email: '', iban: ibanOf('nives', { abi: '05888' }) };
+
+const contactOf = ({ iban, ...contact }: typeof bruno): Contact => ({
+  contact: { ...contact, alias: contact.lastName },
+  iban,
+  swift: '',
+  notes: '',
+  reason: '',
+  fiscalCode: '',
+  indirizzo: '',
+  via: '',
+  civico: '',
+  cap: '',
+  city: '',
+  region: '',
+});
+
+/** The same day of another month, at breakfast. */
+function monthsFrom(now: number, months: number, day: number): number {
+  const date = new Date(now);
+  return new Date(date.getFullYear(), date.getMonth() + months, day, 6).getTime();
+}
+
+function withOrders(customer: Customer, now: number): Customer {
+  const [home, travel, deposit] = customer.accounts;
+  if (!home || !travel || !deposit) return customer;
+  const order = (daysAgo: number, given: Partial<NewOrder>) =>
+    addOrder(customer, now - daysAgo * DAY, {
+      kind: 'transfer',
+      cents: 12_000,
+      payer: home.dossierNumber,
+      payee: bruno,
+      ...given,
+    });
+  const toOwn = { name: customer.person.name.toUpperCase(), lastName: customer.person.surname.toUpperCase() };
+  const monthly = (day: number) => ({ months: 1, day, first: monthsFrom(now, -2, day), last: monthsFrom(now, 9, day) });
+
+  order(41, { cents: 4_590, payee: nives, reason: 'Spesa di quartiere' });
+  order(26, { cents: 25_000, reason: 'Regalo per Marta' });
+  order(12, { kind: 'instant', cents: 8_050, fees: 100, reason: 'Cena di sabato' });
+  order(9, { cents: 9_500_000, day: now - 6 * DAY, reason: 'Caparra della casa' });
+  order(3, { cents: 36_000, day: now + 12 * DAY, reason: 'Corso di vela' });
+  order(95, { cents: 72_000, recurring: monthly(4), reason: 'Affitto' });
+
+  order(18, { kind: 'internal', cents: 50_000, payee: { ...toOwn, iban: travel.iban }, reason: 'Vacanze' });
+  order(5, { kind: 'internal', cents: 115, payee: { ...toOwn, iban: deposit.iban } });
+  order(2, { kind: 'internal', payer: deposit.dossierNumber, cents: 20_000, payee: { ...toOwn, iban: home.iban } });
+  order(1, {
+    kind: 'internal',
+    cents: 15_000,
+    payee: { ...toOwn, iban: deposit.iban },
+    day: now + 8 * DAY,
+    reason: 'Risparmi',
+  });
+  order(95, { kind: 'internal', cents: 10_000, payee: { ...toOwn, iban: deposit.iban }, recurring: monthly(6) });
+  return customer;
+}
+
+const torino = { birthPlaceCode: 'L219', birthCity: 'Torino', birthProvince: 'TO' };
+
+/** Those who move money: between accounts of their own, to others, now, later and every month. */
+export const transfers = (now: number): Customer[] => {
+  const account = (name: string, balance: number) =>
+    live(newAccount(name, now), now, { balance, salary: { from: 'VETRERIA DEL PO SPA', cents: 241_300 }, months: 3 });
+  const deposit = (name: string) => {
+    const made = newAccount(name, now, { kind: 'deposit', opened: now - 300 * DAY });
+    post(made, { at: made.opened, cents: 800_000, cause: '48', text: 'VERSAMENTO INIZIALE' });
+    return made;
+  };
+  const home = account('bianca.sala casa', 912_480);
+  const travel = account('bianca.sala viaggi', 154_020);
+  const partner = account('dario.monti', 402_310);
+  return [
+    withOrders(
+      newCustomer({
+        username: 'bianca.sala',
+        about: 'Due conti, uno con Tolvena, e un conto deposito. Bonifici e giroconti fatti, prenotati e ricorrenti.',
+        person: { name: 'Bianca', surname: 'Sala', sex: 'F', birthDate: '1981-07-19', ...torino },
+        accounts: [home, travel, deposit('bianca.sala deposito')],
+        debitCards: [newDebitCard(home, now)],
+        lines: [spend(newTolvena(home, now), now, { months: 2, each: 1 })],
+        addressBooks: { wireTransfers: [contactOf(bruno), contactOf(nives)] },
+      }),
+      now,
+    ),
+    newCustomer({
+      username: 'dario.monti',
+      about: 'Un conto e un conto deposito, ancora senza bonifici. Cliente anche della banca partner.',
+      ndgKRT: '70358812',
+      person: { name: 'Dario', surname: 'Monti', sex: 'M', birthDate: '1976-02-08', ...torino },
+      accounts: [partner, deposit('dario.monti deposito')],
+      debitCards: [newDebitCard(partner, now)],
+    }),
+  ];
+};

@@ -1,0 +1,235 @@
+import type { RecipientSender } from '../../App/Models/payments';
+import { startOfDay } from '../../App/Utils/dates';
+import { getInfoIbanSepa } from '../../App/Utils/validation';
+import { data, error, OK } from '../answers';
+import type { BankAnswer, Call, Module, Service } from '../bank';
+import type { Customer } from '../customer';
+import { decipher } from '../encipher';
+import { operation } from '../operations';
+import { changeOrder, executionDay, findOrder, isAffordable, placeOrder } from '../orders';
+import type { NewOrder } from '../orders';
+import { feeFor } from '../orders/fees';
+import { chosenPlan, offerInstalments } from '../orders/offers';
+import type { PlanRecord } from '../orders/offers';
+import type { RecurringPlan } from '../orders/order';
+import { digitsOf } from '../papers';
+import { accountRecord, euros, periodicities, senderOf } from '../transferRecords';
+
+/** How transfers are ordered: each kind is prepared, signed and executed by services of its own, all alike. */
+
+export const TRANSFERS = '/digitalbank/transferPayment/rest/transferPayment/V1';
+
+/** A transfer as the app wants it. */
+interface Init {
+  senderCurrentAccount?: { iban?: string };
+  recipientCurrentAccount?: { iban?: string };
+  recipient?: RecipientSender;
+  /** Euros, as a number or a text. */
+  amount?: number | string;
+  reason?: string;
+  executionDate?: number;
+  urgencyFlag?: string;
+  identificationKey?: string;
+}
+
+interface PlanInit {
+  periodicity: string;
+  fixedChargeCurrencyDate: string;
+  firstPaymentDate: number;
+  lastPaymentDate?: number | null;
+}
+
+interface Body {
+  internalTransferInit?: Init;
+  wireTransferInit?: Init;
+  recurringPlan?: PlanInit;
+  identificationKey?: string;
+  installment?: { repaymentPlans?: { repaymentPlan?: PlanRecord[] } };
+}
+
+type Kind = 'internal' | 'transfer' | 'instant';
+
+export const noAccount = () => error('TRF001', 'Conto non utilizzabile');
+export const notFound = () => error('TRF002', 'Pagamento non trovato');
+export const tooLate = () => error('TRF003', 'Termine scaduto');
+const notEnough = () => error('F001', 'Not enough money');
+const wrongDay = () => error('014VE0378', 'Data non corretta');
+
+const planOf = (plan: PlanInit): RecurringPlan => ({
+  months: periodicities[plan.periodicity] ?? 1,
+  day: Number(plan.fixedChargeCurrencyDate),
+  first: plan.firstPaymentDate,
+  last: plan.lastPaymentDate ?? undefined,
+});
+
+const feesOf = (kind: Kind, cents: number, urgent: boolean): number => {
+  if (kind === 'internal') return 0;
+  if (kind === 'instant') return feeFor('COMMISSIONE_BONIFICO_ISTANTANEO', cents);
+  return feeFor(urgent ? 'BONIFICO_OUT_SEPA_PRIORITARI' : 'BONIFICO_OUT_SEPA', cents);
+};
+
+const ibanOf = (account?: { iban?: string }) => decipher(account?.iban ?? '').trim();
+
+/** Accounts that are new, being closed or gone pay nothing. */
+const PAYING = ['OK', 'INA'];
+
+function readOrder(customer: Customer, kind: Kind, body: Body): NewOrder | undefined {
+  const { recipient = {}, ...init } = body.internalTransferInit ?? body.wireTransferInit ?? {};
+  const from = ibanOf(init.senderCurrentAccount);
+  const iban = ibanOf(init.recipientCurrentAccount);
+  const account = customer.accounts.find((one) => one.iban === from && PAYING.includes(one.position));
+  const isOwn = customer.accounts.some((one) => one.iban === iban);
+  const cents = Math.round(Number(init.amount) * 100);
+  if (!account || !iban || iban === from || (kind === 'internal' && !isOwn) || !(cents > 0)) return undefined;
+  const urgent = init.urgencyFlag === '1';
+  const { name, lastName, email } = kind === 'internal' ? senderOf(customer) : recipient;
+  return {
+    kind,
+    cents,
+    urgent,
+    fees: feesOf(kind, cents, urgent),
+    payer: account.dossierNumber,
+    payee: { name: name ?? '', lastName: lastName ?? '', email: email ?? '', iban },
+    reason: init.reason,
+    day: kind === 'instant' || urgent ? undefined : init.executionDate,
+    recurring: body.recurringPlan && planOf(body.recurringPlan),
+  };
+}
+
+/** The transfer as the bank understands it: the app shows it, and sends it back. */
+function checkRecord(customer: Customer, order: NewOrder, now: number, identificationKey: string) {
+  const { cents, fees = 0, reason = '', urgent, payer, payee } = order;
+  const account = customer.accounts.find(({ dossierNumber }) => dossierNumber === payer);
+  return {
+    amount: euros(cents),
+    fees: euros(fees),
+    currency: 'EUR',
+    executionDate: executionDay(order, now),
+    identificationKey,
+    reason,
+    reference: '',
+    urgencyFlag: urgent ? '1' : '0',
+    sender: senderOf(customer),
+    senderCurrentAccount: accountRecord(account?.iban),
+    recipient: { name: payee.name, lastName: payee.lastName, email: payee.email },
+    recipientCurrentAccount: accountRecord(payee.iban),
+  };
+}
+
+/** This bank can't be reached at once. */
+const SLOW_BANK = '05888';
+const MOST_AT_ONCE = 1_500_000;
+
+export const isReachableAtOnce = (iban: string): boolean => getInfoIbanSepa(iban).abiCode !== SLOW_BANK;
+
+/** The bank's own rules, beyond the money. */
+function ruleAgainst({ kind, cents, urgent, payee }: NewOrder, now: number): BankAnswer | undefined {
+  if (kind === 'instant' && (cents > MOST_AT_ONCE || !isReachableAtOnce(payee.iban ?? ''))) {
+    return error('029FAFA9999', 'Bonifico istantaneo non disponibile');
+  }
+  const isMorning = new Date(now).getHours() < 12 && executionDay({ kind }, now) === now;
+  return urgent && !isMorning ? wrongDay() : undefined;
+}
+
+const keyFor = (customer: Customer) => digitsOf(`check ${customer.username} ${customer.orders.length}`, 12);
+
+interface Flow {
+  kind: Kind;
+  /** In the SMS and on the sandbox's page. */
+  name: string;
+  path: string;
+  execute: string;
+  /** What the answer calls the transfer. */
+  check: string;
+}
+
+const INSTANT_A_DAY = 2;
+
+function servicesOf({ kind, name, path, execute, check }: Flow): Record<string, Service> {
+  const ordering = operation<NewOrder>(name);
+
+  const prepare: Service = (call, bank, customer) => {
+    const body = call.json<Body>();
+    const order = readOrder(customer, kind, body);
+    if (!order) return noAccount();
+    const now = bank.now();
+    const [chosen] = body.installment?.repaymentPlans?.repaymentPlan ?? [];
+    order.plan = chosenPlan(customer, order, now, chosen);
+    if (chosen && !order.plan) return error('TRF004', 'Piano non disponibile');
+    const refusal = ruleAgainst(order, now) ?? (isAffordable(customer, order, now) ? undefined : notEnough());
+    if (refusal) return refusal;
+    const signs = { a: order.payee.iban?.toUpperCase() ?? '', b: String(order.cents) };
+    const given = body.identificationKey ?? body.wireTransferInit?.identificationKey;
+    const key = given ?? keyFor(customer);
+    return data({
+      ...OK,
+      correlationId: ordering.prepare(bank, customer, order, signs),
+      [check]: checkRecord(customer, order, now, key),
+      ...(body.recurringPlan && { recurringPlan: { ...body.recurringPlan, dispositionId: key } }),
+    });
+  };
+
+  const place: Service = (call, bank, customer) =>
+    ordering.execute(call, bank, customer, (order) => {
+      const today = startOfDay(bank.now()).getTime();
+      const sent = customer.orders.filter((one) => one.kind === 'instant' && one.placed >= today).length;
+      if (kind === 'instant' && sent >= INSTANT_A_DAY) return error('030FA0003', 'Limite giornaliero raggiunto');
+      return placeOrder(bank, customer, order) ? data(OK) : notEnough();
+    });
+
+  /** In place of a booked one. */
+  const change: Service = (call, bank, customer) =>
+    ordering.execute(call, bank, customer, (order) => {
+      const booked = findOrder(customer, call.rest[0]);
+      if (!booked) return notFound();
+      return changeOrder(bank, customer, booked, order) ? data(OK) : tooLate();
+    });
+
+  return {
+    [`POST ${TRANSFERS}/${path}`]: prepare,
+    [`POST ${TRANSFERS}/${execute}`]: place,
+    [`PUT ${TRANSFERS}/${path}/*`]: change,
+  };
+}
+
+const flows: Flow[] = [
+  {
+    kind: 'internal',
+    name: 'Giroconto',
+    path: 'internals',
+    execute: 'internals/execute',
+    check: 'internalTransferCheck',
+  },
+  {
+    kind: 'internal',
+    name: 'Giroconto ricorrente',
+    path: 'recurringInternals',
+    execute: 'recurringInternals/execution',
+    check: 'internalCheck',
+  },
+  { kind: 'transfer', name: 'Bonifico', path: 'wires', execute: 'wires/execute', check: 'wireTransferCheck' },
+  {
+    kind: 'instant',
+    name: 'Bonifico istantaneo',
+    path: 'instantWire',
+    execute: 'instantWire/execute',
+    check: 'wireTransferCheck',
+  },
+];
+
+/** Whether the account's credit line would pay for it in instalments. */
+const offer = (call: Call, now: number, customer: Customer): BankAnswer => {
+  const order = readOrder(customer, 'transfer', call.json<Body>());
+  if (!order) return noAccount();
+  return data({
+    wireTransferCheck: checkRecord(customer, order, now, keyFor(customer)),
+    installment: offerInstalments(customer, order, now),
+  });
+};
+
+export const transferPayments: Module = {
+  services: {
+    ...Object.assign({}, ...flows.map(servicesOf)),
+    [`POST ${TRANSFERS}/preparedWires`]: (call, bank, customer) => offer(call, bank.now(), customer),
+  },
+};
