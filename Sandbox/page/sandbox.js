@@ -68,10 +68,48 @@ const drawProduct = (product, owner) =>
     }),
   );
 
-/** Whose products somebody is looking at: they stay open when a balance changes. */
+const orderStates = {
+  draft: 'Bozza',
+  booked: 'Prenotato',
+  running: 'In corso',
+  executed: 'Eseguito',
+  refused: 'Rifiutato',
+  revoked: 'Revocato',
+};
+
+const drawOrder = ({ name, state, isRecurring, day, cents, payee }) =>
+  make(
+    'li',
+    {},
+    make(
+      'span',
+      {},
+      `${name}${payee ? ` a ${payee}` : ''}`,
+      make('br'),
+      make('strong', { textContent: euros(cents) }),
+      make('br'),
+      make('span', {
+        className: 'soft',
+        textContent: day
+          ? `${isRecurring ? 'Prossimo pagamento' : 'Il'} ${new Date(day).toLocaleDateString('it-IT')}`
+          : '',
+      }),
+    ),
+    make('span', { className: state === 'refused' ? 'bad' : 'soft', textContent: orderStates[state] }),
+  );
+
+/** What somebody has opened stays open when it is drawn anew. */
 const unfolded = new Set();
 
-const drawCustomer = ({ username, password, about, name, fiscalCode, phone, phones, products }) =>
+const fold = (key, title, rows) =>
+  make(
+    'details',
+    { open: unfolded.has(key), ontoggle: ({ target }) => (target.open ? unfolded.add(key) : unfolded.delete(key)) },
+    make('summary', { textContent: `${title} (${rows.length})` }),
+    make('ul', {}, ...rows),
+  );
+
+const drawCustomer = ({ username, password, about, name, fiscalCode, phone, phones, products, orders }) =>
   make(
     'div',
     { className: 'card' },
@@ -81,15 +119,12 @@ const drawCustomer = ({ username, password, about, name, fiscalCode, phone, phon
     make('p', { className: 'soft', textContent: `Password ${password}` }),
     make('p', { className: 'soft', textContent: `${fiscalCode}, cellulare ${phone}` }),
     phones.length ? make('p', { className: 'soft', textContent: `Firma con ${phones.join(', ')}` }) : '',
-    make(
-      'details',
-      {
-        open: unfolded.has(username),
-        ontoggle: ({ target }) => (target.open ? unfolded.add(username) : unfolded.delete(username)),
-      },
-      make('summary', { textContent: `Conti, carte e linee (${products.length})` }),
-      make('ul', {}, ...products.map((product) => drawProduct(product, name))),
+    fold(
+      `${username} products`,
+      'Conti, carte e linee',
+      products.map((product) => drawProduct(product, name)),
     ),
+    orders.length ? fold(`${username} orders`, 'Pagamenti', orders.map(drawOrder)) : '',
   );
 
 const drawNewcomer = ({ name, about, ...papers }) =>
@@ -211,11 +246,17 @@ function show(next) {
   draw('newcomers', state.newcomers, (newcomers) => newcomers.map(drawNewcomer));
   rows('messages', state.messages, 'Ancora niente: i codici arrivano qui.', drawMessage);
   rows('operations', state.operations, 'Ancora niente: qui vedi che cosa i clienti confermano.', drawOperation);
-  rows('active-faults', state.faults, 'Tutto funziona.', ({ kind, path, times }, index) =>
+  rows('active-faults', state.faults, 'Tutto funziona.', ({ kind, path, times, status, acts }, index) =>
     make(
       'li',
       { className: 'top' },
-      `${faultNames[kind]}${path ? ` (${path})` : ''}${times === undefined ? '' : `, ancora ${times}`}`,
+      [
+        `${faultNames[kind]}${status ? ` ${status}` : ''}${path ? ` (${path})` : ''}`,
+        acts ? 'la banca esegue' : '',
+        times === undefined ? '' : `ancora ${times}`,
+      ]
+        .filter(Boolean)
+        .join(', '),
       make('button', {
         type: 'button',
         className: 'quiet small',
@@ -309,14 +350,16 @@ function askMovement({ dossierNumber, name }) {
   dialog.showModal();
 }
 
-onSubmit('faults', ({ path, times }, { submitter }) =>
-  send('state', {
-    faults: [
-      { kind: submitter.value, path: path || undefined, times: times ? Number(times) : undefined },
-      ...state.faults,
-    ],
-  }),
-);
+onSubmit('faults', ({ path, times, status, acts }, { submitter: { value: kind } }) => {
+  const fault = {
+    kind,
+    path: path || undefined,
+    times: times ? Number(times) : undefined,
+    status: kind === 'error' ? Number(status) : undefined,
+    acts: acts === 'on',
+  };
+  send('state', { faults: [fault, ...state.faults] });
+});
 onSubmit('set-clock', ({ now }) => send('state', { now }));
 onSubmit('push', ({ ndg, title, alert, extras }) => {
   try {

@@ -3,7 +3,10 @@ import type { Settings } from '../../App/Utils/settings';
 import { json } from '../answers';
 import { addressOf } from '../call';
 import type { Bank, Fault, Module } from '../bank';
+import type { Customer } from '../customer';
 import { operationsOf } from '../operations';
+import { nextPayment, settle } from '../orders';
+import { kinds } from '../orders/kinds';
 import { availableOn, availableOnLine, post } from '../products';
 import { approvalsOf, askApproval } from './approvals';
 import type { ApprovalKind } from './approvals';
@@ -40,35 +43,57 @@ function set(bank: Bank, { faults, minimumVersion, settings }: Start): void {
   if (minimumVersion !== undefined) bank.minimumVersion = minimumVersion;
 }
 
+/** The latest first; of a recurring order the day of its next payment. */
+const ordersOf = (customer: Customer) =>
+  customer.orders
+    .toSorted((a, b) => b.placed - a.placed)
+    .map((order) => ({
+      key: order.key,
+      name: kinds[order.kind].name,
+      state: order.state,
+      isRecurring: Boolean(order.recurring),
+      day: order.recurring ? order.state === 'running' && nextPayment(order, customer) : order.day,
+      cents: order.cents,
+      payee: `${order.payee.name ?? ''} ${order.payee.lastName ?? ''}`.trim(),
+    }));
+
+const describe = (customer: Customer) => {
+  const { username, password, about, person, accounts, lines, tokens, ndg } = customer;
+  return {
+    username,
+    password,
+    about,
+    ndg,
+    name: `${person.name} ${person.surname}`,
+    fiscalCode: person.fiscalCode,
+    phone: person.phone,
+    phones: tokens.map(({ rsaInfo }) => rsaInfo?.aliasDevice?.split('@')[0]),
+    products: [
+      ...accounts.map((account) => ({
+        dossierNumber: account.dossierNumber,
+        name: account.kind === 'current' ? 'Conto corrente' : 'Conto deposito',
+        available: availableOn(account),
+      })),
+      ...lines.map((line) => ({
+        dossierNumber: line.dossierNumber,
+        name: line.general.cardDescription ?? 'Linea di credito',
+        available: availableOnLine(line),
+      })),
+    ],
+    orders: ordersOf(customer),
+  };
+};
+
 function state(bank: Bank) {
+  // The clock may just have been moved.
+  settle(bank.customers, bank.now());
   return {
     now: bank.now(),
     ahead: bank.ahead,
     minimumVersion: bank.minimumVersion,
     settings: bank.settings,
     faults: bank.faults,
-    customers: bank.customers.map(({ username, password, about, person, accounts, lines, tokens, ndg }) => ({
-      username,
-      password,
-      about,
-      ndg,
-      name: `${person.name} ${person.surname}`,
-      fiscalCode: person.fiscalCode,
-      phone: person.phone,
-      phones: tokens.map(({ rsaInfo }) => rsaInfo?.aliasDevice?.split('@')[0]),
-      products: [
-        ...accounts.map((account) => ({
-          dossierNumber: account.dossierNumber,
-          name: account.kind === 'current' ? 'Conto corrente' : 'Conto deposito',
-          available: availableOn(account),
-        })),
-        ...lines.map((line) => ({
-          dossierNumber: line.dossierNumber,
-          name: line.general.cardDescription ?? 'Linea di credito',
-          available: availableOnLine(line),
-        })),
-      ],
-    })),
+    customers: bank.customers.map(describe),
     newcomers: newcomersOf(bank).map(({ customer, preregistrationCode }) => ({
       name: `${customer.person.name} ${customer.person.surname}`,
       about: customer.about,
