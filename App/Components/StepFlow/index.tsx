@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { ReactNode, RefObject } from 'react';
+import type { ReactElement, ReactNode, RefObject } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ScrollView, StyleProp, ViewStyle } from 'react-native';
 import type { PageName } from '../../Services/tracking';
@@ -61,9 +61,12 @@ export interface StepFlowItem extends Moves {
   ref?: RefObject<ScrollView | null>;
 }
 
+/** `null` is no step. Anything else that draws nothing would be one, with a number and a blank page. */
+type Step = ReactElement | null;
+
 export interface ZynStepFlowProps {
-  /** One view for each step. Only the one that shows is drawn, so none can keep anything to itself. `null` is no step. */
-  children: ReactNode;
+  /** One view for each step. Only the one that shows is drawn, so none can keep anything to itself. */
+  children: Step | Step[];
   items: StepFlowItem[];
   /** The customer has confirmed that they want to leave. */
   cancel?: () => void;

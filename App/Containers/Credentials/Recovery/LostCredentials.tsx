@@ -2,11 +2,11 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerFiscalCode } from '../../../Components/Form/FormControllerFiscalCode';
 import { FormControllerPhoneNumber } from '../../../Components/Form/FormControllerPhoneNumber';
 import { FormControllerUsername } from '../../../Components/Form/FormControllerUsername';
+import { FormPage } from '../../../Components/FormPage';
+import { StepPage } from '../../../Components/StepPage';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { cmsText, useCms } from '../../../Services/content';
 import { Palette } from '../../../Theme';
-import { FormPage } from '../FormPage';
-import { StepPage } from '../StepPage';
 import { goToLogin } from './goToLogin';
 import { LossChoice } from './LossChoice';
 import { texts as builtIn } from './texts';
@@ -46,7 +46,7 @@ const nothingTyped = { fiscalCode: '', username: '', phoneNumber: '' };
 export function LostCredentials() {
   const texts = useTexts();
   const { loss, step, page, ...recovery } = useLostCredentials();
-  const frame = { onBack: recovery.goBack, quit: builtIn.quit, onQuit: () => void goToLogin() };
+  const frame = { onBack: recovery.goBack, quit: { ...builtIn.quit, onConfirm: () => void goToLogin() } };
 
   if (!loss || step === 'choice') {
     return (

@@ -1,9 +1,9 @@
 import { CodeForm } from '../../../Components/CodeForm';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerCreatePassword } from '../../../Components/Form/FormControllerCreatePassword';
+import { FormPage } from '../../../Components/FormPage';
+import { StepPage } from '../../../Components/StepPage';
 import { cmsText, useCms } from '../../../Services/content';
-import { FormPage } from '../FormPage';
-import { StepPage } from '../StepPage';
 import { goToLogin } from './goToLogin';
 import { texts } from './texts';
 import { PAGE, useNewPassword } from './useNewPassword';
@@ -30,8 +30,7 @@ export function NewPassword({ token }: { token: string }) {
       backText="Indietro"
       onBack={goBack}
       progress={[isCodeDue ? 2.5 : 1.5, 3]}
-      quit={texts.quit}
-      onQuit={() => void goToLogin()}
+      quit={{ ...texts.quit, onConfirm: () => void goToLogin() }}
       tracking={{ page: PAGE, step: isCodeDue ? 3 : 2 }}
     >
       {isCodeDue ? (

@@ -126,8 +126,8 @@ test('a wrong code can be typed again, a new one can be had, and after three the
 const SERVLETS = '/clienti/pmc/appjson';
 
 test.each<[FaultKind | 'expired', string]>([
-  ['error', "L'operazione non è andata a buon fine"],
-  ['maintenance', "L'operazione non è andata a buon fine"],
+  ['error', 'Non sappiamo se la registrazione è riuscita'],
+  ['maintenance', 'Non sappiamo se la registrazione è riuscita'],
   ['lost', 'Non sappiamo se la registrazione è riuscita'],
   ['expired', "L'operazione non è andata a buon fine"],
 ])('without a good answer (%s) nobody is told that they are registered', async (kind, message) => {

@@ -3,10 +3,10 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerCreatePassword } from '../../../Components/Form/FormControllerCreatePassword';
 import { FormControllerFiscalCode } from '../../../Components/Form/FormControllerFiscalCode';
 import { FormControllerUsername } from '../../../Components/Form/FormControllerUsername';
+import { FormPage } from '../../../Components/FormPage';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { StepPage } from '../../../Components/StepPage';
 import { cmsText } from '../../../Services/content';
-import { FormPage } from '../FormPage';
-import { StepPage } from '../StepPage';
 import { ClientCodeField } from './ClientCodeField';
 import { ModeChoice } from './ModeChoice';
 import { PreregistrationCodeField } from './PreregistrationCodeField';
@@ -36,8 +36,7 @@ export function SignupScreen() {
       backText={backText}
       onBack={signup.goBack}
       progress={[progress, 4]}
-      quit={texts.quit}
-      onQuit={signup.leave}
+      quit={{ ...texts.quit, onConfirm: signup.leave }}
       tracking={{ page, step: Math.floor(progress) }}
     >
       {step.ask === 'mode' && <ModeChoice selected={mode} onSelect={signup.chooseMode} onSubmit={signup.submitMode} />}

@@ -1,9 +1,5 @@
-import { useForm, useFormState } from 'react-hook-form';
-import { StyleSheet } from 'react-native';
-import { ZynButton } from '../../../Components/ZynButton';
-import { ZynContainer } from '../../../Components/ZynContainer';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
-import { ApplicationStyles } from '../../../Theme';
+import { FormPage } from '../../../Components/FormPage';
 
 const LONGEST = 7;
 
@@ -14,15 +10,9 @@ function findProblem(name: string): string | undefined {
 }
 
 /** What the customer calls this phone. */
-export function NameForm({ onSubmit }: { onSubmit: (name: string) => Promise<void> }) {
-  const { control, handleSubmit } = useForm({ mode: 'onChange', defaultValues: { tokenName: '' } });
-  const { isValid } = useFormState({ control });
-  const submit = () => void handleSubmit(({ tokenName }) => onSubmit(tokenName))();
-  return (
-    <ZynContainer
-      style={styles.form}
-      bottomElement={<ZynButton buttonType="primary" text="Conferma" disabled={!isValid} onPress={submit} />}
-    >
+export const NameForm = ({ onSubmit }: { onSubmit: (name: string) => Promise<void> }) => (
+  <FormPage defaultValues={{ tokenName: '' }} button="Conferma" onSubmit={({ tokenName }) => onSubmit(tokenName)}>
+    {(control, submit) => (
       <FormControllerText
         control={control}
         name="tokenName"
@@ -32,8 +22,6 @@ export function NameForm({ onSubmit }: { onSubmit: (name: string) => Promise<voi
         findProblem={findProblem}
         onSubmitEditing={submit}
       />
-    </ZynContainer>
-  );
-}
-
-const styles = StyleSheet.create({ form: { ...ApplicationStyles.column, paddingTop: 24, paddingHorizontal: 20 } });
+    )}
+  </FormPage>
+);

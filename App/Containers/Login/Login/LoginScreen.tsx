@@ -1,8 +1,6 @@
-import { useState } from 'react';
 import { CodeForm } from '../../../Components/CodeForm';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
-import { MessageDrawer } from '../../../Components/MessageDrawer';
-import { TextLink } from '../../../Components/TextLink';
+import { StepPage } from '../../../Components/StepPage';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
@@ -13,11 +11,17 @@ import { CredentialsForm } from './CredentialsForm';
 import { FiscalCodeForm } from './FiscalCodeForm';
 import { useLoginScreen } from './useLoginScreen';
 
+const quit = {
+  title: 'Abbandona il login',
+  text: 'Sei sicuro di voler annullare il processo di login?',
+  button: 'Sì, voglio abbandonare',
+  onConfirm: () => navigate('Prelogin'),
+};
+
 export function LoginScreen({ route }: ScreenProps<'Login'>) {
   useInitErrorCMSService();
   const title = useCms('LoginComponent')[0]?.title;
   const { step, form, submitCredentials, submitCode, submitFiscalCode, goBack } = useLoginScreen(route.params);
-  const [isLeaving, setIsLeaving] = useState(false);
 
   if (step.ask === 'credentials') {
     return (
@@ -28,26 +32,17 @@ export function LoginScreen({ route }: ScreenProps<'Login'>) {
     );
   }
   return (
-    <ZynSafeAreaColored>
-      <ZynHeader
-        bigTitle={step.ask === 'code' ? 'Conferma via SMS' : 'Conferma utenza'}
-        backButtonText="Entra"
-        onPressBackButton={goBack}
-        rightElement1={<TextLink light text="Annulla" onPress={() => setIsLeaving(true)} />}
-      />
+    <StepPage
+      title={step.ask === 'code' ? 'Conferma via SMS' : 'Conferma utenza'}
+      backText="Entra"
+      onBack={goBack}
+      quit={quit}
+    >
       {step.ask === 'code' ? (
         <CodeForm length={6} onSubmit={(code) => submitCode(step, code)} />
       ) : (
         <FiscalCodeForm onSubmit={(fiscalCode) => submitFiscalCode(step, fiscalCode)} />
       )}
-      <MessageDrawer
-        visible={isLeaving}
-        title="Abbandona il login"
-        texts={['Sei sicuro di voler annullare il processo di login?']}
-        button="Sì, voglio abbandonare"
-        onClose={() => setIsLeaving(false)}
-        onConfirm={() => navigate('Prelogin')}
-      />
-    </ZynSafeAreaColored>
+    </StepPage>
   );
 }

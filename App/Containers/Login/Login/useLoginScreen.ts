@@ -113,6 +113,8 @@ export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
       converse(async () => prove(await readPhone(), attempt, answer, { by: 'customer', code })),
     submitFiscalCode: ({ attempt }: StepOf<'fiscalCode'>, fiscalCode: string) =>
       converse(async () => signIn(await readPhone(), { ...attempt, fiscalCode })),
-    goBack: () => setStep({ ask: 'credentials' }),
+    goBack: () => {
+      if (!isBusy()) setStep({ ask: 'credentials' });
+    },
   };
 }

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { useForm, useFormState } from 'react-hook-form';
 import type { Control, DefaultValues, FieldValues, Path } from 'react-hook-form';
 import { Keyboard, StyleSheet } from 'react-native';
-import { ZynButton } from '../../Components/ZynButton';
-import { ZynContainer } from '../../Components/ZynContainer';
 import { ApplicationStyles } from '../../Theme';
+import { ZynButton } from '../ZynButton';
+import { ZynContainer } from '../ZynContainer';
 
 interface FormPageProps<Values extends FieldValues> {
   defaultValues: Values;
