@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../Tests/bank';
-import { renderScreen } from '../../../Tests/render';
+import { press, renderScreen } from '../../../Tests/render';
 import { getNavigationState } from '../../Services/navigation';
 import { store } from '../../Store';
 
@@ -29,6 +29,16 @@ test('when the bank does not answer, what is known stays', async () => {
   await screen.findByText('Si è verificato un errore nel servizio');
   screen.getByText('Stiamo verificando il tuo nuovo indirizzo');
   expect(unseen()).toBe(6);
+});
+
+test('when the bank has never answered, that is no empty list, and can be asked again', async () => {
+  bank.faults = [{ kind: 'error', path: 'DossierTracking' }];
+  await logIn(bank, 'nadia.costa');
+  await renderScreen('PendingRequests');
+  await screen.findByText('Non siamo riusciti a caricare i dati.');
+  bank.faults = [];
+  await press('Riprova');
+  await screen.findByText('Stiamo verificando il tuo nuovo indirizzo');
 });
 
 test('of the requests in progress none is over, and a product opens its own page', async () => {

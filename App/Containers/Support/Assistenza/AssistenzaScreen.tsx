@@ -3,6 +3,7 @@ import { Linking, StyleSheet, View } from 'react-native';
 import { InfoPage } from '../../../Components/InfoPage';
 import { ZynCard } from '../../../Components/ZynCard';
 import { trackState } from '../../../Services/tracking';
+import { Space } from '../../../Theme';
 import { settings } from '../../../Utils/settings';
 
 const call = (number: string) => () => void Linking.openURL(`tel:${number.replaceAll(' ', '')}`).catch(() => {});
@@ -32,4 +33,4 @@ export function AssistenzaScreen() {
   );
 }
 
-const styles = StyleSheet.create({ contacts: { alignSelf: 'stretch', gap: 12 } });
+const styles = StyleSheet.create({ contacts: { alignSelf: 'stretch', gap: Space.medium } });

@@ -1,14 +1,15 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { InfoPage } from '../../../Components/InfoPage';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynList } from '../../../Components/ZynList';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { font, Palette } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { formatDate } from '../../../Utils/dates';
 
 /** What has become of a request, step by step, the latest first. */
@@ -28,10 +29,10 @@ export function DettaglioRichiestaScreen({ route }: ScreenProps<'DettaglioRichie
         onPressBackButton={() => navigateBack()}
       />
       <ZynContainer style={styles.page}>
-        <Text style={styles.label}>Numero della richiesta</Text>
-        <Text selectable style={styles.number}>
+        <ZynText as="caption">Numero della richiesta</ZynText>
+        <ZynText as="label" selectable>
           {key}
-        </Text>
+        </ZynText>
         <View style={styles.steps}>
           {request.trackingEvent?.toReversed().map(({ customerDescr, operationDate }, index) => (
             <ZynList
@@ -47,8 +48,6 @@ export function DettaglioRichiestaScreen({ route }: ScreenProps<'DettaglioRichie
 }
 
 const styles = StyleSheet.create({
-  page: { padding: 20 },
-  label: { ...font('Regular', 12, 20), color: Palette.text.secondary },
-  number: { ...font('SemiBold', 16, 24), color: Palette.text.main },
-  steps: { marginTop: 12 },
+  page: { padding: Space.page },
+  steps: { marginTop: Space.medium },
 });

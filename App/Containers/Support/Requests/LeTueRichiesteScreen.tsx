@@ -2,10 +2,11 @@ import { useEffect } from 'react';
 import type { ScreenProps } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { RequestList } from './RequestList';
-import { useFreshRequests } from './useRequests';
+import { useRequests } from './useRequests';
 
 /** Everything that the customer has asked for, also what is done. */
 export function LeTueRichiesteScreen({ route }: ScreenProps<'LeTueRichieste'>) {
   useEffect(() => trackState('homebanking.profilo.richiesteInCorso'), []);
-  return <RequestList title="Le tue richieste" back={route.params?.prevScreen ?? 'Indietro'} {...useFreshRequests()} />;
+  const back = route.params?.prevScreen ?? 'Indietro';
+  return <RequestList title="Le tue richieste" back={back} requests={useRequests('all')} />;
 }

@@ -7,13 +7,5 @@ import { useRequests } from './useRequests';
 /** What the bank is still working on. */
 export function PendingRequestsScreen() {
   useEffect(() => trackState('homebanking.profilo.richiesteInCorso'), []);
-  const { products, others } = useRequests();
-  return (
-    <RequestList
-      title={texts.title}
-      back={texts.back}
-      products={products}
-      others={others.filter(({ isOpen }) => isOpen)}
-    />
-  );
+  return <RequestList title={texts.title} back={texts.back} requests={useRequests('open')} />;
 }

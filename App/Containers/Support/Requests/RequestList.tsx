@@ -1,44 +1,42 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Drawing } from '../../../Assets/drawings';
+import { StyleSheet, View } from 'react-native';
 import { CarouselTitle } from '../../../Components/CarouselTitle';
+import { ReadState } from '../../../Components/ReadState';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynList } from '../../../Components/ZynList';
-import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynTags } from '../../../Components/ZynTags';
 import { navigateBack } from '../../../Services/navigation';
-import { font, Palette } from '../../../Theme';
+import type { Read } from '../../../Services/reads';
+import { Space } from '../../../Theme';
 import { texts } from './texts';
-import type { CustomersRequest } from './useRequests';
+import type { CustomersRequest, Requests } from './useRequests';
 
 interface RequestListProps {
   title: string;
   back: string;
-  products: CustomersRequest[];
-  others: CustomersRequest[];
-  isLoading?: boolean;
+  requests: Read<Requests>;
 }
 
-export function RequestList({ title, back, products, others, isLoading = false }: RequestListProps) {
-  const isEmpty = products.length + others.length === 0;
-  return (
-    <ZynSafeAreaColored>
-      <ZynHeader bigTitle={title} backButtonText={back} onPressBackButton={() => navigateBack()} />
-      <ZynContainer style={styles.page}>
-        {isEmpty && isLoading && <ZynListLoader style={styles.rows} />}
-        {isEmpty && !isLoading && (
-          <View style={styles.nothing}>
-            <Drawing name="empty" width={180} />
-            <Text style={styles.text}>{texts.nothing}</Text>
-          </View>
+export const RequestList = ({ title, back, requests }: RequestListProps) => (
+  <ZynSafeAreaColored>
+    <ZynHeader bigTitle={title} backButtonText={back} onPressBackButton={() => navigateBack()} />
+    <ZynContainer style={styles.page}>
+      <ReadState
+        read={requests}
+        isEmpty={({ products, others }) => products.length + others.length === 0}
+        empty={texts.nothing}
+      >
+        {({ products, others }) => (
+          <>
+            <Section title={texts.products} requests={products} />
+            <Section title={texts.others} requests={others} />
+          </>
         )}
-        <Section title={texts.products} requests={products} />
-        <Section title={texts.others} requests={others} />
-      </ZynContainer>
-    </ZynSafeAreaColored>
-  );
-}
+      </ReadState>
+    </ZynContainer>
+  </ZynSafeAreaColored>
+);
 
 const Section = ({ title, requests }: { title: string; requests: CustomersRequest[] }) =>
   requests.length > 0 && (
@@ -61,8 +59,6 @@ const Section = ({ title, requests }: { title: string; requests: CustomersReques
   );
 
 const styles = StyleSheet.create({
-  page: { paddingVertical: 16 },
-  rows: { marginHorizontal: 20 },
-  nothing: { alignItems: 'center', gap: 24, marginTop: 40, marginHorizontal: 20 },
-  text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
+  page: { paddingVertical: Space.large },
+  rows: { marginHorizontal: Space.page },
 });
