@@ -3,6 +3,7 @@ import type { InboxMessage } from '../App/Models/push';
 import type { InsurancePolicy, Tracing, TrackingLight } from '../App/Models/products';
 import type { AddressBooks } from './addressBooks';
 import type { InstalmentLoan } from './loans';
+import type { Mandate } from './mandates';
 import type { Order } from './orders/order';
 import { digitsOf, fiscalCodeOf } from './papers';
 import type { Birth } from './papers';
@@ -50,6 +51,7 @@ export interface Customer {
   loans: InstalmentLoan[];
   /** Payments of every kind. */
   orders: Order[];
+  mandates: Mandate[];
   /** Whom they have paid before. */
   addressBooks: AddressBooks;
   policies: Policy[];
@@ -83,6 +85,7 @@ export function newCustomer({ person, ...given }: Given): Customer {
     lines: [],
     loans: [],
     orders: [],
+    mandates: [],
     addressBooks: {},
     policies: [],
     insurances: [],

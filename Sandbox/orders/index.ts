@@ -9,7 +9,14 @@ import type { Order, RecurringPlan } from './order';
 
 /**
  * What becomes of a customer's payments. The clock moves them: nothing is executed by a timer, but before anybody looks
- * the bank catches up with all that has fallen due, each thing at its own moment.
+ * the bank catches up with all that has fallen due, each thing at its own moment. A service that takes payments prepares
+ * and executes them as an operation, and says in its own words what it finds in `customer.orders`:
+ *
+ *     const slips = operation<NewOrder>('Bollettino');
+ *     prepare: if (!isAffordable(customer, order, bank.now())) return error('F001', 'Not enough money');
+ *              return data({ correlationId: slips.prepare(bank, customer, order, { a: …, b: String(order.cents) }) });
+ *     execute: slips.execute(call, bank, customer, (order) => placeOrder(bank, customer, order) ? data(OK) : error(…));
+ *     list:    data({ postalSlipSummary: customer.orders.filter(({ kind }) => kind === 'slip').map(slipRecord) });
  */
 
 export type NewOrder = Pick<Order, 'kind' | 'cents' | 'payer' | 'payee'> &

@@ -1,0 +1,38 @@
+import { addWorkingDays } from '../App/Utils/calendar';
+import type { Customer } from './customer';
+import { digitsOf } from './papers';
+
+/** Who may take money from an account by themselves. What a mandate is at present is worked out, never stored. */
+export interface Mandate {
+  key: string;
+  /** The company's own name for it, in capitals. */
+  reference: string;
+  company: { id: string; name: string; seda: 'A' | 'B' | 'N' };
+  /** The account's dossier number. */
+  account: string;
+  payer: string;
+  /** For one debit only. */
+  isSingle?: boolean;
+  /** When the customer asked for it, and for its end. */
+  asked: number;
+  endAsked?: number;
+  blocked?: boolean;
+}
+
+/** `asked` and `ending` are on their way to the company, which takes a working day. */
+export type MandateState = 'asked' | 'active' | 'blocked' | 'ending' | 'ended';
+
+const answered = (asked: number): number => addWorkingDays(asked, 1).getTime();
+
+export function stateOfMandate({ asked, endAsked, blocked }: Mandate, now: number): MandateState {
+  if (endAsked) return now < answered(endAsked) ? 'ending' : 'ended';
+  if (now < answered(asked)) return 'asked';
+  return blocked ? 'blocked' : 'active';
+}
+
+export function addMandate(customer: Customer, asked: number, given: Omit<Mandate, 'key' | 'asked'>): Mandate {
+  const key = digitsOf(`mandate ${customer.username} ${customer.mandates.length}`, 12);
+  const mandate = { ...given, key, asked };
+  customer.mandates.push(mandate);
+  return mandate;
+}
