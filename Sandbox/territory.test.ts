@@ -1,0 +1,33 @@
+import { seeds } from './customers';
+import { birthOf, branchesIn, provincesOf, regions } from './territory';
+
+test.each([
+  ['22100', [['CO', 'COMO']]],
+  ['22070', [['CO', 'CIRIMIDO', 'FENEGRÒ']]],
+  ['99999', []],
+])('the towns of %s', (postcode, expected) => {
+  const found = provincesOf(postcode).map(({ acronym, municipality }) => [
+    acronym,
+    ...municipality.map(({ description }) => description),
+  ]);
+  expect(found).toEqual(expected);
+});
+
+test('every province lies in one region', () => {
+  const provinces = regions().flatMap(({ province }) => province.map(({ acronym }) => acronym));
+  expect([provinces.length, new Set(provinces).size]).toEqual([110, 110]);
+  expect(branchesIn('Lombardia')).toHaveLength(3);
+});
+
+test('a fiscal code tells when and where its owner was born', () => {
+  const now = Date.parse('2026-03-12T10:00:00Z');
+  for (const { person } of seeds(now)) {
+    const [year = 0, month = 0, day = 0] = person.birthDate.split('-').map(Number);
+    expect(birthOf(person.fiscalCode, now)).toMatchObject({
+      date: new Date(year, month - 1, day).getTime(),
+      gender: person.sex,
+      city: person.birthCity.toUpperCase(),
+      province: person.birthProvince,
+    });
+  }
+});
