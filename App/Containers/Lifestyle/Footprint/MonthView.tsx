@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ReadState } from '../../../Components/ReadState';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynList } from '../../../Components/ZynList';
-import { ZynListLoader } from '../../../Components/ZynListLoader';
-import { font, Palette } from '../../../Theme';
+import { ZynText } from '../../../Components/ZynText';
+import { Palette, Radius, Space } from '../../../Theme';
 import { formatMoney } from '../../../Utils/amounts';
 import { formatDate, printMonth } from '../../../Utils/dates';
 import type { PayingCard } from './footprintService';
@@ -19,7 +20,7 @@ interface MonthViewProps {
 
 /** A month's CO₂, in all and purchase by purchase. */
 export function MonthView({ card, verdicts }: MonthViewProps) {
-  const { start, month, hasFailed, retry, showBefore, showAfter, showMore } = useMonth(card);
+  const { start, totals, purchases, showMore, isLoadingMore, showBefore, showAfter } = useMonth(card);
   const date = new Date(start);
   return (
     <>
@@ -27,41 +28,43 @@ export function MonthView({ card, verdicts }: MonthViewProps) {
         <View style={styles.arrow}>
           {showBefore && <ZynIconButton name="icon-arrow-left" label="Mese precedente" onPress={showBefore} />}
         </View>
-        <Text role="heading" style={styles.month}>
+        <ZynText as="heading" style={styles.month}>
           {printMonth(date.getMonth())} {date.getFullYear()}
-        </Text>
+        </ZynText>
         <View style={styles.arrow}>
           {showAfter && <ZynIconButton name="icon-arrow-right" label="Mese successivo" onPress={showAfter} />}
         </View>
       </View>
-      {!month && !hasFailed && <ZynListLoader />}
-      {hasFailed && (
-        <View style={styles.problem}>
-          <Text style={styles.text}>Non riusciamo a leggere i dati di questo mese.</Text>
-          <ZynButton buttonType="secondary" text="Riprova" onPress={retry} />
-        </View>
-      )}
-      {month && (
-        <>
-          <View style={styles.total}>
-            <Text style={styles.amount}>{kilograms(month.total)}</Text>
-            <Text style={styles.text}>di CO₂ prodotti dai tuoi acquisti</Text>
-          </View>
-          {verdicts && !showAfter && month.total !== month.totalBefore && (
-            <Text style={styles.text}>{month.total < month.totalBefore ? verdicts.better : verdicts.worse}</Text>
-          )}
-          {month.emissions.length === 0 && <Text style={styles.text}>Non ci sono acquisti in questo mese.</Text>}
-          {month.emissions.map(({ carbonId, transactionDesc, insertDate, emission }, index) => (
-            <ZynList
-              key={carbonId ?? index}
-              title={transactionDesc}
-              description={formatDate(insertDate, true)}
-              upTag={<Text style={styles.emission}>{kilograms(emission)}</Text>}
-            />
-          ))}
-          {showMore && <ZynButton text="Mostra altri acquisti" onPress={showMore} />}
-        </>
-      )}
+      <ReadState read={totals} failureText="Non riusciamo a leggere i dati di questo mese.">
+        {({ now, before }) => (
+          <>
+            <View style={styles.total}>
+              <ZynText as="amount">{kilograms(now)}</ZynText>
+              <ZynText style={styles.text}>di CO₂ prodotti dai tuoi acquisti</ZynText>
+            </View>
+            {verdicts && !showAfter && now !== before && (
+              <ZynText style={styles.text}>{now < before ? verdicts.better : verdicts.worse}</ZynText>
+            )}
+            <ReadState
+              read={purchases}
+              empty="Non ci sono acquisti in questo mese."
+              failureText="Non riusciamo a leggere gli acquisti di questo mese."
+            >
+              {(rows) =>
+                rows.map(({ carbonId, transactionDesc, insertDate, emission }, index) => (
+                  <ZynList
+                    key={carbonId ?? index}
+                    title={transactionDesc}
+                    description={formatDate(insertDate, true)}
+                    upTag={<ZynText as="label">{kilograms(emission)}</ZynText>}
+                  />
+                ))
+              }
+            </ReadState>
+            {showMore && <ZynButton text="Mostra altri acquisti" isLoading={isLoadingMore} onPress={showMore} />}
+          </>
+        )}
+      </ReadState>
     </>
   );
 }
@@ -69,16 +72,13 @@ export function MonthView({ card, verdicts }: MonthViewProps) {
 const styles = StyleSheet.create({
   months: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   arrow: { width: 44, minHeight: 44 },
-  month: { ...font('Bold', 16, 24), flexShrink: 1, textAlign: 'center', color: Palette.text.main },
+  month: { flexShrink: 1, textAlign: 'center' },
   total: {
     alignItems: 'center',
-    marginVertical: 16,
-    padding: 20,
-    borderRadius: 16,
+    marginVertical: Space.large,
+    padding: Space.page,
+    borderRadius: Radius.large,
     backgroundColor: Palette.tint.soft,
   },
-  amount: { ...font('Bold', 32, 44), color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
-  problem: { gap: 16, marginTop: 16 },
-  emission: { ...font('SemiBold', 14, 20), color: Palette.text.main },
+  text: { textAlign: 'center' },
 });

@@ -1,10 +1,10 @@
-import { BankFailure } from '../../../Models/bank';
 import type { ChannelResponse } from '../../../Models/bank';
 import { callChannelPlainService, callChannelRaw } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
+import { dataOf } from '../../../Services/reads';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 
-export const CARBONFP = 'CARBONFP';
+const CARBONFP = 'CARBONFP';
 
 /** One of the services that a customer can switch on. It goes back to the bank whole, whatever else it holds. */
 export interface CustomerService {
@@ -37,19 +37,16 @@ export interface Period {
   endDate: number;
 }
 
-/** Gives nothing when the session has expired. A gateway's error page is no answer. */
-async function dataOf<Data>(call: Promise<ChannelResponse<Data> | undefined>): Promise<Data | undefined> {
-  const answer = await call;
-  if (answer && !answer.data) throw new BankFailure('malformed');
-  return answer?.data ?? undefined;
-}
-
-export const findCustomerServices = (dossierNumber: string) =>
-  dataOf(
-    callChannelPlainService<{ customerService?: CustomerService[] }>('GET', 'Services', {
+/** What the bank knows of the customer's estimate. Here and below nothing comes back when the session has expired. */
+export async function findFootprintService(dossierNumber: string): Promise<CustomerService | undefined> {
+  const found = dataOf(
+    await callChannelPlainService<{ customerService?: CustomerService[] }>('GET', 'Services', {
       query: { dossierNumber, serviceCode: CARBONFP },
     }),
   );
+  if (found === undefined) return undefined;
+  return found?.customerService?.find(({ serviceCode }) => serviceCode === CARBONFP) ?? { serviceCode: CARBONFP };
+}
 
 interface ServiceUpdate {
   dossierNumber: string;
@@ -70,35 +67,51 @@ export const updateCustomerServices = ({ ndg, ...update }: ServiceUpdate) =>
   });
 
 interface EmissionPage {
-  pagination?: { totalPages?: string }[];
-  list?: Emission[];
+  purchases: Emission[];
+  pages: number;
 }
 
 /** The latest first, ten at a time; pages count from 1. */
-export const findEmissions = ({ dossierNumber, cardId }: PayingCard, period: Period, currentPage: number) =>
-  dataOf(
-    callChannelPlainService<{ co2EmissionsList?: EmissionPage }>('GET', 'Emissions', {
+export async function findEmissions(
+  { dossierNumber, cardId }: PayingCard,
+  period: Period,
+  currentPage: number,
+): Promise<EmissionPage | undefined> {
+  const found = dataOf(
+    await callChannelPlainService<{
+      co2EmissionsList?: { pagination?: { totalPages?: string }[]; list?: Emission[] };
+    }>('GET', 'Emissions', {
       query: { dossierNumber, sortBy: '-insertDate', cardId, limit: 10, currentPage, ...period },
     }),
   );
+  if (found === undefined) return undefined;
+  const { list = [], pagination } = found?.co2EmissionsList ?? {};
+  return { purchases: list, pages: Number(pagination?.[0]?.totalPages ?? 0) };
+}
 
-export const getTotalEmissions = ({ dossierNumber, cardId }: PayingCard, period: Period) =>
-  dataOf(
-    callChannelPlainService<{ aggregatedDataList?: { sumCo2Emissions?: number | string }[] }>(
+/** Kilograms of CO₂. */
+export async function getTotalEmissions(
+  { dossierNumber, cardId }: PayingCard,
+  period: Period,
+): Promise<number | undefined> {
+  const found = dataOf(
+    await callChannelPlainService<{ aggregatedDataList?: { sumCo2Emissions?: number | string }[] }>(
       'GET',
       'GetTotalEmissions',
       { query: { dossierNumber, cardId, ...period } },
     ),
   );
+  return found === undefined ? undefined : Number(found?.aggregatedDataList?.[0]?.sumCo2Emissions ?? 0);
+}
 
 /** Whether the customer has an account with the partner for a sustainable life. This service has no envelope. */
-export async function checkAWorldSignup(ndg: string): Promise<boolean> {
+export async function checkAWorldSignup(ndg: string): Promise<boolean | undefined> {
   const answer: (ChannelResponse & { exists?: boolean }) | undefined = await callChannelPlainService(
     'GET',
     'AWorldSignupCheck',
     { pathParts: [ndg] },
   );
-  return !!answer?.exists;
+  return answer && !!answer.exists;
 }
 
 /** What opens the partner's door, once. Undefined when the bank gives none. */
