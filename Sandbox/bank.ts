@@ -37,7 +37,7 @@ export interface Message {
   code?: string;
 }
 
-/** `lost`: the bank does what it is asked, but its answer never arrives. */
+/** `lost`: no answer arrives, although the bank has done what it was asked. `error`: another one than the bank's own. */
 export type FaultKind = 'slow' | 'error' | 'lost' | 'expired' | 'maintenance';
 
 /** Makes calls fail: those whose path holds `path`, or without it all but the content service's. */
@@ -47,6 +47,12 @@ export interface Fault {
   /** How many more calls it hits; without it, all. */
   times?: number;
   milliseconds?: number;
+  /** Whether the bank does what it is asked before things go wrong. Only a `lost` answer says yes by itself. */
+  acts?: boolean;
+  /** An `error` has 500. */
+  status?: number;
+  /** What an `error` carries in place of the server's own words. `answer`: what the bank has answered, if it `acts`. */
+  body?: 'nothing' | 'page' | 'answer';
 }
 
 /** One call as its service sees it. */
@@ -158,14 +164,14 @@ export class Bank {
     const fault = this.faults.find((one) => hits(one, call, found?.open));
     if (!fault) return this.answer(call, found);
     if (fault.times) fault.times -= 1;
+    const answer = (fault.acts ?? fault.kind === 'lost') ? await this.answer(call, found) : undefined;
     switch (fault.kind) {
       case 'slow':
         await new Promise((resolve) => setTimeout(resolve, fault.milliseconds ?? 3000));
-        return this.answer(call, found);
+        return answer ?? this.answer(call, found);
       case 'error':
-        return json({ status: 500, error: 'Internal Server Error' }, 500);
+        return spoilt(fault, answer);
       case 'lost':
-        await this.answer(call, found);
         return { status: 0, headers: {}, body: '' };
       case 'expired':
         return expired(call);
@@ -190,6 +196,13 @@ function hits({ kind, path, times }: Fault, call: Call, open = false): boolean {
   // A session can't expire for somebody who has none.
   if (kind === 'expired' && open) return false;
   return path ? call.path.includes(path) : !/^\/(content|aemapp)\//.test(call.path);
+}
+
+function spoilt({ status = 500, body }: Fault, answer?: BankAnswer): BankAnswer {
+  if (body === 'nothing') return { status, headers: {}, body: '' };
+  if (body === 'page') return html(status, 'Errore');
+  if (body === 'answer' && answer) return { ...answer, status };
+  return json({ status, error: 'Internal Server Error' }, status);
 }
 
 const isServlet = (path: string) => path.startsWith('/clienti/pmc/appjson/');

@@ -3,6 +3,7 @@ import { makeSignature } from '../App/Utils/softToken';
 import { error } from './answers';
 import type { Bank, BankAnswer, Call } from './bank';
 import { checkCode, sendCode } from './codes';
+import { isBancario } from './customer';
 import type { Customer } from './customer';
 
 /**
@@ -16,8 +17,10 @@ export interface Prepared {
   name: string;
   username: string;
   at: number;
-  /** The record that the phone signs; without it a code was sent. */
+  /** The record that the phone signs. */
   signs?: Record<string, string>;
+  /** A code was sent: it stands for the signature. */
+  byCode: boolean;
   /** How often the app tried to execute it, refusals included. */
   attempts: number;
   done: boolean;
@@ -33,6 +36,18 @@ export const operationsOf = (bank: Bank) => bank.slot(KEY, (): Prepared[] => [])
 export const isSigned = ({ tokens }: Customer, record: object, signature: string) =>
   tokens.some(({ seed }) => makeSignature(seed, JSON.stringify(record)) === signature);
 
+const PARTNER_HEADERS = ['x-pin', 'x-payload', 'x-rsaserial'] as const;
+
+/** Where a service wants the confirmation otherwise than most. */
+interface Terms {
+  /** Customers without an account get a code in the place of the signature. */
+  confirmedBy?: 'signatureOrCode';
+  /** What the partner bank's customers send besides, where there is something to sign; or all of it, from `everybody`. */
+  partnerHeaders?: readonly (typeof PARTNER_HEADERS)[number][] | 'everybody';
+  /** How it refuses a password. */
+  wrongPassword?: string;
+}
+
 /**
  * A pair of services that share what was prepared:
  *
@@ -42,21 +57,23 @@ export const isSigned = ({ tokens }: Customer, record: object, signature: string
  *
  * `name` is Italian: it stands in the SMS and on the sandbox's page.
  */
-export const operation = <T>(name: string) => ({
+export const operation = <T>(name: string, terms: Terms = {}) => ({
   /** Without a record to sign a code goes out. Gives the correlation identifier. */
   prepare(bank: Bank, customer: Customer, data: T, signs?: Record<string, string>): string {
     const id = createGUID();
+    const byCode = !signs || (terms.confirmedBy === 'signatureOrCode' && !isBancario(customer));
     operationsOf(bank).unshift({
       id,
       name,
       username: customer.username,
       at: bank.now(),
       signs,
+      byCode,
       attempts: 0,
       done: false,
       data,
     });
-    if (!signs) sendCode(bank, customer, id, `l'operazione «${name}»`);
+    if (byCode) sendCode(bank, customer, id, `l'operazione «${name}»`);
     return id;
   },
 
@@ -74,24 +91,56 @@ export const operation = <T>(name: string) => ({
     }
     prepared.attempts += 1;
     if (prepared.done) return error('CORR002', 'Operazione già eseguita');
-    const refusal = refusalOf(call, bank, customer, prepared);
+    const refusal = refusalOf(call, bank, customer, prepared, terms);
     if (refusal) return refusal;
     prepared.done = true;
     return act(prepared.data as T);
   },
 });
 
-function refusalOf(call: Call, bank: Bank, customer: Customer, { id, signs }: Prepared): BankAnswer | undefined {
-  const confirmation = call.headers['x-otp'] ?? '';
-  if (!signs) {
-    return checkCode(bank, customer, id, confirmation) === 'right' ? undefined : error('FAF9012', 'Codice errato');
+/** Whether the customer's secret came along, and what was signed, where the service wants them. */
+function refusalOfHeaders(
+  { headers }: Call,
+  { ndgKRT, password }: Customer,
+  { signs, byCode }: Prepared,
+  { partnerHeaders = PARTNER_HEADERS, wrongPassword = 'F9014' }: Terms,
+): BankAnswer | undefined {
+  const wanted = partnerHeaders === 'everybody' ? PARTNER_HEADERS : ndgKRT ? partnerHeaders : [];
+  if (!signs) return undefined;
+  if (wanted.includes('x-pin') && headers['x-pin'] !== (byCode ? headers['x-otp'] : password)) {
+    return error(wrongPassword, 'Password errata');
   }
-  if (!isSigned(customer, signs, confirmation)) return error('FAF9013', 'Firma non valida');
-  // The partner bank's customers send their password and what they signed as well.
-  if (!customer.ndgKRT) return undefined;
-  if (call.headers['x-pin'] !== customer.password) return error('F9014', 'Password errata');
-  const payload = call.headers['x-payload']?.split('|')[0];
-  return payload === JSON.stringify(signs) ? undefined : error('FAF9013', 'Dati firmati diversi');
+  const payload = headers['x-payload'] ?? '';
+  if (wanted.includes('x-payload') && !payload.startsWith(`${JSON.stringify(signs)}|`)) {
+    return error('FAF9013', 'Dati firmati diversi');
+  }
+  const isComplete =
+    !wanted.includes('x-rsaserial') || headers['x-rsaserial']?.split('|').at(-1) === payload.split('|').at(-1);
+  return isComplete ? undefined : error('FAF9013', 'Token mancante');
+}
+
+function refusalOf(
+  call: Call,
+  bank: Bank,
+  customer: Customer,
+  prepared: Prepared,
+  terms: Terms,
+): BankAnswer | undefined {
+  const refusal = refusalOfHeaders(call, customer, prepared, terms);
+  if (refusal) return refusal;
+  const { id, signs, byCode } = prepared;
+  const confirmation = call.headers['x-otp'] ?? '';
+  if (!byCode) {
+    return signs && isSigned(customer, signs, confirmation) ? undefined : error('FAF9013', 'Firma non valida');
+  }
+  switch (checkCode(bank, customer, id, confirmation)) {
+    case 'right':
+      return undefined;
+    case 'wrong':
+      return error('FAF9012', 'Codice errato');
+    default:
+      return error('FAF9011', 'Codice scaduto');
+  }
 }
 
 /** For operations of the servlets, which nobody prepares. */
@@ -101,6 +150,7 @@ export const noteExecuted = (bank: Bank, { username }: Customer, name: string) =
     name,
     username,
     at: bank.now(),
+    byCode: true,
     attempts: 1,
     done: true,
     data: undefined,

@@ -1,0 +1,137 @@
+import type { Fault } from '../../../Sandbox/bank';
+import { operationsOf } from '../../../Sandbox/operations';
+import { paperCopiesOf } from '../../../Sandbox/services/contracts';
+import { lastCode, logIn, startBank } from '../../../Tests/bank';
+import '../../../Tests/render';
+import { callChannelPlainService, callService } from '../Http';
+import type { Operation } from './operation';
+import { byServletCode } from './servletCode';
+import { startRun } from './startRun';
+
+const bank = startBank();
+
+/** How often the bank has done it. */
+const count = () => operationsOf(bank).filter(({ done }) => done).length + paperCopiesOf(bank).length;
+
+interface Named {
+  correlationId?: string;
+}
+
+const callCard = (cardId: string, path: string, body: object, headers?: Record<string, string>) =>
+  callChannelPlainService<Named>('POST', 'CardManagementCards', { pathParts: [cardId, path], body, headers });
+
+const bySignature: Operation<string, Named> = {
+  confirmedBy: 'signature',
+  prepare: (card) => callCard(card, 'prepareEnableAccount', {}),
+  signs: () => ({ a: bank.find('nadia.bassi')?.debitCards[0]?.number.slice(-4) ?? '' }),
+  execute: ({ input: card }, { headers }) => callCard(card, 'enableAccount', { enableFlag: 'N' }, headers),
+  refresh: null,
+};
+
+const byCode: Operation<string, Named> = {
+  confirmedBy: 'code',
+  prepare: (card) => callCard(card, 'prepareEnableFunction', {}),
+  execute: ({ input: card }, { headers }) => callCard(card, 'enableFunction', { enableWithDrawalFlag: 'N' }, headers),
+  refresh: null,
+};
+
+const byCodeWithoutName: Operation<string, unknown> = {
+  ...byServletCode('RequestPin'),
+  execute: ({ input: idPratica }) => callService('RequestPin', { praticaSelezionata: { idPratica } }),
+  refresh: null,
+};
+
+const byTap: Operation<string> = {
+  confirmedBy: 'tap',
+  execute: ({ input: idPratica }) => callService('RequestContract', { idPratica }),
+  refresh: null,
+};
+
+/** By the address of its execute call. */
+const operations = {
+  '/enableAccount': { operation: bySignature, username: 'nadia.bassi' },
+  '/enableFunction': { operation: byCode, username: 'ivo.marchi' },
+  ConfermaRiemissionePinServlet: { operation: byCodeWithoutName, username: 'ivo.marchi' },
+  RichiestaContrattoServlet: { operation: byTap, username: 'ivo.marchi' },
+} as const;
+
+type Run = ReturnType<typeof startRun<string, unknown, unknown>>;
+
+async function untilAsked({ getState }: Run): Promise<string> {
+  while (getState().stage === 'preparing') await new Promise((resolve) => setTimeout(resolve, 1));
+  return getState().stage;
+}
+
+/** Everything is pressed twice. Whoever is asked whether they have checked does so, and goes on only if it isn't done. */
+async function attempt(run: Run, product: string): Promise<string> {
+  const told = run.start(product);
+  void run.start(product);
+  if ((await untilAsked(run)) === 'doubting') {
+    if (count() > 0) {
+      run.cancel();
+      return 'found done';
+    }
+    run.goOn();
+    run.goOn();
+    await new Promise(setImmediate);
+    await untilAsked(run);
+  }
+  const { way } = run.getState();
+  const given = way === 'code' ? { confirmationCode: lastCode(bank) } : { password: 'Segreta1' };
+  void run.confirm(given);
+  void run.confirm(given);
+  return (await told)?.kind ?? 'nothing';
+}
+
+const statuses = [408, 500, 502, 503, 504].map((status): Fault => ({ kind: 'error', status }));
+const beforeOrAfter: Fault[] = [
+  ...statuses,
+  { kind: 'lost' },
+  { kind: 'error', status: 200, body: 'nothing' },
+  { kind: 'error', status: 200, body: 'page' },
+  { kind: 'error', status: 200 },
+];
+const faults: Fault[] = [
+  ...beforeOrAfter.map((fault) => ({ ...fault, acts: false })),
+  ...beforeOrAfter.map((fault) => ({ ...fault, acts: true })),
+  { kind: 'error', status: 500, body: 'answer', acts: true },
+  { kind: 'error', status: 503, body: 'answer', acts: true },
+];
+
+const nameOf = ({ kind, status, body, acts }: Fault) =>
+  [kind, status, body, acts ? 'after the bank has acted' : 'before the bank acts'].filter(Boolean).join(' ');
+
+describe.each(Object.entries(operations))('%s', (path, { operation, username }) => {
+  async function begin(fault: Fault) {
+    const { debitCards, lines } = await logIn(bank, username);
+    const product = operation === bySignature ? debitCards[0]?.cardId : lines[0]?.dossierNumber;
+    const run = startRun(operation as Operation<string, unknown>) as Run;
+    run.subscribe(() => {});
+    bank.faults = [{ ...fault, path, times: 1 }];
+    return () => attempt(run, product ?? '');
+  }
+
+  test.each(faults.map((fault) => [nameOf(fault), fault] as const))(
+    'is done once, and never called what it is not: %s',
+    async (_, fault) => {
+      const press = await begin(fault);
+      expect(await press()).toBe('unknown');
+      expect(count()).toBe(fault.acts ? 1 : 0);
+      // The bank is well again. Under a name that it knows it does nothing twice; without one they have to look.
+      const isNamed = operation === bySignature || operation === byCode;
+      expect(await press()).toBe(!fault.acts ? 'done' : isNamed ? 'unknown' : 'found done');
+      expect(count()).toBe(1);
+    },
+  );
+
+  test.each([true, false])('may take its time; the bank acts at once: %s', async (acts) => {
+    const press = await begin({ kind: 'slow', milliseconds: 50, acts });
+    expect([await press(), count()]).toEqual(['done', 1]);
+  });
+
+  test.each<Fault>([{ kind: 'expired' }, { kind: 'error', status: 400 }])('is refused: %j', async (fault) => {
+    const press = await begin(fault);
+    expect([await press(), count()]).toEqual(['refused', 0]);
+    expect([await press(), count()]).toEqual(['done', 1]);
+  });
+});
