@@ -24,7 +24,7 @@ import { territory } from './territory';
 import { testPages } from './testPages';
 import { tokens } from './tokens';
 import { transfers } from './transfers';
-import { transferPayments } from './transferPayments';
+import { transferOrders } from './transferOrders';
 
 /** What the bank can do, by area. */
 export const services: Module[] = [
@@ -37,7 +37,7 @@ export const services: Module[] = [
   people,
   accounts,
   transfers,
-  transferPayments,
+  transferOrders,
   addressBooks,
   cards,
   cardUses,

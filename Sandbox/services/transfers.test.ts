@@ -5,7 +5,7 @@ import type { Bank } from '../bank';
 import type { Customer } from '../customer';
 import { encipher } from '../encipher';
 import { availableOn, lineBehind, owedOn } from '../products';
-import { TRANSFERS } from './transferPayments';
+import { TRANSFERS } from './transferOrders';
 
 const BOOK = '/digitalbank/addressbook/rest/addressBook/V1';
 

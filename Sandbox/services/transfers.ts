@@ -9,7 +9,7 @@ import type { Order } from '../orders/order';
 import { makePdf } from '../pdf';
 import type { Account } from '../products';
 import { categoryOf, transferDetails, transferSummary } from '../transferRecords';
-import { isReachableAtOnce, noAccount, notFound, tooLate, TRANSFERS } from './transferPayments';
+import { isReachableAtOnce, noAccount, notFound, tooLate, TRANSFERS } from './transferOrders';
 
 /** Transfers that have been ordered: lists, details, receipts, revocations; and what is asked before ordering one. */
 

@@ -2,7 +2,7 @@ import type { RecipientSender } from '../../App/Models/payments';
 import { startOfDay } from '../../App/Utils/dates';
 import { getInfoIbanSepa } from '../../App/Utils/validation';
 import { data, error, OK } from '../answers';
-import type { BankAnswer, Call, Module, Service } from '../bank';
+import type { BankAnswer, Module, Service } from '../bank';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { operation } from '../operations';
@@ -217,19 +217,19 @@ const flows: Flow[] = [
   },
 ];
 
-/** Whether the account's credit line would pay for it in instalments. */
-const offer = (call: Call, now: number, customer: Customer): BankAnswer => {
-  const order = readOrder(customer, 'transfer', call.json<Body>());
-  if (!order) return noAccount();
-  return data({
-    wireTransferCheck: checkRecord(customer, order, now, keyFor(customer)),
-    installment: offerInstalments(customer, order, now),
-  });
-};
-
-export const transferPayments: Module = {
+export const transferOrders: Module = {
   services: {
     ...Object.assign({}, ...flows.map(servicesOf)),
-    [`POST ${TRANSFERS}/preparedWires`]: (call, bank, customer) => offer(call, bank.now(), customer),
+
+    /** Whether the account's credit line would pay for a transfer in instalments. */
+    [`POST ${TRANSFERS}/preparedWires`]: (call, bank, customer) => {
+      const order = readOrder(customer, 'transfer', call.json<Body>());
+      if (!order) return noAccount();
+      const now = bank.now();
+      return data({
+        wireTransferCheck: checkRecord(customer, order, now, keyFor(customer)),
+        installment: offerInstalments(customer, order, now),
+      });
+    },
   },
 };
