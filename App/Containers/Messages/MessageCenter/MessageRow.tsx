@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynText } from '../../../Components/ZynText';
 import type { InboxMessage } from '../../../Models/push';
-import { font, Palette } from '../../../Theme';
+import { Palette, Space } from '../../../Theme';
 import { formatDate } from '../../../Utils/dates';
 
 interface MessageRowProps {
@@ -38,14 +39,20 @@ export function MessageRow({ message, onPressIn, onPress, onUnpin }: MessageRowP
         style={({ pressed }) => [styles.texts, !onUnpin && styles.indented, pressed && styles.pressed]}
       >
         <View style={styles.top}>
-          <Text style={styles.product}>{extras.prodotto}</Text>
-          <Text style={[styles.date, weight]}>{date}</Text>
+          <ZynText as="caption" style={styles.product}>
+            {extras.prodotto}
+          </ZynText>
+          <ZynText as="caption" style={weight}>
+            {date}
+          </ZynText>
         </View>
-        <Text style={[styles.title, weight]}>{title}</Text>
+        <ZynText as="label" style={weight}>
+          {title}
+        </ZynText>
         {!!extras.sottotitolo && (
-          <Text numberOfLines={2} style={[styles.subtitle, weight]}>
+          <ZynText as="caption" numberOfLines={2} style={weight}>
             {extras.sottotitolo}
-          </Text>
+          </ZynText>
         )}
       </Pressable>
     </View>
@@ -63,13 +70,16 @@ const styles = StyleSheet.create({
   pinned: { backgroundColor: Palette.tint.soft },
   strip: { width: 44, alignItems: 'center', justifyContent: 'center', backgroundColor: Palette.tint.selected },
   pressed: { opacity: 0.6 },
-  texts: { flex: 1, justifyContent: 'center', paddingVertical: 10, paddingLeft: 12, paddingRight: 20 },
-  indented: { paddingLeft: 20 },
-  top: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  product: { ...font('Regular', 12, 20), flexShrink: 1, color: Palette.text.secondary },
-  date: { ...font('Regular', 12, 20), color: Palette.text.main },
-  title: { ...font('Regular', 14, 20), color: Palette.text.main },
-  subtitle: { ...font('Regular', 12, 18), color: Palette.text.main },
-  read: { fontFamily: 'Poppins-Regular' },
-  unread: { fontFamily: 'Poppins-Bold' },
+  texts: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingVertical: Space.small,
+    paddingLeft: Space.medium,
+    paddingRight: Space.page,
+  },
+  indented: { paddingLeft: Space.page },
+  top: { flexDirection: 'row', justifyContent: 'space-between', gap: Space.medium },
+  product: { flexShrink: 1 },
+  read: { fontFamily: 'Poppins-Regular', color: Palette.text.main },
+  unread: { fontFamily: 'Poppins-Bold', color: Palette.text.main },
 });

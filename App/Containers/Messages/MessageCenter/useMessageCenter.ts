@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { InboxMessage } from '../../../Models/push';
+import { useEffect } from 'react';
 import { deleteMessage, onInboxUpdated, readInbox } from '../../../Services/inbox';
 import { writeLog } from '../../../Services/logging';
+import { renewReads, useRead } from '../../../Services/reads';
 import { actions, store, useSelector } from '../../../Store';
 import { cachedDataSelectors } from '../../../Store/cachedDataSlice';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -18,39 +18,13 @@ function report(log: string, error: unknown): void {
 export function useMessageCenter() {
   const ndg = useSelector(userSelectors.getBDNdg);
   const pinned = useSelector(cachedDataSelectors.getUserPinnedMessages) ?? none;
-  const [messages, setMessages] = useState<InboxMessage[]>();
-  const [hasFailed, setHasFailed] = useState(false);
-  const latest = useRef(0);
-
-  function load(): void {
-    latest.current += 1;
-    const turn = latest.current;
-    readInbox(ndg).then(
-      (found) => {
-        if (turn !== latest.current) return;
-        setMessages(found);
-        setHasFailed(false);
-      },
-      (error) => {
-        report('MessageCenterHook: getUserMessages error', error);
-        setHasFailed(true);
-      },
-    );
-  }
-  const loadNow = useEffectEvent(load);
-  useEffect(() => {
-    loadNow();
-    return onInboxUpdated(() => loadNow());
-  }, [ndg]);
+  const messages = useRead(['inbox', ndg], () => readInbox(ndg), {
+    onFail: (error) => report('MessageCenterHook: getUserMessages error', error),
+  });
+  useEffect(() => onInboxUpdated(() => void renewReads(['inbox']).catch(() => {})), []);
 
   return {
-    /** Undefined until they are known. */
     messages,
-    hasFailed,
-    retry(): void {
-      setHasFailed(false);
-      load();
-    },
     pinned,
     togglePin(id: string): void {
       const pinnedMessages = pinned.includes(id) ? pinned.filter((one) => one !== id) : [...pinned, id];

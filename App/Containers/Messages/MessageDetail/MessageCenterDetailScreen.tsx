@@ -9,6 +9,7 @@ import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { markAsRead } from '../../../Services/inbox';
 import { writeLog } from '../../../Services/logging';
 import type { ScreenProps } from '../../../Services/navigation';
+import { Space } from '../../../Theme';
 
 /** One message, which is read by being opened. */
 export function MessageCenterDetailScreen({ route }: ScreenProps<'MessageCenterDetail'>) {
@@ -39,4 +40,4 @@ export function MessageCenterDetailScreen({ route }: ScreenProps<'MessageCenterD
   );
 }
 
-const styles = StyleSheet.create({ page: { padding: 20 } });
+const styles = StyleSheet.create({ page: { padding: Space.page } });
