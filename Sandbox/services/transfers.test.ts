@@ -148,6 +148,13 @@ test('a SEPA transfer can be taken back until its deadline', async () => {
   expect((await revoke('wires', key, 115)).errors[0].errorCode).toBe('TRF003');
 });
 
+test('a standing order ends when it is revoked', async () => {
+  const order = (await list()).find(({ category }) => category === 'RECURRING_WIRE_TRANSFER');
+  const key = String(order?.identificationKey);
+  expect((await revoke('recurringWires', key, 72_000)).errors).toBeNull();
+  expect((await revoke('recurringWires', key, 72_000)).errors[0].errorCode).toBe('TRF003');
+});
+
 test('instalments are offered, chosen and charged to the credit line', async () => {
   const to = 'IT60X0542811101000000123456';
   const line = lineBehind(customer.lines, customer.accounts[0])!;

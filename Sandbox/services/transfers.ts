@@ -72,6 +72,7 @@ export const transfers: Module = {
     [`DELETE ${TRANSFERS}/internals/*`]: revoke,
     [`DELETE ${TRANSFERS}/recurringInternals/*`]: revoke,
     [`DELETE ${TRANSFERS}/wires/*`]: revoke,
+    [`DELETE ${TRANSFERS}/recurringWires/*`]: revoke,
 
     /** Whether money can reach the account at once. */
     [`POST ${TRANSFERS}/verifyIban`]: (call) =>
