@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ZynLogo } from '../../Components/ZynLogo';
-import { font, Palette } from '../../Theme';
+import { ZynText } from '../../Components/ZynText';
+import { Palette, Space } from '../../Theme';
 
 interface StartupPageProps {
   brand?: 'Zynera';
@@ -20,13 +21,13 @@ export function StartupPage({ brand, title, texts, button }: StartupPageProps) {
       <StatusBar barStyle="dark-content" />
       <ScrollView contentContainerStyle={styles.content}>
         <ZynLogo brand={brand} />
-        <Text role="heading" style={styles.title}>
+        <ZynText as="title" style={styles.title}>
           {title}
-        </Text>
+        </ZynText>
         {texts.map((text) => (
-          <Text key={text} style={styles.text}>
+          <ZynText key={text} style={styles.text}>
             {text}
-          </Text>
+          </ZynText>
         ))}
       </ScrollView>
       {button && <View style={styles.button}>{button}</View>}
@@ -36,8 +37,14 @@ export function StartupPage({ brand, title, texts, button }: StartupPageProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Palette.surface.main },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20, paddingVertical: 32 },
-  title: { ...font('Bold', 21, 32), marginTop: 40, marginBottom: 24, textAlign: 'center', color: Palette.text.main },
-  text: { ...font('Regular', 15, 26), marginBottom: 24, textAlign: 'center', color: Palette.text.main },
-  button: { padding: 20 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Space.page,
+    paddingVertical: 32,
+  },
+  title: { marginTop: 40, marginBottom: Space.huge, textAlign: 'center' },
+  text: { marginBottom: Space.huge, textAlign: 'center' },
+  button: { padding: Space.page },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { InfoPage, leavePage } from '../../../Components/InfoPage';
@@ -10,8 +10,9 @@ import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynText } from '../../../Components/ZynText';
 import type { ScreenProps } from '../../../Services/navigation';
-import { font, Palette } from '../../../Theme';
+import { Palette, Space } from '../../../Theme';
 import { usePromotionDetailScreen } from './usePromotionDetailScreen';
 
 /** One of the customer's offers, whole. */
@@ -65,29 +66,30 @@ function Legal({ title, text }: { title: string; text: string }) {
         style={({ pressed }) => [styles.legal, pressed && styles.pressed]}
       >
         <ZynIcon name="icon-info" width={36} height={36} />
-        <Text style={styles.legalTitle}>{title || 'Condizioni'}</Text>
+        <ZynText as="label" style={styles.legalTitle}>
+          {title || 'Condizioni'}
+        </ZynText>
       </Pressable>
       <ZynDrawer visible={isOpen} onClose={close} textConfirmButton="Ok" childrenStyle={styles.drawer}>
         <View style={styles.top}>
-          <Text role="heading" style={styles.heading}>
+          <ZynText as="title" style={styles.heading}>
             {title || 'Condizioni'}
-          </Text>
+          </ZynText>
           <TextLink text="Chiudi" onPress={close} />
         </View>
-        <Text style={styles.text}>{text}</Text>
+        <ZynText>{text}</ZynText>
       </ZynDrawer>
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 12, padding: 20 },
+  page: { gap: Space.medium, padding: Space.page },
   pressed: { opacity: 0.6 },
   picture: { width: '100%', borderRadius: 12 },
-  legal: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  legalTitle: { ...font('SemiBold', 14, 20), flexShrink: 1, color: Palette.link.color },
-  drawer: { gap: 12, paddingHorizontal: 20 },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 20 },
-  heading: { ...font('Bold', 21, 32), flexShrink: 1, color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+  legal: { flexDirection: 'row', alignItems: 'center', gap: Space.small, minHeight: 44 },
+  legalTitle: { flexShrink: 1, color: Palette.link.color },
+  drawer: { gap: Space.medium, paddingHorizontal: Space.page },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.large },
+  heading: { flexShrink: 1 },
 });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Drawing } from '../../../Assets/drawings';
+import { StyleSheet, View } from 'react-native';
+import { EmptyState } from '../../../Components/EmptyState';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynContainer } from '../../../Components/ZynContainer';
@@ -14,7 +14,7 @@ import { useProductServices } from '../../../Services/productServices';
 import type { PageName } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import { feedbackSelectors } from '../../../Store/feedbackSlice';
-import { font, Palette } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { PromotionButton } from './PromotionButton';
 import { usePromotions } from './usePromotions';
 import { useProductRequests } from './useProductRequests';
@@ -82,7 +82,7 @@ export function PromotionOverviewScreen() {
 
 function Promotions() {
   const promotions = usePromotions();
-  if (promotions.length === 0) return <Nothing text="Al momento non ci sono promozioni per te." />;
+  if (promotions.length === 0) return <EmptyState text="Al momento non ci sono promozioni per te." />;
   return promotions.map((promotion, index) => (
     <PromotionButton key={index} promotion={promotion} page={pageOf('promozioni', promotion.productType)} />
   ));
@@ -90,7 +90,7 @@ function Promotions() {
 
 function Products() {
   const { products } = useProductRequests();
-  if (products.length === 0) return <Nothing text="Al momento non ci sono prodotti da richiedere." />;
+  if (products.length === 0) return <EmptyState text="Al momento non ci sono prodotti da richiedere." />;
   return (
     <View style={styles.products}>
       {products.map(({ label, icon, productType, onPress }) => (
@@ -106,16 +106,7 @@ function Products() {
   );
 }
 
-const Nothing = ({ text }: { text: string }) => (
-  <View style={styles.nothing}>
-    <Drawing name="empty" width={180} />
-    <Text style={styles.text}>{text}</Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
-  page: { paddingTop: 8, paddingHorizontal: 20, paddingBottom: 44 },
-  products: { gap: 16, marginTop: 16 },
-  nothing: { alignItems: 'center', gap: 24, marginTop: 40 },
-  text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
+  page: { paddingTop: Space.small, paddingHorizontal: Space.page, paddingBottom: 44 },
+  products: { gap: Space.large, marginTop: Space.large },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ZynCarousel } from '../../../Components/ZynCarousel';
 import type { PageName } from '../../../Services/tracking';
+import { Space } from '../../../Theme';
 import { PromotionButton } from './PromotionButton';
 import type { Promotion } from './promotions';
 
@@ -17,4 +18,4 @@ export const PromotionStrip = ({ promotions, page }: { promotions: Promotion[]; 
   );
 
 // Room for the shadow below.
-const styles = StyleSheet.create({ slide: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 8 } });
+const styles = StyleSheet.create({ slide: { flexGrow: 1, paddingHorizontal: Space.page, paddingBottom: Space.small } });
