@@ -1,6 +1,5 @@
 import type { Problem } from '../../../Components/useOperation';
 import type { PraticaSmall } from '../../../Models/customer';
-import { isBankFailure } from '../../../Models/bank';
 import type { ContentPage } from '../../../Services/Http';
 import { navigate } from '../../../Services/navigation';
 import type { Operation } from '../../../Services/operations';
@@ -24,7 +23,7 @@ export interface CardService<Card, Prepared = unknown, Done = unknown> {
   texts: { drawerTitle: string; drawerText: string };
   /** Without it the button says how this phone confirms. */
   button?: string;
-  messageFor: (problem: Problem) => string | undefined;
+  messageFor: (problem: Problem<Done>) => string | undefined;
   /** Tells the customer that it is done. */
   finish: (numeroPratica: string, text?: string | null) => void;
   event: `carta-${'cred' | 'deb'}-${'attivazione' | 'riemiss-pin'}`;
@@ -124,7 +123,7 @@ export const creditPinRequest = service({
 /** How the service that issues PINs says no by itself. */
 const PIN_SERVICE = '/ws/CardsTransaction/CardPINIssuanceManagement/V1}functionalFault';
 
-export function pinMessageFor({ kind, code, description, failure }: Problem): string | undefined {
+export function pinMessageFor({ kind, code, description, content }: Problem): string | undefined {
   switch (kind) {
     case 'unprepared':
       return code.includes('G001')
@@ -133,7 +132,7 @@ export function pinMessageFor({ kind, code, description, failure }: Problem): st
     case 'wrongProof':
       return 'La password inserita non è corretta';
     case 'refused':
-      if (isBankFailure(failure) && failure.data) return 'Errore nella richiesta di riemissione pin';
+      if (content) return 'Errore nella richiesta di riemissione pin';
       if (!code.includes('BEG001')) return 'Non è stato possibile richiedere la riemissione PIN';
       return description.includes(PIN_SERVICE)
         ? "L'operazione è stata rifiutata."

@@ -5,13 +5,14 @@ import type { MonitoringTag } from '../../../Models/monitoring';
 import { savePdf } from '../../../Services/files';
 import { callChannelPlainService, callChannelRaw, callService, callServiceRaw } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
+import type { Operation } from '../../../Services/operations';
 import { createGUID } from '../../../Utils/identifiers';
 import { checkTipoPraticaSmall } from '../../../Utils/productLookup';
 import type { TipoPratica } from '../../../Utils/productLookup';
 import { settings } from '../../../Utils/settings';
 import type { ContractType, DigitalContractType } from './contracts';
 
-// Each says whether it was done: it was not when the session has expired, and then the login has taken over.
+// Each download says whether it was done: it was not when the session has expired, and then the login has taken over.
 
 const FILE_NAME = 'contract';
 
@@ -120,24 +121,31 @@ export async function downloadContractBAU(contract: ServletContract): Promise<bo
   return true;
 }
 
-interface PaperCopy {
-  /** Enciphered. */
-  dossierNumber: string;
-  motivationCode: 'CONTO_CORRENTE' | 'CONTO_DEPOSITO' | 'TOLVENA';
-  email: string;
-}
+/** The servlets know by the dossier alone which contract is meant. */
+type PaperCopy =
+  | { idPratica: string }
+  | {
+      dossierNumber_enc: string;
+      motivationCode: 'CONTO_CORRENTE' | 'CONTO_DEPOSITO' | 'TOLVENA';
+      dossierNumber: string;
+      email: string;
+    };
 
 /** Queries go out as they are: an address such as "name+bank@…" would lose its plus. */
 const escaped = (email: string) => email.replace(/[%&+#]/g, encodeURIComponent);
 
-export async function requestContractCopyBD({ dossierNumber, motivationCode, email }: PaperCopy): Promise<boolean> {
-  const monitoring =
-    motivationCode === 'CONTO_DEPOSITO'
-      ? depositAccount.first('request_contract')
-      : currentAccount.first('request_contract', motivationCode === 'TOLVENA' ? 'creditLine' : 'cc');
-  const query = { dossierNumber, motivationCode, email: escaped(email) };
-  return !!(await callChannelPlainService('POST', 'RequestContractBD', { query, monitoring }));
-}
-
-export const requestContractCopyBAU = async (idPratica: string): Promise<boolean> =>
-  !!(await callService('RequestContract', { idPratica }));
+/** Has the contract sent by post. */
+export const paperCopy: Operation<PaperCopy> = {
+  confirmedBy: 'tap',
+  execute({ input }) {
+    if ('idPratica' in input) return callService('RequestContract', input);
+    const { dossierNumber_enc: dossierNumber, motivationCode, email } = input;
+    const monitoring =
+      motivationCode === 'CONTO_DEPOSITO'
+        ? depositAccount.first('request_contract')
+        : currentAccount.first('request_contract', motivationCode === 'TOLVENA' ? 'creditLine' : 'cc');
+    const query = { dossierNumber, motivationCode, email: escaped(email) };
+    return callChannelPlainService('POST', 'RequestContractBD', { query, monitoring });
+  },
+  refresh: null,
+};
