@@ -1,10 +1,11 @@
+import type { Navigator } from '../Services/navigation';
+
 /**
- * Screens that are still to come. Each has its route, so that whoever names it is checked, and shows one shared page.
- * Building a screen moves its line to its area's `routes.ts`.
+ * Screens that are still to come, by the area that will have them. Each has its route, so that whoever names it is
+ * checked, and shows one shared page. Building a screen moves its line to its area's `routes.ts`.
  */
-export const missing = {
-  Auth: [
-    // Per-product settings, documents and statements
+const areas = {
+  ProductPages: [
     'CreditCardServicesSettings',
     'LoanServicesSettings',
     'LoanPeriodicDocumentation',
@@ -18,7 +19,27 @@ export const missing = {
     'RotativeCreditStatementAndDocument',
     'BankAccountStatementAndDocument',
     'DepositAccountStatementAndDocument',
-    // Credit-card servicing
+    'DebitCardServicesSettings',
+    'DebitCardNotificationSms',
+    'LoanNotificationSms',
+    'RotativeCreditServicesSettings',
+    'RotativeCreditPeriodicDocumentation',
+    'RotativeCreditNotificationSms',
+    'PrivativeCreditLineStatementAndDocument',
+    'PrivativeCreditLineServicesSettings',
+    'PrivativeCreditLineNotificationSms',
+    'PrivativeCreditLinePeriodicDocumentation',
+    'TrivexPeriodicDocumentation',
+    'TrivexServicesSettings',
+    'TrivexNotificationSms',
+    'TrivexStatementAndDocument',
+    'DepositAccountServicesSettings',
+    'DepositAccountPeriodicDocumentation',
+    'BankAccountServicesSettings',
+    'BankAccountPeriodicDocumentation',
+    'BankAccountNotificationSms',
+  ],
+  CreditCards: [
     'CardLock',
     'EconomicConditions',
     'CreditCardDetail',
@@ -30,9 +51,8 @@ export const missing = {
     'CreditCardCashDemand',
     'CreditCardSales',
     'CreditCardSalesDetails',
-    // Debit-card servicing and phone wallets
-    'DebitCardServicesSettings',
-    'DebitCardNotificationSms',
+  ],
+  DebitCards: [
     'DebitCardAuthorizations',
     'DebitCardDetail',
     'CreditCardIssuing',
@@ -43,49 +63,34 @@ export const missing = {
     'EditLimits',
     'DebitCardWallet',
     'CreditCardWallet',
-    // Loans and credit lines
+  ],
+  Loans: [
     'CreditLineDetail',
     'CreditCardRepaymentModify',
     'LoanRepaymentModify',
     'CreditCardRateModify',
-    'LoanNotificationSms',
     'LoanRateModify',
     'LoanEarlyRepayment',
     'LoanDetails',
     'FifthOfSalaryDetail',
     'LoanFlexibleOptions',
     'LoanRateSkip',
-    'RotativeCreditServicesSettings',
-    'RotativeCreditPeriodicDocumentation',
     'RotativeCreditDetail',
-    'RotativeCreditNotificationSms',
     'RotativeCreditRepaymentModify',
-    'PrivativeCreditLineStatementAndDocument',
-    'PrivativeCreditLineServicesSettings',
-    'PrivativeCreditLineNotificationSms',
-    'PrivativeCreditLinePeriodicDocumentation',
     'PrivativeCreditLineRepaymentModify',
     'PrivativeCreditLineNextRate',
     'PrivativeCreditLineRateModify',
     'PrivativeCreditLineDetail',
     'PrivativeCreditLineEconomicConditions',
     'PrivativeCreditLinePaymentPrint',
-    'TrivexPeriodicDocumentation',
-    'TrivexServicesSettings',
-    'TrivexNotificationSms',
-    'TrivexStatementAndDocument',
     'TrivexNextRate',
     'TrivexRepaymentModify',
     'TrivexDetail',
     'TrivexEconomicConditions',
     'TrivexPaymentPrint',
-    // Current and deposit accounts
-    'DepositAccountServicesSettings',
-    'DepositAccountPeriodicDocumentation',
+  ],
+  Accounts: [
     'BankAccountWagesCreditingOperation',
-    'BankAccountServicesSettings',
-    'BankAccountPeriodicDocumentation',
-    'BankAccountNotificationSms',
     'BankAccountCheckIssuance',
     'BankAccountSisalPayment',
     'BankAccountFundsTransferDepositeAccount',
@@ -94,41 +99,22 @@ export const missing = {
     'DepositAccountRecurringPayment',
     'DepositAccountFundsTransfer',
     'DepositAccountIbanVariation',
-    // Transfer wizard
+  ],
+  Transfers: [
     'BonificiIndex',
     'BonificiSepa',
-    // SEPA and instant transfers, transfer detail and beneficiary address book
     'BonificoSepa',
     'BonificoExtraSepa',
     'BonificoAgevolazioniFiscali',
     'BonificoRicorrente',
     'BonificiList',
     'BonificoDetail',
-    // Internal transfers
-    'GirocontiIndex',
-    'GirocontoDetail',
-    'GirocontiList',
-    'NuovoGiroconto',
-    // F23 and F24 tax payments
-    'F23F24Index',
-    'F23F24Info',
-    'F23F24List',
-    'F23F24Detail',
-    'NuovoF23',
-    'NuovoF24',
-    // Postal slips and instalment payments
-    'RataZynera',
-    'BollettinoIndex',
-    'BollettinoBianco',
-    'BollettinoMavRav',
-    // Phone top-ups and direct debits
-    'PhoneRechargeIndex',
-    'PhoneRechargeList',
-    'PhoneRechargeNew',
-    'PhoneRechargeDetail',
-    'DirectCharges',
-    'DirectChargesDetail',
-    // Profile data and edits
+  ],
+  OwnTransfers: ['GirocontiIndex', 'GirocontoDetail', 'GirocontiList', 'NuovoGiroconto'],
+  Taxes: ['F23F24Index', 'F23F24Info', 'F23F24List', 'F23F24Detail', 'NuovoF23', 'NuovoF24'],
+  Slips: ['RataZynera', 'BollettinoIndex', 'BollettinoBianco', 'BollettinoMavRav'],
+  TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],
+  Profile: [
     'UserProfileData',
     'UserProfileEditSecondaryContacts',
     'UserProfileEditJobInfo',
@@ -137,7 +123,6 @@ export const missing = {
     'UserProfileEditSonsNumber',
     'UserProfileEditAddresses',
     'UserProfileEditIdentificationDocument',
-    // Profile security, privacy and consents
     'UserProfileEditToken',
     'UserProfileEditPhoneNumber',
     'UserProfileDeleteAccount',
@@ -147,7 +132,8 @@ export const missing = {
     'UserProfileDataSuccessExtract',
     'UserProfileBankAccountDetail',
     'UserProfileDataPrivacy',
-    // Insurance
+  ],
+  Insurance: [
     'InsuranceDetails',
     'PolizzeLibereServicesSettings',
     'PolizzeLibereDetail',
@@ -157,7 +143,8 @@ export const missing = {
     'ModifyOndeva',
     'OndevaInfoCoverage',
     'OndevaNewCoverage',
-    // Value-added account services
+  ],
+  AccountServices: [
     'TolvenaIndex',
     'TolvenaDetail',
     'TolvenaInstallments',
@@ -165,16 +152,24 @@ export const missing = {
     'DebitCardBicanto',
     'DepositAccountBicanto',
     'Ulvesta',
-    // Personal-loan simulator and offers
-    'SimulatorePPPromoScreen',
-    'SimulatorePP',
   ],
-  Login: ['SimulatorePPPromoScreen', 'SimulatorePP'],
-  Token: [],
-  Startup: [],
+  Simulator: ['SimulatorePPPromoScreen', 'SimulatorePP'],
+  DirectDebits: ['DirectCharges', 'DirectChargesDetail'],
 } as const;
 
-type Missing = Record<(typeof missing)[keyof typeof missing][number], Record<string, unknown> | undefined>;
+type Absent = (typeof areas)[keyof typeof areas][number];
+
+/** Before the login, a link can lead to these. */
+const visitors = ['SimulatorePPPromoScreen', 'SimulatorePP'] satisfies Absent[];
+
+export const missing: Record<Navigator, readonly string[]> = {
+  Auth: Object.values(areas).flat(),
+  Login: visitors,
+  Token: [],
+  Startup: [],
+};
+
+type Missing = Record<Absent, Record<string, unknown> | undefined>;
 
 declare module '../Services/navigation' {
   interface Routes extends Missing {}
