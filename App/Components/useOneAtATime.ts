@@ -1,6 +1,5 @@
 import { useRef } from 'react';
-import { useDispatch } from 'react-redux';
-import { actions } from '../Store';
+import { withLoader } from '../Services/loader';
 import { useBackNavigation } from './useBackNavigation';
 
 /**
@@ -8,7 +7,6 @@ import { useBackNavigation } from './useBackNavigation';
  * stops nobody. Nor does the back key lead away from work whose end opens another screen.
  */
 export function useOneAtATime() {
-  const dispatch = useDispatch();
   const isBusy = useRef(false);
   useBackNavigation(() => isBusy.current);
   return {
@@ -16,9 +14,7 @@ export function useOneAtATime() {
     run: <Result>(work: () => Promise<Result>): Promise<Result | undefined> => {
       if (isBusy.current) return Promise.resolve(undefined);
       isBusy.current = true;
-      dispatch(actions.setIsLoadingApi(true));
-      return work().finally(() => {
-        dispatch(actions.setIsLoadingApi(false));
+      return withLoader(work()).finally(() => {
         isBusy.current = false;
       });
     },

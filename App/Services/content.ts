@@ -6,6 +6,7 @@ import { contentSelectors } from '../Store/contentSlice';
 import { decodeDocument, toPlainText, withTexts } from '../Utils/contentText';
 import { callCmsService } from './Http';
 import type { ContentPage } from './Http';
+import { withLoader } from './loader';
 import { writeLog } from './logging';
 
 export { cmsText, getCustomParam } from '../Utils/contentText';
@@ -43,13 +44,7 @@ export function loadDocument(page: ContentPage): Promise<void> {
 }
 
 /** The same under the loader, for what opens outside a screen's own life: drawers, the message centre. */
-export async function setCmsHomeDrawers(page: ContentPage): Promise<void> {
-  const { isLoadingApi } = store.getState().feedback;
-  if (isLoadingApi) return loadDocument(page);
-  store.dispatch(actions.setIsLoadingApi(true));
-  await loadDocument(page);
-  store.dispatch(actions.setIsLoadingApi(false));
-}
+export const setCmsHomeDrawers = (page: ContentPage): Promise<void> => withLoader(loadDocument(page));
 
 const none: CmsComponent[] = [];
 

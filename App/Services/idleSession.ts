@@ -4,6 +4,7 @@ import { onActivity } from '../Device/activity';
 import { actions, startListening, store } from '../Store';
 import type { RootState } from '../Store';
 import { createCountdown } from '../Utils/countdown';
+import { withLoader } from './loader';
 import { writeLog } from './logging';
 import { navigate } from './navigation';
 import { leaveSession } from './thisSession';
@@ -25,16 +26,12 @@ let ending = Promise.resolve();
 async function endSession(): Promise<void> {
   writeLog('INFO', 'UserInactivity - LOGOUT TIMEOUT SESSIONE');
   dispatch(actions.setSessionDrawerState('expired'));
-  dispatch(actions.setIsLoadingApi(true));
   dispatch(actions.setLogged(false));
   try {
     // The first screen waits for none of this.
-    const { closeSessions } = await import('./session');
-    await closeSessions();
-    dispatch(actions.setIsLoadingApi(false));
+    await withLoader(import('./session').then(({ closeSessions }) => closeSessions()));
   } catch (error) {
     writeLog('ERROR', 'UserInactivity: Logout error', error);
-    dispatch(actions.setIsLoadingApi(false));
     // The login tries once more.
     navigate('Login', { sessionExpired: true });
   }

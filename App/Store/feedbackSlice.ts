@@ -1,5 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 import type { PayloadAction } from '@reduxjs/toolkit';
+import { userSlice } from './userSlice';
 
 export type MessageType = 'success' | 'error' | 'warning';
 export type LoaderType = 'transparent' | 'raised';
@@ -48,8 +49,8 @@ interface FeedbackState {
   type: MessageType;
   mainMessage: string;
   subMessage: string;
-  isLoadingApi: boolean;
-  loaderType: LoaderType;
+  /** Who needs the loader, each by a name of its own, and how it shall look. */
+  loaders: Record<string, LoaderType>;
   /** The inline error of the registration forms; empty texts mean none. */
   apiError: { type: string; message: string };
   permissionsDrawerOpen: boolean;
@@ -75,8 +76,7 @@ const initialState: FeedbackState = {
   type: 'success',
   mainMessage: '',
   subMessage: '',
-  isLoadingApi: false,
-  loaderType: 'transparent',
+  loaders: {},
   apiError: { type: '', message: '' },
   permissionsDrawerOpen: false,
   sessionDrawerState: 'init',
@@ -131,21 +131,13 @@ const slice = createSlice({
       // A later one-line banner must not bring this second line back.
       state.subMessage = '';
     },
-    /** One flag for the whole app: it decorates, it protects nothing. */
-    setIsLoadingApi(
-      state,
-      { payload }: PayloadAction<boolean | { state: boolean; loaderType?: LoaderType } | undefined>,
-    ) {
-      // A record without a look means the loader that hides the screen.
-      const { state: shown, loaderType = 'raised' } =
-        payload && typeof payload === 'object' ? payload : { state: !!payload, loaderType: 'transparent' as const };
-      state.isLoadingApi = shown;
-      state.loaderType = shown ? loaderType : 'transparent';
+    /** Take it by `showLoader` or `withLoader`, which give it back. It decorates, it protects nothing. */
+    setIsLoadingApi(state, { payload }: PayloadAction<{ holder: string; state: boolean; loaderType?: LoaderType }>) {
+      if (payload.state) state.loaders[payload.holder] = payload.loaderType ?? 'transparent';
+      else delete state.loaders[payload.holder];
     },
-    /** How a screen reports a failed call: the loader goes, the error banner comes. */
+    /** The banner of a failed call. */
     handleApiError(state, { payload }: PayloadAction<Omit<Feedback, 'type'> | undefined>) {
-      state.isLoadingApi = false;
-      state.loaderType = 'transparent';
       slice.caseReducers.setFeedback(state, slice.actions.setFeedback({ ...payload, type: 'error' }));
     },
     setApiError: set('apiError'),
@@ -182,11 +174,17 @@ const slice = createSlice({
     setUnreadMessagesCount: set('unreadMessagesCount'),
     setSelectedPlanIndex: set('selectedPlanIndex'),
   },
+  extraReducers: (builder) =>
+    // Nobody waits for what a session that is over still has under way.
+    builder.addCase(userSlice.actions.setLogged, (state, { payload }) => {
+      if (!payload) state.loaders = {};
+    }),
   selectors: {
     getFeedback: (state) => state,
     getApiError: (state) => state.apiError,
-    getIsLoadingApi: (state) => state.isLoadingApi,
-    getLoaderTypeApi: (state) => state.loaderType,
+    getIsLoadingApi: (state) => Object.keys(state.loaders).length > 0,
+    getLoaderTypeApi: (state): LoaderType =>
+      Object.values(state.loaders).includes('raised') ? 'raised' : 'transparent',
     getIsPermissionsDrawerOpen: (state) => state.permissionsDrawerOpen,
     getSessionDrawerState: (state) => state.sessionDrawerState,
     getWebViewOpen: (state) => state.webViewOpen,

@@ -11,23 +11,22 @@ describe('the loader and the banner', () => {
   const { setIsLoadingApi, handleApiError, setFeedback, closeFeedback } = feedbackSlice.actions;
   const shown = (...actions: { type: string }[]) => after(feedbackSlice.reducer, ...actions);
 
-  test.each([
-    [true, true, 'transparent'],
-    [{ state: true, loaderType: 'raised' as const }, true, 'raised'],
-    [{ state: true }, true, 'raised'],
-    [{ state: false, loaderType: 'raised' as const }, false, 'transparent'],
-    [undefined, false, 'transparent'],
-  ])('asked for with %j', (payload, isLoadingApi, loaderType) =>
-    expect(shown(setIsLoadingApi(payload))).toMatchObject({ isLoadingApi, loaderType }),
-  );
-
-  test('a failed call ends the wait and says so', () =>
-    expect(shown(setIsLoadingApi(true), handleApiError({ mainMessage: 'No' }))).toMatchObject({
-      isLoadingApi: false,
-      open: true,
-      type: 'error',
-      mainMessage: 'No',
-    }));
+  test('the loader stays until the last one who needs it has ended, or the session has', () => {
+    const { getIsLoadingApi, getLoaderTypeApi } = feedbackSlice.getSelectors();
+    const loader = (...done: { type: string }[]) => {
+      const state = shown(...done);
+      return getIsLoadingApi(state) && getLoaderTypeApi(state);
+    };
+    const first = setIsLoadingApi({ holder: '1', state: true, loaderType: 'raised' });
+    const second = setIsLoadingApi({ holder: '2', state: true });
+    const firstEnds = setIsLoadingApi({ holder: '1', state: false });
+    expect(loader(first, second)).toBe('raised');
+    expect(loader(first, second, firstEnds)).toBe('transparent');
+    expect(loader(first, second, firstEnds, firstEnds)).toBe('transparent');
+    expect(loader(first, second, handleApiError({ mainMessage: 'No' }))).toBe('raised');
+    expect(loader(first, userSlice.actions.setLogged(false), second, firstEnds)).toBe('transparent');
+    expect(loader(first, userSlice.actions.setLogged(false))).toBe(false);
+  });
 
   test("one message's second line doesn't come back with the next", () =>
     expect(

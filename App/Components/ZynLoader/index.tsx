@@ -1,11 +1,12 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSelector } from '../../Store';
+import { feedbackSelectors } from '../../Store/feedbackSlice';
 import { Palette } from '../../Theme';
 
 /** Stands once above all screens. It tells the customer to wait, and keeps fingers off; it protects no operation. */
 export function ZynLoader() {
-  const isLoading = useSelector((state) => state.feedback.isLoadingApi);
-  const isTransparent = useSelector((state) => state.feedback.loaderType === 'transparent');
+  const isLoading = useSelector(feedbackSelectors.getIsLoadingApi);
+  const isTransparent = useSelector(feedbackSelectors.getLoaderTypeApi) === 'transparent';
   if (!isLoading) return null;
   return (
     <View

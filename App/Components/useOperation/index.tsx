@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { showLoader } from '../../Services/loader';
 import { startRun } from '../../Services/operations';
 import type { Given, Operation, Outcome } from '../../Services/operations';
 import { messageOf, problemOf } from '../../Services/operations/problem';
@@ -145,9 +146,7 @@ function useAsks(run: object, stage: RunState<unknown, unknown>['stage'], way?: 
 
 function useLoader(isBusy: boolean): void {
   useEffect(() => {
-    if (!isBusy) return;
-    store.dispatch(actions.setIsLoadingApi(true));
-    return () => void store.dispatch(actions.setIsLoadingApi(false));
+    if (isBusy) return showLoader();
   }, [isBusy]);
 }
 

@@ -1,25 +1,21 @@
-import { downloadFile } from '../../Services/Http';
+import { reportFailure } from '../../Services/failures';
 import { savePdf } from '../../Services/files';
+import { downloadFile } from '../../Services/Http';
+import { withLoader } from '../../Services/loader';
 import { writeLog } from '../../Services/logging';
-import { actions, store } from '../../Store';
 import { isTrustedPage, toWebAddress } from '../../Utils/webAddress';
 import { pdfNameOf } from './addresses';
 import { resubmit } from './pageScripts';
 import type { RedirectForm } from './pageScripts';
 
-function tellFailure(message: string, error: unknown): void {
-  writeLog('ERROR', message, error);
-  store.dispatch(actions.setFeedback({ type: 'error', mainMessage: 'Errore durante il download del pdf' }));
-}
+const tellFailure = (log: string, error: unknown): void =>
+  reportFailure(error, { log, banner: 'Errore durante il download del pdf' });
 
-async function withLoader(message: string, work: () => Promise<void>): Promise<void> {
-  store.dispatch(actions.setIsLoadingApi(true));
-  await work().catch((error) => tellFailure(message, error));
-  store.dispatch(actions.setIsLoadingApi(false));
-}
+const tryTo = (message: string, work: () => Promise<void>): Promise<void> =>
+  withLoader(work().catch((error) => tellFailure(message, error)));
 
 export const downloadPdf = (address: string): Promise<void> =>
-  withLoader('downloadPdfResourceFromUrl error', async () => {
+  tryTo('downloadPdfResourceFromUrl error', async () => {
     const { data, respInfo } = await downloadFile(toWebAddress(address) ?? address);
     if (respInfo.status >= 400) throw new Error(`Status ${respInfo.status}`);
     await savePdf(data, pdfNameOf(address));
@@ -31,7 +27,7 @@ interface FormMessage extends RedirectForm {
 
 /** Asks for what a page's form leads to: a document opens, anything else is the page's own business again. */
 const followForm = (form: FormMessage, from: string, run: (script: string) => void): Promise<void> =>
-  withLoader('WebViewScreen download pdf Error', async () => {
+  tryTo('WebViewScreen download pdf Error', async () => {
     const { origin } = new URL(from);
     const target = toWebAddress(new URL(form.action, origin).href);
     if (!target) throw new Error('No address of a web page');

@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { ZynButton } from '../../Components/ZynButton';
+import { showLoader } from '../../Services/loader';
 import { actions, store } from '../../Store';
+import { Space } from '../../Theme';
 
 const show = (type: 'success' | 'warning' | 'error', mainMessage: string, subMessage?: string) => () =>
   store.dispatch(actions.setFeedback({ type, mainMessage, subMessage }));
 
-const load = (loaderType: 'transparent' | 'raised') => () => {
-  store.dispatch(actions.setIsLoadingApi({ state: true, loaderType }));
-  setTimeout(() => store.dispatch(actions.setIsLoadingApi(false)), 2000);
-};
+const load = (loaderType: 'transparent' | 'raised') => () => void setTimeout(showLoader(loaderType), 2000);
 
 const all: Record<string, () => void> = {
   Success: show('success', 'Operazione effettuata'),
@@ -26,4 +25,4 @@ export const FeedbackPage = () => (
   </View>
 );
 
-const styles = StyleSheet.create({ all: { gap: 12 } });
+const styles = StyleSheet.create({ all: { gap: Space.medium } });

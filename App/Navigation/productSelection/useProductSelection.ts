@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NavigationProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { reportFailure } from '../../Services/failures';
 import { writeLog } from '../../Services/logging';
-import { actions, store } from '../../Store';
 import { getErrorMessage } from '../../Utils/errorMessagesByCode';
 import type { ProductSelection } from './configuration';
 import { openCardDrawer } from './cardDrawers';
@@ -36,7 +36,7 @@ export function useProductSelection(route: string, selection: ProductSelection) 
     openCardDrawer(selection.drawer, product, () => navigation.isFocused())
       .catch((error) => {
         setHasFailed(true);
-        store.dispatch(actions.handleApiError({ mainMessage: getErrorMessage(error) }));
+        reportFailure(error, { log: 'ProductSelection: ko card drawer', banner: getErrorMessage(error) });
       })
       .finally(() => (isPicking.current = false));
   }

@@ -63,7 +63,7 @@ test('a check that fails says so and can be made again', async () => {
   await enter(real());
   await waitFor(() => expect(store.getState().feedback).toMatchObject({ open: true, type: 'error' }));
   expect(store.getState().feedback).toMatchObject({
-    isLoadingApi: false,
+    loaders: {},
     mainMessage: 'Non è stato possibile procedere con l’operazione richiesta',
   });
   expect(screen.getByText('fermo')).toBeOnTheScreen();

@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { reportFailure } from '../../../Services/failures';
 import { callChannelPlainService } from '../../../Services/Http';
-import { writeLog } from '../../../Services/logging';
-import { actions } from '../../../Store';
+import { withLoader } from '../../../Services/loader';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 
 const fiscalCodes = (code: string) =>
@@ -19,7 +18,6 @@ interface CheckOptions {
 
 /** Asks the bank whether a code exists. Only the answer to the latest question counts, and none once it is edited. */
 export function useFiscalCodeCheck({ loading, setButtonCheck }: CheckOptions) {
-  const dispatch = useDispatch();
   const [refused, setRefused] = useState(false);
   const latest = useRef(0);
   useEffect(
@@ -37,18 +35,19 @@ export function useFiscalCodeCheck({ loading, setButtonCheck }: CheckOptions) {
 
   async function check(code: string) {
     const question = ++latest.current;
-    if (loading) dispatch(actions.setIsLoadingApi(true));
     try {
-      const answer = await fiscalCodes(code);
-      dispatch(actions.setIsLoadingApi(false));
+      const asked = fiscalCodes(code);
+      const answer = await (loading ? withLoader(asked) : asked);
       // An expired session answers nothing: the login is on its way.
       if (!answer || question !== latest.current) return;
       const valid = isValid(answer.data);
       setRefused(!valid);
       setButtonCheck?.(!valid);
     } catch (failure) {
-      dispatch(actions.handleApiError({ mainMessage: ErrorMessages.errorMessage }));
-      writeLog('ERROR', 'FormControllerFiscalCode: fiscalCodes error', failure);
+      reportFailure(failure, {
+        log: 'FormControllerFiscalCode: fiscalCodes error',
+        banner: ErrorMessages.errorMessage,
+      });
     }
   }
 

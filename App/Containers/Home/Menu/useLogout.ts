@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { writeLog } from '../../../Services/logging';
+import { reportFailure } from '../../../Services/failures';
 import { switchTo } from '../../../Services/navigation';
 import { closeSessions } from '../../../Services/session';
 import { actions, store } from '../../../Store';
@@ -10,8 +10,7 @@ async function logOut(): Promise<void> {
   try {
     await closeSessions();
   } catch (error) {
-    writeLog('ERROR', 'Login: Logout error', error);
-    store.dispatch(actions.handleApiError({ mainMessage: getErrorMessage(error) }));
+    reportFailure(error, { log: 'Login: Logout error', banner: getErrorMessage(error) });
     return;
   }
   store.dispatch(actions.setLogged(false));

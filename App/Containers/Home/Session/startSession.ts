@@ -1,5 +1,6 @@
 import type { TokenOnDevice } from '../../../Models/customer';
 import type { BankAccount, UserProducts } from '../../../Models/products';
+import { reportFailure } from '../../../Services/failures';
 import { joinFraudSession } from '../../../Services/fraud';
 import { writeLog } from '../../../Services/logging';
 import { transactions } from '../../../Services/movements';
@@ -84,13 +85,12 @@ async function loadCustomer(isOver: () => boolean): Promise<UserProducts | undef
 }
 
 /** A home without its customer is of no use: back to the door, where they can try again. */
-async function giveUp(failure: unknown): Promise<void> {
+function giveUp(failure: unknown): void {
   const { message, cause, feedback } =
     failure instanceof NoStart ? failure : new NoStart('HomeWithNavbar: error on init', failure);
-  writeLog('ERROR', `${message} - LOGOUT`, cause);
   void abandonSessions();
   switchTo('Login');
-  dispatch(actions.handleApiError({ mainMessage: feedback ?? getErrorMessage(cause) }));
+  reportFailure(cause, { log: `${message} - LOGOUT`, banner: feedback ?? getErrorMessage(cause) });
 }
 
 /**

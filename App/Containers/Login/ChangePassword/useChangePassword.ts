@@ -4,9 +4,9 @@ import type { NewPassword } from '../../../Components/Form/FormControllerNewPass
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { useCms } from '../../../Services/content';
-import { writeLog } from '../../../Services/logging';
+import { reportFailure } from '../../../Services/failures';
 import { navigateBack } from '../../../Services/navigation';
-import { trackError, trackState } from '../../../Services/tracking';
+import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { findErrorMessage } from '../../../Utils/errorMessagesByCode';
@@ -56,13 +56,11 @@ export function useChangePassword() {
         },
       });
     },
-    onProblem: ({ kind, failure, code, message }) => {
-      writeLog('ERROR', `ChangePassword: ${kind}`, failure);
-      trackError(trackingPath, {
-        step_number: kind === 'unprepared' ? 2 : 3,
-        step_name: titles.step2,
-        errorMessage: message,
-        errorName: code,
+    onProblem: ({ kind, failure, message }) => {
+      reportFailure(failure, {
+        log: `ChangePassword: ${kind}`,
+        at: { page: trackingPath, step_number: kind === 'unprepared' ? 2 : 3, step_name: titles.step2 },
+        message,
       });
     },
   });

@@ -1,13 +1,11 @@
 import { writeLog } from '../../../Services/logging';
 import { closeSessions } from '../../../Services/session';
 import { removeAllCookies } from '../../../Services/sharedCalls';
-import { actions, store } from '../../../Store';
 
 /** Closes whatever is open at the bank. When that fails the next login does without it. */
 export async function logout(): Promise<void> {
   try {
     await closeSessions();
-    store.dispatch(actions.setLogged(false));
   } catch (failure) {
     writeLog('ERROR', 'Login: Logout error', failure);
   }

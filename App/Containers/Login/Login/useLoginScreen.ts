@@ -64,6 +64,14 @@ export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
     follow(next);
   };
 
+  const arrive = useEffectEvent(() => {
+    trackState('areaPubblica.login');
+    resetIdleSession();
+    // The logout still needs them.
+    if (!sessionExpired) cleaning.current = waitForLogout().then(removeAllCookies);
+  });
+  useEffect(() => arrive(), []);
+
   const endSession = useEffectEvent(async () => {
     const isNews = !isBusy() && !store.getState().feedback.open;
     await run(logout);
@@ -73,14 +81,6 @@ export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
   useEffect(() => {
     if (sessionExpired) void endSession();
   }, [sessionExpired]);
-
-  const arrive = useEffectEvent(() => {
-    trackState('areaPubblica.login');
-    resetIdleSession();
-    // The logout still needs them.
-    if (!sessionExpired) cleaning.current = waitForLogout().then(removeAllCookies);
-  });
-  useEffect(() => arrive(), []);
 
   useGreeting({
     isDue: !sessionExpired && !hasFailed,

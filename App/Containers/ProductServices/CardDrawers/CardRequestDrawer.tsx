@@ -1,7 +1,7 @@
 import { useCms } from '../../../Services/content';
-import { writeLog } from '../../../Services/logging';
+import { reportFailure } from '../../../Services/failures';
 import { trackPushEvent } from '../../../Services/pushEvents';
-import { trackError, trackState } from '../../../Services/tracking';
+import { trackState } from '../../../Services/tracking';
 import { store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
@@ -56,15 +56,13 @@ export function CardRequestDrawer<Card, Prepared, Done>(props: CardRequestDrawer
         service.finish(numeroPratica, end?.title);
         props.onSuccess?.();
       }}
-      onProblem={({ kind, failure, code, message }) => {
-        writeLog('ERROR', `${event}: ${kind}, dossierNumber: ${numeroPratica}`, failure);
-        if (kind === 'refused') tellMarketing(card, 'ko');
-        trackError(page, {
-          step_number: 1,
-          step_name: texts.drawerTitle,
-          errorMessage: message,
-          errorName: code,
+      onProblem={({ kind, failure, message }) => {
+        reportFailure(failure, {
+          log: `${event}: ${kind}, dossierNumber: ${numeroPratica}`,
+          at: { page, step_number: 1, step_name: texts.drawerTitle },
+          message,
         });
+        if (kind === 'refused') tellMarketing(card, 'ko');
       }}
     />
   );

@@ -6,9 +6,9 @@ import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import type { ExportFormat } from '../../../Services/exports/heading';
-import { writeLog } from '../../../Services/logging';
+import { reportFailure } from '../../../Services/failures';
+import { withLoader } from '../../../Services/loader';
 import type { PageName } from '../../../Services/tracking';
-import { actions, store } from '../../../Store';
 import { font, Palette } from '../../../Theme';
 import { texts } from './texts';
 
@@ -31,13 +31,8 @@ export function ExportDrawer({ visible, onClose, write, trackingPath }: ExportDr
     setFormat(undefined);
     setConfirmed(false);
     if (!confirmed || !format) return;
-    store.dispatch(actions.setIsLoadingApi(true));
-    await write(format).then(
-      () => store.dispatch(actions.setIsLoadingApi(false)),
-      (error) => {
-        writeLog('ERROR', 'Esportazione lista: KO', error);
-        store.dispatch(actions.handleApiError({ mainMessage: 'Errore nel download del file' }));
-      },
+    await withLoader(write(format)).catch((error) =>
+      reportFailure(error, { log: 'Esportazione lista: KO', banner: 'Errore nel download del file' }),
     );
   }
 

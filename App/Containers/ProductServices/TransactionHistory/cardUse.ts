@@ -1,10 +1,9 @@
 import type { CardUse, ComposizioneRata } from '../../../Models/loans';
-import { writeLog } from '../../../Services/logging';
+import { reportFailure } from '../../../Services/failures';
+import { withLoader } from '../../../Services/loader';
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { getComposizioneRata } from '../../../Services/sharedCalls';
-import { trackError } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
-import { actions, store } from '../../../Store';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { setTransaction } from './TransactionHistoryService';
 
@@ -49,11 +48,11 @@ export async function changeRepayment({ use, dossierNumber, scadenza, ...from }:
   if (changing) return;
   changing = true;
   const asked = whereTheCustomerIs();
-  store.dispatch(actions.setIsLoadingApi({ state: true }));
   try {
-    const saved = await ensureSaved(dossierNumber, use);
-    const answer = saved ? await getComposizioneRata<ComposizioneRata>(dossierNumber) : undefined;
-    store.dispatch(actions.setIsLoadingApi(false));
+    const asking = ensureSaved(dossierNumber, use).then((saved) =>
+      saved ? getComposizioneRata<ComposizioneRata>(dossierNumber) : undefined,
+    );
+    const answer = await withLoader(asking, 'raised');
     if (!answer) latest = undefined;
     else if (whereTheCustomerIs() === asked) {
       const [composizioneRata] = answer.objReturn;
@@ -63,10 +62,11 @@ export async function changeRepayment({ use, dossierNumber, scadenza, ...from }:
       else navigate('CreditCardNextRate', { ...next, scadenza, scadenzaCarta: scadenza });
     }
   } catch (error) {
-    writeLog('ERROR', 'TransactionHistory : KO modifica rimborso', error);
-    const errorMessage = getErrorMessage(error);
-    store.dispatch(actions.handleApiError({ mainMessage: errorMessage }));
-    if (from.page) trackError(from.page, { step_number: 1, step_name: 'Lista movimenti', errorMessage });
+    reportFailure(error, {
+      log: 'TransactionHistory : KO modifica rimborso',
+      at: from.page && { page: from.page, step_number: 1, step_name: 'Lista movimenti' },
+      banner: getErrorMessage(error),
+    });
   }
   changing = false;
 }

@@ -1,0 +1,31 @@
+import { isBankFailure } from '../Models/bank';
+import { actions, store } from '../Store';
+import { getErrorMessage } from '../Utils/errorMessagesByCode';
+import { writeLog } from './logging';
+import { trackError } from './tracking';
+import type { PageName } from './tracking';
+
+interface Report {
+  /** What the bank's log calls it. */
+  log?: string;
+  /** Where it happened, for analytics to count; without it they don't. */
+  at?: { page: PageName; step_number: number; step_name: string };
+  /** What the customer reads in the banner; without it the screen tells them by itself. */
+  banner?: string | { mainMessage: string; subMessage?: string };
+  /** What analytics note as its reason, where that isn't the usual text for the bank's code. */
+  message?: string;
+}
+
+/**
+ * Says that a call has failed to all who have to know: the bank's log, analytics, the customer.
+ *
+ *     getCards().catch((error) => reportFailure(error, { log: 'ko get cards', at, banner: texts.noCards }));
+ */
+export function reportFailure(failure: unknown, { log, at, banner, message }: Report): void {
+  if (log) writeLog('ERROR', log, failure);
+  if (banner) store.dispatch(actions.handleApiError(typeof banner === 'string' ? { mainMessage: banner } : banner));
+  if (!at) return;
+  const { page, ...step } = at;
+  const errorName = isBankFailure(failure) ? failure.code : undefined;
+  trackError(page, { ...step, errorMessage: message ?? getErrorMessage(failure), errorName });
+}
