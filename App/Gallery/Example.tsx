@@ -1,7 +1,8 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { font, Palette } from '../Theme';
+import { ZynText } from '../Components/ZynText';
+import { Space } from '../Theme';
 
 interface ExampleProps {
   title: string;
@@ -12,7 +13,9 @@ interface ExampleProps {
 export function Example({ title, style, children }: PropsWithChildren<ExampleProps>) {
   return (
     <View style={styles.example}>
-      <Text style={styles.title}>{title}</Text>
+      <ZynText as="caption" style={styles.title}>
+        {title}
+      </ZynText>
       <View style={style}>{children}</View>
     </View>
   );
@@ -20,5 +23,5 @@ export function Example({ title, style, children }: PropsWithChildren<ExamplePro
 
 const styles = StyleSheet.create({
   example: { marginBottom: 28 },
-  title: { ...font('Regular', 12, 20), marginBottom: 8, color: Palette.text.secondary },
+  title: { marginBottom: Space.small },
 });

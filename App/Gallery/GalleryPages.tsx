@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useBackNavigation } from '../Components/useBackNavigation';
 import { ZynContainer } from '../Components/ZynContainer';
 import { ZynHeader } from '../Components/ZynHeader';
 import { ZynIcon } from '../Components/ZynIcon';
 import { ZynSafeAreaColored } from '../Components/ZynSafeAreaColored';
-import { font, Palette } from '../Theme';
+import { ZynText } from '../Components/ZynText';
+import { Palette, Space } from '../Theme';
 import { groups } from './pages';
 
 const pageNamed = (name: string | undefined) =>
@@ -53,12 +54,10 @@ export function GalleryPages({ firstPage, onLeave, children }: GalleryPagesProps
 const List = ({ onOpen }: { onOpen: (name: string) => void }) =>
   Object.entries(groups).map(([group, pages]) => (
     <View key={group} style={styles.group}>
-      <Text role="heading" style={styles.title}>
-        {group}
-      </Text>
+      <ZynText as="heading">{group}</ZynText>
       {Object.keys(pages).map((name) => (
         <Pressable key={name} role="button" onPress={() => onOpen(name)} style={styles.line}>
-          <Text style={styles.name}>{name}</Text>
+          <ZynText>{name}</ZynText>
           <ZynIcon name="icon-arrow-go" />
         </Pressable>
       ))}
@@ -66,9 +65,8 @@ const List = ({ onOpen }: { onOpen: (name: string) => void }) =>
   ));
 
 const styles = StyleSheet.create({
-  page: { padding: 20 },
-  group: { marginBottom: 24 },
-  title: { ...font('Bold', 16, 24), color: Palette.text.main },
+  page: { padding: Space.page },
+  group: { marginBottom: Space.huge },
   line: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -77,5 +75,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: Palette.line.main,
   },
-  name: { ...font('Regular', 14, 24), color: Palette.text.main },
 });

@@ -1,16 +1,17 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ZynButton } from '../Components/ZynButton';
 import { ZynCard } from '../Components/ZynCard';
 import { ZynContainer } from '../Components/ZynContainer';
 import { ZynHeader } from '../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../Components/ZynSafeAreaColored';
 import { ZynStepFlow } from '../Components/StepFlow';
+import { ZynText } from '../Components/ZynText';
 import { navigate, navigateBack } from '../Services/navigation';
 import { generateSignature } from '../Services/token';
 import { useSelector } from '../Store';
 import { userSelectors } from '../Store/userSelectors';
-import { font, Palette } from '../Theme';
+import { Space } from '../Theme';
 import { Example } from './Example';
 import { GalleryPages } from './GalleryPages';
 import { FormPage } from './pages/Form';
@@ -52,9 +53,9 @@ export const MyPageStep = () => (
       { title: 'Last step', back: 'Second step', next: 'Done', actionNext: back },
     ]}
   >
-    <Text style={styles.text}>Back leaves the flow.</Text>
-    <Text style={styles.text}>Back leads to the first step.</Text>
-    <Text style={styles.text}>Done leaves the flow.</Text>
+    <ZynText>Back leaves the flow.</ZynText>
+    <ZynText>Back leads to the first step.</ZynText>
+    <ZynText>Done leaves the flow.</ZynText>
   </ZynStepFlow>
 );
 
@@ -71,11 +72,11 @@ export function RSAExample() {
   return (
     <Page title="Software token">
       <Example title="this phone’s token for the customer">
-        <Text style={styles.text}>{token ? `${token.nickname}\n${token.serialNumber}` : 'None'}</Text>
+        <ZynText>{token ? `${token.nickname}\n${token.serialNumber}` : 'None'}</ZynText>
       </Example>
       {token && (
         <Example title={`signature of ${SAMPLE}`}>
-          {!!signature && <Text style={styles.text}>{signature}</Text>}
+          {!!signature && <ZynText>{signature}</ZynText>}
           <ZynButton buttonType="secondary" text="Sign" onPress={() => void sign(token.serialNumber)} />
         </Example>
       )}
@@ -84,7 +85,6 @@ export function RSAExample() {
 }
 
 const styles = StyleSheet.create({
-  page: { padding: 20 },
-  list: { gap: 12, marginBottom: 24 },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+  page: { padding: Space.page },
+  list: { gap: Space.medium, marginBottom: Space.huge },
 });

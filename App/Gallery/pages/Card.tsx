@@ -6,7 +6,7 @@ import type { ZynCardProps } from '../../Components/ZynCard';
 import { ZynCardInfo } from '../../Components/ZynCardInfo';
 import { ZynIcon } from '../../Components/ZynIcon';
 import { ZynSubCardInfo } from '../../Components/ZynSubCardInfo';
-import { Palette } from '../../Theme';
+import { Palette, Space } from '../../Theme';
 import { Example } from '../Example';
 
 const tick = <ZynIcon name={EditionIcons.iconStateSuccessSimple} width={32} height={32} />;
@@ -88,7 +88,12 @@ export const CardPage = () => (
 );
 
 const styles = StyleSheet.create({
-  dark: { gap: 12, padding: 16, marginHorizontal: -20, backgroundColor: Palette.header.backgroundColor },
-  row: { flexDirection: 'row', gap: 12 },
+  dark: {
+    gap: Space.medium,
+    padding: Space.large,
+    marginHorizontal: -20,
+    backgroundColor: Palette.header.backgroundColor,
+  },
+  row: { flexDirection: 'row', gap: Space.medium },
   half: { flex: 1 },
 });

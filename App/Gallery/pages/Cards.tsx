@@ -8,7 +8,7 @@ import { ZynCardStepProgress } from '../../Components/ZynCardStepProgress';
 import { ZynProgressLine } from '../../Components/ZynProgressLine';
 import { ZynTransactionAccordion } from '../../Components/ZynTransactionAccordion';
 import { ZynWalletAccordion } from '../../Components/ZynWalletAccordion';
-import { Palette } from '../../Theme';
+import { Palette, Space } from '../../Theme';
 import { Example } from '../Example';
 
 const explanation =
@@ -162,6 +162,6 @@ export const AccordionPage = () => (
 );
 
 const styles = StyleSheet.create({
-  lines: { gap: 16 },
+  lines: { gap: Space.large },
   row: { height: 24, borderRadius: 4, backgroundColor: Palette.surface.soft },
 });

@@ -1,17 +1,18 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CarouselTitle } from '../../Components/CarouselTitle';
 import { ZynCarousel } from '../../Components/ZynCarousel';
 import { ZynDot } from '../../Components/ZynDot';
 import { ZynListDotRow } from '../../Components/ZynListDotRow';
 import { ZynTabs } from '../../Components/ZynTabs';
-import { font, Palette } from '../../Theme';
+import { ZynText } from '../../Components/ZynText';
+import { Palette, Radius, Space } from '../../Theme';
 import { Example } from '../Example';
 
 const slides = ['Conto corrente', 'Conto deposito', 'Carta di debito', 'Carta di credito'].map((name) => (
-  <View key={name} style={{ padding: 8 }}>
-    <View style={{ height: 120, padding: 16, borderRadius: 12, backgroundColor: Palette.tint.soft }}>
-      <Text style={font('SemiBold', 16)}>{name}</Text>
+  <View key={name} style={{ padding: Space.small }}>
+    <View style={{ height: 120, padding: Space.large, borderRadius: Radius.large, backgroundColor: Palette.tint.soft }}>
+      <ZynText as="label">{name}</ZynText>
     </View>
   </View>
 ));
@@ -61,7 +62,7 @@ export function CarouselPage() {
       <Example title="list">
         {['Nessuna spesa di istruttoria', 'Puoi saltare una rata all’anno e cambiarne l’importo'].map((text) => (
           <ZynListDotRow key={text}>
-            <Text style={font('Regular', 14, 24)}>{text}</Text>
+            <ZynText>{text}</ZynText>
           </ZynListDotRow>
         ))}
       </Example>
@@ -71,6 +72,11 @@ export function CarouselPage() {
 
 const styles = StyleSheet.create({
   wide: { marginHorizontal: -20, marginBottom: 28 },
-  dark: { gap: 12, padding: 16, marginHorizontal: -20, backgroundColor: Palette.header.backgroundColor },
-  counters: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  dark: {
+    gap: Space.medium,
+    padding: Space.large,
+    marginHorizontal: -20,
+    backgroundColor: Palette.header.backgroundColor,
+  },
+  counters: { flexDirection: 'row', alignItems: 'center', gap: Space.medium },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useQuestion } from '../../Components/CoverHost';
 import { OperationQuestion } from '../../Components/useOperation/OperationQuestion';
 import { ZynButton } from '../../Components/ZynButton';
+import { Space } from '../../Theme';
 
 const questions = { Password: 'signature', OTP: 'code', 'Esito sconosciuto': 'check' } as const;
 
@@ -40,4 +41,4 @@ export const ConfirmationPage = () => (
   </View>
 );
 
-const styles = StyleSheet.create({ all: { gap: 12 } });
+const styles = StyleSheet.create({ all: { gap: Space.medium } });

@@ -1,32 +1,27 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ZynButton } from '../../Components/ZynButton';
 import { ZynDrawer } from '../../Components/ZynDrawer';
 import type { ZynDrawerProps } from '../../Components/ZynDrawer';
-import { font, Palette } from '../../Theme';
+import { ZynText } from '../../Components/ZynText';
+import { Space } from '../../Theme';
 
 const styles = StyleSheet.create({
-  all: { gap: 12 },
-  content: { padding: 20, gap: 12 },
-  title: { ...font('Bold', 21, 32), color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+  all: { gap: Space.medium },
+  content: { padding: Space.page, gap: Space.medium },
 });
 
 const content = (
   <View style={styles.content}>
-    <Text role="heading" style={styles.title}>
-      Abbandona il login
-    </Text>
-    <Text style={styles.text}>Sei sicuro di voler annullare il processo di login?</Text>
+    <ZynText as="title">Abbandona il login</ZynText>
+    <ZynText>Sei sicuro di voler annullare il processo di login?</ZynText>
   </View>
 );
 
 const long = (
   <View style={styles.content}>
     {Array.from({ length: 30 }, (_, line) => (
-      <Text key={line} style={styles.text}>
-        {line + 1}. Le condizioni economiche del prodotto
-      </Text>
+      <ZynText key={line}>{line + 1}. Le condizioni economiche del prodotto</ZynText>
     ))}
   </View>
 );

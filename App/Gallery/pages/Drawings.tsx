@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Drawing, drawingNames } from '../../Assets/drawings';
 import { Images } from '../../Assets/images';
 import { ZynLogo } from '../../Components/ZynLogo';
-import { font, Palette } from '../../Theme';
+import { ZynText } from '../../Components/ZynText';
+import { Space } from '../../Theme';
 import { Example } from '../Example';
 
 export const DrawingPage = () => (
@@ -18,7 +19,9 @@ export const DrawingPage = () => (
       {drawingNames.map((name) => (
         <View key={name}>
           <Drawing name={name} width={140} />
-          <Text style={styles.name}>{name}</Text>
+          <ZynText as="caption" style={styles.name}>
+            {name}
+          </ZynText>
         </View>
       ))}
     </View>
@@ -26,6 +29,6 @@ export const DrawingPage = () => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
-  name: { ...font('Regular', 12, 20), textAlign: 'center', color: Palette.text.secondary },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.large },
+  name: { textAlign: 'center' },
 });

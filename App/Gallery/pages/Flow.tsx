@@ -1,14 +1,13 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ConfirmationPage } from '../../Components/ConfirmationPage';
 import { ZynStepFlow } from '../../Components/StepFlow';
 import type { StepFlowItem } from '../../Components/StepFlow';
 import { ZynIcon } from '../../Components/ZynIcon';
-import { font, Palette } from '../../Theme';
+import { ZynText } from '../../Components/ZynText';
 import { Example } from '../Example';
 
 const styles = StyleSheet.create({
   screen: { height: 480, marginHorizontal: -20 },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
 });
 
 const items: StepFlowItem[] = [
@@ -26,9 +25,7 @@ const cancelDrawer = {
 const Flow = ({ shadowedButton }: { shadowedButton?: boolean }) => (
   <ZynStepFlow rightElement items={items} context={{ cancelDrawer }} shadowedButton={shadowedButton}>
     {items.map(({ title }) => (
-      <Text key={title} style={styles.text}>
-        La carta smette di funzionare appena confermi.
-      </Text>
+      <ZynText key={title}>La carta smette di funzionare appena confermi.</ZynText>
     ))}
   </ZynStepFlow>
 );

@@ -1,14 +1,16 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { TextLink } from '../../Components/TextLink';
 import { ZynButton } from '../../Components/ZynButton';
 import { ZynContainer } from '../../Components/ZynContainer';
 import { ScrollContextProvider } from '../../Components/ZynContainer/ScrollContext';
 import { ZynHeader } from '../../Components/ZynHeader';
 import { ZynIconButton } from '../../Components/ZynIconButton';
 import { ZynProgressBar } from '../../Components/ZynProgressBar';
-import { font, Palette } from '../../Theme';
+import { ZynText } from '../../Components/ZynText';
+import { Palette, Space } from '../../Theme';
 import { Example } from '../Example';
 
-const cancel = <Text style={{ ...font('Bold', 14, 20), color: Palette.text.onColor }}>Annulla</Text>;
+const cancel = <TextLink light text="Annulla" onPress={() => {}} />;
 const help = <ZynIconButton name="icon-help-circle" label="Assistenza" color={Palette.text.onColor} />;
 
 export const FramePage = () => (
@@ -64,7 +66,7 @@ export const ContainerPage = () => (
     </Example>
     <Example title="content that fills the sheet" style={styles.screen}>
       <ZynContainer round={0} style={styles.filling}>
-        <Text style={styles.line}>In mezzo</Text>
+        <ZynText>In mezzo</ZynText>
       </ZynContainer>
     </Example>
     <Example title="header that follows the content" style={styles.screen}>
@@ -79,16 +81,11 @@ export const ContainerPage = () => (
 );
 
 const Lines = () =>
-  Array.from({ length: 12 }, (_, line) => (
-    <Text key={line} style={styles.line}>
-      {line + 1}. Le condizioni economiche
-    </Text>
-  ));
+  Array.from({ length: 12 }, (_, line) => <ZynText key={line}>{line + 1}. Le condizioni economiche</ZynText>);
 
 const styles = StyleSheet.create({
   screen: { height: 300, backgroundColor: Palette.rootScreen.backgroundColor },
-  content: { padding: 20 },
+  content: { padding: Space.page },
   filling: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  line: { ...font('Regular', 14, 32), color: Palette.text.main },
-  dark: { gap: 16, padding: 16, backgroundColor: Palette.header.backgroundColor },
+  dark: { gap: Space.large, padding: Space.large, backgroundColor: Palette.header.backgroundColor },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ZynIcon } from '../../Components/ZynIcon';
 import { iconNames } from '../../Components/ZynIcon/names';
 import type { IconName } from '../../Components/ZynIcon/names';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
 import { Example } from '../Example';
 
 const isWhite = (name: IconName) => /white$|bianca$/.test(name);
@@ -29,9 +29,9 @@ export const IconPage = () => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Space.large },
   all: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -8 },
-  one: { width: 88, marginBottom: 12, paddingHorizontal: 2, alignItems: 'center' },
-  dark: { borderRadius: 8, backgroundColor: Palette.primaryBackgroundColor },
+  one: { width: 88, marginBottom: Space.medium, paddingHorizontal: 2, alignItems: 'center' },
+  dark: { borderRadius: Radius.small, backgroundColor: Palette.primaryBackgroundColor },
   name: { ...font('Regular', 10, 14), alignSelf: 'stretch', textAlign: 'center', color: Palette.text.secondary },
 });

@@ -18,10 +18,17 @@ import { InputTextPage } from './InputText';
 import { ListPage } from './List';
 import { CalendarPage, OperationsPage } from './Operations';
 import { AccountCardPage, InsuranceCardPage, LoanCardPage, PaymentCardPage, ShortcutPage } from './Products';
+import { ReadPage, TextPage } from './Text';
 
 /** Every page has a name that the address can ask for: `/?gallery=ZynButton`. */
 export const groups: Record<string, Record<string, React.JSX.Element>> = {
-  Basics: { ZynIcon: <IconPage />, Drawing: <DrawingPage />, ZynButton: <ButtonPage />, HTMLBlock: <HtmlPage /> },
+  Basics: {
+    ZynText: <TextPage />,
+    ZynIcon: <IconPage />,
+    Drawing: <DrawingPage />,
+    ZynButton: <ButtonPage />,
+    HTMLBlock: <HtmlPage />,
+  },
   Frame: {
     ZynHeader: <FramePage />,
     ZynContainer: <ContainerPage />,
@@ -54,6 +61,7 @@ export const groups: Record<string, Record<string, React.JSX.Element>> = {
     Documents: <DocumentsPage />,
   },
   Lists: {
+    ReadState: <ReadPage />,
     ZynList: <ListPage />,
     ZynTransactionAccordion: <AccordionPage />,
     ZynPieChart: <PiePage />,
