@@ -37,7 +37,7 @@ export default {
   categories: { correctness: 'error' },
   ignorePatterns: ['node_modules', 'dist', '.expo', '.cache', 'android', 'ios'],
   rules: {
-    'import/no-cycle': ['error', { ignoreTypes: true }],
+    'import/no-cycle': ['error', { ignoreTypes: false }],
     'react/rules-of-hooks': 'error',
     'react/incompatible-library': 'error',
     'react/exhaustive-deps': 'error',
@@ -51,10 +51,14 @@ export default {
     ...areaRules,
     {
       files: ['Sandbox/**'],
-      rules: forbid(
-        [`App/(Gallery|${floors.slice(0, -1).join('|')})`],
-        'The bank knows nothing of the app but its Models and Utils.',
-      ),
+      rules: {
+        ...forbid(
+          [`App/(Gallery|${floors.slice(0, -1).join('|')})`],
+          'The bank knows nothing of the app but its Models and Utils.',
+        ),
+        // The bank is handed to the services that it is made of.
+        'import/no-cycle': ['error', { ignoreTypes: true }],
+      },
     },
     { files: ['Sandbox/server.ts', 'scripts/**', 'Journeys/**'], rules: { 'no-console': 'off' } },
     { files: ['**/*.test.ts', '**/*.test.tsx', 'Tests/**'], rules: { 'typescript/no-explicit-any': 'off' } },

@@ -4,7 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { openWebPage } from '../../Services/webPages';
 import { font, Palette } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
-import type { HTMLBlockProps } from './index';
+import type { HTMLBlockProps } from './props';
 
 const text = { ...font('Regular', 14, 24), color: Palette.text.main };
 const bold = { fontFamily: 'Poppins-Bold', fontWeight: 'normal' } as const;

@@ -2,8 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { writeLog } from '../../Services/logging';
 import { useBackNavigation } from '../useBackNavigation';
-import type { StepAction, ZynStepFlowProps } from './index';
 import { settle, stepAfter, stepBefore } from './moves';
+import type { StepAction, ZynStepFlowProps } from './props';
 import { StepNotDone } from './StepNotDone';
 
 /** Runs the action now, and says in the end whether it went well. */

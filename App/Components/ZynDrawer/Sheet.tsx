@@ -7,7 +7,7 @@ import { useBackNavigation } from '../useBackNavigation';
 import { ZynButton } from '../ZynButton';
 import { ZynIconButton } from '../ZynIconButton';
 import { useDialog } from './focus';
-import type { ZynDrawerProps } from './index';
+import type { ZynDrawerProps } from './props';
 
 type SheetProps = ZynDrawerProps & { visible: boolean; onModalHide: () => void };
 
