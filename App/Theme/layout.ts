@@ -10,9 +10,9 @@ export const Space = {
 } as const;
 
 export const Radius = {
-  /** Fields, rows, tags. */
+  /** Fields, rows, cards, tags. */
   small: 8,
-  /** Cards and panels. */
+  /** Panels that hold several things. */
   large: 16,
   /** Half circles at both ends, whatever the height. */
   round: 99,

@@ -13,6 +13,6 @@ export const TextStyles = {
   /** What can be left unread. */
   caption: { ...font('Regular', 12, 20), color: Palette.text.secondary },
   /** The amount that a page is about. */
-  amount: { ...font('Bold', 24, 32), color: Palette.text.main },
+  amount: { ...font('SemiBold', 24, 32), color: Palette.text.main },
   link: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
 } as const;
