@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useOneAtATime } from '../../../Components/useOneAtATime';
 import type { TokenOnBank, TokenOnDevice } from '../../../Models/customer';
 import { isSdkError } from '../../../Models/sdk';
+import { reportFailure } from '../../../Services/failures';
 import { writeLog } from '../../../Services/logging';
 import { monitor } from '../../../Services/monitoring';
 import { navigate, switchTo } from '../../../Services/navigation';
@@ -49,8 +50,7 @@ export function useRivedoTokenIntro() {
       if (list) dispatch(actions.setTokenServ(list));
       return list;
     } catch (failure) {
-      writeLog('ERROR', 'RivedoTokenIntro token get ERROR', failure);
-      dispatch(actions.handleApiError({ mainMessage: ErrorMessages.errAccesso }));
+      reportFailure(failure, { log: 'RivedoTokenIntro token get ERROR', banner: ErrorMessages.errAccesso });
       return undefined;
     }
   };

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
+import { reportFailure } from '../../../Services/failures';
 import { deleteMessage, onInboxUpdated, readInbox } from '../../../Services/inbox';
-import { writeLog } from '../../../Services/logging';
 import { renewReads, useRead } from '../../../Services/reads';
 import { actions, store, useSelector } from '../../../Store';
 import { cachedDataSelectors } from '../../../Store/cachedDataSlice';
@@ -8,11 +8,8 @@ import { userSelectors } from '../../../Store/userSelectors';
 
 const none: string[] = [];
 
-function report(log: string, error: unknown): void {
-  writeLog('ERROR', log, error);
-  const mainMessage = 'Qualcosa è andato storto, riprova in un secondo momento.';
-  store.dispatch(actions.setFeedback({ type: 'error', mainMessage }));
-}
+const report = (log: string, error: unknown): void =>
+  reportFailure(error, { log, banner: 'Qualcosa è andato storto, riprova in un secondo momento.' });
 
 /** The customer's messages, read again whenever something happens to them. */
 export function useMessageCenter() {
