@@ -104,6 +104,21 @@ test('an outside app gets its customer back, whatever they answer', async () => 
   expect(answers()).toEqual([['iban', 'ANNULLA', 1]]);
 });
 
+test.each([
+  ['counts when it is sent again', false, "Hai autorizzato correttamente l'operazione!"],
+  ['is not called refused when the bank has it already', true, /^Non sappiamo/],
+])('an answer that got lost %s', async (_, acts, expected) => {
+  await start();
+  await ask('card');
+  bank.faults = [{ kind: 'lost', path: '/otps', times: 1, acts }];
+  await typePassword('Segreta1');
+  await screen.findByText(/^Non sappiamo/);
+  act(() => void store.dispatch(actions.closeFeedback()));
+  await press('Conferma con PASSWORD');
+  await screen.findByText(expected);
+  expect(answers()).toEqual([['card', 'CONFERMA', acts ? 2 : 1]]);
+});
+
 test('the fourth wrong password ends it', async () => {
   await start();
   await ask('login');

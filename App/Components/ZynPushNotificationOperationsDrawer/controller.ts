@@ -67,6 +67,8 @@ export function createController() {
   let waiting: Shown[] = [];
   /** The requests that nobody has answered, with what tells the bank in the end. */
   const clocks = new Map<Request, ReturnType<typeof setTimeout>>();
+  /** Nobody knows whether the bank has taken the customer's answer. */
+  const doubtful = new WeakSet<Request>();
   let wrongPasswords = 0;
   let last: Promise<void> = Promise.resolve();
   const listeners = new Set<() => void>();
@@ -150,7 +152,7 @@ export function createController() {
     try {
       const answer = await sendOtp(action, request, shown.kind, password);
       // Whoever says no is not asked whether that was right.
-      return action === 'ANNULLA' && answer ? { kind: 'done' } : judge(answer);
+      return action === 'ANNULLA' && answer && !answer.errorStatus ? { kind: 'done' } : judge(answer);
     } catch (failure) {
       return judgeFailure(failure);
     }
@@ -161,10 +163,17 @@ export function createController() {
     const problem = problemOf(outcome);
     if (problem?.kind === 'wrongProof') {
       countWrongPassword(shown);
-    } else if (outcome.kind !== 'done') {
+    } else if (outcome.kind === 'unknown') {
       writeLog('ERROR', 'ko sendOtp for push notification', outcome.failure);
-      if (outcome.kind === 'refused') settle(request);
-      say(messageOf(problem ?? { kind: 'refused' }));
+      doubtful.add(request);
+      say(messageOf(outcome));
+      // The bank takes one answer to a request, so it can be sent again.
+      enter({ shown, isBusy: false });
+    } else if (outcome.kind === 'refused') {
+      writeLog('ERROR', 'ko sendOtp for push notification', outcome.failure);
+      settle(request);
+      // It may have taken the answer that was sent before.
+      say(messageOf({ kind: doubtful.has(request) ? 'unknown' : 'refused' }));
       close();
     } else {
       settle(request);
