@@ -5,7 +5,7 @@ import { writeLog } from './logging';
 import { trackError } from './tracking';
 import type { PageName } from './tracking';
 
-interface Report {
+export interface Report {
   /** What the bank's log calls it. */
   log?: string;
   /** Where it happened, for analytics to count; without it they don't. */

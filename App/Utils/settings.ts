@@ -14,6 +14,8 @@ export interface Settings {
   baseCmsURLBancaDigitale: string;
   baseCmsURLAssistenza: string;
   trackingRequestInProgress: string;
+  /** Where the bank keeps the documents that everybody may read. */
+  publicDocumentsURL: string;
   /** Where customers sign up for a more sustainable life. */
   sustainabilityPartnerURL: string;
   /** Where the stand-ins for outside SDKs report and ask. Empty in production: there they have nobody to talk to. */
@@ -75,6 +77,7 @@ function read(): Settings {
     baseCmsURLBancaDigitale: `${baseURL}/content/zynera`,
     baseCmsURLAssistenza: `${baseURL}/content/assistenza`,
     trackingRequestInProgress: `${baseURL}/richieste`,
+    publicDocumentsURL: baseURL,
     sustainabilityPartnerURL: `${baseURL}/aworld`,
     sandboxURL: given.ENV === 'PRD' ? '' : `${baseURL}/sandbox`,
     OWN_ABI_CODE: '36054',

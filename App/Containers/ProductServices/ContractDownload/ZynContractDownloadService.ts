@@ -1,9 +1,8 @@
 import { isBankFailure } from '../../../Models/bank';
-import type { FetchBlobResponse } from '../../../Models/bank';
 import type { PraticaSmall } from '../../../Models/customer';
 import type { MonitoringTag } from '../../../Models/monitoring';
-import { savePdf } from '../../../Services/files';
-import { callChannelPlainService, callChannelRaw, callService, callServiceRaw } from '../../../Services/Http';
+import { openPdf } from '../../../Services/bankPdf';
+import { callChannelPlainService, callService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
 import type { Operation } from '../../../Services/operations';
 import { createGUID } from '../../../Utils/identifiers';
@@ -14,7 +13,7 @@ import type { ContractType, DigitalContractType } from './contracts';
 
 // Each download says whether it was done: it was not when the session has expired, and then the login has taken over.
 
-const FILE_NAME = 'contract';
+const name = 'contract';
 
 /** The bank has this contract on paper only. */
 export class NoDigitalContract extends Error {}
@@ -40,11 +39,6 @@ function tagsOf({ type, isTolvena }: DigitalContract): [MonitoringTag?, Monitori
   return [currentAccount.first('print_contract_1', detail), currentAccount.next('print_contract_2', detail)];
 }
 
-function openPdf({ data, respInfo }: FetchBlobResponse, isPdf = true): Promise<void> {
-  if (respInfo.status !== 200 || !data || !isPdf) throw new Error('No pdf present in the response');
-  return savePdf(data, FILE_NAME);
-}
-
 /** Rejects with `NoDigitalContract` where there is only paper. */
 export async function downloadContractBD(contract: DigitalContract): Promise<boolean> {
   const query = { alias: 'CONTRACT_TEMPLATE', dossierNumber: contract.dossierNumber, fiscalCode: contract.fiscalCode };
@@ -58,8 +52,7 @@ export async function downloadContractBD(contract: DigitalContract): Promise<boo
   );
   if (!found) return false;
   if (!found.data) throw new Error('File check error');
-  const printed = await callChannelRaw('GET', 'PrintContract', { query, monitoring: second, binary: true });
-  await openPdf(printed, printed.respInfo.headers['content-type']?.includes('application/pdf'));
+  await openPdf({ name, channel: 'PrintContract', isLabelled: true, query, monitoring: second });
   return true;
 }
 
@@ -100,16 +93,16 @@ export async function downloadContractBAU(contract: ServletContract): Promise<bo
   if (type === 'CQS') {
     // Anything else would change the host that gets to know the customer.
     if (!/^\/[^/]/.test(link)) throw new Error('No pdf present in the response');
-    const printed = await callChannelRaw('GET', `/${link.slice(1)}`, {
+    await openPdf({
+      name,
+      channel: `/${link.slice(1)}`,
       query: { dossierNumber: dossier.idPratica_enc, fiscalCode },
       headers: {
         'X-International-Locale': 'it-IT',
         'X-International-tz': 'it-IT',
         'X-TechnicalDataCall-ConversationId': `c_${createGUID()}`,
       },
-      binary: true,
     });
-    await openPdf(printed);
     return true;
   }
   const fields = {
@@ -117,7 +110,7 @@ export async function downloadContractBAU(contract: ServletContract): Promise<bo
     numPratica: dossier.idPratica,
     ...(!isInsurance && { istruzioni: 'false' }),
   };
-  await openPdf(await callServiceRaw(printingPath(link), fields, { binary: true }));
+  await openPdf({ name, servlet: printingPath(link), fields });
   return true;
 }
 
