@@ -1,14 +1,27 @@
-/** A document of one page with a line of text, as small as the format allows. */
-export function makePdf(text: string): Uint8Array {
+/** As many as fit on a page. */
+const LINES = 46;
+
+const printed = (line: string, size: number) =>
   // The format's own letters for text; what it hasn't got becomes a blank.
-  const line = text.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\xff]/g, ' ');
-  const page = `BT /F1 18 Tf 56 770 Td (${line}) Tj ET`;
+  `/F1 ${size} Tf (${line.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\xff]/g, ' ')}) Tj T*`;
+
+/** A document with a title and lines of text, as small as the format allows. */
+export function makePdf(title: string, lines: string[] = []): Uint8Array {
+  const count = Math.max(1, Math.ceil(lines.length / LINES));
+  const pages = Array.from({ length: count }, (_, index) => {
+    const text = lines.slice(index * LINES, (index + 1) * LINES).map((line) => printed(line, 10));
+    return `BT 56 770 Td 15 TL ${[printed(title, 18), 'T*', ...text].join(' ')} ET`;
+  });
+  // Three objects for all, then two for each page: itself and its text.
+  const numbers = pages.map((_, index) => 4 + 2 * index);
   const objects = [
     '<</Type/Catalog/Pages 2 0 R>>',
-    '<</Type/Pages/Kids[3 0 R]/Count 1>>',
-    '<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Contents 4 0 R/Resources<</Font<</F1 5 0 R>>>>>>',
-    `<</Length ${page.length}>>stream\n${page}\nendstream`,
+    `<</Type/Pages/Kids[${numbers.map((number) => `${number} 0 R`).join(' ')}]/Count ${count}>>`,
     '<</Type/Font/Subtype/Type1/BaseFont/Helvetica/Encoding/WinAnsiEncoding>>',
+    ...pages.flatMap((page, index) => [
+      `<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Contents ${5 + 2 * index} 0 R/Resources<</Font<</F1 3 0 R>>>>>>`,
+      `<</Length ${page.length}>>stream\n${page}\nendstream`,
+    ]),
   ];
   let file = '%PDF-1.4\n';
   const places = objects.map((object, index) => {
@@ -17,7 +30,7 @@ export function makePdf(text: string): Uint8Array {
     return `${String(place).padStart(10, '0')} 00000 n \n`;
   });
   const start = file.length;
-  const count = objects.length + 1;
-  file += `xref\n0 ${count}\n0000000000 65535 f \n${places.join('')}trailer<</Size ${count}/Root 1 0 R>>\nstartxref\n${start}\n%%EOF`;
+  const size = objects.length + 1;
+  file += `xref\n0 ${size}\n0000000000 65535 f \n${places.join('')}trailer<</Size ${size}/Root 1 0 R>>\nstartxref\n${start}\n%%EOF`;
   return Uint8Array.from(file, (char) => char.charCodeAt(0));
 }

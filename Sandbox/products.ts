@@ -115,6 +115,8 @@ export interface CreditLine {
   blocked: string;
   /** Where the instalments are taken from. */
   iban: string;
+  /** The customer pays them at the post office instead. */
+  paidBySlip?: boolean;
   /** The one in use first. */
   cards: PlasticCard[];
   uses: CardUse[];

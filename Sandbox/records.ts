@@ -137,7 +137,9 @@ const dossierOfLine = (line: CreditLine, now: number): PraticaSmall => {
     datiCarta: {
       nomeCarta: cardDescription,
       ultimeQuattroCifre: card?.number,
-      dataScadenza: new Date(card?.expires ?? line.expires).toISOString().slice(0, 10),
+      numeroConto: line.dossierNumber,
+      dataScadenza: time(card?.expires ?? line.expires),
+      usoPromo: line.uses.some(({ plan }) => plan),
       vediRichiestaContante: line.cards.length > 0,
       bloccoCarta: Boolean(card?.blocked),
       causaleBloccoCarta: card?.blocked ?? null,
@@ -168,7 +170,7 @@ export const dossierList = ({ lines, loans, accounts }: Customer, now: number): 
 export function personOf({ person, customerIdentifier, agreement }: Customer): BauPersona {
   const address = { indirizzo: { nazione: 'ITALIA' } };
   return {
-    registrato: true,
+    registrato: { email: person.email, pwdIILivPresente: true },
     cliente: { codice: customerIdentifier, telefonoAbitazione: '', telefonoCellulare: person.phone },
     accordo: agreement,
     codiceFiscale_enc: encipher(person.fiscalCode),

@@ -12,8 +12,11 @@ export interface PraticaSmall {
 
 export interface DatiCarta {
   nomeCarta?: string | null;
+  numeroConto?: string | null;
   ultimeQuattroCifre?: string | null;
-  dataScadenza?: string | null;
+  dataScadenza?: { time?: number } | null;
+  /** Uses are paid back in the instalments of a promotion. */
+  usoPromo?: boolean | null;
   vediRichiestaContante?: boolean | null;
   bloccoCarta?: boolean | null;
   causaleBloccoCarta?: string | null;

@@ -1,6 +1,7 @@
 import type { Customer } from '../customer';
 import { settle } from '../orders';
 import { credentials } from './credentials';
+import { cardHolders } from './cardHolders';
 import { first } from './first';
 import { links } from './links';
 import { movements } from './movements';
@@ -18,6 +19,7 @@ const groups: ((now: number) => Customer[])[] = [
   links,
   offers,
   transfers,
+  cardHolders,
 ];
 
 /** The customers as they are after a reset; dates lie around `now`. */

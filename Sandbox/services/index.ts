@@ -20,6 +20,7 @@ import { recovery } from './recovery';
 import { registration } from './registration';
 import { reports } from './reports';
 import { startup } from './startup';
+import { statements } from './statements';
 import { territory } from './territory';
 import { testPages } from './testPages';
 import { tokens } from './tokens';
@@ -48,6 +49,7 @@ export const services: Module[] = [
   lifestyle,
   contracts,
   documents,
+  statements,
   territory,
   testPages,
   push,

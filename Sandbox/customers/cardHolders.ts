@@ -1,0 +1,38 @@
+import { newCustomer } from '../customer';
+import type { Customer } from '../customer';
+import { live, spend } from '../history';
+import { newAccount, newCreditCard, newDebitCard, newTolvena, post } from '../products';
+
+const DAY = 86_400_000;
+
+const como = { birthPlaceCode: 'C933', birthCity: 'Como', birthProvince: 'CO' };
+
+/** Those whose credit card is paid back otherwise than most: from an account here, or at the post office. */
+export const cardHolders = (now: number): Customer[] => {
+  const salary = { from: 'SETERIE DEL LARIO SPA', cents: 206_300 };
+  const account = live(newAccount('silvia.monti', now), now, { balance: 384_215, salary });
+  const tolvena = spend(newTolvena(account, now), now, { months: 3, each: 1 });
+  const deposit = newAccount('silvia.monti deposito', now, { kind: 'deposit', opened: now - 300 * DAY });
+  post(deposit, { at: deposit.opened, cents: 750_000, cause: '48', text: 'VERSAMENTO INIZIALE' });
+  const card = newCreditCard('silvia.monti', now, { limit: 150_000, iban: account.iban, opened: now - 200 * DAY });
+  const atPostOffice = spend(newCreditCard('dario.longhi', now, { paidBySlip: true }), now);
+  const [latest] = atPostOffice.uses.toSorted((a, b) => b.at - a.at);
+  if (latest) latest.record = { ...latest.record, abilitazioneTipoRimborso: true };
+  return [
+    newCustomer({
+      username: 'silvia.monti',
+      about: 'Conto con Tolvena, conto deposito e una carta di credito nuova, che rimborsa dal conto.',
+      person: { name: 'Silvia', surname: 'Monti', sex: 'F', birthDate: '1984-10-07', ...como },
+      accounts: [account, deposit],
+      debitCards: [newDebitCard(account, now)],
+      lines: [card, tolvena],
+    }),
+    newCustomer({
+      username: 'dario.longhi',
+      about: 'Carta di credito di una banca partner, senza conto: paga con bollettino e può rateizzare un acquisto.',
+      agreement: '149',
+      person: { name: 'Dario', surname: 'Longhi', sex: 'M', birthDate: '1973-02-26', ...como },
+      lines: [atPostOffice],
+    }),
+  ];
+};

@@ -1,0 +1,77 @@
+import { formatAmount } from '../App/Utils/amounts';
+import { printDate } from '../App/Utils/dates';
+import type { Customer } from './customer';
+import { paymentsOf } from './loans';
+
+/** What the bank writes to its customers about each product. The papers are worked out from the ledgers, never stored. */
+
+export interface Statement {
+  id: string;
+  title: string;
+  published: number;
+  /** In the archive of before: accounts' can't be had from there, the others by a road of their own. */
+  isOld: boolean;
+  lines: string[];
+}
+
+interface Entry {
+  at: number;
+  cents: number;
+  text: string;
+}
+
+interface Ledger {
+  opened: number;
+  entries: Entry[];
+  /** Months between two statements. */
+  every: number;
+}
+
+function ledgerOf({ accounts, lines, loans }: Customer, dossierNumber: string, now: number): Ledger | undefined {
+  const named = (product: { dossierNumber: string }) => product.dossierNumber === dossierNumber;
+  const account = accounts.find(named);
+  if (account)
+    return { opened: account.opened, every: 1, entries: account.movements.filter(({ pending }) => !pending) };
+  const line = lines.find(named);
+  if (line) {
+    const spent = line.uses.map(({ at, cents, cancelled = 0, shop }) => ({ at, cents: cancelled - cents, text: shop }));
+    return { opened: line.opened, every: 1, entries: [...spent, ...line.payments] };
+  }
+  const loan = loans.find(named);
+  return loan && { opened: loan.signed, every: 12, entries: paymentsOf(loan, now) };
+}
+
+const NEWEST = 12;
+
+/** Those of a product, the latest first; undefined when the customer has no such product. */
+export function statementsOf(customer: Customer, dossierNumber: string, now: number): Statement[] | undefined {
+  const ledger = ledgerOf(customer, dossierNumber, now);
+  if (!ledger) return undefined;
+  const { opened, entries, every } = ledger;
+  const statements: Statement[] = [];
+  const today = new Date(now);
+  // A year's statement comes in January.
+  let end = new Date(today.getFullYear(), every === 12 ? 0 : today.getMonth(), 1);
+  while (end.getTime() > opened && statements.length <= NEWEST) {
+    const start = new Date(end.getFullYear(), end.getMonth() - every, 1);
+    const period = every === 12 ? start.getFullYear() : printDate(start).slice(3);
+    const booked = entries.filter(({ at }) => at >= start.getTime() && at < end.getTime());
+    statements.push({
+      id: `${dossierNumber}-${printDate(start).slice(3).replace('/', '')}`,
+      title: `${every === 12 ? 'Rendiconto annuale' : 'Estratto conto'} ${period}`,
+      published: end.getTime() + 9 * 3_600_000,
+      isOld: statements.length === NEWEST,
+      lines: [
+        `${customer.person.name} ${customer.person.surname} - Numero pratica ${dossierNumber}`,
+        '',
+        ...booked
+          .toSorted((a, b) => a.at - b.at)
+          .map(({ at, cents, text }) => `${printDate(at)}   ${formatAmount(cents)} EUR   ${text.slice(0, 70)}`),
+        '',
+        `Totale del periodo: ${formatAmount(booked.reduce((all, { cents }) => all + cents, 0))} EUR`,
+      ],
+    });
+    end = start;
+  }
+  return statements;
+}
