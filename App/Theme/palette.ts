@@ -109,7 +109,7 @@ const zynera = {
     band: Colors.colorwhitetransparent10,
     selected: Colors.greenDark,
     other: Colors.transparent,
-    light: { textColor: Colors.greenDark, lineColor: Colors.green },
+    light: { band: Colors.greenlight, textColor: Colors.greenDark, lineColor: Colors.green },
   },
   advertisingButton: { backgroundColor: Colors.green },
   icon: {
@@ -186,7 +186,7 @@ const trivex: typeof zynera = {
     band: Colors.colorwhitetransparent10,
     selected: Colors.redDark,
     other: '#d53434',
-    light: { textColor: Colors.white, lineColor: Colors.white },
+    light: { band: '#d53434', textColor: Colors.white, lineColor: Colors.white },
   },
   advertisingButton: { backgroundColor: Colors.trivexRed },
   icon: {

@@ -61,3 +61,10 @@ const signs: Record<string, string> = { EUR: ' €', USD: ' $', GBP: ' £' };
 
 /** What follows an amount in that currency. */
 export const printValuta = (currency: string | null | undefined): string => signs[currency ?? ''] ?? '';
+
+/** The cents of a service's euros; 0 without an amount. 1.15 times 100 is no whole number. */
+export const centsOf = (euros: number | string | null | undefined): number =>
+  Math.round(Number(toServiceForm(String(euros ?? 0))) * 100) || 0;
+
+/** Cents as the text that services of payments want: "1234.50". */
+export const eurosOf = (cents: number): string => (cents / 100).toFixed(2);

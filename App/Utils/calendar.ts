@@ -57,6 +57,8 @@ export interface FirstDateOptions {
   coTime?: CutOffTime;
   /** Closed days will do too. */
   anyDay?: boolean;
+  /** However far ahead. */
+  noLimit?: boolean;
   /** The present, for those who don't live by this machine's clock. */
   now?: DateLike;
 }
@@ -68,7 +70,7 @@ export interface FirstDateOptions {
  */
 export function getFirstDate(
   from?: DateLike | null,
-  { coTime, anyDay = false, now: present = getCurrentDate() }: FirstDateOptions = {},
+  { coTime, anyDay = false, noLimit = false, now: present = getCurrentDate() }: FirstDateOptions = {},
 ): Date {
   const now = toDate(present);
   let date = toDate(from ?? now);
@@ -80,7 +82,7 @@ export function getFirstDate(
       ? isPastCutOff(date, coTime) && !(isWeekend(date) && !isHoliday(date))
       : isPastCutOff(date, coTime) || isClosedDay(date);
   const limit = addDays(now, 90);
-  while (date <= limit) {
+  while (noLimit || date <= limit) {
     if (!mustWait()) return date;
     date = addDays(date, 1);
     date.setHours(1, 0, 0, 0);

@@ -15,9 +15,9 @@ function refresh(accounts?: BankAccount[]) {
 
 export const refreshProducts = () => refresh();
 
-/** The products, and the balance of the account that has paid: the list may still have the old one. */
-export const refreshAccount = (account: BankAccount) =>
-  refresh([{ ...account, ndg: userSelectors.getNdg(store.getState()) }]);
+/** The products, and the balances of the accounts that have paid or been paid: the list may still have the old ones. */
+export const refreshAccount = (...accounts: BankAccount[]) =>
+  refresh(accounts.map((account) => ({ ...account, ndg: account.ndg || userSelectors.getNdg(store.getState()) })));
 
 /** The dossiers of the servlets: a second list of the same products, with what only they know. */
 export async function refreshDossiers(): Promise<void> {

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { ZynDatePickerDrawer } from '../../Components/ZynDatePickerDrawer';
+import { ZynInputText } from '../../Components/ZynInputText';
+import { Palette } from '../../Theme';
+import { printDate } from '../../Utils/dates';
+import { dayProblem, firstMoment, readDay } from './executionDay';
+import type { DayRule } from './executionDay';
+
+interface ExecutionDateProps {
+  label: string;
+  rule: DayRule;
+  /** A moment of the day that is held; NaN while it is being typed. */
+  day: number;
+  onChange: (day: number) => void;
+  /** In the place of the rule's own words, where the form knows more. */
+  problem?: string;
+  hint?: string;
+  /** The day can't be chosen. */
+  disabled?: boolean;
+}
+
+/** When a payment is to be made: typed, or chosen in a calendar. The form keeps the day that shows, and sends it. */
+export function ExecutionDate(props: ExecutionDateProps) {
+  const { label, rule, day, onChange, hint, disabled, problem = dayProblem(day, rule) } = props;
+  /** What stands there while somebody types, and after that when it names no day. */
+  const [typed, setTyped] = useState<string>();
+  const [isFocused, setIsFocused] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
+  const isWrong = !isFocused && problem !== undefined;
+  return (
+    <>
+      <ZynInputText
+        date
+        dateFormat="DD/MM/YYYY"
+        label={label}
+        value={typed !== undefined && (isFocused || Number.isNaN(day)) ? typed : printDate(day)}
+        error={isWrong}
+        helpmsg={isWrong ? problem : hint}
+        helpmsgAlwaysVisible
+        longHlpmsg
+        disabled={disabled}
+        icon="icon-calendario"
+        iconColor={Palette.icon.calendario.color}
+        iconLabel="Apri il calendario"
+        iconDisabled={disabled}
+        onIconPress={() => setIsOpen(true)}
+        onFocusAction={() => setIsFocused(true)}
+        onBlurAction={() => setIsFocused(false)}
+        onChangeText={(text) => {
+          setTyped(text);
+          onChange(readDay(text));
+        }}
+      />
+      <ZynDatePickerDrawer
+        visible={isOpen}
+        title="Data di esecuzione"
+        label={label}
+        disabled
+        value={day}
+        isValidDate={problem === undefined}
+        initialDate={firstMoment(rule)}
+        cutOffHour={rule.cutOff[0]}
+        rangeMaxDate={rule.days}
+        showSatSun={rule.anyDay}
+        showHolidays={rule.anyDay}
+        onConfirm={(chosen) => {
+          setIsOpen(false);
+          setTyped(undefined);
+          if (chosen !== undefined) onChange(chosen);
+        }}
+        onBack={() => setIsOpen(false)}
+        onClose={() => setIsOpen(false)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { ReadState } from '../../Components/ReadState';
+import { ZynList } from '../../Components/ZynList';
+import type { Read } from '../../Services/reads';
+import { ApplicationStyles, Palette, Space } from '../../Theme';
+import type { Records, TransactionType } from '../ProductServices/OperationsList/records';
+import { isPressable, rows } from '../ProductServices/OperationsList/rows';
+import { TransactionsListHeader } from '../ProductServices/OperationsList/TransactionsListHeader';
+import { useTransactionsListHeader } from '../ProductServices/OperationsList/useTransactionsListHeader';
+
+/** One list of payments among those of a screen. */
+export interface PaymentTab<Kind extends TransactionType> {
+  /** In the bar of tabs. */
+  label: string;
+  /** Above the rows. */
+  title: string;
+  type: Kind;
+  read: Read<Records[Kind][]>;
+  hasFilter?: boolean;
+  onOpen?: (record: Records[Kind]) => void;
+  /** What the customer reads when there are none. */
+  empty: string;
+  /** The account that all of them are of: exports name it. */
+  dossierNumber?: string;
+  /** The customer's own name, for transfers between their accounts. */
+  name?: string;
+}
+
+/** A tab of any kind: what it lists and what its functions take are of the same one. */
+export type AnyPaymentTab = { [Kind in TransactionType]: PaymentTab<Kind> }[TransactionType];
+
+/** The rows of one tab, with the ways to narrow them down and to take them along; `head` scrolls away above them. */
+export function PaymentRows({ tab, head }: { tab: AnyPaymentTab; head?: ReactNode }) {
+  const { type, title, read, hasFilter = false, onOpen, empty, dossierNumber, name } = tab as PaymentTab<'GIROCONTO'>;
+  const operations = useTransactionsListHeader({ type, transactions: read.data, dossierNumber });
+  const list = operations.list ?? [];
+  return (
+    <FlatList
+      // The first row is the list's own header, which stays at the top.
+      data={[undefined, ...list]}
+      stickyHeaderIndices={[head ? 1 : 0]}
+      keyExtractor={(_, index) => String(index)}
+      showsVerticalScrollIndicator={false}
+      ListHeaderComponent={head ? <View style={styles.column}>{head}</View> : undefined}
+      renderItem={({ item }) =>
+        item ? (
+          <View style={styles.column}>
+            <ZynList
+              {...rows[type](item, { name })}
+              onPressElement={onOpen && isPressable(type) ? () => onOpen(item) : undefined}
+            />
+          </View>
+        ) : (
+          <View style={styles.ground}>
+            <View style={styles.column}>
+              <TransactionsListHeader {...operations} title={title} showFilterIcon={hasFilter} filledIcons />
+            </View>
+          </View>
+        )
+      }
+      ListFooterComponent={
+        list.length === 0 || read.failure ? (
+          <View style={styles.column}>
+            <ReadState read={{ ...read, data: operations.list }} empty={empty}>
+              {() => null}
+            </ReadState>
+          </View>
+        ) : undefined
+      }
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { ...ApplicationStyles.column, paddingHorizontal: Space.page },
+  ground: { backgroundColor: Palette.surface.main },
+  content: { paddingBottom: Space.huge },
+});

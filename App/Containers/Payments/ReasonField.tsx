@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import type { FindProblem } from '../../Components/Form/useFormField';
+import { ZynInputText } from '../../Components/ZynInputText';
+import { ValidationPatterns } from '../../Utils/validation';
+
+const wrongSigns = 'Caratteri speciali non ammessi';
+
+/** What each kind of payment takes as its reason. The form asks them, too, before it goes on. */
+export const reasonProblems = {
+  /** Optional. Of a text with a blank the customer reads that the signs are wrong, whatever is. */
+  ownTransfer: (text) => {
+    if (!text || ValidationPatterns.CAUSALE_GIROCONTO.test(text)) return undefined;
+    const hasWrongLength = text.length < 3 || text.length > 150;
+    return hasWrongLength && !/\s/.test(text)
+      ? 'Il valore inserito nel campo causale deve essere compreso tra 3 e 150 caratteri'
+      : wrongSigns;
+  },
+  recurringOwnTransfer: (text) =>
+    !text || ValidationPatterns.CAUSALE_GIROCONTO_RICORRENTE.test(text) ? undefined : wrongSigns,
+} satisfies Record<string, FindProblem>;
+
+interface ReasonFieldProps {
+  label: string;
+  value: string;
+  /** At each key, and when the field is left. */
+  onChange: (text: string) => void;
+  findProblem: FindProblem;
+}
+
+/** What the payee reads of the payment. The form keeps the text. */
+export function ReasonField({ label, value, onChange, findProblem }: ReasonFieldProps) {
+  const [isLeft, setIsLeft] = useState(false);
+  const problem = isLeft ? findProblem(value) : undefined;
+  return (
+    <ZynInputText
+      label={label}
+      value={value}
+      error={problem !== undefined}
+      helpmsg={problem}
+      longHlpmsg
+      onChangeText={onChange}
+      onFocusAction={() => setIsLeft(false)}
+      onBlurAction={() => {
+        setIsLeft(true);
+        onChange(value);
+      }}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { getFirstDate } from '../../Utils/calendar';
+import type { CutOffTime } from '../../Utils/calendar';
+import { addDays, convertToTimestamp, startOfDay } from '../../Utils/dates';
+import type { DateLike } from '../../Utils/dates';
+
+/** On which days a kind of payment can be made. A day is kept as a moment of it; NaN while it is being typed. */
+export interface DayRule {
+  /** The time from which it is too late for the same day. */
+  cutOff: CutOffTime;
+  /** Saturdays, Sundays and holidays will do. */
+  anyDay?: boolean;
+  /** How many days ahead the calendar goes; 90 unless it says so. */
+  days?: number;
+  /** What to say of a typed day beyond that. Without it any will do. */
+  tooFar?: string;
+}
+
+export const dayRules = {
+  ownTransfer: { cutOff: [23, 59], anyDay: true },
+} satisfies Record<string, DayRule>;
+
+/** The first moment, from the given one or now, at which the payment can be made: however far ahead. */
+export const firstMoment = ({ cutOff, anyDay }: DayRule, from?: DateLike): number =>
+  getFirstDate(from, { coTime: cutOff, anyDay, noLimit: true }).getTime();
+
+/** "31/02/2025" is 3 March, and shown as that. At breakfast, so that no time zone makes another day of it. */
+export const readDay = (text: string): number => new Date(convertToTimestamp(text)).setHours(6, 0, 0, 0);
+
+/** What is wrong with a day, for the field and for the button that goes on. */
+export function dayProblem(day: number, { days = 90, tooFar }: DayRule): string | undefined {
+  if (Number.isNaN(day)) return 'Il campo non è valorizzato.';
+  if (startOfDay(day) < startOfDay(Date.now())) return 'La data non può essere nel passato.';
+  return tooFar && day > addDays(Date.now(), days).getTime() ? tooFar : undefined;
+}

@@ -1,0 +1,23 @@
+import type { RecipientSenderCurrentAccount } from '../../Models/payments';
+import type { BankAccount } from '../../Models/products';
+import { getInfoIbanSepa } from '../../Utils/validation';
+
+/** An account as the services of payments want it, with the parts that its plain IBAN is made of. */
+export const accountParts = (iban: string | null | undefined, accountName: string): RecipientSenderCurrentAccount => {
+  const parts = getInfoIbanSepa(iban);
+  return { ...parts, countryCode: parts.iban.slice(0, 2), bic: '', accountName };
+};
+
+/** The bank enciphers the IBANs of its own accounts, and wants them back so. */
+export const ibanToSend = ({ iban, iban_enc }: BankAccount): string => iban_enc || (iban ?? '');
+
+export const senderAccount = (account: BankAccount, accountName: string): RecipientSenderCurrentAccount => ({
+  ...accountParts(account.iban, accountName),
+  iban: ibanToSend(account),
+});
+
+/** The account's number among this bank's. */
+export const numberOf = ({ iban }: BankAccount): string => getInfoIbanSepa(iban).accountNumber;
+
+/** Whose payment it is. Who has no number yet is sent as zeros. */
+export const customerOf = (ndg: string | null | undefined) => ({ ndg: ndg || '00000000' });

@@ -1,0 +1,92 @@
+import type { TransferType } from '../../../Models/payments';
+import type { BankAccount } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { dataOf, renewReads, useRead } from '../../../Services/reads';
+import type { ReadOptions } from '../../../Services/reads';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { centsOf } from '../../../Utils/amounts';
+import { sort } from '../../../Utils/text';
+import { ibanToSend, numberOf } from '../senderAccount';
+import type { TransferDetail, TransferSummary } from './records';
+
+export type { TransferDetail, TransferSummary } from './records';
+
+/** What an account has sent, its amounts in cents. */
+async function transfersOf(account: BankAccount): Promise<TransferSummary[] | undefined> {
+  const answer = await callChannelPlainService<{ transferSummary?: TransferSummary[] | null }>(
+    'GET',
+    'TransferPayments',
+    { query: { accountNumber: numberOf(account), iban: ibanToSend(account) } },
+  );
+  const data = dataOf(answer);
+  if (data === undefined) return undefined;
+  return (data?.transferSummary ?? []).map((transfer) => ({
+    ...transfer,
+    amount: centsOf(transfer.amount),
+    dossierNumber: account.dossierNumber,
+  }));
+}
+
+/** All transfers from the customer's current accounts, the newest first. */
+export function useTransfers(options?: ReadOptions) {
+  // An account that has only been asked for has no IBAN yet, and has sent nothing.
+  const accounts = useSelector(userSelectors.getBankAccountLight).filter(({ iban }) => iban);
+  return useRead(
+    ['transfers', ...accounts.map(({ dossierNumber }) => dossierNumber)],
+    async () => {
+      const lists = await Promise.all(accounts.map(transfersOf));
+      // The session has expired in between: some lists are no answer.
+      if (lists.includes(undefined)) return undefined;
+      return sort(lists.flat() as TransferSummary[], 'insertDate');
+    },
+    options,
+  );
+}
+
+/** Where the answer holds a transfer, by its kind. */
+const detailsKeys = {
+  WIRE_TRANSFER: 'wireTransferDetails',
+  INSTANT_WIRE_TRANSFER: 'wireTransferDetails',
+  TAX_RELIEF_WIRE_TRANSFER: 'taxReliefWireTransferDetails',
+  RECURRING_WIRE_TRANSFER: 'recurringWireTransferDetails',
+  INTERNAL_TRANSFER: 'internalTransferDetails',
+  RECURRING_INTERNAL_TRANSFER: 'recurringInternalTransferDetails',
+} satisfies Partial<Record<TransferType, string>>;
+
+type DetailsKey = (typeof detailsKeys)[keyof typeof detailsKeys];
+
+type DetailAnswer = Partial<Record<DetailsKey, TransferDetail | null>> & { applicativeChannel?: string | null };
+
+const isListed = (category: TransferSummary['category']): category is keyof typeof detailsKeys =>
+  !!category && Object.hasOwn(detailsKeys, category);
+
+async function detailOf(account: BankAccount, transfer: TransferSummary): Promise<TransferDetail | null | undefined> {
+  const { identificationKey, category, applicativeChannel } = transfer;
+  if (!identificationKey || !isListed(category)) return null;
+  const answer = await callChannelPlainService<DetailAnswer>('GET', 'TransferPayments', {
+    pathParts: [encodeURIComponent(identificationKey)],
+    query: { accountNumber: numberOf(account), category, applicativeChannel: applicativeChannel ?? '' },
+  });
+  const data = dataOf(answer);
+  const detail = data && data[detailsKeys[category]];
+  if (!detail) return data && null;
+  // Where the list didn't say it, the answer does.
+  return { ...detail, applicativeChannel: detail.applicativeChannel ?? data.applicativeChannel };
+}
+
+/** One of the listed transfers, whole; null when the bank has no record of it. */
+export function useTransferDetail(
+  account: BankAccount | undefined,
+  transfer: TransferSummary | undefined,
+  options?: ReadOptions,
+) {
+  return useRead(
+    ['transfer', transfer?.identificationKey],
+    async () => (account && transfer ? detailOf(account, transfer) : null),
+    options,
+  );
+}
+
+/** For the `refresh` of whatever orders, changes or takes back a transfer. */
+export const renewTransfers = (): Promise<void> => renewReads(['transfers'], ['transfer']);
