@@ -78,3 +78,19 @@ export interface DettaglioPraticaEvasta {
   storicoOpzioni?: unknown[] | null;
   pianoAmmortamento?: { mensilita?: number | null }[] | null;
 }
+
+/** A payment into a loan or a credit line. */
+export interface MovimentoPratica {
+  dataValuta?: ServletDate | null;
+  descrizione?: string | null;
+  /** Cents. */
+  importo?: number | null;
+  /** Pays an instalment. */
+  pagamentoRata?: boolean | null;
+}
+
+/** What a card, a line or a loan was used for, and what was paid back. */
+export interface ListaMovimenti {
+  listaUtilizziCarta?: CardUse[] | null;
+  listaMovimentiPratica?: MovimentoPratica[] | null;
+}

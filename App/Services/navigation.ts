@@ -147,6 +147,14 @@ export function getNavigationState(): Opening[] {
   return routes.map(({ name, params }) => ({ name, params }));
 }
 
+let onTop: string | undefined;
+navigationRef.addListener('state', () => {
+  onTop = getNavigationState().at(-1)?.name;
+});
+
+/** For a screen that hears of coming into view: where the customer comes from. */
+export const screenBeingLeft = (): string | undefined => onTop;
+
 /**
  * Ends a flow on the given screen: back to it when it lies below, else in place of the flow's own screen and
  * `backDepth` more.

@@ -18,7 +18,7 @@ const purchase: CardUse = {
   abilitazioneTipoRimborso: false,
 };
 
-export const transactions = [purchase];
+export const listaMovimenti = { listaUtilizziCarta: [purchase] };
 
 export const rate: ComposizioneRata = {
   scadenzaRiferimento: onTheFifth(1),

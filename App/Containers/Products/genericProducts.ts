@@ -1,6 +1,5 @@
 import type { OndevaDetails } from '../../Models/insurance';
-import type { CardUse, ComposizioneRata, DettaglioPraticaEvasta, StatoPratica } from '../../Models/loans';
-import type { AccountMovementRow } from '../../Models/movements';
+import type { ComposizioneRata, DettaglioPraticaEvasta, StatoPratica } from '../../Models/loans';
 import type {
   BankAccount,
   CreditCardStatusDeliveryUiStatus,
@@ -31,7 +30,6 @@ interface Kinds {
     /** The bank was asked for the setting and did not tell. */
     isUnclear?: boolean;
     delivery?: CreditCardStatusDeliveryUiStatus;
-    transactions?: CardUse[] | null;
   };
   C_DEB: {
     /** In the place of a card that can be asked for, its current account. */
@@ -69,15 +67,11 @@ interface Kinds {
 interface AccountEntry {
   product: BankAccount;
   state?: ProductBankAccountState;
-  transactions?: AccountMovementRow[];
-  /** Where the movements go on; empty at their end. */
-  nextPage?: string;
 }
 
 interface LineEntry {
   product: RevolvingAccount;
   statoPratica?: StatoPratica | null;
-  transactions?: CardUse[] | null;
 }
 
 /** "INACTIVE" stands for a loan that the customer may ask for, "UNKNOWN" for one that no list shows. */
@@ -96,6 +90,11 @@ export type ContoType = 'C_COR' | 'C_DEP';
 export type CardType = 'CA' | 'C_DEB';
 export type LoanCardType = 'PP' | 'LC' | 'CR' | 'CQS' | 'LCP' | 'VQ';
 export type InsuranceType = 'POLIZ_LIB' | 'ASS';
+
+/** What a customer has only asked for has a record of another kind. */
+export const isNoRequest = <Product extends GenericProduct>(
+  product: Product,
+): product is Exclude<Product, GenericProduct<'REQUEST_IN_PROGRESS'>> => product.type !== 'REQUEST_IN_PROGRESS';
 
 /** The record behind the place of a product that the customer doesn't hold. */
 export const noProduct = { dossierNumber: '' };

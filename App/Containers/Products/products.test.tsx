@@ -1,16 +1,22 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { PropsWithChildren } from 'react';
 import { productLights } from '../../Services/products';
+import { renewReads, setRead } from '../../Services/reads';
 import { actions, store } from '../../Store';
 import { logIn, startBank } from '../../../Tests/bank';
 import '../../../Tests/render';
+import { isNoRequest } from './genericProducts';
 import type { GenericProduct, ProductKind } from './genericProducts';
+import { cardSetting } from './questions';
 import { useAccountAndCardProducts } from './useAccountAndCardProducts';
-import { useInsuranceProducts } from './useInsuranceProducts';
-import { useLoanProducts } from './useLoanProducts';
+import { useAccountMovements, useAccountProducts } from './useAccountProducts';
+import { useCardFacts, useCardProducts } from './useCardProducts';
+import { ondevaDetailsKey, useInsuranceProducts } from './useInsuranceProducts';
+import { useLatestUses, useLoanFacts, useLoanProducts } from './useLoanProducts';
 
 const bank = startBank();
+const onFail = () => {};
 
 const InStore = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
 
@@ -57,7 +63,7 @@ test('products in use come first, then those asked for, then the rest, and last 
 
   const borrower = await use('sara.galli', useLoanProducts);
   act(() => void store.dispatch(actions.setLeads([{ subType: 'PP' }])));
-  expect(tell(borrower.current.genericProducts)).toEqual([
+  expect(tell(borrower.current)).toEqual([
     'PP ACTIVE',
     'PP ACTIVE',
     'CQS',
@@ -74,8 +80,8 @@ test('products in use come first, then those asked for, then the rest, and last 
     'PP INACTIVE',
   ]);
 
-  const insured = await use('paolo.serra', useInsuranceProducts);
-  expect(tell(insured.current.genericProducts)).toEqual([
+  const insured = await use('paolo.serra', () => useInsuranceProducts());
+  expect(tell(insured.current)).toEqual([
     'POLIZ_LIB ACTIVE',
     'ASS ACTIVE',
     'REQUEST_IN_PROGRESS',
@@ -84,108 +90,86 @@ test('products in use come first, then those asked for, then the rest, and last 
   ]);
 });
 
-test('a card is paused when the bank says so, and only then', async () => {
-  const result = await use('carla.riva', useAccountAndCardProducts);
-  const card = () => {
-    const found = result.current.genericCardProducts.find(
-      (one) => one.type === 'CA' && one.product.contGener?.cardDescription === 'CARTA VIAGGI',
-    );
-    if (found?.type !== 'CA') throw new Error('No such card');
-    return found;
-  };
-  bank.faults = [{ kind: 'error', times: 1 }];
-  await expect(result.current.getCardState(card())).rejects.toThrow();
-  expect(card()).toMatchObject({ state: 'ACTIVE', setting: undefined });
+/** The customer's cards with everything that there is to know about them. */
+const useCards = () =>
+  useCardFacts(useCardProducts().filter(isNoRequest), { wants: () => ['setting', 'delivery'], onFail });
 
-  // What failed is asked again, what has been answered is not.
-  await act(() => result.current.getCardState(card()));
-  await act(() => result.current.getCardState(card()));
-  expect(asked('/settings')).toBe(2);
-  expect(card().state).toBe('PAUSED');
+test('a card is paused when the bank says so, and only then', async () => {
+  const failed = { kind: 'error' as const, path: '/settings' };
+  bank.faults = [failed];
+  const { current } = await use('carla.riva', useCards);
+  const paused = current.find((one) => one.product.contGener?.cardDescription === 'CARTA VIAGGI')!;
+  const card = () => result.current.find(({ id }) => id === paused.id);
+  const result = await use('carla.riva', useCards);
+  await waitFor(() => expect(card()).toMatchObject({ state: 'ACTIVE', isUnclear: true }));
+  bank.faults = [];
+  const { key } = cardSetting(paused.product.dossierNumber);
+  await act(() => renewReads(key));
+  expect(card()).toMatchObject({ state: 'PAUSED', isUnclear: false });
 
   // An answer from before the customer's own change comes too late.
-  result.current.resetState();
   await act(async () => {
-    const late = result.current.getCardState(card());
-    result.current.setCardSetting(card(), { account: 'Y' });
+    const late = renewReads(key);
+    setRead(key, { account: 'Y' });
     await late;
   });
-  expect(card().state).toBe('ACTIVE');
+  expect(card()?.state).toBe('ACTIVE');
 });
 
 test('a new card tells where it is; a renewed one is asked about by the expiry of its successor', async () => {
-  const result = await use('carla.riva', useAccountAndCardProducts);
+  const result = await use('carla.riva', useCards);
   const deliveries = () =>
-    result.current.genericCardProducts.flatMap((card) =>
+    result.current.flatMap((card) =>
       card.type === 'CA' && card.delivery ? [[card.product.contGener?.cardDescription, card.delivery]] : [],
     );
-  await act(async () => {
-    const cards = result.current.genericCardProducts.filter((card) => card.type !== 'REQUEST_IN_PROGRESS');
-    await Promise.all(cards.map((card) => result.current.getCreditCardDeliveryInfo(card)));
-  });
-  expect(deliveries()).toEqual([
-    ['CARTA FAMIGLIA', 'RICEVUTA'],
-    ['CARTA SPESA', 'SPEDITA'],
-    ['CARTA PLATINO', 'RICEVUTA'],
-  ]);
+  await waitFor(() =>
+    expect(deliveries()).toEqual([
+      ['CARTA FAMIGLIA', 'RICEVUTA'],
+      ['CARTA SPESA', 'SPEDITA'],
+      ['CARTA PLATINO', 'RICEVUTA'],
+    ]),
+  );
 });
 
-test('movements come page by page, each once, and none from before a return', async () => {
-  const result = await use('giulia.conti', useAccountAndCardProducts);
-  const account = () => find(result.current.genericContoProducts, 'C_COR', 'ACTIVE');
-  const load = (options?: { more?: boolean }) => result.current.getGenericProductTransactions(account(), options);
-  const count = () => account().transactions?.length;
-
-  await act(() => Promise.all([load(), load()]));
-  const first = count() ?? 0;
+test('movements come page by page, each once', async () => {
+  const result = await use('giulia.conti', () =>
+    useAccountMovements(find(useAccountProducts(), 'C_COR', 'ACTIVE'), onFail),
+  );
+  await waitFor(() => expect(result.current.data).toBeDefined());
+  const first = result.current.data?.length ?? 0;
   expect(asked('findPagination')).toBe(1);
-
   // The list reaches its end twice before it is drawn anew.
-  const before = account();
-  await act(() => result.current.getGenericProductTransactions(before, { more: true }));
-  await act(() => result.current.getGenericProductTransactions(before, { more: true }));
-  expect(count()).toBe(first + 20);
-
-  await act(async () => {
-    const late = load({ more: true });
-    result.current.resetState();
-    await late;
-  });
-  // What is there stays until the fresh list has come.
-  expect(count()).toBe(first + 20);
-  await act(() => load());
-  expect(count()).toBe(first);
+  const { showMore } = result.current;
+  await act(async () => void (await Promise.all([showMore?.(), showMore?.()])));
+  expect(asked('findPagination')).toBe(2);
+  expect(result.current.data).toHaveLength(first + 20);
+  expect(new Set(result.current.data?.map(({ operationNumber }) => operationNumber)).size).toBe(first + 20);
 });
 
-test('a loan shows its own figures, and no answer counts as a loan without options', async () => {
-  const result = await use('sara.galli', useLoanProducts);
-  const loans = () => result.current.genericProducts.filter((loan) => loan.type === 'PP' && loan.state === 'ACTIVE');
-  const { getLoanDetails, getPrestitoPersonaleOpzioniFlessibili, getLoanTransactions } = result.current;
-  await act(async () => {
-    for (const loan of loans()) {
-      if (loan.type !== 'PP') continue;
-      await Promise.all([getLoanDetails(loan), getPrestitoPersonaleOpzioniFlessibili(loan)]);
-    }
+test('a loan shows its own figures, a line its own uses; who refuses to speak of options has none', async () => {
+  const result = await use('sara.galli', () => {
+    const loans = useLoanProducts().filter(isNoRequest);
+    const uses = useLatestUses(find(loans, 'CR', 'IN_PROGRESS'), onFail);
+    return { loans: useLoanFacts(loans, { wants: () => ['statoPratica', 'option'], onFail }), uses };
   });
-  expect(loans()).toMatchObject([
-    { product: { fundedAmount: 1_200_000 }, statoPratica: { insegna: 'Filiale di Como' }, option: {} },
-    { product: { fundedAmount: 900_000 }, statoPratica: { insegna: 'Autosalone Brenna' }, option: null },
-  ]);
-
-  const line = find(result.current.genericProducts, 'CR', 'IN_PROGRESS');
-  await act(() => getLoanTransactions(line));
-  expect(find(result.current.genericProducts, 'CR', 'IN_PROGRESS').transactions).toHaveLength(8);
+  const active = () => result.current.loans.filter((loan) => loan.type === 'PP' && loan.state === 'ACTIVE');
+  await waitFor(() =>
+    expect(active()).toMatchObject([
+      { product: { fundedAmount: 1_200_000 }, statoPratica: { insegna: 'Filiale di Como' }, option: {} },
+      { product: { fundedAmount: 900_000 }, statoPratica: { insegna: 'Autosalone Brenna' }, option: null },
+    ]),
+  );
+  await waitFor(() => expect(result.current.uses.data).toHaveLength(8));
 });
 
 test("a policy's price is whole cents, and no customer sees the policy of the one before", async () => {
-  const result = await use('marta.villa', useInsuranceProducts);
-  await act(() => result.current.getOndevaDetails());
-  expect(find(result.current.genericProducts, 'POLIZ_LIB').details?.monthlyPriceValue).toBe(1249);
+  const result = await use('marta.villa', () => useInsuranceProducts({ withDetails: true }));
+  await waitFor(() => expect(find(result.current, 'POLIZ_LIB').details?.monthlyPriceValue).toBe(1249));
 
-  const late = result.current.getOndevaDetails(true);
   await act(async () => {
-    await logIn(bank, 'paolo.serra');
+    const late = renewReads(ondevaDetailsKey).catch(() => {});
+    await logIn(bank, 'mario.rossi');
     await late;
   });
-  expect(result.current.ondevaDetails).toBeNull();
+  expect(store.getState().user.ondevaDetails ?? null).toBeNull();
 });

@@ -2,6 +2,8 @@ import type { AccountMovementRow } from '../../Models/movements';
 import type { BankAccount } from '../../Models/products';
 import { findPagination, getListaMovimentiBankAccountToCount } from '../../Services/movements';
 import { getIsServiceEnabled } from '../../Services/productServices';
+import { useReadPages } from '../../Services/reads';
+import type { Read } from '../../Services/reads';
 import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { getBankAccountState, getDepositAccountState } from '../../Utils/cardState';
@@ -10,7 +12,6 @@ import type { RequestInProgress } from '../../Utils/productLookup';
 import { arrange, noProduct, requestEntries } from './genericProducts';
 import type { ContoType, GenericProduct } from './genericProducts';
 import { texts } from './texts';
-import { useAnswers } from './useAnswers';
 
 interface Held {
   current: BankAccount[];
@@ -20,7 +21,8 @@ interface Held {
   offered: boolean;
 }
 
-type AccountProduct = GenericProduct<ContoType | 'REQUEST_IN_PROGRESS'>;
+type Account = GenericProduct<ContoType>;
+type AccountProduct = Account | GenericProduct<'REQUEST_IN_PROGRESS'>;
 
 const entry = <Type extends ContoType>(type: Type, product: BankAccount, state: GenericProduct<Type>['state']) => ({
   type,
@@ -41,13 +43,24 @@ export function arrangeAccounts({ current, deposit, requests, offered }: Held): 
   ];
 }
 
-interface Movements {
+/** The customer's current and deposit accounts as the bank has listed them. */
+export function useAccountProducts(): AccountProduct[] {
+  const current = useSelector(userSelectors.getBankAccountLightVisibleFromUI);
+  const deposit = useSelector(userSelectors.getDepositAccountLightVisibleFromUI);
+  const currentRequests = useSelector(userSelectors.getBankAccountRequestsInProgress);
+  const depositRequests = useSelector(userSelectors.getDepositAccountRequestsInProgress);
+  const offered = useSelector(() => getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI'));
+  return arrangeAccounts({ current, deposit, requests: [...currentRequests, ...depositRequests], offered });
+}
+
+interface Page {
   transactions: AccountMovementRow[];
+  /** Where the movements go on; empty at their end. */
   nextPage: string;
 }
 
-async function readPage(account: GenericProduct<ContoType>, pageKey?: string): Promise<Movements | undefined> {
-  const asked = { ...account.product, deposit: account.type === 'C_DEP' };
+async function readPage({ type, product }: Account, pageKey: string): Promise<Page | undefined> {
+  const asked = { ...product, deposit: type === 'C_DEP' };
   const [page, notBooked] = await Promise.all([
     findPagination(asked, pageKey),
     pageKey ? [] : getListaMovimentiBankAccountToCount(asked),
@@ -59,37 +72,20 @@ async function readPage(account: GenericProduct<ContoType>, pageKey?: string): P
   };
 }
 
-const hasMovements = ({ state }: GenericProduct<ContoType>) => state === 'ACTIVE' || state === 'CLOSED';
+/** A product's latest movements. Only an account's go on. */
+export interface Movements<Row> extends Read<Row[]> {
+  showMore?: () => Promise<unknown>;
+}
 
-/** The customer's current and deposit accounts, with their movements as far as they have been asked for. */
-export function useAccountProducts() {
-  const current = useSelector(userSelectors.getBankAccountLightVisibleFromUI);
-  const deposit = useSelector(userSelectors.getDepositAccountLightVisibleFromUI);
-  const currentRequests = useSelector(userSelectors.getBankAccountRequestsInProgress);
-  const depositRequests = useSelector(userSelectors.getDepositAccountRequestsInProgress);
-  const offered = useSelector(() => getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI'));
-  const movements = useAnswers<Movements>();
-
-  const requests = [...currentRequests, ...depositRequests];
-  const genericContoProducts = arrangeAccounts({ current, deposit, requests, offered }).map((account) => ({
-    ...account,
-    ...movements.answers[account.id],
-  }));
-
-  /** Loads the latest movements, once; with `more` the page that follows those already there. */
-  async function getAccountTransactions(account: GenericProduct<ContoType>, { more = false } = {}): Promise<void> {
-    const pageKey = more ? account.nextPage : undefined;
-    if (!hasMovements(account) || (more && !pageKey)) return;
-    await movements.ask(account.id, () => readPage(account, pageKey), {
-      again: more,
-      join(page, before) {
-        if (!more || !page || !before) return page;
-        // The list may ask for a page again before it has been drawn with it.
-        if (before.nextPage !== pageKey) return before;
-        return { ...page, transactions: [...before.transactions, ...page.transactions] };
-      },
-    });
-  }
-
-  return { genericContoProducts, getAccountTransactions, resetAccounts: movements.renew };
+/** An account's movements, newest first. Without an account nothing is asked. */
+export function useAccountMovements(
+  account: Account | undefined,
+  onFail: (failure: unknown) => void,
+): Movements<AccountMovementRow> {
+  const read = useReadPages(
+    ['accountMovements', account?.product.dossierNumber],
+    async (pageKey: string) => account && readPage(account, pageKey),
+    { first: '', next: ({ nextPage }) => nextPage || undefined, waits: !account, onFail },
+  );
+  return { ...read, data: read.data?.flatMap(({ transactions }) => transactions) };
 }

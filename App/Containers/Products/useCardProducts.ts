@@ -1,8 +1,8 @@
-import type { CardUse } from '../../Models/loans';
 import type { BankAccount, DebitCardAccount, RevolvingAccount } from '../../Models/products';
-import { getCardStatusDelivery, loadInControlSetting } from '../../Services/cardSettings';
 import { getIsServiceEnabled } from '../../Services/productServices';
-import { store, useSelector } from '../../Store';
+import { useReads } from '../../Services/reads';
+import type { Read } from '../../Services/reads';
+import { useSelector } from '../../Store';
 import type { InControlSetting } from '../../Store/feedbackSlice';
 import { userSelectors } from '../../Store/userSelectors';
 import {
@@ -11,18 +11,16 @@ import {
   getDebitCardStateSync,
   shouldFetchCreditCardDeliveryInfo,
 } from '../../Utils/cardState';
-import { getDateYYYYMMDD, utcOffset } from '../../Utils/dates';
 import {
   getBankAccountAssociatedToDebitCard,
   getCreditCardDeliveryUiStatus,
   getDebitCardsAssociatedToBankAccount,
 } from '../../Utils/productLookup';
-import type { CardDelivery, RequestInProgress } from '../../Utils/productLookup';
+import type { RequestInProgress } from '../../Utils/productLookup';
 import { arrange, noProduct, requestEntries } from './genericProducts';
 import type { CardType, GenericProduct } from './genericProducts';
 import { isCreditCardOffered } from './offers';
-import { readUses } from './readUses';
-import { useAnswers } from './useAnswers';
+import { cardDelivery, cardSetting } from './questions';
 
 interface Held {
   credit: RevolvingAccount[];
@@ -34,6 +32,7 @@ interface Held {
 }
 
 type Card = GenericProduct<CardType>;
+type CardProduct = GenericProduct<CardType | 'REQUEST_IN_PROGRESS'>;
 
 // Two credit cards can share a dossier: their expiry tells them apart.
 const creditCard = (product: RevolvingAccount): GenericProduct<'CA'> => ({
@@ -72,88 +71,63 @@ export function arrangeCards({ credit, debit, accounts, requests, offered }: Hel
   return [...arrange(cards, requestEntries(requests), placeOf), ...places];
 }
 
-export async function readDelivery(card: RevolvingAccount): Promise<CardDelivery | null> {
-  const { ndg, agreement, customerIdentifier } = store.getState().user;
-  // While a card is renewed, the new one stands behind the one in use.
-  const awaited = card.revolvingCard?.[card.customAddedFields?.isCreditCardInRinnovo ? 1 : 0];
-  const expiry = Number(awaited?.internalIdentifier?.expiringDate);
-  const delivery = await getCardStatusDelivery({
-    dossierNumber: card.dossierNumber,
-    expirationDate: getDateYYYYMMDD(expiry) + utcOffset(expiry),
-    ndg,
-    agreement,
-    customerIdentifier,
-  });
-  return delivery ?? null;
-}
+/** Credit cards go by their dossier number, debit cards by their card identifier. */
+export const cardIdOf = ({ type, product }: Card): string | null | undefined =>
+  type === 'CA' ? product.dossierNumber : product.debitCard?.[0]?.cardId;
 
 /** A card that the bank lists as active may be paused: only its setting tells. No setting is no pause. */
-const withPause = <Type extends Card>(card: Type, setting: InControlSetting | null | undefined): Type => ({
+const withPause = <Type extends Card>(card: Type, { data: setting, failure }: Read<InControlSetting>): Type => ({
   ...card,
   setting,
+  isUnclear: !setting && !!failure,
   state: card.state === 'ACTIVE' && setting && setting.account !== 'Y' ? 'PAUSED' : card.state,
 });
 
-/** The customer's credit and debit cards, with what has been asked for about each. */
-export function useCardProducts() {
+/** The customer's credit and debit cards as the bank has listed them. */
+export function useCardProducts(): CardProduct[] {
   const credit = useSelector(userSelectors.getCartaZyneraVisibleFromUI);
   const debit = useSelector(userSelectors.getDebitCardLightVisibleFromUI);
   const accounts = useSelector(userSelectors.getBankAccountLightVisibleFromUI);
   const requests = useSelector(userSelectors.getCartaZyneraRequestsInProgress);
   const canAsk = useSelector(() => getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI'));
-  const settings = useAnswers<InControlSetting>();
-  const deliveries = useAnswers<CardDelivery>();
-  const uses = useAnswers<CardUse[]>();
+  return arrangeCards({ credit, debit, accounts, requests, offered: canAsk && isCreditCardOffered(credit) });
+}
 
-  const offered = canAsk && isCreditCardOffered(credit);
-  const genericCardProducts = arrangeCards({ credit, debit, accounts, requests, offered }).map((card) => {
-    if (card.type === 'REQUEST_IN_PROGRESS') return card;
-    const known = { ...withPause(card, settings.answers[card.id]), isUnclear: settings.isLost(card.id) };
-    if (known.type === 'C_DEB') return known;
-    const delivery = deliveries.answers[card.id];
-    return {
-      ...known,
-      transactions: uses.answers[card.id],
-      delivery: delivery === undefined ? undefined : getCreditCardDeliveryUiStatus(delivery),
-    };
+/** `setting` tells whether a card in use is paused, `delivery` where a new credit card is. */
+export type CardFact = 'setting' | 'delivery';
+
+interface CardFacts {
+  /** What is to be known of a card; of the others there is what is known already. */
+  wants: (card: Card) => CardFact[];
+  onFail: (failure: unknown, fact: CardFact, card: Card) => void;
+}
+
+/** The same cards, with what the bank says about each beyond its list. */
+export function useCardFacts(cards: Card[], { wants, onFail }: CardFacts): Card[] {
+  const settings = useReads(
+    cards.map((card) => {
+      const cardId = cardIdOf(card);
+      return {
+        ...cardSetting(cardId ?? '', card.type === 'CA'),
+        waits: !cardId || card.state !== 'ACTIVE' || !wants(card).includes('setting'),
+        onFail: (failure) => onFail(failure, 'setting', card),
+      };
+    }),
+  );
+  const credit = cards.flatMap((card) => (card.type === 'CA' ? card : []));
+  const deliveries = useReads(
+    credit.map((card) => ({
+      ...cardDelivery(card.product),
+      // Others are on no way.
+      waits: !shouldFetchCreditCardDeliveryInfo(card.product) || !wants(card).includes('delivery'),
+      onFail: (failure) => onFail(failure, 'delivery', card),
+    })),
+  );
+  return cards.map((card, index) => {
+    const known = withPause(card, settings[index]!);
+    const delivery = deliveries[credit.findIndex(({ id }) => id === card.id)]?.data;
+    return known.type === 'C_DEB' || delivery === undefined
+      ? known
+      : { ...known, delivery: getCreditCardDeliveryUiStatus(delivery) };
   });
-
-  /** Finds out whether a card in use is paused, or still is. */
-  async function getCardState({ id, type, state, product }: Card): Promise<void> {
-    const isCredit = type === 'CA';
-    const cardId = isCredit ? product.dossierNumber : product.debitCard?.[0]?.cardId;
-    if ((state !== 'ACTIVE' && state !== 'PAUSED') || !cardId) return;
-    await settings.ask(id, () => loadInControlSetting(cardId, isCredit));
-  }
-
-  /** Takes over what the customer has just changed at the bank: the card's state follows. */
-  const setCardSetting = ({ id }: Card, setting: InControlSetting) => settings.set(id, setting);
-
-  /** Finds out where a new credit card is; others are on no way. */
-  async function getCreditCardDeliveryInfo({ id, type, product }: Card): Promise<void> {
-    if (type !== 'CA' || !shouldFetchCreditCardDeliveryInfo(product)) return;
-    await deliveries.ask(id, () => readDelivery(product));
-  }
-
-  /** Loads a credit card's latest uses, once. Debit cards have none of their own: their account has them. */
-  async function getCardTransactions(card: Card): Promise<void> {
-    if (card.type !== 'CA') return;
-    if (!card.state || card.state === 'INACTIVE' || card.state === 'REQUEST_IN_PROGRESS') return;
-    await uses.ask(card.id, () => readUses(card.product.dossierNumber));
-  }
-
-  function resetCards(): void {
-    settings.renew();
-    deliveries.renew();
-    uses.renew();
-  }
-
-  return {
-    genericCardProducts,
-    getCardState,
-    setCardSetting,
-    getCreditCardDeliveryInfo,
-    getCardTransactions,
-    resetCards,
-  };
 }

@@ -1,5 +1,8 @@
+import type { OndevaDetails } from '../../Models/insurance';
 import type { InsurancePolicy, OndevaPolicy } from '../../Models/products';
-import { whoIsIn } from '../../Services/products';
+import { writeLog } from '../../Services/logging';
+import { useRead } from '../../Services/reads';
+import { thisSession } from '../../Services/thisSession';
 import { actions, store, useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { toDate } from '../../Utils/dates';
@@ -46,47 +49,33 @@ export function arrangeInsurances(
   return arrange(products, requestEntries(requests), ({ state }) => (state === 'ACTIVE' ? -1 : 1));
 }
 
-/** All screens share one answer: who asks while the bank is being asked waits for the same one. */
-let loading: { asker: string; done: Promise<void> } | undefined;
+/** What the modular policy covers and costs stands in the store. An operation that changes it renews this read. */
+export const ondevaDetailsKey = ['ondevaDetails'] as const;
 
-async function loadDetails(policies: OndevaPolicy[]): Promise<void> {
-  const asker = whoIsIn();
-  const asked = prepareActiveCoversPage(policies);
-  const current = {
-    asker,
-    done: asked.then((details) => {
-      // Neither an answer that a newer one has overtaken nor another customer's.
-      if (details && loading === current && whoIsIn() === asker) store.dispatch(actions.setOndevaDetails(details));
-    }),
-  };
-  loading = current;
-  const end = () => {
-    if (loading === current) loading = undefined;
-  };
-  await current.done.finally(end);
+async function loadDetails(): Promise<OndevaDetails | null> {
+  const isCurrent = thisSession();
+  const details = await prepareActiveCoversPage(userSelectors.getOndevaVisibleFromUI(store.getState()));
+  if (details && isCurrent()) store.dispatch(actions.setOndevaDetails(details));
+  return details ?? null;
 }
 
-/** The customer's policies and insurances, in one list, with what the bank says of the modular policy. */
-export function useInsuranceProducts() {
+/** The customer's policies and insurances, in one list; `withDetails` asks what the modular policy covers and costs. */
+export function useInsuranceProducts({ withDetails = false } = {}) {
   const policies = useSelector(userSelectors.getOndevaVisibleFromUI);
   const insurances = useSelector(userSelectors.getInsuranceProductListVisibleFromUI);
   const requests = useSelector(userSelectors.getInsuranceOverviewRequestsInProgress);
   const ondevaDetails = useSelector(userSelectors.getOdvwDetails);
+  useRead(ondevaDetailsKey, loadDetails, {
+    waits: !withDetails || policies.length === 0,
+    keeps: true,
+    onFail: (failure) => writeLog('ERROR', 'ko get ondeva details', failure),
+  });
 
   const detailed = ondevaDetails?.service.ondevaPolicy?.dossierNumber;
-  const genericProducts = arrangeInsurances(policies, insurances, requests).map((insurance) =>
+  return arrangeInsurances(policies, insurances, requests).map((insurance) =>
     // The bank tells of one policy: an ended one beside it has no part in that.
     insurance.type === 'POLIZ_LIB' && ondevaDetails && insurance.product.dossierNumber === detailed
       ? { ...insurance, details: ondevaDetails }
       : insurance,
   );
-
-  /** Asks what the modular policy covers and costs, unless it is known. After a change, `force` asks again. */
-  async function getOndevaDetails(force = false): Promise<void> {
-    if (force) return loadDetails(policies);
-    if (ondevaDetails) return;
-    await (loading?.asker === whoIsIn() ? loading.done : loadDetails(policies));
-  }
-
-  return { genericProducts, ondevaDetails, getOndevaDetails };
 }

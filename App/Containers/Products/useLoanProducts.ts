@@ -1,9 +1,8 @@
-import type { BauResponse } from '../../Models/bank';
-import { isBankFailure } from '../../Models/bank';
-import type { CardUse, ComposizioneRata, DettaglioPraticaEvasta, StatoPratica } from '../../Models/loans';
+import type { CardUse } from '../../Models/loans';
 import type { Loan, RevolvingAccount } from '../../Models/products';
 import { getIsServiceEnabled } from '../../Services/productServices';
-import { getComposizioneRata, getStatoPratica, getStatoPraticaEvasta } from '../../Services/sharedCalls';
+import { useRead, useReads } from '../../Services/reads';
+import type { Read } from '../../Services/reads';
 import { store, useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { getCreditCardStateSync } from '../../Utils/cardState';
@@ -13,8 +12,7 @@ import { arrange, noProduct, requestEntries } from './genericProducts';
 import type { GenericProduct, LoanCardType } from './genericProducts';
 import { getCrState, getLoanState, getVQStateSync, isLoanInUse } from './loanStates';
 import { isPersonalLoanOffered } from './offers';
-import { readUses } from './readUses';
-import { useAnswers } from './useAnswers';
+import { composizioneRata, flexibleOption, listaMovimenti, statoPratica } from './questions';
 
 interface Held {
   personalLoans: Loan[];
@@ -50,17 +48,8 @@ export function arrangeLoans(held: Held): AnyLoan[] {
   return [...arrange(loans, requestEntries(held.requests), (loan) => (isLoanInUse(loan) ? -1 : 1)), ...place];
 }
 
-/** Null when the bank has answered that there is nothing. */
-const firstOf = <Record>(answer: BauResponse<Record[]> | undefined) => answer && (answer.objReturn[0] ?? null);
-
-/** The customer for show has a Trivex line that the bank doesn't know. */
-const demo = async () => (store.getState().user.utenteTarvo ? import('./demoTrivex') : undefined);
-
-/**
- * The customer's loans and credit lines, in one list. It holds what the bank has listed at once, and more as it is asked
- * for; each screen has its own.
- */
-export function useLoanProducts() {
+/** The customer's loans and credit lines as the bank has listed them. */
+export function useLoanProducts(): AnyLoan[] {
   const personalLoans = useSelector(userSelectors.getStandardLoanLightVisibleFromUI);
   const salaryLoans = useSelector(userSelectors.getCqsLightVisibleFromUI);
   const privativeLines = useSelector(userSelectors.getLineeDiCreditoPrivativeVisibleFromUI);
@@ -70,12 +59,7 @@ export function useLoanProducts() {
   const requests = useSelector(userSelectors.getLoanOverviewRequestsInProgress);
   const leads = useSelector(userSelectors.getLeads);
   const canAsk = useSelector(() => getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI'));
-  const details = useAnswers<StatoPratica>();
-  const options = useAnswers<DettaglioPraticaEvasta>();
-  const rates = useAnswers<ComposizioneRata>();
-  const uses = useAnswers<CardUse[]>();
-
-  const genericProducts: AnyLoan[] = arrangeLoans({
+  return arrangeLoans({
     personalLoans,
     salaryLoans,
     privativeLines,
@@ -84,66 +68,74 @@ export function useLoanProducts() {
     trivexLines,
     requests,
     offered: canAsk && isPersonalLoanOffered(leads),
-  }).map((loan) => ({
-    ...loan,
-    // A card doesn't wait for what failed.
-    statoPratica: details.isLost(loan.id) ? null : details.answers[loan.id],
-    option: options.answers[loan.id],
-    rate: rates.answers[loan.id],
-    transactions: uses.answers[loan.id],
-  }));
+  });
+}
 
-  /** Asks once for what the card shows beyond the record: what is left to pay or to spend, dates, a position in words. */
-  async function getLoanDetails({ id, type, product }: LoanProduct): Promise<void> {
-    // All there is to say of these stands in the record.
-    if (type === 'CR' || (type === 'CQS' && isCessioneDelQuintoSaldato(product))) return;
-    await details.ask(id, async () => {
-      const built = type === 'VQ' && (await demo());
-      return built ? built.statoPratica : firstOf(await getStatoPratica<StatoPratica>(product.dossierNumber));
-    });
-  }
+/** The customer for show has a Trivex line that the bank doesn't know. */
+const demo = async ({ type }: LoanProduct) =>
+  type === 'VQ' && store.getState().user.utenteTarvo ? import('./demoTrivex') : undefined;
 
-  /** Asks once whether a personal loan's instalments can be changed or skipped. Doesn't fail: then nobody knows. */
-  async function getPrestitoPersonaleOpzioniFlessibili({ id, product }: GenericProduct<'PP'>): Promise<void> {
-    await options.ask(id, async () => {
-      try {
-        return firstOf(await getStatoPraticaEvasta<DettaglioPraticaEvasta>(product.dossierNumber));
-      } catch (error) {
-        return isBankFailure(error) && error.kind === 'refused' ? null : undefined;
-      }
-    });
-  }
+/** `option` is that to change or skip instalments, `rate` a Trivex line's next instalment. */
+export type LoanFact = 'statoPratica' | 'option' | 'rate';
 
-  /** Asks once for a Trivex line's next instalment. */
-  async function getTrivexRates({ id, product }: GenericProduct<'VQ'>): Promise<void> {
-    await rates.ask(id, async () => {
-      const built = await demo();
-      return built ? built.rate : firstOf(await getComposizioneRata<ComposizioneRata>(product.dossierNumber));
-    });
-  }
+/** All there is to say of these stands in the record. */
+const isTold = ({ type, product }: LoanProduct) =>
+  type === 'CR' || (type === 'CQS' && isCessioneDelQuintoSaldato(product));
 
-  /** Asks once for the latest uses of a line; loans have none. */
-  async function getLoanTransactions({ id, type, product }: LoanProduct): Promise<void> {
-    if (type === 'PP' || type === 'CQS') return;
-    await uses.ask(id, async () => {
-      const built = type === 'VQ' && (await demo());
-      return built ? built.transactions : readUses(product.dossierNumber);
-    });
-  }
+interface LoanFacts {
+  /** What is to be known of a loan; of the others there is what is known already. */
+  wants: (loan: LoanProduct) => LoanFact[];
+  onFail: (failure: unknown, fact: LoanFact) => void;
+}
 
-  /** What is left to pay or to spend, the next instalment and the latest uses may have changed: they are asked for anew. */
-  function resetState(): void {
-    details.renew();
-    rates.renew();
-    uses.renew();
-  }
+/** The same loans, with what the bank says about each beyond its list. */
+export function useLoanFacts(loans: LoanProduct[], { wants, onFail }: LoanFacts): LoanProduct[] {
+  const about = (loan: LoanProduct, fact: LoanFact) => ({
+    waits: !wants(loan).includes(fact),
+    onFail: (failure: unknown) => onFail(failure, fact),
+  });
+  const states = useReads(
+    loans.map((loan) => {
+      const { key, ask } = statoPratica(loan.product.dossierNumber);
+      const options = about(loan, 'statoPratica');
+      return {
+        key,
+        ask: async () => (await demo(loan))?.statoPratica ?? ask(),
+        ...options,
+        waits: options.waits || isTold(loan),
+      };
+    }),
+  );
+  const flexible = useReads(
+    loans.map((loan) => ({ ...flexibleOption(loan.product.dossierNumber), ...about(loan, 'option') })),
+  );
+  const rates = useReads(
+    loans.map((loan) => {
+      const { key, ask } = composizioneRata(loan.product.dossierNumber);
+      return { key, ask: async () => (await demo(loan))?.rate ?? ask(), ...about(loan, 'rate') };
+    }),
+  );
+  return loans.map((loan, index) => {
+    const state = states[index];
+    return {
+      ...loan,
+      // A card doesn't wait for what failed.
+      statoPratica: state?.failure ? (state.data ?? null) : state?.data,
+      option: flexible[index]?.data,
+      rate: rates[index]?.data,
+    };
+  });
+}
 
-  return {
-    genericProducts,
-    getLoanDetails,
-    getPrestitoPersonaleOpzioniFlessibili,
-    getTrivexRates,
-    getLoanTransactions,
-    resetState,
-  };
+export type LineProduct = GenericProduct<'LC' | 'CR' | 'LCP' | 'VQ'>;
+
+/** The latest uses of a credit card or a credit line. Without one nothing is asked. */
+export function useLatestUses(
+  product: GenericProduct<'CA'> | LineProduct | undefined,
+  onFail: (failure: unknown) => void,
+): Read<CardUse[]> {
+  const { key, ask } = listaMovimenti(product?.product.dossierNumber ?? '');
+  const built = async () => (product?.type === 'VQ' ? (await demo(product))?.listaMovimenti : undefined);
+  const read = useRead(key, async () => (await built()) ?? ask(), { waits: !product, onFail });
+  return { ...read, data: read.data && (read.data.listaUtilizziCarta ?? []) };
 }

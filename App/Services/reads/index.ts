@@ -3,6 +3,7 @@ import { QueryClient, useInfiniteQuery, useQueries, useQuery } from '@tanstack/r
 import { use, useSyncExternalStore } from 'react';
 import { startListening, useSelector } from '../../Store';
 import type { RootState } from '../../Store';
+import { screenBeingLeft } from '../navigation';
 import { whoIsIn } from '../products';
 
 export { dataOf, firstOf } from './answers';
@@ -60,18 +61,37 @@ startListening({
 
 const always = () => () => {};
 
-/** Whether the screen is the one that the customer sees. What stands above all screens always is. */
-function useIsSeen(): boolean {
+/** When the customer came to each screen. What has been read since is asked only once there, whoever shows it. */
+const arrivals = new WeakMap<object, number>();
+
+/**
+ * Whether the screen is the one that the customer sees, and what is too old for it. What stands above all screens is always
+ * seen.
+ */
+function useVisit() {
   const navigation = use(NavigationContext);
-  return useSyncExternalStore(
+  const subscribed = useSyncExternalStore(
     (tell) => {
       if (!navigation) return always();
-      const ends = [navigation.addListener('focus', tell), navigation.addListener('blur', tell)];
+      const arrive = () => {
+        // A look at a movement changes nothing: who comes back from there finds everything as it was.
+        if (screenBeingLeft() !== 'TransactionDetails') arrivals.set(navigation, Date.now());
+        tell();
+      };
+      if (!arrivals.has(navigation)) arrivals.set(navigation, Date.now());
+      const ends = [navigation.addListener('focus', arrive), navigation.addListener('blur', tell)];
       return () => ends.forEach((end) => end());
     },
     () => navigation?.isFocused() ?? true,
   );
+  const isOld = (time: number) => time < ((navigation && arrivals.get(navigation)) ?? Infinity);
+  return {
+    subscribed,
+    staleTime: ({ state }: { state: { dataUpdatedAt: number } }) => (isOld(state.dataUpdatedAt) ? 0 : Infinity),
+  };
 }
+
+type Visit = ReturnType<typeof useVisit>;
 
 const fullKey = (customer: string, key: ReadKey) => [customer, ...key];
 
@@ -88,16 +108,20 @@ async function answerOf<Data>(customer: string, ask: Ask<Data>, onFail: ReadOpti
   return answer;
 }
 
-interface Question<Data> extends ReadOptions {
+export interface Question<Data> extends ReadOptions {
   key: ReadKey;
   ask: Ask<Data>;
 }
 
-const queryOf = <Data>(customer: string, { key, ask, waits = false, keeps = false, onFail }: Question<Data>) => ({
+const queryOf = <Data>(
+  customer: string,
+  { staleTime }: Visit,
+  { key, ask, waits = false, keeps = false, onFail }: Question<Data>,
+) => ({
   queryKey: fullKey(customer, key),
   queryFn: () => answerOf(customer, ask, onFail),
   enabled: !waits,
-  staleTime: keeps ? Infinity : 0,
+  staleTime: keeps ? Infinity : staleTime,
 });
 
 interface Result<Data> {
@@ -128,21 +152,30 @@ function toRead<Data>({ data, error, isFetching, refetch }: Result<Data>): Read<
  */
 export function useRead<Data>(key: ReadKey, ask: Ask<Data>, options?: ReadOptions): Read<Data> {
   const customer = useSelector(customerOf);
-  const subscribed = useIsSeen();
-  return toRead(useQuery({ ...queryOf(customer, { key, ask, ...options }), subscribed }, client));
+  const visit = useVisit();
+  const { subscribed } = visit;
+  return toRead(useQuery({ ...queryOf(customer, visit, { key, ask, ...options }), subscribed }, client));
 }
 
 /** The same for many things at once, each of several products for one: the answers stand in the order of the questions. */
 export function useReads<Data>(questions: Question<Data>[]): Read<Data>[] {
   const customer = useSelector(customerOf);
-  const subscribed = useIsSeen();
-  const queries = questions.map((question) => queryOf(customer, question));
-  return useQueries({ queries, subscribed }, client).map(toRead);
+  const visit = useVisit();
+  // Two cards may have one dossier: what both need is asked once, and waits only when both do.
+  const named = new Map<string, Question<Data>>();
+  for (const question of questions) {
+    const name = question.key.join();
+    if (!question.waits || !named.has(name)) named.set(name, question);
+  }
+  const queries = [...named.values()].map((question) => queryOf(customer, visit, question));
+  const reads = useQueries({ queries, subscribed: visit.subscribed }, client).map(toRead);
+  const names = [...named.keys()];
+  return questions.map(({ key }) => reads[names.indexOf(key.join())]!);
 }
 
 export interface ReadPages<Page> extends Read<Page[]> {
   /** Undefined after the last page. A second call while the page is on its way does nothing. */
-  showMore: (() => void) | undefined;
+  showMore: (() => Promise<unknown>) | undefined;
   isLoadingMore: boolean;
 }
 
@@ -152,29 +185,30 @@ interface PagesOptions<Page, Place> extends ReadOptions {
   next: (page: Page, place: Place) => Place | undefined;
 }
 
-/** Reads a list that comes in pages, one after the other. */
+/** Reads a list that comes in pages, one after the other. A further page that fails is asked for again by `showMore`. */
 export function useReadPages<Page, Place>(
   key: ReadKey,
   ask: (place: Place) => Promise<Page | undefined>,
   { first, next, waits = false, keeps = false, onFail }: PagesOptions<Page, Place>,
 ): ReadPages<Page> {
   const customer = useSelector(customerOf);
-  const subscribed = useIsSeen();
+  const { subscribed, staleTime } = useVisit();
   const { data, hasNextPage, isFetchingNextPage, fetchNextPage, ...query } = useInfiniteQuery(
     {
       queryKey: fullKey(customer, key),
-      queryFn: ({ pageParam }) => answerOf(customer, () => ask(pageParam as Place), onFail),
+      queryFn: ({ pageParam }) =>
+        answerOf(customer, () => ask(pageParam as Place), pageParam === first ? onFail : undefined),
       initialPageParam: first as unknown,
       getNextPageParam: (page: Page, _: Page[], place: unknown) => next(page, place as Place),
       enabled: !waits,
-      staleTime: keeps ? Infinity : 0,
+      staleTime: keeps ? Infinity : staleTime,
       subscribed,
     },
     client,
   );
   return {
     ...toRead({ ...query, data: data?.pages }),
-    showMore: hasNextPage ? () => void fetchNextPage({ cancelRefetch: false }) : undefined,
+    showMore: hasNextPage ? () => fetchNextPage({ cancelRefetch: false }) : undefined,
     isLoadingMore: isFetchingNextPage,
   };
 }
@@ -192,6 +226,12 @@ export async function renewReads(...keys: ReadKey[]): Promise<void> {
   );
 }
 
-/** Takes over what an operation has answered about something, so that nobody need ask. */
-export const setRead = <Data>(key: ReadKey, data: Data): void =>
-  void client.setQueryData(fullKey(whoIsIn(), key), data);
+/**
+ * Takes over what an operation has answered about something, so that nobody need ask. An answer from before that is still
+ * on its way is dropped.
+ */
+export function setRead<Data>(key: ReadKey, data: Data): void {
+  const queryKey = fullKey(whoIsIn(), key);
+  void client.cancelQueries({ queryKey, exact: true });
+  client.setQueryData(queryKey, data);
+}

@@ -84,11 +84,8 @@ export function CardsAndAccountsOverviewScreen() {
           </View>
         </View>
       }
-      transactions={overview.transactions}
+      movements={overview.movements}
       transactionType={selected?.type === 'REQUEST_IN_PROGRESS' ? undefined : selected?.type}
-      isLoadingList={overview.isLoadingList}
-      getNextPage={overview.getNextPage}
-      onRetry={overview.retry}
       onShowAllTransactionsPress={overview.showAllTransactions}
       renderTransaction={(item) => <Row item={item} product={selected} canPayInInstalments={canPayInInstalments} />}
       otherContent={request ? <RequestPanel {...request} page={page} /> : panel && <ProductPanel {...panel} />}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { useHomeTabSelected } from '../../../Services/homeTabs';
 import { writeLog } from '../../../Services/logging';
@@ -8,13 +8,15 @@ import { cachedDataSelectors } from '../../../Store/cachedDataSlice';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getCreditCardStateSync } from '../../../Utils/cardState';
 import { isTrivexApp } from '../../../Utils/settings';
+import { isNoRequest } from '../../Products/genericProducts';
 import type { GenericProduct, LoanCardType } from '../../Products/genericProducts';
 import { isLoanInUse } from '../../Products/loanStates';
 import { usePromotions } from '../../ProductServices/Promotions/usePromotions';
 import { useAccountAndCardProducts } from '../../Products/useAccountAndCardProducts';
 import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
-import { useLoanProducts } from '../../Products/useLoanProducts';
-import { useReturn } from '../../Products/useReturn';
+import { useCardFacts } from '../../Products/useCardProducts';
+import { useLoanFacts, useLoanProducts } from '../../Products/useLoanProducts';
+import type { LoanFact } from '../../Products/useLoanProducts';
 
 /** What the customer has asked for and does not hold yet, while the bank has news of it. */
 function useRequestsBanner() {
@@ -29,59 +31,46 @@ function useRequestsBanner() {
   };
 }
 
-const logFailure = (message: string) => (error: unknown) => writeLog('ERROR', message, error);
-
 /** A Trivex line that isn't blocked may still be only asked for, or have a card that has expired. */
 const isInUse = (loan: GenericProduct<LoanCardType>): boolean =>
   isLoanInUse(loan) && (loan.type !== 'VQ' || getCreditCardStateSync(loan.product) === 'ACTIVE');
 
+const logs = {
+  setting: 'ko get card setting from home tab',
+  delivery: 'ko get creditCard delivery info from home tab',
+  statoPratica: 'ko get loan details from home tab',
+  option: 'ko get loan option from home tab',
+  rate: 'HomeScreen: ko get trivex rate',
+};
+const logFailure = (failure: unknown, fact: keyof typeof logs) => writeLog('ERROR', logs[fact], failure);
+
+/** What is left to pay. */
+function loanFacts({ type }: GenericProduct<LoanCardType>): LoanFact[] {
+  if (type === 'VQ') return ['rate'];
+  return type === 'PP' || type === 'LC' ? ['statoPratica'] : [];
+}
+
 /** The products that are in use, or wait to be. The Trivex edition shows its own line and nothing else. */
 function useProductsInUse() {
-  const { genericContoProducts, genericCardProducts, getCreditCardDeliveryInfo } = useAccountAndCardProducts();
-  const { genericProducts: genericLoans, getLoanDetails, getTrivexRates, resetState } = useLoanProducts();
-  const { genericProducts: genericInsurances, getOndevaDetails } = useInsuranceProducts();
-
-  const accounts = genericContoProducts.flatMap((account) =>
-    account.type !== 'REQUEST_IN_PROGRESS' && account.state === 'ACTIVE' ? account : [],
-  );
-  const cards = genericCardProducts.flatMap((card) =>
-    card.type !== 'REQUEST_IN_PROGRESS' && (card.state === 'ACTIVE' || card.state === 'TO_BE_ACTIVATED') ? card : [],
-  );
-  const loans = genericLoans.flatMap((loan) => (loan.type !== 'REQUEST_IN_PROGRESS' && isInUse(loan) ? loan : []));
-  const insurances = genericInsurances.flatMap((insurance) =>
-    insurance.type !== 'REQUEST_IN_PROGRESS' && insurance.state === 'ACTIVE' ? insurance : [],
-  );
-  const trivexLines = genericLoans.flatMap((loan) =>
-    loan.type === 'VQ' && loan.product.contGener?.reference === 'LQZ' ? loan : [],
-  );
-  const shown = isTrivexApp()
-    ? { accounts: [], cards: [], loans: trivexLines, insurances: [] }
-    : { accounts, cards, loans, insurances };
-
-  // Where a new card is on its way, what is left to pay: the cards fill in as the answers come.
-  const askMore = useEffectEvent(() => {
-    for (const card of shown.cards) {
-      getCreditCardDeliveryInfo(card).catch(logFailure('ko get creditCard delivery info from home tab'));
-    }
-    for (const loan of shown.loans) {
-      if (loan.type === 'VQ') getTrivexRates(loan).catch(logFailure('HomeScreen: ko get trivex rate'));
-      else if (loan.type === 'PP' || loan.type === 'LC') {
-        getLoanDetails(loan).catch(logFailure('ko get loan details from home tab'));
-      }
-    }
-    if (shown.insurances.some(({ type }) => type === 'POLIZ_LIB')) {
-      getOndevaDetails().catch(logFailure('ko get ondeva details'));
-    }
-  });
-  const ids = [...shown.cards, ...shown.loans, ...shown.insurances].map(({ id }) => id).join();
-  /** Counts the customer's returns: they may have paid something back. */
-  const [visits, setVisits] = useState(0);
-  useReturn(() => {
-    resetState();
-    setVisits(visits + 1);
-  });
-  useEffect(() => askMore(), [ids, visits]);
-  return shown;
+  const isTrivex = isTrivexApp();
+  const { genericContoProducts, genericCardProducts } = useAccountAndCardProducts();
+  const accounts = genericContoProducts.filter(isNoRequest).filter(({ state }) => state === 'ACTIVE');
+  const cards = genericCardProducts
+    .filter(isNoRequest)
+    .filter(({ state }) => state === 'ACTIVE' || state === 'TO_BE_ACTIVATED');
+  const loans = useLoanProducts()
+    .filter(isNoRequest)
+    .filter((loan) => (isTrivex ? loan.type === 'VQ' && loan.product.contGener?.reference === 'LQZ' : isInUse(loan)));
+  const insurances = useInsuranceProducts({ withDetails: !isTrivex })
+    .filter(isNoRequest)
+    .filter(({ state }) => state === 'ACTIVE');
+  return {
+    accounts: isTrivex ? [] : accounts,
+    // Where a new card is on its way.
+    cards: useCardFacts(isTrivex ? [] : cards, { wants: () => ['delivery'], onFail: logFailure }),
+    loans: useLoanFacts(loans, { wants: loanFacts, onFail: logFailure }),
+    insurances: isTrivex ? [] : insurances,
+  };
 }
 
 export function useHomeScreen() {

@@ -132,7 +132,7 @@ export function useHomeMenu(closeDrawer: () => void) {
     closeDrawer();
     open();
   };
-  const [insurance] = useInsuranceProducts().genericProducts;
+  const [insurance] = useInsuranceProducts();
   const insurances: MenuEntry[] = insurance
     ? [{ title: 'Assicurazione', icon: 'icon-zyner-assicurazioni', onPress: leadTo(() => openInsurance(insurance)) }]
     : [];

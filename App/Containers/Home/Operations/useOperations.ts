@@ -1,10 +1,8 @@
-import { useEffect, useState } from 'react';
-import type { StatoPratica } from '../../../Models/loans';
 import type { IdProduct } from '../../../Models/products';
 import { goToLoansTab } from '../../../Services/homeTabs';
 import { writeLog } from '../../../Services/logging';
 import { useProductServices } from '../../../Services/productServices';
-import { getStatoPratica } from '../../../Services/sharedCalls';
+import { useRead } from '../../../Services/reads';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
@@ -12,6 +10,7 @@ import type { ServiceKey } from '../../../Utils/productCatalog';
 import { isTrivexApp } from '../../../Utils/settings';
 import { useProductSettings } from '../../Products/Menus/useProductSettings';
 import type { ProductMenuEntry } from '../../Products/Menus/useProductSettings';
+import { statoPratica } from '../../Products/questions';
 import { openCardService } from '../cardServices';
 
 export type Operation = ProductMenuEntry;
@@ -22,18 +21,16 @@ export interface OperationsSection {
 }
 
 /** How a credit line is paid, which decides on one of its entries. That comes when it is known. */
-function useTipoPag(dossierNumber?: string): string | null | undefined {
-  const [tipoPag, setTipoPag] = useState<string | null>();
-  useEffect(() => {
-    if (!dossierNumber) return;
-    getStatoPratica<StatoPratica>(dossierNumber)
-      .then((answer) => setTipoPag(answer?.objReturn[0]?.tipoPag))
-      .catch((error) => {
-        writeLog('ERROR', 'HomeOperations: getStatoPratica ERROR', error);
-        store.dispatch(actions.handleApiError({ mainMessage: ErrorMessages['appjson.generic'] }));
-      });
-  }, [dossierNumber]);
-  return tipoPag;
+function useTipoPag(dossierNumber = ''): string | null | undefined {
+  const { key, ask } = statoPratica(dossierNumber);
+  const read = useRead(key, ask, {
+    waits: !dossierNumber,
+    onFail(failure) {
+      writeLog('ERROR', 'HomeOperations: getStatoPratica ERROR', failure);
+      store.dispatch(actions.handleApiError({ mainMessage: ErrorMessages['appjson.generic'] }));
+    },
+  });
+  return read.data?.tipoPag;
 }
 
 /** Who has several cards chooses one. */

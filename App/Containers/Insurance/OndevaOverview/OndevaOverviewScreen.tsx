@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OverviewSmallCard } from '../../../Components/OverviewSmallCard';
 import type { HomeParams } from '../../../Services/homeTabs';
-import { writeLog } from '../../../Services/logging';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
 import { trackState } from '../../../Services/tracking';
@@ -25,17 +24,10 @@ function isWanted(insurance: Insurance, { dossierNumber, procedureCode, insuranc
 
 /** Policies and insurances one by one, each with what can be done with it. */
 export function OndevaOverviewScreen() {
-  const { genericProducts, getOndevaDetails } = useInsuranceProducts();
-  const view = useProductInView('menu', genericProducts, isWanted);
+  const view = useProductInView('menu', useInsuranceProducts({ withDetails: true }), isWanted);
   const { selected } = view;
   const services = useProductServices();
-
-  const open = useEffectEvent(() => {
-    trackState('homebanking.prodotti.polizzeLibere.overview');
-    if (!genericProducts.some(({ type }) => type === 'POLIZ_LIB')) return;
-    getOndevaDetails().catch((error) => writeLog('ERROR', 'ko get ondeva details', error));
-  });
-  useEffect(() => open(), []);
+  useEffect(() => trackState('homebanking.prodotti.polizzeLibere.overview'), []);
 
   return (
     <OverviewContainer

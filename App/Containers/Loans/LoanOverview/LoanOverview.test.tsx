@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
-import { press, renderScreen } from '../../../../Tests/render';
+import { press, renderScreen, settle } from '../../../../Tests/render';
 import { goToLoansTab } from '../../../Services/homeTabs';
 import { getNavigationState, navigateBack } from '../../../Services/navigation';
 // Loaded now, and not within the time of the test.
@@ -35,4 +35,11 @@ test('a line that the customer comes for is brought forward, with its latest use
   expect(asked(MOVEMENTS)).toBe(before);
   act(() => navigateBack());
   await waitFor(() => expect(asked(MOVEMENTS)).toBe(before + 1));
+
+  // A look at a movement is no reason.
+  fireEvent.press(await card(/^Vivaio Lariano/));
+  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('TransactionDetails'));
+  act(() => navigateBack());
+  await settle();
+  expect(asked(MOVEMENTS)).toBe(before + 1);
 }, 30_000);

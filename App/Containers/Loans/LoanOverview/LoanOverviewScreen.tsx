@@ -52,10 +52,8 @@ export function LoanOverviewScreen() {
           </View>
         </View>
       }
-      transactions={overview.transactions}
+      movements={overview.movements}
       transactionType={selected?.type}
-      isLoadingList={overview.isLoadingList}
-      onRetry={overview.retry}
       onShowAllTransactionsPress={overview.showAllTransactions}
       renderTransaction={(item) => {
         if (!selected || !numeroPratica) return <></>;

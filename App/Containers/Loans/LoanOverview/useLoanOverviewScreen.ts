@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { isBankFailure } from '../../../Models/bank';
 import { useHomeTabSelected } from '../../../Services/homeTabs';
 import { writeLog } from '../../../Services/logging';
@@ -12,21 +12,20 @@ import type { ServiceKey } from '../../../Utils/productCatalog';
 import { isTrivexApp } from '../../../Utils/settings';
 import type { GenericProduct, LoanCardType } from '../../Products/genericProducts';
 import type { OverviewHandle } from '../../Products/OverviewContainer';
-import { useLoanProducts } from '../../Products/useLoanProducts';
+import { useLatestUses, useLoanFacts, useLoanProducts } from '../../Products/useLoanProducts';
+import type { LineProduct, LoanFact } from '../../Products/useLoanProducts';
 import { useProductInView } from '../../Products/useProductInView';
-import { useReturn } from '../../Products/useReturn';
 
 export type LoanProduct = GenericProduct<LoanCardType>;
-type Line = GenericProduct<'LC' | 'CR' | 'LCP' | 'VQ'>;
 
 /** Requests have no card here, nor loans that came to nothing. The Trivex edition is about its lines only. */
 const isShown = (product: GenericProduct<LoanCardType | 'REQUEST_IN_PROGRESS'>): product is LoanProduct =>
   product.type !== 'REQUEST_IN_PROGRESS' &&
   (isTrivexApp() ? product.type === 'VQ' : product.type !== 'PP' || product.state !== 'UNKNOWN');
 
-const isLine = (loan: LoanProduct): loan is Line => loan.type !== 'PP' && loan.type !== 'CQS';
+const isLine = (loan: LoanProduct): loan is LineProduct => loan.type !== 'PP' && loan.type !== 'CQS';
 
-const movementServices: Record<Line['type'], ServiceKey> = {
+const movementServices: Record<LineProduct['type'], ServiceKey> = {
   LC: 'LC_MOVIMENTI',
   CR: 'CR_MOVIMENTI',
   LCP: 'LCP_MOVIMENTI',
@@ -45,7 +44,7 @@ const report = (log: string) => (error: unknown) => {
   });
 };
 
-function openAllMovements({ type, product, statoPratica }: Line): void {
+function openAllMovements({ type, product, statoPratica }: LineProduct): void {
   const numeroPratica = product.dossierNumber;
   if (type === 'LC') navigate('CreditLineTransactionHistory', { numeroPratica, scadenzaCarta: null });
   else if (type === 'CR') navigate('RotativeCreditTransactionHistory', { numeroPratica });
@@ -53,67 +52,55 @@ function openAllMovements({ type, product, statoPratica }: Line): void {
   else navigate('TrivexTransactionHistory', { numeroPratica, statoPratica });
 }
 
+function onFactFailure(failure: unknown, fact: LoanFact): void {
+  // Nobody misses what can't be told apart from a loan without options.
+  if (fact === 'statoPratica') report('ko getStatoPratica')(failure);
+  else if (fact === 'rate') writeLog('ERROR', 'ko get trivex rate', failure);
+}
+
+/** What a loan's card shows, and what can be done with it. */
+function factsOf(loan: LoanProduct): LoanFact[] {
+  if (loan.type === 'VQ') return ['statoPratica', 'rate'];
+  if (loan.type !== 'PP') return ['statoPratica'];
+  if (loan.state === 'ACTIVE') return ['statoPratica', 'option'];
+  return loan.state === 'REQUEST_IN_PROGRESS' ? ['statoPratica'] : [];
+}
+
 export function useLoanOverviewScreen() {
-  const { genericProducts, resetState, ...ask } = useLoanProducts();
-  const products = genericProducts.filter(isShown);
-  const view = useProductInView('loan', products, ({ product }, { dossierNumber }) =>
+  const held = useLoanProducts().filter(isShown);
+  const view = useProductInView('loan', held, ({ product }, { dossierNumber }) =>
     Boolean(dossierNumber && product.dossierNumber === dossierNumber),
   );
-  const { selected } = view;
+  const products = useLoanFacts(view.products, {
+    wants: (loan) => (loan.id === view.selected?.id ? factsOf(loan) : []),
+    onFail: onFactFailure,
+  });
+  const selected = products[view.index];
+
   const { getIsServiceEnabled } = useProductServices();
-  /** The product whose movements did not come. */
-  const [failed, setFailed] = useState<string | null>(null);
-  /** Counts the customer's returns: each time what may have changed is asked for anew. */
-  const [visits, setVisits] = useState(0);
-
-  const loadMovements = (line: Line) =>
-    ask.getLoanTransactions(line).then(
-      () => setFailed(null),
-      (error) => {
-        setFailed(line.id);
-        const mainMessage = 'Si è verificato un errore nel caricamento della lista movimenti.';
-        store.dispatch(actions.handleApiError({ mainMessage }));
-        report('ko get transaction list prestiti')(error);
-      },
-    );
-
-  const load = useEffectEvent(() => {
-    if (!selected) return;
-    const isRunning = selected.type !== 'PP' || selected.state === 'ACTIVE' || selected.state === 'REQUEST_IN_PROGRESS';
-    if (isRunning) ask.getLoanDetails(selected).catch(report('ko getStatoPratica'));
-    if (isLine(selected)) void loadMovements(selected);
-    if (selected.type === 'VQ') {
-      ask.getTrivexRates(selected).catch((error) => writeLog('ERROR', 'ko get trivex rate', error));
-    }
-    if (selected.type === 'PP' && selected.state === 'ACTIVE') {
-      void ask.getPrestitoPersonaleOpzioniFlessibili(selected);
-      trackPushEvent('consultazione-saldo', { PRODOTTO: 'PP', NUMERO_PRATICA: selected.product.dossierNumber });
-    }
+  const listed =
+    selected && isLine(selected) && getIsServiceEnabled(movementServices[selected.type]) ? selected : undefined;
+  const movements = useLatestUses(listed, (failure) => {
+    const mainMessage = 'Si è verificato un errore nel caricamento della lista movimenti.';
+    store.dispatch(actions.handleApiError({ mainMessage }));
+    report('ko get transaction list prestiti')(failure);
   });
-  const selectedId = selected?.id;
-  useEffect(() => load(), [selectedId, visits]);
-  useReturn(() => {
-    resetState();
-    setVisits(visits + 1);
-  });
+
+  const shownLoan = selected?.type === 'PP' && selected.state === 'ACTIVE' ? selected.product.dossierNumber : undefined;
+  useEffect(() => {
+    if (shownLoan) trackPushEvent('consultazione-saldo', { PRODOTTO: 'PP', NUMERO_PRATICA: shownLoan });
+  }, [shownLoan]);
 
   const container = useRef<OverviewHandle>(null);
   useHomeTabSelected('loan', () => container.current?.scrollToTop());
 
-  const retry = (line: Line) => {
-    setFailed(null);
-    void loadMovements(line);
-  };
-
-  const listed = selected && isLine(selected) && getIsServiceEnabled(movementServices[selected.type]) ? selected : null;
-  const hasFailed = listed !== null && failed === listed.id;
   return {
     ...view,
+    products,
+    selected,
     container,
     /** Undefined where there is no section for them. */
-    transactions: listed ? (listed.transactions ?? []) : undefined,
-    isLoadingList: listed !== null && !listed.transactions && !hasFailed,
-    retry: hasFailed && !listed.transactions ? () => retry(listed) : undefined,
+    movements: listed && movements,
     showAllTransactions: () => listed && openAllMovements(listed),
   };
 }

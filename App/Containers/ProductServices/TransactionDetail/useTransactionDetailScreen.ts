@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { writeLog } from '../../../Services/logging';
+import { useRead } from '../../../Services/reads';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -27,25 +28,20 @@ function useMovementDetail({ movement, contoDeposito, dossierNumber }: Transacti
   const current = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
   const deposit = useSelector(userSelectors.getDepositAccountLightSingle(dossierNumber));
   const account = contoDeposito ? deposit : current;
-  const [detail, setDetail] = useState<MovementDetail | null | undefined>(needed ? undefined : null);
   const { operationNumber, dataTransazione } = movement;
   const time = dataTransazione?.time ?? null;
   const { iban, iban_enc, ndg } = account ?? {};
-  useEffect(() => {
-    if (!needed) return;
-    let awaited = true;
-    const asked = { iban, iban_enc, ndg, deposit: !!contoDeposito };
-    getDatiMovimentoBankAccount(asked, { operationNumber, dataTransazione: { time } }).then(
-      (answer) => awaited && setDetail(answer ?? null),
-      (error) => {
-        writeLog('ERROR', 'TransactionDetails: ko get transaction details', error);
-        if (awaited) setDetail(null);
-      },
-    );
-    return () => {
-      awaited = false;
-    };
-  }, [needed, iban, iban_enc, ndg, contoDeposito, operationNumber, time]);
+  const asked = { iban, iban_enc, ndg, deposit: !!contoDeposito };
+  const { data, failure } = useRead(
+    ['movementDetail', dossierNumber, operationNumber, time],
+    async () => (await getDatiMovimentoBankAccount(asked, { operationNumber, dataTransazione: { time } })) ?? null,
+    {
+      waits: !needed,
+      keeps: true,
+      onFail: (error) => writeLog('ERROR', 'TransactionDetails: ko get transaction details', error),
+    },
+  );
+  const detail: MovementDetail | null | undefined = needed && !failure ? data : null;
   return { account, detail };
 }
 

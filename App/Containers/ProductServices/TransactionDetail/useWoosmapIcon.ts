@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import {
   entryOf,
   getCacheKeyByProductType,
@@ -7,6 +6,7 @@ import {
 } from '../../../Components/useListPaginationWithWoosmap';
 import type { IdProduct } from '../../../Models/products';
 import { writeLog } from '../../../Services/logging';
+import { useRead } from '../../../Services/reads';
 import { actions, store, useSelector } from '../../../Store';
 import { woosmapCacheSelectors } from '../../../Store/woosmapCacheSlice';
 import type { Movement } from '../MovementItem';
@@ -17,12 +17,13 @@ export function useWoosmapIcon(movement: Movement, product: IdProduct | undefine
   const key = getCacheKeyByProductType(product, movement);
   const woosmapEntry = entryOf(cache, key);
   const unknown = !woosmapEntry && getIsWoosmapEnableForTransaction(product, movement) ? key : undefined;
-  useEffect(() => {
-    if (!unknown) return;
-    getMerchantBrand([unknown]).then(
-      (merchants) => store.dispatch(actions.setCacheEntries(merchants)),
-      (error) => writeLog('ERROR', 'useWoosmapIcon:error', error),
-    );
-  }, [unknown]);
+  useRead(
+    ['shop', unknown],
+    async () => {
+      if (unknown) store.dispatch(actions.setCacheEntries(await getMerchantBrand([unknown])));
+      return null;
+    },
+    { waits: !unknown, keeps: true, onFail: (error) => writeLog('ERROR', 'useWoosmapIcon:error', error) },
+  );
   return { woosmapEntry };
 }

@@ -1,11 +1,11 @@
 import type { StatoPratica } from '../../../Models/loans';
 import { writeLog } from '../../../Services/logging';
-import { getStatoPratica } from '../../../Services/sharedCalls';
+import { useRead } from '../../../Services/reads';
 import { actions, store } from '../../../Store';
 import { ErrorMessages } from '../../../Utils/errorMessages';
+import { statoPratica as askStatoPratica } from '../../Products/questions';
 import { isAccountList, movementLists } from './movementLists';
 import { TransactionHistory } from './TransactionHistory';
-import { useOnVisit } from './useOnVisit';
 
 export interface HistoryParams {
   numeroPratica?: string;
@@ -26,12 +26,10 @@ export function historyScreen(name: keyof typeof movementLists) {
   return function HistoryScreen({ route }: { route: { params?: HistoryParams } }) {
     const { numeroPratica = '', scadenzaCarta, statoPratica } = route.params ?? {};
     // The list doesn't wait for it.
-    const state = useOnVisit(
-      async () => (isAccountList(list) ? undefined : getStatoPratica<StatoPratica>(numeroPratica)),
-      { known: statoPratica, onFail: reportFailure },
-    );
+    const { key, ask } = askStatoPratica(numeroPratica);
+    const { data = statoPratica } = useRead(key, ask, { waits: isAccountList(list), onFail: reportFailure });
     return (
-      <TransactionHistory list={list} dossierNumber={numeroPratica} scadenza={scadenzaCarta} statoPratica={state} />
+      <TransactionHistory list={list} dossierNumber={numeroPratica} scadenza={scadenzaCarta} statoPratica={data} />
     );
   };
 }

@@ -1,9 +1,10 @@
 import type { ReactElement, ReactNode } from 'react';
-import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { EmptyState } from '../../../Components/EmptyState';
+import { ReadState } from '../../../Components/ReadState';
 import { useListPaginationWithWoosmap } from '../../../Components/useListPaginationWithWoosmap';
-import { ZynButton } from '../../../Components/ZynButton';
-import { ZynListLoader } from '../../../Components/ZynListLoader';
-import { font, Palette } from '../../../Theme';
+import { Palette } from '../../../Theme';
+import { texts as productTexts } from '../../Products/texts';
 import { MovementItem } from '../MovementItem';
 import type { Movement } from '../MovementItem';
 import { FixedHeader, useCollapsingHeader } from './HistoryHeader';
@@ -13,7 +14,7 @@ interface MovementRowsProps {
   list: MovementList;
   rows: Movement[];
   isLoadingList: boolean;
-  failure?: object;
+  hasFailed: boolean;
   retry: () => void;
   bigTitle: string;
   backButtonText: string;
@@ -32,7 +33,7 @@ const namesShops = ({ product, repayment }: MovementList) => !repayment && (prod
 
 /** The screen's one list, from under its header on. */
 export function MovementRows(props: MovementRowsProps) {
-  const { list, isLoadingList, failure, title } = props;
+  const { list, isLoadingList, hasFailed, retry, title } = props;
   const rows = isLoadingList ? [] : props.rows;
   const paged = namesShops(list);
   const header = { ...props, withButtons: !list.repayment };
@@ -73,14 +74,28 @@ export function MovementRows(props: MovementRowsProps) {
         }
         ListFooterComponent={
           <View style={side}>
-            {!title ? null : isLoadingList ? (
-              <ZynListLoader />
-            ) : failure ? (
-              <Failed some={rows.length > 0} retry={props.retry} />
-            ) : rows.length ? (
-              paged && flatListProps.ListFooterComponent
-            ) : (
-              <Text style={styles.message}>Nessun movimento disponibile</Text>
+            {title && (
+              <ReadState
+                read={{
+                  isLoading: isLoadingList,
+                  failure: hasFailed,
+                  retry,
+                  data: hasFailed && !rows.length ? undefined : rows,
+                }}
+                empty={productTexts.noMovements}
+                failureText={productTexts.lostMovements}
+              >
+                {() => (
+                  <>
+                    {paged && flatListProps.ListFooterComponent}
+                    {hasFailed && (
+                      <View role="alert">
+                        <EmptyState drawing="error" text={productTexts.someLost} button="Riprova" onPress={retry} />
+                      </View>
+                    )}
+                  </>
+                )}
+              </ReadState>
             )}
           </View>
         }
@@ -90,16 +105,7 @@ export function MovementRows(props: MovementRowsProps) {
   );
 }
 
-const Failed = ({ some, retry }: { some: boolean; retry: () => void }) => (
-  <View role="alert" style={styles.failed}>
-    <Text style={styles.message}>Non è stato possibile caricare {some ? 'tutti ' : ''}i movimenti.</Text>
-    <ZynButton buttonType="secondary" text="Riprova" onPress={retry} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   head: { backgroundColor: Palette.header.backgroundColor },
   content: { flexGrow: 1, paddingBottom: 80, backgroundColor: Palette.surface.main },
-  message: { ...font('Regular', 14, 24), marginVertical: 24, textAlign: 'center', color: Palette.text.secondary },
-  failed: { marginBottom: 24 },
 });

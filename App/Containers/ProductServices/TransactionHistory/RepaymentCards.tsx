@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { ZynCardInfo } from '../../../Components/ZynCardInfo';
 import { ZynSubCardInfo } from '../../../Components/ZynSubCardInfo';
-import type { ComposizioneRata, StatoPratica } from '../../../Models/loans';
+import type { StatoPratica } from '../../../Models/loans';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
-import { getComposizioneRata } from '../../../Services/sharedCalls';
+import { useRead } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { printDate } from '../../../Utils/dates';
+import { composizioneRata } from '../../Products/questions';
 import type { MovementList } from './movementLists';
 import { repaymentMode } from './repaymentMode';
 import { texts } from './texts';
-import { useOnVisit } from './useOnVisit';
 
 const { loan, repayments } = texts;
 
@@ -75,7 +75,8 @@ const screens = {
 function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCardsProps) {
   const { getIsServiceEnabled } = useProductServices();
   const agreement = useSelector(userSelectors.getAgreement);
-  const rate = useOnVisit(() => getComposizioneRata<ComposizioneRata>(dossierNumber));
+  const { key, ask } = composizioneRata(dossierNumber);
+  const { data: rate } = useRead(key, ask);
   const { totale, revolving } = rate?.composizioneRata ?? {};
   const due = printDate(rate?.scadenzaRiferimento?.time);
   const product = list.product === 'LCP' || list.product === 'VQ' ? list.product : 'CA';

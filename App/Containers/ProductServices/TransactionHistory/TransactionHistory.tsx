@@ -33,8 +33,8 @@ export function TransactionHistory(props: HistoryProps) {
   const { getIsServiceEnabled } = useProductServices();
   const isListed = !list.repayment || getIsServiceEnabled(list.product === 'PP' ? 'PP_RIMBORSI' : 'CA_RIMBORSI');
 
-  /** A file without movements would say that there are none. */
-  const isLost = !!screen.failure && !screen.rows.length;
+  /** A file would say that there are no others. */
+  const isWhole = !screen.isLoadingList && !screen.hasFailed;
 
   return (
     <ZynSafeAreaColored>
@@ -58,7 +58,7 @@ export function TransactionHistory(props: HistoryProps) {
             <ListTitle
               title={titleOf(list, summary)}
               onPressAll={summary ? screen.openRepayments : undefined}
-              onPressDownload={isLost ? undefined : () => setDrawer('download')}
+              onPressDownload={isWhole ? () => setDrawer('download') : undefined}
               onPressFilters={() => setDrawer('filters')}
             />
           )

@@ -1,8 +1,8 @@
-import type { CardUse, ServletDate } from '../../../Models/loans';
+import type { CardUse } from '../../../Models/loans';
 import type { AccountMovementRow, AccountTransaction } from '../../../Models/movements';
 import { callChannelPlainService, callService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
-import { contentOf, getListaMovimenti as readDossier, storeBalance, whose } from '../../../Services/movements';
+import { contentOf, storeBalance, whose } from '../../../Services/movements';
 import type { Account, MovementsAnswer } from '../../../Services/movements';
 import { getDateYYYYMMDD } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
@@ -64,24 +64,6 @@ export async function getDatiMovimentoBankAccount(
   });
   return contentOf(answer)?.transaction ?? undefined;
 }
-
-/** A payment into a loan or a credit line. */
-export interface MovimentoPratica {
-  dataValuta?: ServletDate | null;
-  descrizione?: string | null;
-  /** Cents. */
-  importo?: number | null;
-  /** Pays an instalment. */
-  pagamentoRata?: boolean | null;
-}
-
-interface ListaMovimentiOutput {
-  listaUtilizziCarta?: CardUse[] | null;
-  listaMovimentiPratica?: MovimentoPratica[] | null;
-}
-
-/** What a card or line was used for, and what was paid back. */
-export const getListaMovimenti = (dossierNumber: string) => readDossier<ListaMovimentiOutput>(dossierNumber);
 
 /** Tells the bank's session which use the customer is about to change. */
 export const setTransaction = (numeroConto: string, utilizzo: CardUse) =>

@@ -1,77 +1,101 @@
-import { useRef, useState } from 'react';
 import { isBankFailure } from '../../../Models/bank';
-import type { AccountTransaction } from '../../../Models/movements';
+import type { ListaMovimenti, MovimentoPratica } from '../../../Models/loans';
+import type { Read } from '../../../Services/reads';
+import { useRead } from '../../../Services/reads';
 import { trackError } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { formatBDTransactionIntoBAU } from '../../../Utils/movementRows';
 import type { Period } from '../../../Utils/periods';
-import { coversLastMonth, sumLastMonth } from './filters';
+import { listaMovimenti } from '../../Products/questions';
+import { texts } from '../../Products/texts';
+import type { Movement } from '../MovementItem';
+import { sumLastMonth } from './filters';
 import { isAccountList } from './movementLists';
 import type { MovementList } from './movementLists';
-import { readAccount, readCredit } from './readMovements';
-import type { Answer } from './readMovements';
+import { getListaMovimentiBankAccount, getListaMovimentiBankAccountToCount } from './TransactionHistoryService';
 
-function useAccount({ product }: MovementList, dossierNumber: string) {
-  const current = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
-  const deposit = useSelector(userSelectors.getDepositAccountLightSingle(dossierNumber));
-  return product === 'C_DEP' ? deposit : current;
-}
-
-function report(page: PageName, reason: unknown): void {
-  const errorMessage = getErrorMessage(reason);
-  const errorName = isBankFailure(reason) ? reason.errors[0]?.errorCode : undefined;
+const report = (page: PageName) => (failure: unknown) => {
+  const errorMessage = getErrorMessage(failure);
+  const errorName = isBankFailure(failure) ? failure.errors[0]?.errorCode : undefined;
   trackError(page, { step_number: 1, step_name: 'Lista movimenti', errorMessage, errorName });
   store.dispatch(
     actions.handleApiError({ mainMessage: 'Si è verificato un errore nel caricamento della lista movimenti.' }),
   );
+};
+
+const toCents = (euros: number | string | null | undefined) =>
+  euros == null || euros === '' ? undefined : Math.round(Number(euros) * 100);
+
+/** An account's movements of a period, with what the bank has not booked yet. One of the two is better than none. */
+function useAccountHistory({ product, page }: MovementList, dossierNumber: string, period: Period, waits: boolean) {
+  const current = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
+  const deposit = useSelector(userSelectors.getDepositAccountLightSingle(dossierNumber));
+  const account = product === 'C_DEP' ? deposit : current;
+  const asked = () => {
+    if (!account) throw new Error(`No account ${dossierNumber}`);
+    return { ...account, deposit: product === 'C_DEP' };
+  };
+  const { periodicity, startDay, endDay } = period;
+  const onFail = report(page);
+  const booked = useRead(
+    ['bookedMovements', dossierNumber, periodicity, startDay, endDay],
+    async () => getListaMovimentiBankAccount(asked(), period),
+    { waits, onFail },
+  );
+  // The chart is about the last month, whatever the list shows.
+  const latest = useRead(
+    ['bookedMovements', dossierNumber, undefined, undefined, undefined],
+    async () => getListaMovimentiBankAccount(asked(), {}),
+    { waits: waits || product !== 'C_COR', onFail },
+  );
+  const notBooked = useRead(
+    ['notBookedMovements', dossierNumber],
+    async () => getListaMovimentiBankAccountToCount(asked()),
+    { waits, onFail },
+  );
+  const withNotBooked = ({ data }: typeof booked): Movement[] =>
+    formatBDTransactionIntoBAU(data?.transaction ?? [], notBooked.data ?? [], texts.notCounted, '');
+  return {
+    account,
+    accountBalance: toCents(booked.data?.balance?.accountBalance),
+    lastMonth: sumLastMonth(withNotBooked(latest)),
+    movements: withNotBooked(booked),
+    reads: [booked, notBooked],
+  };
 }
 
-/** A product's movements as the bank has them now. */
-export function useMovements(list: MovementList, dossierNumber: string) {
-  const account = useAccount(list, dossierNumber);
-  const [answer, setAnswer] = useState<Answer>({ movements: [] });
-  const [lastMonth, setLastMonth] = useState({ income: 0, expense: 0 });
-  const [isLoadingList, setIsLoadingList] = useState(true);
-  const loads = useRef(0);
-  const notBooked = useRef<AccountTransaction[]>(undefined);
+const toRow = ({ descrizione, dataValuta, importo }: MovimentoPratica): Movement => ({
+  insegna: descrizione,
+  dataTransazione: dataValuta,
+  importoFin: importo,
+});
 
-  async function ask(period: Period): Promise<Answer> {
-    if (!isAccountList(list)) return readCredit(dossierNumber, list.repayment);
-    if (!account) return { movements: [], failure: { reason: new Error(`No account ${dossierNumber}`) } };
-    return readAccount({ ...account, deposit: list.product === 'C_DEP' }, period, notBooked.current);
-  }
+/** What a card or line was used for, or the instalments that were paid back. */
+const creditRows = ({ listaUtilizziCarta, listaMovimentiPratica }: ListaMovimenti, repayment = false): Movement[] =>
+  repayment
+    ? (listaMovimentiPratica ?? []).filter(({ pagamentoRata }) => pagamentoRata).map(toRow)
+    : (listaUtilizziCarta ?? []);
 
-  async function read(period: Period): Promise<void> {
-    const number = (loads.current += 1);
-    const now = await ask(period);
-    // Another question has been asked meanwhile: its answer counts.
-    if (number !== loads.current) return;
-    notBooked.current = now.notBooked;
-    const { failure, movements } = now;
-    const lost = failure && !failure.partial;
-    // With the session over there is nothing to say: the login shows.
-    if (failure?.reason) report(list.page, failure.reason);
-    if (!lost && coversLastMonth(period)) setLastMonth(sumLastMonth(movements));
-    setAnswer((before) => (lost && before.movements.length ? { ...before, failure } : now));
-    setIsLoadingList(false);
-  }
+/** A product's movements as the bank has them now. Of a card it keeps no older ones: a period only chooses among them. */
+export function useMovements(list: MovementList, dossierNumber: string, period: Period) {
+  const isAccount = isAccountList(list);
+  const { reads: accountReads, ...history } = useAccountHistory(list, dossierNumber, period, !isAccount);
+  const question = listaMovimenti(dossierNumber);
+  const credit = useRead(question.key, question.ask, { waits: isAccount, onFail: report(list.page) });
 
+  const reads: Read<unknown>[] = isAccount ? accountReads : [credit];
+  const failed = reads.filter(({ failure }) => failure);
   return {
-    ...answer,
-    account,
-    lastMonth,
-    isLoadingList,
-    /** Asks for other rows than those that show. */
-    load(period: Period): void {
-      setIsLoadingList(true);
-      void read(period);
-    },
-    /** Asks for the same once more; meanwhile they stay. */
-    refresh(period: Period): void {
-      notBooked.current = undefined;
-      void read(period);
-    },
+    ...history,
+    movements: isAccount ? history.movements : creditRows(credit.data ?? {}, list.repayment),
+    isLoadingList: reads.some(({ isLoading }) => isLoading),
+    /** Something is missing, or older than it should be. */
+    hasFailed: failed.length > 0,
+    retry: () => failed.forEach(({ retry }) => retry()),
+    /** Asks for the same period once more. What is not booked yet is the same for all. */
+    refresh: () => reads[0]?.retry(),
   };
 }

@@ -3,6 +3,8 @@ import type { AccountHolder } from '../../../Models/customer';
 import type { BankAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { writeLog } from '../../../Services/logging';
+import { useRead } from '../../../Services/reads';
+import { thisSession } from '../../../Services/thisSession';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { formatCapitalizeWordsString as capitalized } from '../../../Utils/text';
@@ -10,19 +12,6 @@ import { toHolders } from './holders';
 import type { HoldersAnswer } from './holders';
 
 type ProductType = 'CC' | 'CDEP';
-
-async function loadHolders(dossierNumber: string, enciphered: string | undefined, productType: ProductType) {
-  const query = { dossierNumber: enciphered, productType };
-  const setHolders = (holders?: AccountHolder[]) =>
-    store.dispatch(actions.setProductsHolders({ dossierNumber, holders }));
-  try {
-    const answer = await callChannelPlainService<HoldersAnswer>('GET', 'GetHolders', { query });
-    if (answer) setHolders(toHolders(answer.data ?? {}));
-  } catch (error) {
-    writeLog('ERROR', 'ko get holders', error);
-    setHolders();
-  }
-}
 
 /** Finds out who an account belongs to: an export names them. */
 export function useSetHolders(account: BankAccount | undefined, productType: ProductType): void {
@@ -37,7 +26,23 @@ export function useSetHolders(account: BankAccount | undefined, productType: Pro
     store.dispatch(actions.setProductsHolders({ dossierNumber, holders: [{ name, cf, role: 'CLT' }] }));
   }, [dossierNumber, alone, name, cf]);
 
-  useEffect(() => {
-    if (dossierNumber && several) void loadHolders(dossierNumber, dossierNumber_enc, productType);
-  }, [dossierNumber, dossierNumber_enc, several, productType]);
+  const setHolders = (holders?: AccountHolder[]) =>
+    dossierNumber && store.dispatch(actions.setProductsHolders({ dossierNumber, holders }));
+  useRead(
+    ['holders', dossierNumber],
+    async () => {
+      const isCurrent = thisSession();
+      const query = { dossierNumber: dossierNumber_enc, productType };
+      const answer = await callChannelPlainService<HoldersAnswer>('GET', 'GetHolders', { query });
+      if (answer && isCurrent()) setHolders(toHolders(answer.data ?? {}));
+      return answer && null;
+    },
+    {
+      waits: !dossierNumber || !several,
+      onFail(failure) {
+        writeLog('ERROR', 'ko get holders', failure);
+        setHolders();
+      },
+    },
+  );
 }

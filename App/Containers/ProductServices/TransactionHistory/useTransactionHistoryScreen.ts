@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { ListFilters } from '../../../Components/ZynFiltersDrawer/filters';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import type { StatoPratica } from '../../../Models/loans';
@@ -46,19 +45,12 @@ export function useTransactionHistoryScreen({ list, dossierNumber, scadenza }: H
   const [defaults] = useState<ListFilters>(() => ({ periodicity: list.repayment ? '3M' : undefined }));
   const [filters, setFilters] = useState(defaults);
   const [details, setDetails] = useState(false);
-  const movements = useMovements(list, dossierNumber);
+  const movements = useMovements(list, dossierNumber, filters);
   useTrackingSelectedDossierNumber(dossierNumber);
   useSetHolders(movements.account, list.product === 'C_DEP' ? 'CDEP' : 'CC');
   useEffect(() => trackState(list.page), [list.page]);
 
-  // Each time the customer comes here: a payment may have been made since.
-  const isFocused = useIsFocused();
-  const refresh = useEffectEvent(() => movements.refresh(filters));
-  useEffect(() => {
-    if (isFocused) refresh();
-  }, [isFocused]);
-
-  const isCardRead = list.product === 'CA' && !list.repayment && !movements.isLoadingList && !movements.failure;
+  const isCardRead = list.product === 'CA' && !list.repayment && !movements.isLoadingList && !movements.hasFailed;
   useEffect(() => {
     if (!isCardRead) return;
     const { accordo } = userSelectors.getBauPersona(store.getState()) ?? {};
@@ -85,12 +77,14 @@ export function useTransactionHistoryScreen({ list, dossierNumber, scadenza }: H
       trackState(list.page);
     },
     backNavigation,
-    retry: () => movements.load(filters),
 
     /** The bank keeps an account's history by period; what it told of a card is all that there is. */
     onConfirmFilter(chosen: ListFilters): void {
       setFilters(chosen);
-      if (isAccountList(list)) movements.load(chosen);
+      const isSamePeriod = (['periodicity', 'startDay', 'endDay'] as const).every(
+        (part) => chosen[part] === filters[part],
+      );
+      if (isAccountList(list) && isSamePeriod) movements.refresh();
     },
     openDetails(movement: Movement): void {
       navigate('TransactionDetails', { props: { movement, dossierNumber, scadenza, ...flagsOf(list.product) } });

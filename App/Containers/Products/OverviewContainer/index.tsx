@@ -4,6 +4,7 @@ import { Animated, FlatList, StyleSheet, Text, useWindowDimensions, View } from 
 import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { GradientShadow } from '../../../Components/GradientShadow';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
+import { ReadState } from '../../../Components/ReadState';
 import { useListPaginationWithWoosmap } from '../../../Components/useListPaginationWithWoosmap';
 import type { PagedItem, ShopMovement } from '../../../Components/useListPaginationWithWoosmap';
 import { ZynButton } from '../../../Components/ZynButton';
@@ -11,6 +12,7 @@ import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import type { IdProduct } from '../../../Models/products';
 import { font, Palette } from '../../../Theme';
 import { texts } from '../texts';
+import type { Movements } from '../useAccountProducts';
 import { useParallax } from './useParallax';
 
 export interface OverviewHandle {
@@ -25,13 +27,9 @@ interface OverviewContainerProps<Movement> {
   /** What can be done with the product that shows. */
   operationsNode?: ReactNode;
   /** The product's latest movements; without them there is no section for them. */
-  transactions?: Movement[];
-  getNextPage?: () => Promise<unknown>;
+  movements?: Movements<Movement>;
   transactionType?: IdProduct;
   renderTransaction: (item: PagedItem<Movement>) => ReactElement;
-  isLoadingList?: boolean;
-  /** The movements did not come, and this asks for them again. */
-  onRetry?: () => void;
   onShowAllTransactionsPress?: () => void;
   otherContent?: ReactNode;
   ref?: Ref<OverviewHandle>;
@@ -39,20 +37,32 @@ interface OverviewContainerProps<Movement> {
 
 /** The frame of the home's product tabs: one product at a time, with everything about it below. */
 export function OverviewContainer<Movement extends ShopMovement>(props: OverviewContainerProps<Movement>) {
-  const { tabNode, transactions, isLoadingList = false, onShowAllTransactionsPress } = props;
+  const { tabNode, movements, onShowAllTransactionsPress } = props;
+  const hasMovements = !!movements?.data?.length;
   const { width } = useWindowDimensions();
   const list = useRef<FlatList>(null);
   useImperativeHandle(props.ref, () => ({ scrollToTop: () => list.current?.scrollToOffset({ offset: 0 }) }));
   const parallax = useParallax();
   const { flatListProps } = useListPaginationWithWoosmap({
     type: props.transactionType,
-    list: transactions,
-    getNextPage: props.getNextPage,
+    list: movements?.data,
+    getNextPage: movements?.showMore,
     renderTransaction: (item) => <View style={styles.movement}>{props.renderTransaction(item)}</View>,
-    isLoadingList,
     listStickyHeaderElement: (
       <View style={styles.heading}>
-        {transactions && <Movements {...props} />}
+        {movements && (
+          <>
+            <CarouselTitle
+              title={texts.transactions}
+              showBtn
+              btnTitle={texts.showAll}
+              onPress={onShowAllTransactionsPress}
+            />
+            <ReadState read={movements} empty={texts.noMovements} failureText={texts.lostMovements}>
+              {() => null}
+            </ReadState>
+          </>
+        )}
         {props.otherContent && <View style={styles.other}>{props.otherContent}</View>}
       </View>
     ),
@@ -88,11 +98,11 @@ export function OverviewContainer<Movement extends ShopMovement>(props: Overview
           ListFooterComponent={
             <>
               {flatListProps.ListFooterComponent}
-              <View style={transactions?.length ? styles.roomForButton : styles.room} />
+              <View style={hasMovements ? styles.roomForButton : styles.room} />
             </>
           }
         />
-        {!!transactions?.length && (
+        {hasMovements && (
           <Animated.View pointerEvents="box-none" style={[styles.showAll, parallax.showAll]}>
             <GradientShadow style={StyleSheet.absoluteFill} />
             <View style={styles.underButton} />
@@ -101,27 +111,6 @@ export function OverviewContainer<Movement extends ShopMovement>(props: Overview
         )}
       </View>
     </ZynSafeAreaColored>
-  );
-}
-
-type MovementsProps = Pick<
-  OverviewContainerProps<unknown>,
-  'transactions' | 'isLoadingList' | 'onRetry' | 'onShowAllTransactionsPress'
->;
-
-function Movements({ transactions = [], isLoadingList, onRetry, onShowAllTransactionsPress }: MovementsProps) {
-  return (
-    <>
-      <CarouselTitle title={texts.transactions} showBtn btnTitle={texts.showAll} onPress={onShowAllTransactionsPress} />
-      {onRetry && !isLoadingList ? (
-        <View style={styles.failed}>
-          <Text style={styles.text}>Non è stato possibile caricare i movimenti.</Text>
-          <ZynButton buttonType="secondary" text="Riprova" onPress={onRetry} />
-        </View>
-      ) : (
-        !isLoadingList && transactions.length === 0 && <Text style={styles.text}>Nessun movimento disponibile</Text>
-      )}
-    </>
   );
 }
 
@@ -156,8 +145,6 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.main,
   },
   movement: { marginHorizontal: 20 },
-  failed: { gap: 8, marginHorizontal: 20 },
-  text: { ...font('Regular', 14, 24), marginTop: 24, textAlign: 'center', color: Palette.text.secondary },
   other: { marginTop: 16, marginHorizontal: 20 },
   room: { height: 44 },
   roomForButton: { height: 140 },

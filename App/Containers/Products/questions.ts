@@ -1,0 +1,73 @@
+import type { ComposizioneRata, DettaglioPraticaEvasta, ListaMovimenti, StatoPratica } from '../../Models/loans';
+import type { RevolvingAccount } from '../../Models/products';
+import { isBankFailure } from '../../Models/bank';
+import { getCardStatusDelivery, loadInControlSetting } from '../../Services/cardSettings';
+import { getListaMovimenti } from '../../Services/movements';
+import { firstOf } from '../../Services/reads';
+import { getComposizioneRata, getStatoPratica, getStatoPraticaEvasta } from '../../Services/sharedCalls';
+import { store } from '../../Store';
+import { getDateYYYYMMDD, utcOffset } from '../../Utils/dates';
+import type { CardDelivery } from '../../Utils/productLookup';
+
+/**
+ * What the bank is asked about single products. Whoever asks the same shares the answer, and an operation that makes it old
+ * says so by its key: `renewReads(statoPratica(dossierNumber).key)`.
+ */
+
+/** What is left to pay or to spend, dates, a position in words. */
+export const statoPratica = (dossierNumber: string) => ({
+  key: ['statoPratica', dossierNumber] as const,
+  ask: async () => firstOf(await getStatoPratica<StatoPratica>(dossierNumber)),
+});
+
+/** The next instalment. */
+export const composizioneRata = (dossierNumber: string) => ({
+  key: ['composizioneRata', dossierNumber] as const,
+  ask: async () => firstOf(await getComposizioneRata<ComposizioneRata>(dossierNumber)),
+});
+
+/** Whether a personal loan's instalments can be changed or skipped: those of which the bank won't speak can't. */
+export const flexibleOption = (dossierNumber: string) => ({
+  key: ['flexibleOption', dossierNumber] as const,
+  async ask(): Promise<DettaglioPraticaEvasta | null | undefined> {
+    try {
+      return firstOf(await getStatoPraticaEvasta<DettaglioPraticaEvasta>(dossierNumber));
+    } catch (error) {
+      if (isBankFailure(error) && error.kind === 'refused') return null;
+      throw error;
+    }
+  },
+});
+
+/** What a card or a credit line was used for lately, and what was paid back. */
+export const listaMovimenti = (dossierNumber: string) => ({
+  key: ['listaMovimenti', dossierNumber] as const,
+  ask: () => getListaMovimenti<ListaMovimenti>(dossierNumber),
+});
+
+/** What a card may do, and whether it is paused. Credit cards go by their dossier, debit cards by their identifier. */
+export const cardSetting = (cardId: string, isCredit = true) => ({
+  key: ['cardSetting', cardId] as const,
+  ask: () => loadInControlSetting(cardId, isCredit),
+});
+
+/** Where a new credit card is. */
+export function cardDelivery(card: RevolvingAccount) {
+  // While a card is renewed, the new one stands behind the one in use.
+  const awaited = card.revolvingCard?.[card.customAddedFields?.isCreditCardInRinnovo ? 1 : 0];
+  const expiry = Number(awaited?.internalIdentifier?.expiringDate);
+  return {
+    key: ['cardDelivery', card.dossierNumber, expiry] as const,
+    async ask(): Promise<CardDelivery | null> {
+      const { ndg, agreement, customerIdentifier } = store.getState().user;
+      const delivery = await getCardStatusDelivery({
+        dossierNumber: card.dossierNumber,
+        expirationDate: getDateYYYYMMDD(expiry) + utcOffset(expiry),
+        ndg,
+        agreement,
+        customerIdentifier,
+      });
+      return delivery ?? null;
+    },
+  };
+}
