@@ -7,6 +7,7 @@ import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
@@ -75,7 +76,11 @@ export function FootprintScreen(props: React.PropsWithChildren<FootprintScreenPr
           ))}
         </View>
         {card ? (
-          <ReadState read={service} failureText="Non riusciamo a sapere se il servizio è attivo.">
+          <ReadState
+            read={service}
+            skeleton={<ZynListLoader />}
+            failureText="Non riusciamo a sapere se il servizio è attivo."
+          >
             {() =>
               isOn ? (
                 <>

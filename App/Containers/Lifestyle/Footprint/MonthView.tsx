@@ -3,6 +3,7 @@ import { ReadState } from '../../../Components/ReadState';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynList } from '../../../Components/ZynList';
+import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynText } from '../../../Components/ZynText';
 import { Palette, Radius, Space } from '../../../Theme';
 import { formatMoney } from '../../../Utils/amounts';
@@ -35,7 +36,11 @@ export function MonthView({ card, verdicts }: MonthViewProps) {
           {showAfter && <ZynIconButton name="icon-arrow-right" label="Mese successivo" onPress={showAfter} />}
         </View>
       </View>
-      <ReadState read={totals} failureText="Non riusciamo a leggere i dati di questo mese.">
+      <ReadState
+        read={totals}
+        skeleton={<ZynListLoader />}
+        failureText="Non riusciamo a leggere i dati di questo mese."
+      >
         {({ now, before }) => (
           <>
             <View style={styles.total}>
@@ -47,6 +52,7 @@ export function MonthView({ card, verdicts }: MonthViewProps) {
             )}
             <ReadState
               read={purchases}
+              skeleton={<ZynListLoader />}
               empty="Non ci sono acquisti in questo mese."
               failureText="Non riusciamo a leggere gli acquisti di questo mese."
             >
