@@ -4,7 +4,7 @@ import { paperCopiesOf } from '../../../Sandbox/services/contracts';
 import { lastCode, logIn, startBank } from '../../../Tests/bank';
 import '../../../Tests/render';
 import { callChannelPlainService, callService } from '../Http';
-import type { Operation } from './operation';
+import type { Correlated, Operation } from './operation';
 import { byServletCode } from './servletCode';
 import { startRun } from './startRun';
 
@@ -13,14 +13,10 @@ const bank = startBank();
 /** How often the bank has done it. */
 const count = () => operationsOf(bank).filter(({ done }) => done).length + paperCopiesOf(bank).length;
 
-interface Named {
-  correlationId?: string;
-}
-
 const callCard = (cardId: string, path: string, body: object, headers?: Record<string, string>) =>
-  callChannelPlainService<Named>('POST', 'CardManagementCards', { pathParts: [cardId, path], body, headers });
+  callChannelPlainService<Correlated>('POST', 'CardManagementCards', { pathParts: [cardId, path], body, headers });
 
-const bySignature: Operation<string, Named> = {
+const bySignature: Operation<string, Correlated> = {
   confirmedBy: 'signature',
   prepare: (card) => callCard(card, 'prepareEnableAccount', {}),
   signs: () => ({ a: bank.find('nadia.bassi')?.debitCards[0]?.number.slice(-4) ?? '' }),
@@ -28,7 +24,7 @@ const bySignature: Operation<string, Named> = {
   refresh: null,
 };
 
-const byCode: Operation<string, Named> = {
+const byCode: Operation<string, Correlated> = {
   confirmedBy: 'code',
   prepare: (card) => callCard(card, 'prepareEnableFunction', {}),
   execute: ({ input: card }, { headers }) => callCard(card, 'enableFunction', { enableWithDrawalFlag: 'N' }, headers),

@@ -1,4 +1,4 @@
-export type { Operation } from './operation';
+export type { Correlated, Operation } from './operation';
 export type { Outcome } from './outcome';
 export type { Problem } from './problem';
 export { refreshAccount, refreshDossiers, refreshProducts } from './refresh';

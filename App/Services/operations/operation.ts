@@ -21,9 +21,15 @@ interface Calls<Input, Prepared, Done> {
   partnerHeaders?: readonly PartnerHeader[] | 'everybody';
   /**
    * Reads again what the operation changes: after it, and before another attempt when nobody knows whether it was done.
-   * `null` where the app shows nothing of it, or the screen reads it by itself.
+   * `renewReads` does it for what screens read, `refreshProducts` and its kin for the store. `null` where the app shows
+   * nothing of it.
    */
   refresh: ((input: Input) => Promise<unknown>) | null;
+}
+
+/** What most services answer beforehand: `Correlated & { fee: number }` where there is more to it. */
+export interface Correlated {
+  correlationId?: string | null;
 }
 
 type Identifier<Prepared> = (prepared: Prepared) => string | null | undefined;
@@ -34,7 +40,7 @@ type Identifier<Prepared> = (prepared: Prepared) => string | null | undefined;
  */
 type Preparation<Input, Prepared> = [Prepared] extends [undefined]
   ? { prepare?: undefined; correlationId?: undefined }
-  : { prepare: (input: Input) => Promise<Answer<Prepared>> } & (Prepared extends { correlationId?: string | null }
+  : { prepare: (input: Input) => Promise<Answer<Prepared>> } & (Prepared extends Correlated
       ? { correlationId?: Identifier<Prepared> | null }
       : /** Where the name stands; `null` for services that give none, as the servlets. */
         { correlationId: Identifier<Prepared> | null });
@@ -50,7 +56,7 @@ type CheckCode<Input> = (code: string, input: Input) => Promise<unknown>;
  * components: what it works with comes in as `input`, whole, when the customer wants it done. `Prepared` is what the bank
  * answers beforehand, where it is asked; `Done` what the execute call answers.
  *
- *     export const cardLimit: Operation<{ card: DebitCard; limit: number }, { correlationId?: string; fee: number }> = {
+ *     export const cardLimit: Operation<{ card: DebitCard; limit: number }, Correlated> = {
  *       confirmedBy: 'signature',
  *       prepare: ({ card, limit }) =>
  *         callChannelPlainService('POST', 'CardLimits', { body: { card: card.cardId, limit, ...getDeviceRequestData(deviceRecord()) } }),

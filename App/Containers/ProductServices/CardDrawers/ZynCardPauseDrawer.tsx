@@ -1,6 +1,6 @@
 import { loadInControlSetting } from '../../../Services/cardSettings';
 import { writeLog } from '../../../Services/logging';
-import type { Operation } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
 import { trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
@@ -8,7 +8,6 @@ import type { InControlSetting } from '../../../Store/feedbackSlice';
 import { CardServiceDrawer } from './CardServiceDrawer';
 import { creditCardPause, debitCardPause, turned } from './cardPauseService';
 import type { CardToPause } from './cardPauseService';
-import type { Prepared } from './debitCardService';
 import { texts } from './texts';
 
 interface ZynCardPauseDrawerProps {
@@ -33,7 +32,7 @@ export function ZynCardPauseDrawer(props: ZynCardPauseDrawerProps) {
   const change = pauses ? texts.pause : texts.resume;
   const card = isCreditCard ? 'cartaDiCredito' : 'cartaDiDebito';
   const page: PageName = `homebanking.prodotti.${card}.${pauses ? 'mettiInPausa' : 'riabilitaCarta'}`;
-  const operation: Operation<CardToPause, Prepared> = isCreditCard ? creditCardPause : debitCardPause;
+  const operation: Operation<CardToPause, Correlated> = isCreditCard ? creditCardPause : debitCardPause;
   return (
     <CardServiceDrawer
       visible={props.visible}

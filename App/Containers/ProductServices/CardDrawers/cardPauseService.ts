@@ -2,11 +2,10 @@ import { loadInControlSetting } from '../../../Services/cardSettings';
 import { getFreshDeviceHeaders } from '../../../Services/deviceInfo';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
-import type { Operation } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
 import type { InControlSetting } from '../../../Store/feedbackSlice';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { byCustomer, DEBIT, lastFour } from './debitCardService';
-import type { Prepared } from './debitCardService';
 
 export interface CardToPause {
   /** Credit cards go by their dossier number. */
@@ -46,7 +45,7 @@ const callCredit = async <Content>({ cardId, setting, operation, headers, more }
     },
   });
 
-export const creditCardPause: Operation<CardToPause, Prepared, { enableWithdrawalOpResponse?: string }> = {
+export const creditCardPause: Operation<CardToPause, Correlated, { enableWithdrawalOpResponse?: string }> = {
   confirmedBy: 'code',
   prepare: ({ cardId, setting }) => callCredit({ cardId, setting, operation: 'prepareEnableFunction' }),
   execute: ({ input: { cardId, setting }, correlationId }, { headers, security }) =>
@@ -63,10 +62,10 @@ export const creditCardPause: Operation<CardToPause, Prepared, { enableWithdrawa
 
 const operator = (branchId: string) => ({ branchId, principal: '', foVe: '' });
 
-export const debitCardPause: Operation<CardToPause, Prepared> = {
+export const debitCardPause: Operation<CardToPause, Correlated> = {
   confirmedBy: 'signature',
   prepare: ({ cardId, setting, ndg }) =>
-    callChannelPlainService<Prepared>('POST', 'CardManagementCards', {
+    callChannelPlainService<Correlated>('POST', 'CardManagementCards', {
       pathParts: [cardId, 'prepareEnableAccount'],
       query: byCustomer(ndg),
       body: {

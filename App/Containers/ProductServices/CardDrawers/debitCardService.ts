@@ -2,14 +2,10 @@ import type { DebitCard } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import { refreshProducts } from '../../../Services/operations';
-import type { Operation } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
 import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
-
-export interface Prepared {
-  correlationId?: string;
-}
 
 export const lastFour = (number?: string | null): string => number?.trim().slice(-4) ?? '';
 
@@ -25,10 +21,10 @@ const cardRequest = (
   prepare: string,
   execute: string,
   fields: (card: DebitCardInUse) => object = () => ({}),
-): Operation<DebitCardInUse, Prepared> => ({
+): Operation<DebitCardInUse, Correlated> => ({
   confirmedBy: 'signature',
   prepare: (card) =>
-    callChannelPlainService<Prepared>('POST', 'CardManagementCards', {
+    callChannelPlainService<Correlated>('POST', 'CardManagementCards', {
       pathParts: [card.cardId, prepare],
       query: byCustomer(userSelectors.getBDNdg(store.getState())),
       headers: { 'X-OTP': '' },
@@ -45,7 +41,7 @@ const cardRequest = (
   refresh: null,
 });
 
-export const debitCardActivation: Operation<DebitCardInUse, Prepared> = {
+export const debitCardActivation: Operation<DebitCardInUse, Correlated> = {
   ...cardRequest('prepareActivate', 'activate'),
   refresh: refreshProducts,
 };
