@@ -5,7 +5,7 @@ import { chromium } from 'playwright-core';
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
 import type { Bank } from '../Sandbox/bank';
 import { startServer } from '../Sandbox/server';
-import type { Start } from '../Sandbox/services/control';
+import type { Start } from '../Sandbox/services/start';
 import { findBrowser } from './browser';
 import { assertNothingToldOf } from './secrets';
 

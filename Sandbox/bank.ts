@@ -155,7 +155,11 @@ export class Bank {
 
   customerOf = (call: Call) => this.find(this.sessions.get(call.cookies[SESSION] ?? '') ?? '');
 
-  async handle(request: BankRequest): Promise<BankAnswer> {
+  /** What can't be read, or lacks what a service needs, is the caller's fault: it hears over what the bank tripped. */
+  handle = (request: BankRequest): Promise<BankAnswer> =>
+    this.take(request).catch((reason) => json({ status: 400, error: 'Bad Request', message: String(reason) }, 400));
+
+  private async take(request: BankRequest): Promise<BankAnswer> {
     const call = read(request);
     settle(this.customers, this.now());
     this.counts[call.path] = (this.counts[call.path] ?? 0) + 1;

@@ -11,7 +11,7 @@ interface Code {
   attemptsLeft: number;
 }
 
-const LASTS = 5 * 60_000;
+export const LASTS = 5 * 60_000;
 
 const codesOf = (bank: Bank) => bank.slot(KEY, () => new Map<string, Code>());
 const KEY = Symbol('codes');

@@ -109,5 +109,11 @@ export function newCustomer({ person, ...given }: Given): Customer {
   };
 }
 
+/** Whether the dossier is one of the customer's own, whatever it is of. */
+export const ownsDossier = (customer: Customer, dossierNumber: string): boolean =>
+  [customer.accounts, customer.debitCards, customer.lines, customer.loans, customer.policies]
+    .flat()
+    .some((product) => product.dossierNumber === dossierNumber);
+
 /** Holds a current or a deposit account: then the phone signs, and no code is typed. */
 export const isBancario = ({ accounts }: Customer) => accounts.length > 0;

@@ -1,8 +1,8 @@
 import { createGUID } from '../App/Utils/identifiers';
-import { makeSignature } from '../App/Utils/softToken';
+import { isSignature } from '../App/Utils/softToken';
 import { error } from './answers';
 import type { Bank, BankAnswer, Call } from './bank';
-import { checkCode, sendCode } from './codes';
+import { checkCode, LASTS, sendCode } from './codes';
 import { isBancario } from './customer';
 import type { Customer } from './customer';
 
@@ -32,20 +32,32 @@ const KEY = Symbol('operations');
 /** All operations since the last reset, the latest first. */
 export const operationsOf = (bank: Bank) => bank.slot(KEY, (): Prepared[] => []);
 
-/** Whether one of the customer's phones signed exactly this record. */
-export const isSigned = ({ tokens }: Customer, record: object, signature: string) =>
-  tokens.some(({ seed }) => makeSignature(seed, JSON.stringify(record)) === signature);
+const SIGNATURES = Symbol('signatures');
+
+/** Whether one of the customer's phones signed exactly this record, for this once. Uses the signature up. */
+export function isSigned(bank: Bank, { tokens }: Customer, record: object, signature: string): boolean {
+  const used = bank.slot(SIGNATURES, () => new Set<string>());
+  if (used.has(signature)) return false;
+  const isTheirs = tokens.some(({ seed }) => isSignature(seed, JSON.stringify(record), signature));
+  if (isTheirs) used.add(signature);
+  return isTheirs;
+}
 
 const PARTNER_HEADERS = ['x-pin', 'x-payload', 'x-rsaserial'] as const;
 
 /** Where a service wants the confirmation otherwise than most. */
-interface Terms {
+interface Proofs {
   /** Customers without an account get a code in the place of the signature. */
   confirmedBy?: 'signatureOrCode';
   /** What the partner bank's customers send besides, where there is something to sign; or all of it, from `everybody`. */
   partnerHeaders?: readonly (typeof PARTNER_HEADERS)[number][] | 'everybody';
   /** How it refuses a password. */
   wrongPassword?: string;
+}
+
+interface Terms<T> extends Proofs {
+  /** Whether the execute call asks for what was prepared, so far as it says it again. */
+  isSame?: (call: Call, data: T) => boolean;
 }
 
 /**
@@ -57,7 +69,7 @@ interface Terms {
  *
  * `name` is Italian: it stands in the SMS and on the sandbox's page.
  */
-export const operation = <T>(name: string, terms: Terms = {}) => ({
+export const operation = <T>(name: string, { isSame = () => true, ...terms }: Terms<T> = {}) => ({
   /** Without a record to sign a code goes out. Gives the correlation identifier. */
   prepare(bank: Bank, customer: Customer, data: T, signs?: Record<string, string>): string {
     const id = createGUID();
@@ -91,6 +103,7 @@ export const operation = <T>(name: string, terms: Terms = {}) => ({
     }
     prepared.attempts += 1;
     if (prepared.done) return error('CORR002', 'Operazione già eseguita');
+    if (!isSame(call, prepared.data as T)) return error('FAF9013', 'Dati diversi da quelli firmati');
     const refusal = refusalOf(call, bank, customer, prepared, terms);
     if (refusal) return refusal;
     prepared.done = true;
@@ -103,7 +116,7 @@ function refusalOfHeaders(
   { headers }: Call,
   { ndgKRT, password }: Customer,
   { signs, byCode }: Prepared,
-  { partnerHeaders = PARTNER_HEADERS, wrongPassword = 'F9014' }: Terms,
+  { partnerHeaders = PARTNER_HEADERS, wrongPassword = 'F9014' }: Proofs,
 ): BankAnswer | undefined {
   const wanted = partnerHeaders === 'everybody' ? PARTNER_HEADERS : ndgKRT ? partnerHeaders : [];
   if (!signs) return undefined;
@@ -124,14 +137,14 @@ function refusalOf(
   bank: Bank,
   customer: Customer,
   prepared: Prepared,
-  terms: Terms,
+  terms: Proofs,
 ): BankAnswer | undefined {
   const refusal = refusalOfHeaders(call, customer, prepared, terms);
   if (refusal) return refusal;
   const { id, signs, byCode } = prepared;
   const confirmation = call.headers['x-otp'] ?? '';
   if (!byCode) {
-    return signs && isSigned(customer, signs, confirmation) ? undefined : error('FAF9013', 'Firma non valida');
+    return signs && isSigned(bank, customer, signs, confirmation) ? undefined : error('FAF9013', 'Firma non valida');
   }
   switch (checkCode(bank, customer, id, confirmation)) {
     case 'right':
@@ -157,12 +170,17 @@ export const noteExecuted = (bank: Bank, { username }: Customer, name: string) =
   });
 
 const CONFIRMED = Symbol('confirmed by code');
-const confirmed = (bank: Bank) => bank.slot(CONFIRMED, () => new Set<string>());
+/** Until when each confirmation counts. */
+const confirmed = (bank: Bank) => bank.slot(CONFIRMED, () => new Map<string, number>());
 
 /** The servlets' way: a code is sent and checked by services of their own, then the operation's servlet runs once. */
 export const confirmByCode = (bank: Bank, customer: Customer, servlet: string) =>
-  confirmed(bank).add(`${customer.username} ${servlet}`);
+  confirmed(bank).set(`${customer.username} ${servlet}`, bank.now() + LASTS);
 
 /** For the operation's servlet: whether its code was checked. Uses the confirmation up. */
-export const isConfirmedByCode = (bank: Bank, customer: Customer, servlet: string): boolean =>
-  confirmed(bank).delete(`${customer.username} ${servlet}`);
+export function isConfirmedByCode(bank: Bank, customer: Customer, servlet: string): boolean {
+  const key = `${customer.username} ${servlet}`;
+  const until = confirmed(bank).get(key) ?? 0;
+  confirmed(bank).delete(key);
+  return until >= bank.now();
+}

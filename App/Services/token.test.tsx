@@ -1,5 +1,5 @@
 import * as SecureStore from 'expo-secure-store';
-import { makeSignature } from '../Utils/softToken';
+import { isSignature } from '../Utils/softToken';
 import { writeTokenFile } from '../Utils/tokenFile';
 import {
   clearAll,
@@ -28,7 +28,9 @@ test('a phone takes in its token, names it, signs with it and gives it up', asyn
   expect(await importTokenFromXML(await fileFor('1001'), code)).toBe('1001');
   await renameToken('Casa@12345', '1001');
   expect(await getTokenSNListWithNickName()).toEqual([{ serialNumber: '1001', nickname: 'Casa@12345' }]);
-  expect(await generateSignature('1001', '{"a":"1234"}')).toEqual({ signature: makeSignature(seed, '{"a":"1234"}') });
+  const { signature } = (await generateSignature('1001', '{"a":"1234"}')) as { signature: string };
+  expect(isSignature(seed, '{"a":"1234"}', signature)).toBe(true);
+  expect(isSignature(seed, '{"a":"1235"}', signature)).toBe(false);
   await deleteToken('1001');
   expect(await generateSignature('1001', '{"a":"1234"}')).toMatchObject({ code: 'SECURIDLIB_ERR_PARAMETER_SN' });
 });

@@ -5,6 +5,10 @@ const fiscalCode = /[a-z]{6}[\dlmnp-v]{2}[a-z][\dlmnp-v]{2}[a-z][\dlmnp-v]{3}[a-
 const fiscalCodeOrVat = new RegExp(`^(${fiscalCode}|\\d{11})$`, 'i');
 const recurringReason = /^[a-zA-Z\d ,]+$/;
 
+/** Whether a password is hard enough to guess. The checklist of the forms names the same rules one by one. */
+export const isGoodPassword = (text: string): boolean =>
+  ValidationPatterns.PASSWORD.test(text) && /\d/.test(text) && /[A-Z]/.test(text) && /[a-z]/.test(text);
+
 /** What a form field accepts. Payment reasons allow only what the clearing houses do: no accents, no "|". */
 export const ValidationPatterns = {
   // The customer

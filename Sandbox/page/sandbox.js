@@ -298,8 +298,9 @@ async function send(path, body = {}, done = 'Fatto') {
   try {
     await ask(path, { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) });
     notice(done);
-  } catch {
-    notice('La sandbox non risponde: è ancora accesa?');
+  } catch (failure) {
+    const isRefused = failure.message.endsWith('400');
+    notice(isRefused ? 'Non va bene: controlla quello che hai scritto' : 'La sandbox non risponde: è ancora accesa?');
   }
 }
 

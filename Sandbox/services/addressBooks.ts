@@ -1,7 +1,7 @@
 import { books, dropContact, findContact, isBookKind, keyOf, saveContact } from '../addressBooks';
 import type { BookKind, Contact } from '../addressBooks';
 import { data, error, OK } from '../answers';
-import type { Module } from '../bank';
+import type { Call, Module } from '../bank';
 import { operation } from '../operations';
 
 /** The address books of all payments: transfers, taxes, phones and postal slips. */
@@ -10,8 +10,18 @@ const BASE = '/digitalbank/addressbook/rest/addressBook/V1';
 
 type Body = Record<string, Contact | undefined> & { action?: string };
 
-const saving = operation<{ kind: BookKind; entry: Contact }>('Salva in rubrica');
-const changing = operation<{ old: Contact; entry: Contact }>('Modifica in rubrica');
+/** Whether the call is about the contact that was signed, if it says anything of it. */
+function isSame(call: Call, kind: BookKind, entry: Contact): boolean {
+  const sent = call.json<Body>()[books[kind].item];
+  return !sent || keyOf(kind, sent) === keyOf(kind, entry);
+}
+
+const saving = operation<{ kind: BookKind; entry: Contact }>('Salva in rubrica', {
+  isSame: (call, { kind, entry }) => call.rest[0] === kind && isSame(call, kind, entry),
+});
+const changing = operation<{ old: Contact; entry: Contact }>('Modifica in rubrica', {
+  isSame: (call, { entry }) => isSame(call, 'wireTransfers', entry),
+});
 
 const unknownBook = () => error('018GT0001', 'Rubrica sconosciuta');
 const unknownContact = () => error('018GT0002', 'Contatto non trovato');

@@ -23,8 +23,11 @@ const isWaiting = ({ blocked }: CreditLine['cards'][number]) => blocked === 'W';
 const notFound = () => refused('Pratica non trovata');
 const notConfirmed = () => refused('Operazione non confermata');
 
-const activation = operation<DebitCard>('Attivazione della carta');
-const pinReminder = operation<DebitCard>('Invio del PIN');
+const ofTheSameCard = {
+  isSame: ({ rest: [cardId] }: Call, card: DebitCard) => card.cardId === cardId,
+};
+const activation = operation<DebitCard>('Attivazione della carta', ofTheSameCard);
+const pinReminder = operation<DebitCard>('Invio del PIN', ofTheSameCard);
 
 /** Prepares a request of a debit card's holder, whose phone is to sign the card's last digits. */
 const prepareFor =

@@ -4,6 +4,7 @@ import { sendCode, checkCode } from '../codes';
 import type { Customer } from '../customer';
 import { paymentsOf, stateOfLoan } from '../loans';
 import { confirmByCode, operation } from '../operations';
+import { PASSWORD_CHANGE, PASSWORD_LINK } from './password';
 import { availableOnLine, instalmentOf } from '../products';
 import type { CardControls, CardUse, CreditLine, LinePayment } from '../products';
 
@@ -59,8 +60,48 @@ function nextDueDate(now: number): number {
 
 const notFound = () => refused('Pratica non trovata');
 
-const controlsChange = operation<CardControls>('Uso della carta');
-const pause = operation<CardControls>('Pausa della carta');
+interface ControlsBody {
+  geoIdentifier?: string;
+  enableECommerceFlag?: string;
+  enableGamblingFlag?: string;
+  enableWithDrawalFlag?: string;
+}
+
+interface ControlsChange {
+  cardId?: string;
+  controls: CardControls;
+  asked: ControlsBody;
+}
+
+/** Whether a card is in use goes otherwise to the call that prepares the change of a credit card: as it is by then. */
+const controlsChange = operation<ControlsChange>('Uso della carta', {
+  isSame(call, { cardId, asked }) {
+    const now = call.json<ControlsBody>();
+    const fields = ['geoIdentifier', 'enableECommerceFlag', 'enableGamblingFlag'] as const;
+    return call.rest[0] === cardId && fields.every((field) => now[field] === asked[field]);
+  },
+});
+
+interface Pause {
+  cardId?: string;
+  controls: CardControls;
+  enableFlag: string;
+}
+
+const pause = operation<Pause>('Pausa della carta', {
+  isSame: (call, { cardId, enableFlag }) =>
+    call.rest[0] === cardId && call.json<{ enableFlag?: string }>().enableFlag === enableFlag,
+});
+
+const isFlag = (value?: string) => value === 'Y' || value === 'N';
+
+const isInRange = ({ geoIdentifier, ...flags }: ControlsBody) =>
+  (geoIdentifier === undefined || ['I', 'E', 'W'].includes(geoIdentifier)) &&
+  [flags.enableECommerceFlag, flags.enableGamblingFlag, flags.enableWithDrawalFlag].every(
+    (flag) => flag === undefined || isFlag(flag),
+  );
+
+const outOfRange = () => error('CRD002', 'Valore non ammesso');
 
 const noCard = () => error('CRD001', 'Carta non trovata');
 
@@ -70,22 +111,17 @@ function signedFor(call: Call, { debitCards }: Customer): Record<string, string>
   return card && { a: card.number.slice(-4) };
 }
 
-interface ControlsBody {
-  geoIdentifier?: string;
-  enableECommerceFlag?: string;
-  enableGamblingFlag?: string;
-  enableWithDrawalFlag?: string;
-}
+const controlsFrom = (body: ControlsBody, now: CardControls): CardControls => ({
+  account: body.enableWithDrawalFlag ?? now.account,
+  ecommerce: body.enableECommerceFlag ?? now.ecommerce,
+  geoControl: body.geoIdentifier ?? now.geoControl,
+  gambling: body.enableGamblingFlag ?? now.gambling,
+});
 
-const controlsFrom = (call: Call, now: CardControls): CardControls => {
-  const body = call.json<ControlsBody>();
-  return {
-    account: body.enableWithDrawalFlag ?? now.account,
-    ecommerce: body.enableECommerceFlag ?? now.ecommerce,
-    geoControl: body.geoIdentifier ?? now.geoControl,
-    gambling: body.enableGamblingFlag ?? now.gambling,
-  };
-};
+/** A code counts for the service that it was sent for, but for the password: there it opens the link to the change. */
+const judgedFor: Record<string, string> = { [PASSWORD_CHANGE]: PASSWORD_LINK };
+
+const wrongCode = () => refused('appjson.servizi.otp.otpnonvalido', '12', [{ errorCode: '004FAF9014' }]);
 
 export const cards: Module = {
   services: {
@@ -110,7 +146,7 @@ export const cards: Module = {
       const line = lineOf(customer, idPratica);
       if (!line) return notFound();
       return done({
-        tipoPag: 'B',
+        tipoPag: line.paidBySlip ? 'M' : 'B',
         iban: line.iban,
         insegna: 'Zynera',
         dataScadenza: time(line.expires),
@@ -146,9 +182,8 @@ export const cards: Module = {
 
     [`POST ${SERVLETS}/VerificaOTPServlet`]: (call, bank, customer) => {
       const { servizio = '', identificativoOperazione = '', otp = '' } = call.json<Record<string, string>>();
-      if (checkCode(bank, customer, identificativoOperazione, otp) !== 'right') {
-        return refused('appjson.servizi.otp.otpnonvalido', '12', [{ errorCode: '004FAF9014' }]);
-      }
+      if (servizio !== (judgedFor[identificativoOperazione] ?? identificativoOperazione)) return wrongCode();
+      if (checkCode(bank, customer, identificativoOperazione, otp) !== 'right') return wrongCode();
       confirmByCode(bank, customer, servizio);
       return done();
     },
@@ -166,29 +201,37 @@ export const cards: Module = {
     },
 
     [`POST ${CARDS}/cards/*/prepareEnableFunction`]: (call, bank, customer) => {
-      const controls = controlsOf(customer, call.rest[0]);
+      const [cardId] = call.rest;
+      const controls = controlsOf(customer, cardId);
       if (!controls) return noCard();
-      return data({
-        ...OK,
-        correlationId: controlsChange.prepare(bank, customer, controls, signedFor(call, customer)),
+      const asked = call.json<ControlsBody>();
+      if (!isInRange(asked)) return outOfRange();
+      const change = { cardId, controls, asked };
+      return data({ ...OK, correlationId: controlsChange.prepare(bank, customer, change, signedFor(call, customer)) });
+    },
+
+    [`POST ${CARDS}/cards/*/enableFunction`]: (call, bank, customer) => {
+      const asked = call.json<ControlsBody>();
+      if (!isInRange(asked)) return outOfRange();
+      return controlsChange.execute(call, bank, customer, ({ controls }) => {
+        Object.assign(controls, controlsFrom(asked, controls));
+        return data({ ...OK, enableWithdrawalOpResponse: 'OK' });
       });
     },
 
-    [`POST ${CARDS}/cards/*/enableFunction`]: (call, bank, customer) =>
-      controlsChange.execute(call, bank, customer, (controls) => {
-        Object.assign(controls, controlsFrom(call, controls));
-        return data({ ...OK, enableWithdrawalOpResponse: 'OK' });
-      }),
-
     [`POST ${CARDS}/cards/*/prepareEnableAccount`]: (call, bank, customer) => {
-      const controls = controlsOf(customer, call.rest[0]);
+      const [cardId] = call.rest;
+      const controls = controlsOf(customer, cardId);
       if (!controls) return noCard();
-      return data({ ...OK, correlationId: pause.prepare(bank, customer, controls, signedFor(call, customer)) });
+      const { enableFlag = '' } = call.json<{ enableFlag?: string }>();
+      if (!isFlag(enableFlag)) return outOfRange();
+      const change = { cardId, controls, enableFlag };
+      return data({ ...OK, correlationId: pause.prepare(bank, customer, change, signedFor(call, customer)) });
     },
 
     [`POST ${CARDS}/cards/*/enableAccount`]: (call, bank, customer) =>
-      pause.execute(call, bank, customer, (controls) => {
-        controls.account = call.json<{ enableFlag?: string }>().enableFlag ?? controls.account;
+      pause.execute(call, bank, customer, ({ controls, enableFlag }) => {
+        controls.account = enableFlag;
         return data(OK);
       }),
   },

@@ -1,8 +1,7 @@
 import type { PushMessage } from '../../App/Models/push';
-import type { Settings } from '../../App/Utils/settings';
 import { json } from '../answers';
 import { addressOf } from '../call';
-import type { Bank, Fault, Module } from '../bank';
+import type { Bank, Module } from '../bank';
 import type { Customer } from '../customer';
 import { operationsOf } from '../operations';
 import { nextPayment, settle } from '../orders';
@@ -14,18 +13,11 @@ import { leaveMessage } from './inbox';
 import { pushesOf, sendPush } from './push';
 import { clientNumberOf, newcomersOf } from './registration';
 import { reportsOf } from './reports';
+import { readStart } from './start';
+import type { Start } from './start';
 import { logsOf } from './startup';
 
 /** What stands behind the sandbox's page for people, and what a journey asks for its starting state with. */
-
-/** All of it may be left out: then it is as after a reset. */
-export interface Start {
-  /** A time, or a text that names one. */
-  now?: number | string;
-  faults?: Fault[];
-  minimumVersion?: string;
-  settings?: Partial<Settings>;
-}
 
 interface NewMovement {
   dossierNumber: string;
@@ -35,9 +27,7 @@ interface NewMovement {
   pending?: boolean;
 }
 
-const timeOf = (now?: number | string) => (now === undefined ? undefined : new Date(now).getTime());
-
-function set(bank: Bank, { faults, minimumVersion, settings }: Start): void {
+function set(bank: Bank, { faults, minimumVersion, settings }: Omit<Start, 'now'>): void {
   if (settings) bank.settings = settings;
   if (faults) bank.faults = faults;
   if (minimumVersion !== undefined) bank.minimumVersion = minimumVersion;
@@ -118,16 +108,15 @@ export const control: Module = {
 
     /** Changes what is given and leaves the rest. */
     'POST /sandbox/state': (call, bank) => {
-      const start = call.json<Start>();
-      const now = timeOf(start.now);
-      if (now !== undefined) bank.setNow(now);
+      const start = readStart(call);
+      if (start.now !== undefined) bank.setNow(start.now);
       set(bank, start);
       return json(state(bank));
     },
 
     'POST /sandbox/reset': (call, bank) => {
-      const start = call.json<Start | null>() ?? {};
-      bank.reset(timeOf(start.now));
+      const start = readStart(call);
+      bank.reset(start.now);
       set(bank, start);
       return json(state(bank));
     },
@@ -139,6 +128,7 @@ export const control: Module = {
 
     'POST /sandbox/movements': (call, bank) => {
       const { dossierNumber, cents, text, pending } = call.json<NewMovement>();
+      if (!Number.isInteger(cents) || !text) throw new TypeError('A movement has whole cents and a text');
       const at = bank.now();
       for (const { accounts, lines } of bank.customers) {
         const account = accounts.find((one) => one.dossierNumber === dossierNumber);
@@ -154,7 +144,8 @@ export const control: Module = {
     'POST /sandbox/approvals': (call, bank) => {
       const { username, kind } = call.json<{ username: string; kind: ApprovalKind }>();
       const customer = bank.find(username);
-      if (customer) askApproval(bank, customer, kind, addressOf(call));
+      if (!customer) throw new TypeError('Unknown customer');
+      askApproval(bank, customer, kind, addressOf(call));
       return json(state(bank));
     },
 

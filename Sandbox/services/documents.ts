@@ -1,6 +1,7 @@
 import type { describeUpload } from '../../App/Utils/documentUpload';
 import { data, error } from '../answers';
 import type { Bank, Module } from '../bank';
+import { ownsDossier } from '../customer';
 import { decipher, encipher } from '../encipher';
 import { partsOf } from '../multipart';
 
@@ -23,6 +24,11 @@ interface Treatment {
   professionCode?: string;
 }
 
+interface Upload extends ReturnType<typeof describeUpload> {
+  /** A dossier, or the customer. */
+  relations: { dossierNumber?: string; customerIdentifier?: string };
+}
+
 const KEY = Symbol('documents');
 
 /** All since the last reset. */
@@ -34,34 +40,43 @@ interface TreatmentCall {
   assignmentTreatmentData?: { professionCode?: string };
 }
 
+const notTheirs = () => error('DOC002', 'Pratica non trovata');
+
 export const documents: Module = {
   services: {
-    'POST /digitalbank/DocumentManagementMng/rest/documentManagement/V1/documents': (call, bank, { username }) => {
+    'POST /digitalbank/DocumentManagementMng/rest/documentManagement/V1/documents': (call, bank, customer) => {
       const parts = partsOf(call);
       const file = parts.find(({ name }) => name === 'file');
       // Bytes again, and then the letters that they stand for.
       const text = Buffer.from(parts.find(({ name }) => name === 'metadata')?.content ?? '', 'latin1').toString();
       if (!file?.content || !text) return error('DOC001', 'Documento mancante');
-      const { relations, documentMetadata }: ReturnType<typeof describeUpload> = JSON.parse(text);
+      const { relations, documentMetadata }: Upload = JSON.parse(text);
+      const dossierNumber = decipher(relations.dossierNumber ?? '');
+      const isTheirs = dossierNumber
+        ? ownsDossier(customer, dossierNumber)
+        : (relations.customerIdentifier ?? customer.customerIdentifier) === customer.customerIdentifier;
+      if (!isTheirs) return notTheirs();
       const { documents: archive } = archiveOf(bank);
       const id = `DOC${String(archive.length + 1).padStart(6, '0')}`;
       archive.push({
         id,
-        username,
+        username: customer.username,
         name: documentMetadata.fileMetadata.originalFileName,
         type: file.type,
         size: file.content.length,
         documentType: documentMetadata.businessMetadata.documentType,
-        dossierNumber: decipher(relations.dossierNumber ?? ''),
+        dossierNumber,
       });
       return data({ documentMetadata: { fileMetadata: { documentIdentifier_enc: encipher(id) } } });
     },
 
-    'POST /digitalbank/documentPreparation/rest/documentPreparation/V1/creates': (call, bank, { username }) => {
+    'POST /digitalbank/documentPreparation/rest/documentPreparation/V1/creates': (call, bank, customer) => {
       const { treatmentData, assignmentTreatmentData } = call.json<TreatmentCall>();
+      const dossierNumber = decipher(treatmentData.dossierNumber);
+      if (!ownsDossier(customer, dossierNumber)) return notTheirs();
       archiveOf(bank).treatments.push({
-        username,
-        dossierNumber: decipher(treatmentData.dossierNumber),
+        username: customer.username,
+        dossierNumber,
         reasonCode: treatmentData.reasonCode,
         professionCode: assignmentTreatmentData?.professionCode,
       });

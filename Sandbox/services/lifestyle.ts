@@ -1,9 +1,9 @@
 import { createGUID } from '../../App/Utils/identifiers';
-import { data, html, json, OK } from '../answers';
+import { data, error, html, json, OK } from '../answers';
 import type { Bank, Module } from '../bank';
 import type { Customer } from '../customer';
 import { decipher, encipher } from '../encipher';
-import type { Movement } from '../products';
+import type { DebitCard, Movement } from '../products';
 
 /** What a customer's purchases cost the climate, and the partner who helps to do better. */
 
@@ -13,6 +13,12 @@ interface Subscription {
   state: number;
   subscriptionDate: number | null;
   unsubscriptionDate: number | null;
+}
+
+interface SubscriptionChange {
+  dossierNumber?: string;
+  enableFlag?: boolean;
+  customerService: Subscription;
 }
 
 const SUBSCRIPTIONS = Symbol('footprints');
@@ -43,10 +49,17 @@ function emissionOf({ number, at, cents, text }: Movement) {
   };
 }
 
-/** The purchases with a debit card, the latest first. */
-function emissionsOf({ debitCards, accounts }: Customer, query: URLSearchParams) {
-  const card = debitCards.find(({ cardId }) => cardId === decipher(query.get('cardId') ?? ''));
-  const account = accounts.find(({ iban }) => iban === card?.iban);
+/** The debit card that a dossier is of, if it is the customer's. */
+const cardOf = ({ debitCards }: Customer, dossierNumber: string | null | undefined): DebitCard | undefined =>
+  debitCards.find((card) => card.dossierNumber === decipher(dossierNumber ?? ''));
+
+const noCard = () => error('CFP001', 'Carta non trovata');
+
+/** The purchases with a debit card, the latest first; nothing for another customer's. */
+function emissionsOf(customer: Customer, query: URLSearchParams) {
+  const card = cardOf(customer, query.get('dossierNumber'));
+  if (!card || card.cardId !== decipher(query.get('cardId') ?? '')) return undefined;
+  const account = customer.accounts.find(({ iban }) => iban === card.iban);
   const [from, to] = ['startDate', 'endDate'].map((name) => Number(query.get(name)));
   return (account?.movements ?? [])
     .filter(({ cause, at }) => cause === '43' && at >= (from || 0) && at <= (to || Infinity))
@@ -63,24 +76,31 @@ const EMISSIONS = '/digitalbank/DoconomyMng/rest/Doconomy/V1';
 
 export const lifestyle: Module = {
   services: {
-    'GET /digitalbank/CustomerServicesMng/rest/customerServices/V1/services': (call, bank, customer) =>
-      data({ customerService: call.query.get('serviceCode') === 'CARBONFP' ? [subscriptionOf(bank, customer)] : [] }),
+    'GET /digitalbank/CustomerServicesMng/rest/customerServices/V1/services': ({ query }, bank, customer) => {
+      if (!cardOf(customer, query.get('dossierNumber'))) return noCard();
+      return data({ customerService: query.get('serviceCode') === 'CARBONFP' ? [subscriptionOf(bank, customer)] : [] });
+    },
 
     'PUT /digitalbank/CustomerServicesMng/rest/customerServices/V1/services/CARBONFP': (call, bank, customer) => {
-      const { enableFlag, customerService } = call.json<{ enableFlag: boolean; customerService: Subscription }>();
+      const { dossierNumber, enableFlag, customerService } = call.json<SubscriptionChange>();
+      if (!cardOf(customer, dossierNumber)) return noCard();
+      if (typeof enableFlag !== 'boolean') return error('CFP002', 'Valore non ammesso');
       subscriptions(bank).set(customer.username, { ...customerService, state: enableFlag ? 94 : 14 });
       return data(OK);
     },
 
     [`GET ${EMISSIONS}/emissions`]: ({ query }, _bank, customer) => {
       const all = emissionsOf(customer, query);
+      if (!all) return noCard();
       const [page, limit] = [Number(query.get('currentPage')), Number(query.get('limit'))];
       const pagination = [{ totalPages: String(Math.ceil(all.length / limit)) }];
       return data({ co2EmissionsList: { pagination, list: all.slice((page - 1) * limit, page * limit) } });
     },
 
     [`GET ${EMISSIONS}/aggemissions`]: ({ query }, _bank, customer) => {
-      const sumCo2Emissions = emissionsOf(customer, query).reduce((sum, { emission }) => sum + emission, 0);
+      const all = emissionsOf(customer, query);
+      if (!all) return noCard();
+      const sumCo2Emissions = all.reduce((sum, { emission }) => sum + emission, 0);
       return data({ aggregatedDataList: [{ sumCo2Emissions: Number(sumCo2Emissions.toFixed(2)), sumSavedCo2: 0 }] });
     },
 

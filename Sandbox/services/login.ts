@@ -54,7 +54,8 @@ function isDeviceCode({ customer, timestamp }: Attempt, code: string): boolean {
 /** What is wrong with the second factor, if anything: a code typed or made by the phone, or a signature. */
 function refusalOf(bank: Bank, attempt: Attempt, code: string, typed: boolean): string | undefined {
   const { customer, timestamp } = attempt;
-  if (isSigned(customer, { a: customer.username, b: timestamp }, code) || isDeviceCode(attempt, code)) return undefined;
+  if (isSigned(bank, customer, { a: customer.username, b: timestamp }, code) || isDeviceCode(attempt, code))
+    return undefined;
   // This makes the phone forget what it knows and start over: never for what a customer mistyped.
   if (!typed) return '003VEV001';
   const checked = checkCode(bank, customer, SMS, code);

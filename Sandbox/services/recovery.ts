@@ -1,4 +1,5 @@
 import { createGUID } from '../../App/Utils/identifiers';
+import { isGoodPassword } from '../../App/Utils/validation';
 import { data, error, OK } from '../answers';
 import type { Bank, Module } from '../bank';
 import { addressOf } from '../call';
@@ -79,9 +80,11 @@ export const recovery: Module = {
     },
 
     [`POST ${CREDENTIALS}/userCredentials/execute`]: (call, bank) => {
-      const { otpId = '', otpUncoded = '', password, confirmPassword } = call.json<Body>().usercredential ?? {};
-      const customer = resets(bank).get(otpId)?.customer;
-      if (!customer || !password || password !== confirmPassword) return unknown();
+      const { otpId = '', otpUncoded = '', password = '', confirmPassword } = call.json<Body>().usercredential ?? {};
+      const reset = resets(bank).get(otpId);
+      if (!reset || reset.until < bank.now() || !isGoodPassword(password) || password !== confirmPassword)
+        return unknown();
+      const { customer } = reset;
       if (password === customer.password) return data({ messageResponse: { code: '007FA0016' } });
       if (checkCode(bank, customer, CODE, otpUncoded) !== 'right') return error('007FAF9012', 'Codice errato');
       resets(bank).delete(otpId);

@@ -1,4 +1,5 @@
 import { createGUID } from '../../App/Utils/identifiers';
+import { isGoodPassword, ValidationPatterns } from '../../App/Utils/validation';
 import { done, refused } from '../answers';
 import type { Bank, Module } from '../bank';
 import { checkCode, sendCode } from '../codes';
@@ -85,7 +86,8 @@ export const registration: Module = {
       const visitor = [...known(bank).values()].find(
         ({ customer, isSure }) => isSure && clientNumberOf(customer) === persona?.numeroClienteFE,
       );
-      if (!visitor || !userId || !password || password !== passwordConfirm) return refused(refusals.unknown);
+      const isGood = ValidationPatterns.USERNAME.test(userId) && isGoodPassword(password);
+      if (!visitor || !isGood || password !== passwordConfirm) return refused(refusals.unknown);
       if (bank.find(userId)) return refused(refusals.taken);
       const { customer } = visitor;
       known(bank).clear();

@@ -2,7 +2,7 @@ import type { RecipientSender } from '../../App/Models/payments';
 import { startOfDay } from '../../App/Utils/dates';
 import { getInfoIbanSepa } from '../../App/Utils/validation';
 import { data, error, OK } from '../answers';
-import type { BankAnswer, Module, Service } from '../bank';
+import type { BankAnswer, Call, Module, Service } from '../bank';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { operation } from '../operations';
@@ -145,8 +145,16 @@ interface Flow {
 
 const INSTANT_A_DAY = 2;
 
+/** The app sends back what the bank has understood: the money goes to nobody else, and it is no other sum. */
+function isSame(call: Call, { payee, cents }: NewOrder, check: string): boolean {
+  const { [check]: sent } = call.json<Record<string, Init | undefined>>();
+  return (
+    !sent || (ibanOf(sent.recipientCurrentAccount) === payee.iban && Math.round(Number(sent.amount) * 100) === cents)
+  );
+}
+
 function servicesOf({ kind, name, path, execute, check }: Flow): Record<string, Service> {
-  const ordering = operation<NewOrder>(name);
+  const ordering = operation<NewOrder>(name, { isSame: (call, order) => isSame(call, order, check) });
 
   const prepare: Service = (call, bank, customer) => {
     const body = call.json<Body>();

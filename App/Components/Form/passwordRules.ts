@@ -1,9 +1,6 @@
-import { ValidationPatterns } from '../../Utils/validation';
+import { isGoodPassword } from '../../Utils/validation';
 
 const allowedOnly = /^[a-zA-Z0-9_@$!*?]*$/;
-
-export const isGoodPassword = (text: string): boolean =>
-  ValidationPatterns.PASSWORD.test(text) && /\d/.test(text) && /[A-Z]/.test(text) && /[a-z]/.test(text);
 
 /** The checklist tells what is missing; words are needed only for what it doesn't name. */
 export function findPasswordProblem(text: string): string | undefined {

@@ -18,7 +18,7 @@ const callCard = (cardId: string, path: string, body: object, headers?: Record<s
 
 const bySignature: Operation<string, Correlated> = {
   confirmedBy: 'signature',
-  prepare: (card) => callCard(card, 'prepareEnableAccount', {}),
+  prepare: (card) => callCard(card, 'prepareEnableAccount', { enableFlag: 'N' }),
   signs: () => ({ a: bank.find('nadia.bassi')?.debitCards[0]?.number.slice(-4) ?? '' }),
   execute: ({ input: card }, { headers }) => callCard(card, 'enableAccount', { enableFlag: 'N' }, headers),
   refresh: null,

@@ -6,7 +6,7 @@ import * as softToken from '../../../Device/softToken';
 import { getNavigationState } from '../../../Services/navigation';
 import { clearAll, generateSignature, getTokenSNListWithNickName } from '../../../Services/token';
 import { actions, store } from '../../../Store';
-import { makeSignature } from '../../../Utils/softToken';
+import { isSignature } from '../../../Utils/softToken';
 // Loaded now, and not within the time of the first test.
 import '../screens';
 import { prepareToken } from './EnrollmentService';
@@ -49,8 +49,8 @@ test('the phone becomes a token whose signatures the bank accepts', async () => 
   expect(names()).toEqual(['Casa@12345']);
 
   const [token] = (await getTokenSNListWithNickName()) as { serialNumber: string }[];
-  const signed = await generateSignature(token?.serialNumber ?? '', '{"a":1}');
-  expect(signed).toEqual({ signature: makeSignature(giulia.tokens[0]?.seed ?? '', '{"a":1}') });
+  const signed = (await generateSignature(token?.serialNumber ?? '', '{"a":1}')) as { signature: string };
+  expect(isSignature(giulia.tokens[0]?.seed ?? '', '{"a":1}', signed.signature)).toBe(true);
   await press('Entra');
   await leavesFor('Home');
   expect(store.getState().user.tokenDev).toMatchObject([{ nickname: 'Casa@12345' }]);

@@ -1,0 +1,68 @@
+import { settings as known } from '../../App/Utils/settings';
+import type { Settings } from '../../App/Utils/settings';
+import type { Call, Fault } from '../bank';
+
+/** The state that a journey or the sandbox's page asks for. All of it may be left out: then it is as after a reset. */
+export interface Start {
+  /** A time, or a text that names one. */
+  now?: number | string;
+  faults?: Fault[];
+  minimumVersion?: string;
+  settings?: Partial<Settings>;
+}
+
+type Check = (value: unknown) => boolean;
+
+const isNumber = (least: number, most = Infinity): Check => {
+  return (value) => typeof value === 'number' && value >= least && value <= most;
+};
+
+const isOneOf =
+  (...values: string[]): Check =>
+  (value) =>
+    values.includes(value as string);
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Each field that is given passes its check, and there are no others: a misspelt one would go unnoticed. */
+const holds =
+  (checks: Record<string, Check>): Check =>
+  (value) =>
+    isRecord(value) &&
+    Object.entries(value).every(([name, field]) => field === undefined || (checks[name]?.(field) ?? false));
+
+const isFault = holds({
+  kind: isOneOf('slow', 'error', 'lost', 'expired', 'maintenance'),
+  path: (value) => typeof value === 'string',
+  times: isNumber(0),
+  milliseconds: isNumber(0, 600_000),
+  acts: (value) => typeof value === 'boolean',
+  status: isNumber(200, 599),
+  body: isOneOf('nothing', 'page', 'answer'),
+});
+
+const isSettings = holds(
+  Object.fromEntries(
+    Object.entries(known).map(([name, usual]): [string, Check] => [
+      name,
+      name === 'APP' ? isOneOf('ZYNERA', 'TRIVEX') : (value) => typeof value === typeof usual,
+    ]),
+  ),
+);
+
+const timeOf = (now: unknown) => (typeof now === 'number' || typeof now === 'string' ? new Date(now).getTime() : NaN);
+
+const isStart = holds({
+  now: (value) => !Number.isNaN(timeOf(value)),
+  faults: (value) => Array.isArray(value) && value.every((one) => isFault(one) && isRecord(one) && 'kind' in one),
+  minimumVersion: (value) => typeof value === 'string' && /^(\d+(\.\d+)*)?$/.test(value),
+  settings: isSettings,
+});
+
+/** What a call asks for; an empty one asks for nothing. */
+export function readStart(call: Call): Omit<Start, 'now'> & { now?: number } {
+  const start = call.json<Start | null>() ?? {};
+  if (!isStart(start)) throw new TypeError('Unknown or misspelt state');
+  return { ...start, now: start.now === undefined ? undefined : timeOf(start.now) };
+}
