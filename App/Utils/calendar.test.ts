@@ -7,6 +7,7 @@ import {
   getNextWorkingDay,
   getNextWorkingDayRemastered,
   isClosedDay,
+  isHoliday,
   isWorkingDay,
   setPermittedDay,
 } from './calendar';
@@ -34,10 +35,16 @@ test.each([
   ['1954-04-19', true],
   ['1981-04-20', true],
   ['2025-04-28', false],
+  ['2024-10-04', false],
+  ['2027-10-04', true],
 ])('%s is closed: %p', (day, closed) => {
   expect(isClosedDay(day)).toBe(closed);
   expect(isWorkingDay(at(`${day} 22:59`))).toBe(!closed);
   expect(isWorkingDay(at(`${day} 23:00`))).toBe(false);
+});
+
+test.each(['2026-04-05', '2027-03-28', '2026-10-04'])('%s is a holiday, though a Sunday', (day) => {
+  expect(isHoliday(at(`${day} 10:00`))).toBe(true);
 });
 
 const upTo20: FirstDateOptions = { coTime: [20, 0] };

@@ -21,8 +21,8 @@ function isPastCutOff(date: Date, [hour = 24, minute = 0]: CutOffTime = defaultT
 /** Month and day. */
 const fixedHolidays = ['1/1', '1/6', '4/25', '5/1', '6/2', '8/15', '11/1', '12/8', '12/25', '12/26'];
 
-/** The day after Easter Sunday, which is the Sunday after the first full moon of spring as the Church counts it. */
-function getEasterMonday(year: number): Date {
+/** The Sunday after the first full moon of spring as the Church counts it. */
+function getEaster(year: number): Date {
   const century = Math.floor(year / 100);
   const leapCenturies = Math.floor(century / 4);
   const yearOfMoon = year % 19;
@@ -30,14 +30,19 @@ function getEasterMonday(year: number): Date {
   // Two ages of the moon are moved a day back, so that no two years of its cycle share a date.
   const moon = age - (age === 29 || (age === 28 && yearOfMoon > 10) ? 1 : 0);
   const weekday = (year + Math.floor(year / 4) + moon + 2 - century + leapCenturies) % 7;
-  return new Date(year, 2, 29 + moon - weekday);
+  return new Date(year, 2, 28 + moon - weekday);
 }
 
 export const isWeekend = (date: Date): boolean => date.getDay() % 6 === 0;
 
-export const isHoliday = (date: Date): boolean =>
-  fixedHolidays.includes(`${date.getMonth() + 1}/${date.getDate()}`) ||
-  startOfDay(date).getTime() === getEasterMonday(date.getFullYear()).getTime();
+export function isHoliday(date: Date): boolean {
+  const year = date.getFullYear();
+  const day = `${date.getMonth() + 1}/${date.getDate()}`;
+  // Saint Francis, the patron of Italy, has had his day back since 2026.
+  if (fixedHolidays.includes(day) || (day === '10/4' && year >= 2026)) return true;
+  const easter = getEaster(year);
+  return [easter, addDays(easter, 1)].some((one) => one.getTime() === startOfDay(date).getTime());
+}
 
 /** A day on which the bank executes nothing, whatever the hour. */
 export function isClosedDay(day: DateLike): boolean {

@@ -1,4 +1,4 @@
-import { closedDaysBetween, findDayProblem, momentOf, withDefaultLimits } from './dayChoice';
+import { closedDaysBetween, findDayProblem, momentOf, nextOpenDay, withDefaultLimits } from './dayChoice';
 import { getDateYYYYMMDD } from './dates';
 
 afterEach(() => jest.useRealTimers());
@@ -29,6 +29,22 @@ test('closed days are those of both years, the last day included', () => {
   expect(closed({ showSatSun: true })).toEqual(['2026-12-25', '2026-12-26', '2027-01-01']);
   expect(closed({ showHolidays: true })).toEqual(['2026-12-26', '2026-12-27', '2027-01-02']);
   expect(closed({ showSatSun: true, showHolidays: true })).toEqual([]);
+});
+
+test.each([
+  ['2026-04-02', {}, '2026-04-02'],
+  ['2026-04-03', {}, '2026-04-03'],
+  // Easter.
+  ['2026-04-04', {}, '2026-04-07'],
+  ['2026-04-04', { showSatSun: true }, '2026-04-04'],
+  ['2026-04-05', { showSatSun: true }, '2026-04-07'],
+  ['2026-04-05', { showSatSun: true, showHolidays: true }, '2026-04-05'],
+  ['2026-04-01', {}, '2026-04-02'],
+  // The last day is Friday.
+  ['2026-04-11', {}, '2026-04-11'],
+])('where %s is proposed and %j is open, the calendar proposes %s', (day, open, expected) => {
+  const limits = { minDate: new Date('2026-04-02T10:00'), maxDate: new Date('2026-04-10T10:00') };
+  expect(getDateYYYYMMDD(nextOpenDay(new Date(`${day}T10:00`).getTime(), limits, open))).toBe(expected);
 });
 
 const may = { minDate: new Date(2024, 4, 10, 15).getTime(), maxDate: new Date(2024, 11, 30).getTime() };

@@ -46,6 +46,14 @@ export function closedDaysBetween(first: DateLike, last: DateLike, open: ClosedD
   return days;
 }
 
+/** The day itself where it can be chosen, else the next that can. Without one it stays. */
+export function nextOpenDay(day: number, { minDate, maxDate }: DayLimits, open: ClosedDays): number {
+  const [first, last] = [getDateYYYYMMDD(minDate), getDateYYYYMMDD(maxDate)];
+  let found = first && minDate && getDateYYYYMMDD(day) < first ? toDate(minDate) : new Date(day);
+  while (isClosed(found, open)) found = addDays(found, 1);
+  return last && getDateYYYYMMDD(found) > last ? day : found.getTime();
+}
+
 export interface DayRules extends DayLimits, ClosedDays {
   /** What to say of a day before the first or after the last. */
   minMessage?: string;

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { font, Palette } from '../../Theme';
 import { convertToTimestamp } from '../../Utils/dates';
 import { ZynDatePicker } from '../ZynDatePicker';
+import { nextOpenDay, withDefaultLimits } from '../../Utils/dayChoice';
 import type { ClosedDays, DayLimits, Window } from '../../Utils/dayChoice';
 import { FormControllerDate } from '../ZynDatePicker/FormControllerDate';
 import { ZynDrawer } from '../ZynDrawer';
@@ -42,7 +43,9 @@ export function ZynDatePickerDrawer(props: ZynDatePickerDrawerProps) {
   const { visible, value, isValidDate, initialDate, onBack, onConfirm, minDate, maxDate } = props;
   const { showSatSun = false, showHolidays = false } = props;
   const [choice, setChoice] = useState<Choice>();
-  const held = isValidDate && value != null && value >= 0 ? value : (initialDate ?? undefined);
+  const given = isValidDate && value != null && value >= 0 ? value : (initialDate ?? undefined);
+  // A form may propose a day that can't be tapped here, late in the evening for instance.
+  const held = given && nextOpenDay(given, withDefaultLimits(props, props), { showSatSun, showHolidays });
   const day = choice ? choice.day : held;
   const taps = choice?.taps ?? 0;
   const rules = { minDate, maxDate, showSatSun, showHolidays };
