@@ -6,6 +6,12 @@ test.each([
   ['9,5', '9,5', 950],
   ['1.5', '1,5', 150],
   ['1,5.', '1,5', 150],
+  // 1.15 times 100 is 114.99999999999999.
+  ['1,15', '1,15', 115],
+  ['1.000', '1000', 100000],
+  ['€ 12.500', '12500', 1250000],
+  ['0.500', '0,50', 50],
+  ['1234.567', '1234,56', 123456],
   ['1234,567', '1234,56', 123456],
   ['123456789012', '12345678901', 1234567890100],
   ['€ 1.234,56', '1234,56', 123456],
@@ -38,6 +44,7 @@ const SEPA = { maxValue: 60_000_00, maxMessage: 'massimo', availableBalanceExcee
 test.each([
   ['nothing typed', null, {}, 'Inserisci un importo valido'],
   ['nothing typed in a required field', null, { required: true }, ''],
+  ['nothing typed where nothing will do', null, { optional: true, minValue: 1 }, undefined],
   ['zero where more is asked for', 0, { minValue: 0.01, minMessage: ' ' }, ' '],
   ['a cent where more than zero is asked for', 1, { minValue: 0.01, minMessage: ' ' }, undefined],
   ['the highest amount', 60_000_00, SEPA, undefined],

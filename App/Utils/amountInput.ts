@@ -8,9 +8,12 @@ export function formatValue(text: string | undefined): string {
   return decimals === undefined ? euros : `${euros},${decimals.slice(0, 2)}`;
 }
 
+/** A typed "." has become "," by the next key: only a pasted text can be "1.000". */
+const grouped = /^[1-9]\d{0,2}(\.\d{3})+$/;
+
 /** A typed "." means the decimals; pasted texts also bring "." or "," between thousands. */
 function withOneSeparator(text: string): string {
-  const thousands = /\..*,|\..*\./.test(text) ? '.' : /,\d{3}[.,]/.test(text) ? ',' : '';
+  const thousands = grouped.test(text) || /\..*,|\..*\./.test(text) ? '.' : /,\d{3}[.,]/.test(text) ? ',' : '';
   return (thousands ? text.replaceAll(thousands, '') : text).replace('.', ',');
 }
 
@@ -31,6 +34,8 @@ export function presetValue(text: string | undefined): string {
 
 export interface AmountLimits {
   required?: boolean;
+  /** Nothing will do as well. */
+  optional?: boolean;
   pattern?: RegExp;
   minValue?: number | null;
   minMessage?: string;
@@ -43,7 +48,10 @@ export interface AmountLimits {
 /** Why an amount can't be accepted; an empty text where the field's look says enough. */
 export function amountProblem(value: string, cents: number | null, limits: AmountLimits): string | undefined {
   const { minValue, maxValue, availableBalance } = limits;
-  if (cents === null) return limits.required ? '' : 'Inserisci un importo valido';
+  if (cents === null) {
+    if (limits.optional) return undefined;
+    return limits.required ? '' : 'Inserisci un importo valido';
+  }
   if (limits.pattern && !limits.pattern.test(value)) return '';
   if (minValue != null && cents < minValue) {
     return limits.minMessage || `L'importo minimo consentito è ${formatAmount(Math.ceil(minValue))} €`;

@@ -129,7 +129,7 @@ function Amounts({ state }: { state: MainPageProps['state'] }) {
   const { filters, change } = state;
   const [typing, setTyping] = useState(false);
   const isWrong = state.isAmountWrong && !typing;
-  const field = { error: isWrong, onFocus: () => setTyping(true), onBlur: () => setTyping(false) };
+  const field = { optional: true, error: isWrong, onFocus: () => setTyping(true), onBlur: () => setTyping(false) };
   return (
     <View>
       <View style={styles.pair}>
