@@ -110,7 +110,6 @@ const areas = {
     'BonificiList',
     'BonificoDetail',
   ],
-  OwnTransfers: ['GirocontiIndex', 'GirocontoDetail', 'GirocontiList', 'NuovoGiroconto'],
   Taxes: ['F23F24Index', 'F23F24Info', 'F23F24List', 'F23F24Detail', 'NuovoF23', 'NuovoF24'],
   Slips: ['RataZynera', 'BollettinoIndex', 'BollettinoBianco', 'BollettinoMavRav'],
   TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],

@@ -7,6 +7,7 @@ import { LoanOverview } from '../Containers/Loans/routes';
 import { loginRoutes } from '../Containers/Login/routes';
 import { messageRoutes } from '../Containers/Messages/routes';
 import { movementRoutes } from '../Containers/Movements/routes';
+import { ownTransferRoutes } from '../Containers/OwnTransfers/routes';
 import { cardDrawerRoutes } from '../Containers/ProductServices/CardDrawers/routes';
 import { PromotionOverview, promotionRoutes } from '../Containers/ProductServices/Promotions/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
@@ -27,6 +28,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   credentialRoutes,
   messageRoutes,
   movementRoutes,
+  ownTransferRoutes,
   cardDrawerRoutes,
   promotionRoutes,
   supportRoutes,

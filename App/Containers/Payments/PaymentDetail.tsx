@@ -11,14 +11,13 @@ import type { StateVariant } from '../../Components/ZynStateDot';
 import { ZynText } from '../../Components/ZynText';
 import { navigateBack } from '../../Services/navigation';
 import type { Read } from '../../Services/reads';
-import { ApplicationStyles, Palette, Space } from '../../Theme';
-
-/** A name and its value; without a value the customer sees a dash. */
-export type DetailRow = [label: string, value: string | null | undefined];
+import { ApplicationStyles, Space } from '../../Theme';
+import { PaymentRecap } from './PaymentRecap';
+import type { DetailSection } from './PaymentRecap';
 
 export interface PaymentView {
   state: { variant?: StateVariant; text?: string };
-  sections: { title: string; rows: DetailRow[] }[];
+  sections: DetailSection[];
   /** Under the rows: until when it can be taken back. */
   note?: ReactNode;
   /** What there is to do with it, from its state. */
@@ -57,19 +56,9 @@ const Body = ({ state, sections, note, buttons }: PaymentView) => (
   <>
     <ZynText as="caption">Stato</ZynText>
     <ZynStateDot {...state} />
-    {sections.map(({ title, rows }) => (
-      <View key={title} style={styles.section}>
-        <ZynText as="heading">{title}</ZynText>
-        {rows.map(([label, value]) => (
-          <View key={label}>
-            <ZynText as="caption">{label}</ZynText>
-            <ZynText as="label" selectable>
-              {value || '-'}
-            </ZynText>
-          </View>
-        ))}
-      </View>
-    ))}
+    <View style={styles.sections}>
+      <PaymentRecap sections={sections} />
+    </View>
     {note}
     <View style={styles.buttons}>
       {buttons.map((button) => (
@@ -81,12 +70,6 @@ const Body = ({ state, sections, note, buttons }: PaymentView) => (
 
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, padding: Space.page, paddingTop: Space.huge },
-  section: {
-    gap: Space.medium,
-    marginTop: Space.large,
-    paddingTop: Space.large,
-    borderTopWidth: 1,
-    borderTopColor: Palette.line.main,
-  },
+  sections: { marginTop: Space.huge },
   buttons: { gap: Space.large, marginTop: Space.huge },
 });

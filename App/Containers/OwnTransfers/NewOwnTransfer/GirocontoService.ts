@@ -1,0 +1,124 @@
+import type { RecipientSenderCurrentAccount } from '../../../Models/payments';
+import type { BankAccount } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import { monitor } from '../../../Services/monitoring';
+import { refreshAccount } from '../../../Services/operations';
+import type { Operation } from '../../../Services/operations';
+import { centsOf, eurosOf } from '../../../Utils/amounts';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import type { PlanRecord } from '../../Payments/RecurringPlan/plan';
+import { accountParts, customerOf, ibanToSend, senderAccount } from '../../Payments/senderAccount';
+import { renewTransfers } from '../../Payments/transferPayments';
+
+export interface OwnTransfer {
+  from: BankAccount;
+  to: BankAccount;
+  /** The customer, who is the payee as well. */
+  person: { name: string; lastName: string; fiscalCode: string; email: string };
+  cents: number;
+  reason: string;
+  day: number;
+  /** For one that repeats by itself. */
+  plan?: PlanRecord;
+  /** The transfer that this one is like, or takes the place of. */
+  old?: { key?: string | null; isChanged: boolean };
+}
+
+/** A transfer as the bank understands it, which goes back as it came. */
+interface Check {
+  amount?: number | string | null;
+  identificationKey?: string | null;
+  applicativeChannel?: string | null;
+  senderCurrentAccount?: RecipientSenderCurrentAccount | null;
+}
+
+export interface PreparedOwnTransfer {
+  correlationId?: string;
+  internalTransferCheck?: Check;
+  /** The same for one that repeats. */
+  internalCheck?: Check;
+  recurringPlan?: { dispositionId?: string | null; periodicity?: PlanRecord['periodicity'] | null };
+}
+
+const single = monitor('HB_CONTO_CORRENTE', 'giroconto');
+const recurring = monitor('HB_CONTO_CORRENTE', 'giroconto_ricorrente');
+
+const detailOf = (plan: { periodicity?: PlanRecord['periodicity'] | null } | undefined) =>
+  plan?.periodicity ? (`periodicity${plan.periodicity}` as const) : undefined;
+
+const noAddress = { zipCode: '', city: '', region: '', street: '', streetNumber: '' };
+
+export function prepareBody({ from, to, person, cents, reason, day, plan, old }: OwnTransfer) {
+  const { email, ...names } = person;
+  return {
+    customer: customerOf(from.ndg),
+    internalTransferInit: {
+      sender: { ...names, email: '', addressInfo: noAddress },
+      senderCurrentAccount: senderAccount(from, 'account1'),
+      recipientCurrentAccount: accountParts(to.iban, 'account2'),
+      recipient: plan ? undefined : { ...names, email, addressInfo: noAddress },
+      currency: 'EUR',
+      amount: eurosOf(cents),
+      reason,
+      executionDate: day,
+    },
+    recurringPlan: plan,
+    identificationKey: old?.key ?? undefined,
+  };
+}
+
+const paidFrom = (account: BankAccount, check: Check = {}) => ({
+  ...check,
+  senderCurrentAccount: { ...check.senderCurrentAccount, iban: ibanToSend(account) },
+});
+
+/** Moves money between two accounts of the customer's: at once, on a day, or every so many months. */
+export const ownTransfer: Operation<OwnTransfer, PreparedOwnTransfer> = {
+  confirmedBy: 'signature',
+  prepare: (transfer) => {
+    const { plan } = transfer;
+    return callChannelPlainService<PreparedOwnTransfer>(
+      'POST',
+      plan ? 'DepositAccountPrepareRecurrentFundsTransferInternal' : 'DepositAccountPrepareFundsTransferInternal',
+      {
+        body: { ...prepareBody(transfer), ...getDeviceRequestData(deviceRecord()) },
+        monitoring: plan ? recurring.first('prepare', detailOf(plan)) : single.first('prepare'),
+      },
+    );
+  },
+  signs: ({ input: { to }, prepared: { internalCheck, internalTransferCheck } }) => ({
+    a: (to.iban ?? '').toUpperCase(),
+    b: String(centsOf((internalCheck ?? internalTransferCheck)?.amount)),
+  }),
+  execute: ({ input, prepared, correlationId }, { headers, security }) => {
+    const { from, plan, old } = input;
+    const common = { correlationId, customer: customerOf(from.ndg), security };
+    if (plan) {
+      const { applicativeChannel: _, ...check } = paidFrom(from, prepared.internalCheck);
+      const { recurringPlan } = prepared;
+      const internalCheck = { ...check, identificationKey: recurringPlan?.dispositionId ?? '' };
+      return callChannelPlainService('POST', 'DepositAccountExecuteRecurrentFundsTransferInternal', {
+        headers,
+        body: { ...common, internalCheck, recurringPlan },
+        monitoring: recurring.next('execute', detailOf(recurringPlan)),
+      });
+    }
+    const body = { ...common, internalTransferCheck: paidFrom(from, prepared.internalTransferCheck) };
+    if (!old?.isChanged) {
+      const monitoring = single.next('execute');
+      return callChannelPlainService('POST', 'DepositAccountExecuteFundsTransferInternal', {
+        headers,
+        body,
+        monitoring,
+      });
+    }
+    return callChannelPlainService('PUT', 'DepositAccountPrepareFundsTransferInternal', {
+      pathParts: [encodeURIComponent(prepared.internalTransferCheck?.identificationKey ?? '')],
+      headers,
+      body,
+      monitoring: single.first('update'),
+    });
+  },
+  refresh: ({ from, to }) => Promise.all([refreshAccount(from, to), renewTransfers()]),
+};

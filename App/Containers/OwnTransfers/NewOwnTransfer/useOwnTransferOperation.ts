@@ -1,0 +1,65 @@
+import { useOperation } from '../../../Components/useOperation';
+import type { Problem } from '../../../Components/useOperation';
+import { isBankFailure } from '../../../Models/bank';
+import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
+import { reportFailure } from '../../../Services/failures';
+import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { trackPushEvent } from '../../../Services/pushEvents';
+import { trackAction } from '../../../Services/tracking';
+import type { PageName } from '../../../Services/tracking';
+import { actions, store } from '../../../Store';
+import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { ownTransfer } from './GirocontoService';
+import { texts } from './texts';
+
+function messageFor({ kind, failure, code }: Problem): string | null | undefined {
+  if (kind === 'unknown') return null;
+  if (kind === 'wrongProof' || kind === 'changed') return undefined;
+  // Neither a phone that can't sign nor a bank that says no without a code has words of its own.
+  const isMute = kind === 'unsigned' || (isBankFailure(failure) && failure.kind === 'refused' && !code);
+  return isMute ? ErrorMessages.errorMessage : getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT);
+}
+
+/** What the bank's log calls what went wrong. */
+function logOf(kind: Problem['kind'], isRecurring: boolean): string {
+  if (kind === 'unprepared') return 'Giroconto: PREPARE insert new InternalTransfer:';
+  if (kind === 'unsigned') return 'Giroconto.onConfirmOperation: Errore nel calcolo della signature';
+  return isRecurring
+    ? 'Giroconto Ricorrente: Execute insert new RecurrentInternalTransfer:'
+    : 'Giroconto: Execute insert new InternalTransfer:';
+}
+
+/** Has the money moved, and tells everybody who has to know how it went. */
+export function useOwnTransferOperation(page: PageName, isRecurring: boolean, onDone: () => void) {
+  const event = isRecurring ? 'giroconto-ricorr-new' : 'giroconto-new';
+  return useOperation(ownTransfer, {
+    messageFor,
+    onDone: ({ input: { from }, prepared: { internalCheck, internalTransferCheck } }) => {
+      const { dossierNumber } = from;
+      const overrideConfig = {
+        service_name: 'giroconto',
+        step_name: texts.recap.title,
+        step_number: isRecurring ? 6 : 5,
+        tipologia_giroconto: isRecurring ? 'giroconto_ricorrente' : 'giroconto',
+        process_esit: 'ok',
+      };
+      trackAction(page, { dossierNumber, overrideConfig }, 'pagamento_giroconto');
+      const IMPORTO = formatAmount(centsOf((internalCheck ?? internalTransferCheck)?.amount));
+      trackPushEvent(`${event}-ok`, { NUM_CONTOCORRENTE: dossierNumber, IMPORTO });
+      onDone();
+    },
+    onProblem: ({ kind, failure, message }) => {
+      reportFailure(failure, {
+        log: logOf(kind, isRecurring),
+        at: { page, step_number: 6, step_name: texts.recap.title },
+        message,
+      });
+      if (kind === 'refused' || kind === 'wrongProof') trackPushEvent(`${event}-ko`);
+      if (kind !== 'unknown') return;
+      // The money may have moved: nothing here may move it again.
+      store.dispatch(actions.setFeedback({ type: 'warning', mainMessage: texts.unknown }));
+      navigateBackOnSpecificScreen('GirocontiIndex', undefined);
+    },
+  });
+}

@@ -1,0 +1,95 @@
+import type { StateVariant } from '../../../Components/ZynStateDot';
+import { labelOf, Periodicity } from '../../../Models/payments';
+import type { TransferStatus } from '../../../Models/payments';
+import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { printDate, printDateWithoutDay } from '../../../Utils/dates';
+import type { PaymentView } from '../../Payments/PaymentDetail';
+import type { DetailRow } from '../../Payments/PaymentRecap';
+import type { TransferDetail } from '../../Payments/transferPayments';
+import { texts } from './texts';
+
+const { status, section1, section2, section3 } = texts;
+
+const states: Partial<Record<TransferStatus, [StateVariant, string]>> = {
+  EXECUTED: ['active', status.executed],
+  RUNNING: ['temporary', status.running],
+  FORWARDED: ['temporary', status.running],
+  REFUSED: ['blocked', status.refused],
+  DELETED: ['blocked', status.deleted],
+  BOOKED: ['paused', status.booked],
+};
+
+/** Without a state of its own it shows as not active. */
+export function stateOf({ operationTransferStatus: code }: TransferDetail, isRecurring: boolean): PaymentView['state'] {
+  const [variant, text] =
+    isRecurring && code === 'RUNNING' ? (['active', status.active] as const) : ((code && states[code]) ?? []);
+  return { variant, text };
+}
+
+export interface Choices {
+  canDelete: boolean;
+  canRepeat: boolean;
+  canChange: boolean;
+}
+
+/** What from a deposit account was sent is repeated and changed at that account's own page. */
+export function choicesFor({ operationTransferStatus: code }: TransferDetail, kind: 'recurring' | 'once' | 'deposit') {
+  const isBooked = code === 'BOOKED';
+  const isOwn = kind === 'once';
+  return {
+    canDelete: kind === 'recurring' || isBooked,
+    canRepeat: isOwn && (isBooked || code === 'EXECUTED' || code === 'REFUSED'),
+    canChange: isOwn && isBooked,
+  } satisfies Choices;
+}
+
+const amountOf = ({ amount }: TransferDetail): DetailRow => [section3.amount, `${formatAmount(centsOf(amount))} €`];
+
+function onceRows(detail: TransferDetail): DetailRow[] {
+  const { executionDate, effectiveExecutionDate, operationTransferStatus, reason } = detail;
+  const executed: DetailRow[] =
+    operationTransferStatus === 'EXECUTED' ? [[section3.executionDate, printDate(effectiveExecutionDate)]] : [];
+  return [
+    [section3.insertionDate, printDate(executionDate)],
+    ...executed,
+    amountOf(detail),
+    [section3.causale, reason],
+  ];
+}
+
+function recurringRows(detail: TransferDetail): DetailRow[] {
+  const { fixedChargeCurrencyDate, periodicity, firstPaymentDate, lastPaymentDate } = detail.recurringPlan ?? {};
+  return [
+    amountOf(detail),
+    [section3.causale, detail.reason?.trim()],
+    [section3.day, String(fixedChargeCurrencyDate ?? '')],
+    [section3.periodicity, labelOf(Periodicity, periodicity)],
+    [section3.firstMonthYear, printDateWithoutDay(firstPaymentDate)],
+    [section3.lastMonthYear, printDateWithoutDay(lastPaymentDate)],
+  ];
+}
+
+export function sectionsOf(detail: TransferDetail, isRecurring: boolean): PaymentView['sections'] {
+  const { sender, senderCurrentAccount, recipientCurrentAccount } = detail;
+  const holder = isRecurring
+    ? recipientCurrentAccount?.accountName
+    : `${sender?.lastName ?? ''} ${sender?.name ?? ''}`.trim();
+  return [
+    {
+      title: section1.title,
+      rows: [
+        [section1.contoCorrente, senderCurrentAccount?.accountNumber],
+        [section1.intestato, holder],
+      ],
+    },
+    {
+      title: section2.title,
+      rows: [
+        [section2.nome, holder],
+        [section2.contoCorrente, recipientCurrentAccount?.accountNumber],
+        [section2.email, sender?.email],
+      ],
+    },
+    { title: section3.title, rows: isRecurring ? recurringRows(detail) : onceRows(detail) },
+  ];
+}

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { cmsText, useCms } from '../../../Services/content';
+import { navigate } from '../../../Services/navigation';
+import { trackState } from '../../../Services/tracking';
+import { actions, store } from '../../../Store';
+import { PaymentHome } from '../../Payments/PaymentHome';
+import { payeesOf, useOwnAccounts } from '../ownAccounts';
+import { texts } from './texts';
+import { useGirocontiTabs } from './useGirocontiTabs';
+
+/** Where customers move money between their own accounts, and see what they have moved. */
+export function GirocontiIndexScreen() {
+  const [text] = useCms('GirocontoComponent', { loader: false });
+  const tabs = useGirocontiTabs();
+  const accounts = useOwnAccounts();
+  useEffect(() => trackState('homebanking.pagamenti.giroconto'), []);
+
+  function begin(ricorrente: boolean): void {
+    const [payer] = accounts.current;
+    if (payer && payeesOf(accounts, payer).length > 0) {
+      navigate('NuovoGiroconto', { ricorrente, mov: undefined, repeat: undefined });
+    } else {
+      store.dispatch(actions.setFeedback({ type: 'warning', mainMessage: texts.noTwoAccounts }));
+    }
+  }
+
+  const { title, backButton, button1, button2, titleSection, viewAll } = texts.home;
+  return (
+    <PaymentHome
+      title={cmsText(text?.title, title)}
+      backText={backButton}
+      buttons={[
+        { text: button1, onPress: () => begin(false) },
+        { text: button2, onPress: () => begin(true) },
+      ]}
+      section={titleSection}
+      tabs={tabs}
+      all={{ text: viewAll, onPress: () => navigate('GirocontiList') }}
+    />
+  );
+}

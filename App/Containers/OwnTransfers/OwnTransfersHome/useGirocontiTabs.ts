@@ -1,0 +1,43 @@
+import type { TransferType } from '../../../Models/payments';
+import { reportFailure } from '../../../Services/failures';
+import { navigate } from '../../../Services/navigation';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import type { PaymentTab } from '../../Payments/PaymentRows';
+import { useTransfers } from '../../Payments/transferPayments';
+import { texts } from './texts';
+
+/** The account that all of them are of, if it is one. */
+function commonAccount(transfers: { dossierNumber?: string }[] = []): string | undefined {
+  const [first] = transfers;
+  return transfers.every(({ dossierNumber }) => dossierNumber === first?.dossierNumber)
+    ? first?.dossierNumber
+    : undefined;
+}
+
+/** The customer's transfers between their own accounts: single ones, and those that repeat. */
+export function useGirocontiTabs(): [PaymentTab<'GIROCONTO'>, PaymentTab<'GIROCONTO_RICORRENTI'>] {
+  const registry = useSelector(userSelectors.getPersonaBD)?.registry;
+  const name = `${registry?.surname ?? ''} ${registry?.name ?? ''}`.trim();
+  const read = useTransfers({
+    onFail: (failure) =>
+      reportFailure(failure, {
+        log: 'GirocontiScreen : errore API getTransaferPayments',
+        banner: getErrorMessage(failure),
+      }),
+  });
+  const only = (wanted: TransferType) => {
+    const data = read.data?.filter(({ category }) => category === wanted);
+    return {
+      read: { ...read, data },
+      dossierNumber: commonAccount(data),
+      name,
+      onOpen: (transfer: object) => navigate('GirocontoDetail', { transfer }),
+    };
+  };
+  return [
+    { ...texts.once, ...only('INTERNAL_TRANSFER'), type: 'GIROCONTO', hasFilter: true },
+    { ...texts.recurring, ...only('RECURRING_INTERNAL_TRANSFER'), type: 'GIROCONTO_RICORRENTI' },
+  ];
+}

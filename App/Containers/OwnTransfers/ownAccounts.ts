@@ -1,0 +1,25 @@
+import type { BankAccount } from '../../Models/products';
+import { useSelector } from '../../Store';
+import { userSelectors } from '../../Store/userSelectors';
+import { mayPay, payingRules } from '../Payments/payingAccounts';
+
+export interface OwnAccounts {
+  /** Current accounts, to move money from and to. */
+  current: BankAccount[];
+  /** Deposit accounts, only to move it to. */
+  deposit: BankAccount[];
+}
+
+/** The accounts between which the customer can move money. */
+export function useOwnAccounts(): OwnAccounts {
+  const current = useSelector(userSelectors.getBankAccountLight);
+  const deposit = useSelector(userSelectors.getDepositAccountLight);
+  return {
+    current: current.filter((account) => mayPay(account, payingRules.ownTransfer)),
+    deposit: deposit.filter(({ status }) => status === 'OK'),
+  };
+}
+
+/** Where the money from one of them can go. */
+export const payeesOf = ({ current, deposit }: OwnAccounts, payer: BankAccount | undefined): BankAccount[] =>
+  [...current, ...deposit].filter(({ iban }) => !payer || iban !== payer.iban);

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { ZynText } from '../../Components/ZynText';
+import { Palette, Space } from '../../Theme';
+
+/** A name and its value; without a value the customer sees a dash. */
+export type DetailRow = [label: string, value: string | null | undefined];
+
+export interface DetailSection {
+  title: string;
+  rows: DetailRow[];
+}
+
+/** What a payment says, part by part: before it is confirmed, and on its own page. */
+export const PaymentRecap = ({ sections }: { sections: DetailSection[] }) => (
+  <View style={styles.recap}>
+    {sections.map(({ title, rows }, index) => (
+      <View key={title} style={[styles.section, index > 0 && styles.next]}>
+        <ZynText as="heading">{title}</ZynText>
+        {rows.map(([label, value]) => (
+          <View key={label}>
+            <ZynText as="caption">{label}</ZynText>
+            <ZynText as="label" selectable>
+              {value || '-'}
+            </ZynText>
+          </View>
+        ))}
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  recap: { gap: Space.large },
+  section: { gap: Space.medium },
+  next: { paddingTop: Space.large, borderTopWidth: 1, borderTopColor: Palette.line.main },
+});
