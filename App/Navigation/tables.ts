@@ -1,5 +1,6 @@
 import type { Screen } from '../Components/LazyScreen';
 import { credentialRoutes } from '../Containers/Credentials/routes';
+import { creditCardRoutes } from '../Containers/CreditCards/routes';
 import { homeRoutes } from '../Containers/Home/routes';
 import { OndevaOverview } from '../Containers/Insurance/routes';
 import { lifestyleRoutes } from '../Containers/Lifestyle/routes';
@@ -10,6 +11,7 @@ import { movementRoutes } from '../Containers/Movements/routes';
 import { ownTransferRoutes } from '../Containers/OwnTransfers/routes';
 import { cardDrawerRoutes } from '../Containers/ProductServices/CardDrawers/routes';
 import { PromotionOverview, promotionRoutes } from '../Containers/ProductServices/Promotions/routes';
+import { productPageRoutes } from '../Containers/ProductServices/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
 import { supportRoutes } from '../Containers/Support/routes';
 import { webViewRoutes } from '../Containers/WebView/routes';
@@ -30,7 +32,9 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   movementRoutes,
   ownTransferRoutes,
   cardDrawerRoutes,
+  creditCardRoutes,
   promotionRoutes,
+  productPageRoutes,
   supportRoutes,
   lifestyleRoutes,
   webViewRoutes,
