@@ -5,6 +5,7 @@ import { ErrorBoundary } from './Components/ErrorBoundary';
 import { FullScreenLoader } from './Components/FullScreenLoader';
 import { UserInactivity } from './Components/UserInactivity';
 import { keepReport } from './Device/crashReports';
+import { onNativeError } from './Device/nativeErrors';
 import { onScriptError } from './Device/scriptErrors';
 import { RootScreen } from './RootScreen';
 import { logConfiguration, writeLog } from './Services/logging';
@@ -16,6 +17,8 @@ onScriptError((error, fatal) => {
   writeLog('ERROR', `A global exception was caught in the app's own code, fatal=(${fatal})`, error);
   if (fatal) keepReport(toLogText(error) ?? '');
 });
+
+onNativeError((text) => writeLog('ERROR', 'Native exception caught', text));
 
 const logReady = () =>
   logConfiguration().catch(() => writeLog('ERROR', 'LoaderScreen: remote log disabled or not fully loaded'));

@@ -1,4 +1,5 @@
 import * as SecureStore from 'expo-secure-store';
+import * as legacy from '../Device/legacyCredentials';
 import { secureGet, secureRemove, secureSet } from './credentials';
 import { writeLog } from './logging';
 
@@ -11,6 +12,20 @@ test('keeps a value until it is removed; an absent value changes nothing', async
   expect(await secureGet('customerIdentifier')).toBe('123');
   expect(await secureRemove('customerIdentifier')).toBe(true);
   expect(await secureGet('customerIdentifier')).toBe('');
+});
+
+test('what an earlier version has left moves once, and only when it could be stored', async () => {
+  let left: { username: string; password: string } | undefined = { username: 'anna', password: 'Vecchia1' };
+  jest.spyOn(legacy, 'readLegacyCredentials').mockImplementation(async () => left);
+  jest.spyOn(legacy, 'removeLegacyCredentials').mockImplementation(async () => (left = undefined));
+  await secureSet('username', 'mario');
+  jest.spyOn(SecureStore, 'setItemAsync').mockRejectedValueOnce(new Error('locked'));
+  expect(await secureGet('clientKey')).toBe('');
+  expect(await secureGet('password')).toBe('');
+  expect(left).toBeDefined();
+  expect(await secureGet('password')).toBe('Vecchia1');
+  expect(await secureGet('username')).toBe('anna');
+  expect(left).toBeUndefined();
 });
 
 test('a keychain that fails counts as empty and is logged once, without failing the caller', async () => {

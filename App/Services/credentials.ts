@@ -1,3 +1,4 @@
+import { readLegacyCredentials, removeLegacyCredentials } from '../Device/legacyCredentials';
 import { readEntry, removeEntry, writeEntry } from '../Device/secureStore';
 import { writeLog } from './logging';
 
@@ -14,8 +15,24 @@ export type CredentialKey =
   | 'customerIdentifier'
   | 'agreement';
 
+const succeeds = (work: Promise<void>): Promise<boolean> =>
+  work.then(
+    () => true,
+    () => false,
+  );
+
+/** Takes over what an earlier version of the app has left, once. What can't be stored stays there for the next time. */
+async function moveLegacyCredentials(): Promise<void> {
+  const legacy = await readLegacyCredentials();
+  if (!legacy) return;
+  await writeEntry('username', legacy.username);
+  await writeEntry('password', legacy.password);
+  await removeLegacyCredentials();
+}
+
 /** An entry that is missing or can't be read is an empty text. */
 export async function secureGet(key: CredentialKey): Promise<string> {
+  if (key === 'username' || key === 'password') await succeeds(moveLegacyCredentials());
   try {
     return (await readEntry(key)) ?? '';
   } catch (error) {
@@ -23,12 +40,6 @@ export async function secureGet(key: CredentialKey): Promise<string> {
     return '';
   }
 }
-
-const succeeds = (work: Promise<void>): Promise<boolean> =>
-  work.then(
-    () => true,
-    () => false,
-  );
 
 /** Without a value the entry stays as it is. Says whether the value is stored. */
 export const secureSet = async (key: CredentialKey, value: string | null | undefined): Promise<boolean> =>

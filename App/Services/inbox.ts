@@ -1,3 +1,4 @@
+import { removeNotification, setBadge } from '../Device/notifications';
 import { getNamedUser } from '../Device/push';
 import type { InboxMessage } from '../Models/push';
 import { actions, startListening, store } from '../Store';
@@ -31,6 +32,8 @@ export async function readInbox(ndg: string | null | undefined): Promise<InboxMe
 async function change(work: typeof readFromInbox, id: string): Promise<void> {
   await work((await getNamedUser()) ?? '', id);
   announceInbox();
+  // The message goes by the same name on the phone's list.
+  await removeNotification(id).catch((error) => writeLog('ERROR', 'Inbox: a notification stays listed', error));
 }
 
 export const markAsRead = (id: string): Promise<void> => change(readFromInbox, id);
@@ -45,7 +48,10 @@ async function countUnread(): Promise<void> {
   const ndg = customerIn(store.getState());
   try {
     const unread = (await readInbox(ndg)).filter(({ isRead }) => !isRead);
-    if (customerIn(store.getState()) === ndg) store.dispatch(actions.setUnreadMessagesCount(unread.length));
+    if (customerIn(store.getState()) !== ndg) return;
+    store.dispatch(actions.setUnreadMessagesCount(unread.length));
+    // Whoever logs out still wants to see on the phone that something has come.
+    if (ndg) await setBadge(unread.length);
   } catch (error) {
     writeLog('ERROR', 'MessageCenterHook: setUnreadMessagesCount error', error);
   }

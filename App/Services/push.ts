@@ -1,4 +1,5 @@
 import { AppState } from 'react-native';
+import { allowNotifications, removeNotification } from '../Device/notifications';
 import { getNamedUser, setNamedUser } from '../Device/push';
 import { isBankFailure } from '../Models/bank';
 import type { PushMessage } from '../Models/push';
@@ -28,6 +29,13 @@ function openPush(message: PushMessage): void {
   store.dispatch(actions.setPushNotification({ ...message, extras: { ...extras, a4stitle, a4scontent } }));
 }
 
+/** The app shows the message itself from now on: it leaves the phone's list. */
+export function takeOverPush({ notificationId }: PushMessage): void {
+  store.dispatch(actions.unsetPushNotification());
+  if (!notificationId) return;
+  removeNotification(notificationId).catch((error) => writeLog('ERROR', 'Push: a notification stays listed', error));
+}
+
 const notice = sharedValue<PushMessage | null>(null);
 
 /** What the phone shows of such a message while the app is open. */
@@ -54,6 +62,7 @@ export async function registerForPush(ndg: string): Promise<void> {
   if ((await getNamedUser()) !== ndg) closePushNotice();
   await setNamedUser(ndg);
   announceInbox();
+  allowNotifications().catch((error) => writeLog('ERROR', 'Push: the phone does not ask', error));
   const { idfv, deviceInfo } = deviceRecord();
   writeLog('INFO', `RootScreen: Register for push notification ${idfv}`);
   // These have a push service of their own, and the bank's messages take another way to them.

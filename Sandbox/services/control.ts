@@ -153,7 +153,8 @@ export const control: Module = {
       const { ndg, ...message } = call.json<PushMessage & { ndg?: string }>();
       // What has more to it than words is for the app, and gone then.
       const customer = message.extras ? undefined : bank.customers.find((one) => one.ndg === ndg);
-      if (customer) leaveMessage(bank, customer, { title: message.title ?? '', body: message.alert });
+      if (customer)
+        message.notificationId = leaveMessage(bank, customer, { title: message.title ?? '', body: message.alert });
       sendPush(bank, message, ndg);
       return json(state(bank));
     },

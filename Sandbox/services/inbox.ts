@@ -8,13 +8,15 @@ import type { Customer } from '../customer';
 
 const ownerOf = (call: Call, { customers }: Bank) => customers.find(({ ndg }) => ndg === call.query.get('user'));
 
-/** Puts a message on top of the customer's others. */
+/** Puts a message on top of the customer's others, and gives its name. */
 export function leaveMessage(
   bank: Bank,
   { inbox }: Customer,
   message: Pick<InboxMessage, 'title' | 'body' | 'extras'>,
-) {
-  inbox.unshift({ id: createGUID(), sentDate: bank.now(), isRead: false, ...message });
+): string {
+  const id = createGUID();
+  inbox.unshift({ id, sentDate: bank.now(), isRead: false, ...message });
+  return id;
 }
 
 export const inbox: Module = {

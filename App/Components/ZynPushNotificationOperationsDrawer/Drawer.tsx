@@ -1,14 +1,16 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { actions, store, useSelector } from '../../Store';
+import { takeOverPush } from '../../Services/push';
+import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
 import { SuccessAnimation } from '../SuccessAnimation';
 import { ZynButton } from '../ZynButton';
 import { ZynDrawer } from '../ZynDrawer';
 import { ZynIcon } from '../ZynIcon';
 import { ZynInputText } from '../ZynInputText';
 import { ZynLogo } from '../ZynLogo';
+import { ZynText } from '../ZynText';
 import { createController } from './controller';
 import type { Controller } from './controller';
 import type { OperationDrawerType, Shown } from './takeIn';
@@ -30,7 +32,7 @@ export function OperationsDrawer() {
   useEffect(() => {
     if (!push) return;
     controller.receive(push);
-    store.dispatch(actions.unsetPushNotification());
+    takeOverPush(push);
   }, [push, controller]);
 
   const { shown, isBusy } = useSyncExternalStore(controller.subscribe, controller.getState);
@@ -62,14 +64,14 @@ function Content({ shown, isBusy, controller }: ContentProps) {
     <View style={styles.sheet}>
       <Picture kind={kind} />
       {!!title && (
-        <Text role="heading" style={styles.title}>
+        <ZynText as="title" style={styles.title}>
           {title}
-        </Text>
+        </ZynText>
       )}
       {!!message && (
-        <Text aria-live="polite" style={styles.message}>
+        <ZynText aria-live="polite" style={styles.message}>
           {message}
-        </Text>
+        </ZynText>
       )}
       {kind === 'PASSWORD' && (
         <View style={styles.wide}>
@@ -123,18 +125,24 @@ function Picture({ kind }: { kind: OperationDrawerType }) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { alignItems: 'center', gap: 16, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 24 },
+  sheet: {
+    alignItems: 'center',
+    gap: Space.large,
+    paddingHorizontal: Space.page,
+    paddingTop: Space.large,
+    paddingBottom: Space.huge,
+  },
   wide: { alignSelf: 'stretch' },
-  title: { ...font('Bold', 21, 32), textAlign: 'center', color: Palette.text.main },
-  message: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
+  title: { textAlign: 'center' },
+  message: { textAlign: 'center' },
   code: {
     ...font('Bold', 21, 32),
     alignSelf: 'stretch',
-    padding: 16,
-    borderRadius: 8,
+    padding: Space.large,
+    borderRadius: Radius.small,
     textAlign: 'center',
     color: Palette.text.main,
     backgroundColor: Palette.surface.soft,
   },
-  buttons: { alignSelf: 'stretch', gap: 12, marginTop: 8 },
+  buttons: { alignSelf: 'stretch', gap: Space.medium, marginTop: Space.small },
 });

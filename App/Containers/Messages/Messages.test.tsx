@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { leaveMessage } from '../../../Sandbox/services/inbox';
 import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
+import * as notifications from '../../Device/notifications';
 import { announceInbox, startInbox } from '../../Services/inbox';
 import * as inboxes from '../../Services/Http/sandbox';
 import { registerForPush } from '../../Services/push';
@@ -28,12 +29,17 @@ const titles = () =>
       .at(-3),
   );
 
-test('a message is read by being opened, and counted no longer', async () => {
+test('a message is read by being opened, and counted no longer, nor listed by the phone', async () => {
+  const setBadge = jest.spyOn(notifications, 'setBadge');
+  const removed = jest.spyOn(notifications, 'removeNotification');
   await open();
   await waitFor(() => expect(unread()).toBe(2));
+  expect(setBadge).toHaveBeenLastCalledWith(2);
   fireEvent.press(screen.getByRole('button', { name: /^Da leggere.*PIN è in viaggio/ }));
   expect(await screen.findByText(/Abbiamo spedito il nuovo PIN/)).toBeOnTheScreen();
   await waitFor(() => expect(unread()).toBe(1));
+  expect(setBadge).toHaveBeenLastCalledWith(1);
+  expect(removed).toHaveBeenLastCalledWith('MSG-1005');
   await press('I tuoi messaggi');
   expect(await screen.findByRole('button', { name: /^Carta di debito, Il tuo nuovo PIN/ })).toBeOnTheScreen();
 });

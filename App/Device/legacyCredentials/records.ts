@@ -1,0 +1,4 @@
+export interface LegacyCredentials {
+  username: string;
+  password: string;
+}
