@@ -4,11 +4,13 @@ import { Provider } from 'react-redux';
 import { ErrorBoundary } from './Components/ErrorBoundary';
 import { FullScreenLoader } from './Components/FullScreenLoader';
 import { UserInactivity } from './Components/UserInactivity';
+import { findFirstPage } from './Containers/Startup/Loader/startUp';
 import { keepReport } from './Device/crashReports';
 import { onNativeError } from './Device/nativeErrors';
 import { onScriptError } from './Device/scriptErrors';
 import { RootScreen } from './RootScreen';
-import { logConfiguration, writeLog } from './Services/logging';
+import { startLog, writeLog } from './Services/logging';
+import type { FirstPage } from './Services/navigation';
 import { restored, store } from './Store';
 import { loadFonts } from './Theme';
 import { toLogText } from './Utils/logEntry';
@@ -20,24 +22,22 @@ onScriptError((error, fatal) => {
 
 onNativeError((text) => writeLog('ERROR', 'Native exception caught', text));
 
-const logReady = () =>
-  logConfiguration().catch(() => writeLog('ERROR', 'LoaderScreen: remote log disabled or not fully loaded'));
-
 /** Without its typeface the app is still of use. */
 const fontsReady = () => loadFonts().catch((error) => writeLog('ERROR', 'App: the typeface did not load', error));
 
 export function App() {
-  const [ready, setReady] = useState(false);
+  const [first, setFirst] = useState<FirstPage>();
 
   useEffect(() => {
-    void Promise.all([restored, logReady(), fontsReady()]).then(() => setReady(true));
+    startLog();
+    void Promise.all([findFirstPage(), restored, fontsReady()]).then(([page]) => setFirst(page));
   }, []);
 
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <ErrorBoundary>
-          <UserInactivity>{ready ? <RootScreen /> : <FullScreenLoader />}</UserInactivity>
+          <UserInactivity>{first ? <RootScreen first={first} /> : <FullScreenLoader />}</UserInactivity>
         </ErrorBoundary>
       </SafeAreaProvider>
     </Provider>

@@ -1,8 +1,11 @@
 import { useSyncExternalStore } from 'react';
 
+/** Before a failed download is tried again. */
+const PAUSE = 3000;
+
 /**
  * Code that the first screen does without: it comes when the browser has nothing else to do, or when it is first needed.
- * A failed download is tried again by whoever needs it next.
+ * A failed download is tried again as long as somebody waits for it, or when somebody needs it next.
  */
 export function lateModule<Module>(download: () => Promise<Module>): () => Module | undefined {
   let loaded: Module | undefined;
@@ -19,6 +22,7 @@ export function lateModule<Module>(download: () => Promise<Module>): () => Modul
       },
       () => {
         loading = false;
+        if (waiting.size > 0) setTimeout(load, PAUSE);
       },
     );
   }

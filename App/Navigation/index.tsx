@@ -1,9 +1,16 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { onBackKey } from '../Device/backKey';
-import { canNavigateBack, navigateBack, navigationRef, rootRoute, setNavigators } from '../Services/navigation';
-import type { Navigator } from '../Services/navigation';
+import {
+  canNavigateBack,
+  navigateBack,
+  navigationRef,
+  openingState,
+  rootRoute,
+  setNavigators,
+} from '../Services/navigation';
+import type { FirstPage, Navigator } from '../Services/navigation';
 import { tables } from './tables';
 
 const names = (navigator: Navigator) => Object.keys(tables[navigator]);
@@ -33,7 +40,8 @@ const stacks: Record<Navigator, () => React.JSX.Element> = {
 };
 
 /** The root always holds one navigator: showing another one ends the first, with all its screens. */
-export function AppNavigator() {
+export function AppNavigator({ first }: { first?: FirstPage }) {
+  const [start] = useState(() => first && openingState(first));
   useEffect(
     () =>
       onBackKey(() => {
@@ -44,7 +52,7 @@ export function AppNavigator() {
     [],
   );
   return (
-    <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
+    <NavigationContainer ref={navigationRef} initialState={start} documentTitle={{ enabled: false }}>
       <Root.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
         {Object.entries(stacks).map(([name, component]) => (
           <Root.Screen key={name} name={rootRoute(name)} component={component} />

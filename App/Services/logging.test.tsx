@@ -3,7 +3,7 @@ import { startBank } from '../../Tests/bank';
 import { logsOf } from '../../Sandbox/services/startup';
 import { store } from '../Store';
 import { settings } from '../Utils/settings';
-import { logConfiguration, writeLog } from './logging';
+import { logConfiguration, startLog, writeLog } from './logging';
 
 const bank = startBank();
 
@@ -20,9 +20,14 @@ test('until the bank has said what it wants to hear, it hears errors only', asyn
   await waitFor(() => expect(messages()).toEqual(['an error']));
   expect(logsOf(bank)[0]).toMatchObject({ action: 'LOG', channel: 'AppZynera', messageObj: '{"pin":"hidden"}' });
 
+  startLog();
+  writeLog('FRAUD', 'before the first page');
+  writeLog('ERROR', 'without a first page');
+  await waitFor(() => expect(messages()).toEqual(['without a first page', 'an error']));
   await logConfiguration();
   writeLog('FRAUD', 'operation: login, method: password');
-  await waitFor(() => expect(messages()).toHaveLength(2));
+  await waitFor(() => expect(messages()).toHaveLength(4));
+  expect(messages().slice(0, 2)).toEqual(['operation: login, method: password', 'before the first page']);
   const { sessionId } = store.getState().user;
   expect(sessionId).not.toBe('');
   expect(logsOf(bank)[0]).toMatchObject({ appLogLevel: 'GRADLS', sessionId });

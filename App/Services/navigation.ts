@@ -36,6 +36,12 @@ interface Opening {
 
 export const navigationRef = createNavigationContainerRef();
 
+/** Where the app opens: the first screen of a navigator, or the given ones. */
+export interface FirstPage {
+  navigator: Navigator;
+  routes?: Opening[];
+}
+
 let tables: Record<Navigator, readonly string[]> = { Startup: [], Login: [], Token: [], Auth: [] };
 
 /** What the newly shown navigator starts with, until it is drawn and has a state of its own. */
@@ -60,13 +66,17 @@ function current(): { key: Navigator; state?: StackState } | undefined {
   return route && { key: route.name.slice(1) as Navigator, state: route.state };
 }
 
-function show(navigator: Navigator, routes: Opening[] = []): void {
+/** The state of the root with which a navigator shows up. */
+export function openingState({ navigator, routes = [] }: FirstPage) {
   opening = routes.length > 0 ? routes : [{ name: tables[navigator][0] ?? navigator }];
-  navigationRef.resetRoot({
+  return {
     index: 0,
     routes: [{ name: rootRoute(navigator), state: { index: opening.length - 1, routes: opening } }],
-  });
+  };
 }
+
+export const show = (navigator: Navigator, routes?: Opening[]): void =>
+  navigationRef.resetRoot(openingState({ navigator, routes }));
 
 /** What navigating would do, for a navigator that isn't drawn yet. */
 function withOpened(stack: Opening[], name: string, params: object): Opening[] {
@@ -74,6 +84,9 @@ function withOpened(stack: Opening[], name: string, params: object): Opening[] {
   if (at < 0) return [...stack, { name, params }];
   return [...stack.slice(0, at), { name, params: { ...stack[at]?.params, ...params } }];
 }
+
+/** Only the login screen itself can end the session that the bank has already closed. */
+export const expiredSession: Opening[] = [{ name: 'Prelogin' }, { name: 'Login', params: { sessionExpired: true } }];
 
 function open(name: string, params: object = {}): void {
   const now = current();
@@ -84,9 +97,7 @@ function open(name: string, params: object = {}): void {
     if (now.state?.key) navigationRef.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
     else show(now.key, withOpened(opening, name, params));
   } else if (isNavigator(name)) {
-    // Only the login screen itself can end the session that the bank has already closed.
-    const expired = 'sessionExpired' in params && params.sessionExpired;
-    show(name, expired ? [{ name: 'Prelogin' }, { name, params }] : []);
+    show(name, 'sessionExpired' in params && params.sessionExpired ? expiredSession : []);
   } else {
     const owner = (['Auth', 'Login', 'Token', 'Startup'] as const).find((key) => tables[key].includes(name));
     if (!owner) return;

@@ -6,7 +6,7 @@ import type { RootState } from '../Store';
 import { startDeepLinks } from './deepLinks';
 import { joinFraudSession } from './fraud';
 import { startInbox } from './inbox';
-import { writeLog } from './logging';
+import { logConfiguration, writeLog } from './logging';
 import { printAllPermissionStatus } from './permissions';
 import { startPush } from './push';
 import { allowTracking } from './tracking';
@@ -45,6 +45,7 @@ function startConsent(): Stop {
  * logged and left out.
  */
 export function startRootServices(): Stop {
+  logConfiguration().catch(() => writeLog('ERROR', 'LoaderScreen: remote log disabled or not fully loaded'));
   void detectSensor().then((sensor) => store.dispatch(actions.setBiometrics(sensor)));
   void printAllPermissionStatus();
   const stops = [

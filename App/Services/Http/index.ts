@@ -174,7 +174,7 @@ export async function callChannelPlainService<T = unknown>(
 /** A document of the content service, as it came. */
 export const callCmsService = (
   page: ContentPage,
-  { query, ...variant }: ContentVariant & { query?: Query } = {},
+  { query, timeout, ...variant }: ContentVariant & { query?: Query; timeout?: number } = {},
 ): Promise<FetchBlobResponse> =>
   sendLogged({
     road: 'BAU',
@@ -185,6 +185,7 @@ export const callCmsService = (
     method: 'GET',
     url: contentUrl(page, variant),
     query,
+    timeout,
     headers: { Accept: '*/*' },
   });
 

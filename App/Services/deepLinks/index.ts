@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { actions, startListening } from '../../Store';
+import { actions, startListening, store } from '../../Store';
 import { settings } from '../../Utils/settings';
 import { loadDocument } from '../content';
 import { currentNavigator, getNavigationState } from '../navigation';
@@ -35,6 +35,7 @@ export function receiveLink(url: string | null): void {
  */
 export function startDeepLinks(): () => void {
   waiting = undefined;
+  if (store.getState().feedback.isPreLoginLoaded) void loadDocument('DeeplinkMapping');
   let timer: ReturnType<typeof setTimeout> | undefined;
   Linking.getInitialURL().then(
     (url) => (timer = setTimeout(() => receiveLink(url), PAUSE)),

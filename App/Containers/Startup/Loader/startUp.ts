@@ -3,7 +3,8 @@ import { platform } from '../../../Device/platform';
 import { isBankFailure } from '../../../Models/bank';
 import { callCmsService } from '../../../Services/Http';
 import { writeLog } from '../../../Services/logging';
-import { getNavigationState, navigate, switchTo } from '../../../Services/navigation';
+import { expiredSession, getNavigationState, show } from '../../../Services/navigation';
+import type { FirstPage, RouteName } from '../../../Services/navigation';
 import { hasNotGrantedPermissions } from '../../../Services/permissions';
 import { envConfiguration } from '../../../Services/sharedCalls';
 import { actions, store } from '../../../Store';
@@ -16,9 +17,12 @@ interface StartupDocument {
   appUpdateText?: string;
 }
 
+/** Nobody waits longer for what the content service has to say. */
+const PATIENCE = 5000;
+
 async function loadDocument(): Promise<StartupDocument> {
   try {
-    const answer = await callCmsService('AppStartup', { variant: 'menu' });
+    const answer = await callCmsService('AppStartup', { variant: 'menu', timeout: PATIENCE });
     return answer.json<StartupDocument | null>() ?? {};
   } catch (error) {
     writeLog('ERROR', 'LoaderScreen: error loading app-startup.menu.json', error);
@@ -32,16 +36,19 @@ const isMaintenance = (error: unknown): boolean => {
   return !errors?.length && !!respInfo && respInfo.status >= 500 && respInfo.status < 600;
 };
 
-/** Stores the environment. Says whether the bank is there at all. */
-async function loadEnvironment(): Promise<boolean> {
+type BankState = 'there' | 'maintenance' | 'sessionExpired';
+
+/** Stores the environment. */
+async function loadEnvironment(): Promise<BankState> {
   try {
     const environment = await envConfiguration();
-    if (environment) store.dispatch(actions.setEnvironment({ ...environment }));
+    if (!environment) return 'sessionExpired';
+    store.dispatch(actions.setEnvironment({ ...environment }));
   } catch (error) {
-    if (isMaintenance(error)) return false;
+    if (isMaintenance(error)) return 'maintenance';
     writeLog('ERROR', 'LoaderScreen: error loading environment.json', error);
   }
-  return true;
+  return 'there';
 }
 
 /** The three numbers of a version, as one. */
@@ -58,17 +65,28 @@ const askForConsent = () =>
     (error) => writeLog('ERROR', 'LoaderScreen: error asking for consent', error),
   );
 
-/** From the first picture to the logged-out screens, or to the page that says why it stops. */
-export async function startUp(): Promise<void> {
-  if (await hasNotGrantedPermissions()) return navigate('Permissions');
+const stopAt = (name: RouteName, cmsText?: string): FirstPage => ({
+  navigator: 'Startup',
+  routes: [{ name, params: { cmsText } }],
+});
+
+/** The logged-out screens, or the page that says why it stops before them. */
+export async function findFirstPage(): Promise<FirstPage> {
+  if (await hasNotGrantedPermissions()) return stopAt('Permissions');
   store.dispatch(actions.setHasGrantedAllRequiredPermissions(true));
 
-  const [document, isThere] = await Promise.all([loadDocument(), loadEnvironment()]);
-  if (!isThere) return navigate('ServicePage', { cmsText: document.maintenanceText });
+  const [document, bank] = await Promise.all([loadDocument(), loadEnvironment()]);
+  if (bank === 'maintenance') return stopAt('ServicePage', document.maintenanceText);
   if (isOutdated(platform === 'ios' ? document.iosVersion : document.androidVersion)) {
-    return navigate('AppUpdate', { cmsText: document.appUpdateText });
+    return stopAt('AppUpdate', document.appUpdateText);
   }
   void askForConsent();
+  return { navigator: 'Login', routes: bank === 'sessionExpired' ? expiredSession : undefined };
+}
+
+/** Once more, after the customer has given the app what it needs. */
+export async function startUp(): Promise<void> {
+  const { navigator, routes } = await findFirstPage();
   // An expired session has already opened the login.
-  if (getNavigationState().some(({ name }) => name === 'Loader')) switchTo('Login');
+  if (getNavigationState().some(({ name }) => name === 'Loader')) show(navigator, routes);
 }
