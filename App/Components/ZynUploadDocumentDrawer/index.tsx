@@ -1,15 +1,16 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PickedFile } from '../../Device/files';
 import { chooseFile, choosePhoto, takePhoto } from '../../Device/picker';
 import { writeLog } from '../../Services/logging';
 import { actions, store, useSelector } from '../../Store';
 import { feedbackSelectors } from '../../Store/feedbackSlice';
-import { font, Palette } from '../../Theme';
+import { Space } from '../../Theme';
 import { TextLink } from '../TextLink';
 import { ZynButton } from '../ZynButton';
 import type { ZynButtonProps } from '../ZynButton';
 import { ZynDrawer } from '../ZynDrawer';
+import { ZynText } from '../ZynText';
 
 interface ZynUploadDocumentDrawerProps {
   visible: boolean;
@@ -27,6 +28,9 @@ interface ZynUploadDocumentDrawerProps {
   /** The only kind of file that will do, such as "application/pdf"; otherwise PDF and any picture. */
   genericFileMimeType?: string;
   genericFileWrongTypeMessage?: string;
+  /** The largest photo in pixels; without them a page that can be read. */
+  maxWidthPhotoSize?: number;
+  maxHeightPhotoSize?: number;
 }
 
 const MAX_BYTES = 10_000_000;
@@ -66,22 +70,24 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
     else if (file.size) onFile(file);
   }
 
+  const { maxWidthPhotoSize: width, maxHeightPhotoSize: height } = props;
+  const most = width && height ? { width, height } : undefined;
   const button: ZynButtonProps = { buttonType: 'primary', isLoading: isLoading || isPicking };
   return (
     <ZynDrawer visible={visible} onClose={onClose} childrenStyle={styles.content}>
       <View style={styles.top}>
-        <Text role="heading" style={styles.title}>
+        <ZynText as="title" style={styles.title}>
           {props.drawerTitle}
-        </Text>
+        </ZynText>
         <TextLink text="Annulla" onPress={onClose} />
       </View>
-      <Text style={styles.text}>{props.drawerText}</Text>
+      <ZynText>{props.drawerText}</ZynText>
       {hasPhotoButton && (
         <ZynButton
           {...button}
           icon="icon-photo"
           text={props.buttonPhotoText ?? 'Scatta foto'}
-          onPress={() => void take(takePhoto)}
+          onPress={() => void take(() => takePhoto(most))}
         />
       )}
       {hasGalleryButton && (
@@ -105,8 +111,7 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 15, paddingHorizontal: 20, paddingBottom: 20 },
+  content: { gap: 15, paddingHorizontal: Space.page, paddingBottom: Space.page },
   top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 20 },
-  title: { ...font('Bold', 21, 32), flexShrink: 1, paddingTop: 6, color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+  title: { flexShrink: 1, paddingTop: 6 },
 });

@@ -3,7 +3,7 @@ import type { DocumentFile } from './records';
 import { save } from './phone';
 
 export type { DocumentFile, PickedFile } from './records';
-export { readForUpload } from './phone';
+export { readForUpload, sizeOf } from './phone';
 
 const GRANT_READ = 1;
 

@@ -3,7 +3,7 @@ import type { DocumentFile } from './records';
 import { save } from './phone';
 
 export type { DocumentFile, PickedFile } from './records';
-export { readForUpload } from './phone';
+export { readForUpload, sizeOf } from './phone';
 
 /** Saves a document and shows it. Says whether the phone has an app for its kind. */
 export async function openDocument(document: DocumentFile): Promise<boolean> {

@@ -13,6 +13,9 @@ export async function openDocument({ name, mimeType, base64 }: DocumentFile): Pr
   return true;
 }
 
+/** In bytes. */
+export const sizeOf = async (uri: string): Promise<number> => (await (await fetch(uri)).blob()).size;
+
 export async function readForUpload({ uri, name, mimeType }: PickedFile): Promise<Blob> {
   const content = await (await fetch(uri)).blob();
   return new File([content], name, { type: mimeType ?? content.type });

@@ -8,6 +8,9 @@ export function save({ name, base64 }: DocumentFile): File {
   return file;
 }
 
+/** In bytes. */
+export const sizeOf = async (uri: string): Promise<number> => new File(uri).size;
+
 /** Pickers put a copy under a name of their own: the bank gets the one that the customer knows. */
 export async function readForUpload({ uri, name }: PickedFile): Promise<Blob> {
   return Object.defineProperty(new File(uri), 'name', { value: name });

@@ -51,7 +51,7 @@ export function BankAccountUploadVerificaContoBase(props: BankAccountUploadVerif
       onClose={props.onClose}
       onFile={send}
       drawerTitle={isPension ? 'Carica Certificazione Unica (CU)' : 'Carica Certificazione ISEE'}
-      drawerText={`Carica ${isPension ? 'il modello di Certificazione Unica (CU)' : 'la Certificazione ISEE'} in formato PDF, JPG o PNG di dimensione massima di 10MB.`}
+      drawerText={`Carica ${isPension ? 'il modello di Certificazione Unica (CU)' : 'la Certificazione ISEE'} in formato PDF, oppure una sua foto, di dimensione massima di 10MB.`}
       buttonGalleryText="Carica da Immagini"
       buttonGenericFileText="Carica da Documenti"
       hasGenericFileButtonButton
