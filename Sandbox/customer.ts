@@ -22,6 +22,8 @@ export interface Person extends Birth {
   province: string;
   /** Fields of the profile that this person has otherwise. */
   profile?: Partial<Persona>;
+  /** Where they live, in words; empty when they have never told. */
+  nation?: string;
 }
 
 /** A phone that signs for the customer. */

@@ -52,7 +52,7 @@ interface Proofs {
   /** What the partner bank's customers send besides, where there is something to sign; or all of it, from `everybody`. */
   partnerHeaders?: readonly (typeof PARTNER_HEADERS)[number][] | 'everybody';
   /** How it refuses a password. */
-  wrongPassword?: string;
+  wrongPassword?: [code: string, description: string];
 }
 
 interface Terms<T> extends Proofs {
@@ -116,12 +116,12 @@ function refusalOfHeaders(
   { headers }: Call,
   { ndgKRT, password }: Customer,
   { signs, byCode }: Prepared,
-  { partnerHeaders = PARTNER_HEADERS, wrongPassword = 'F9014' }: Proofs,
+  { partnerHeaders = PARTNER_HEADERS, wrongPassword = ['F9014', 'Password errata'] }: Proofs,
 ): BankAnswer | undefined {
   const wanted = partnerHeaders === 'everybody' ? PARTNER_HEADERS : ndgKRT ? partnerHeaders : [];
   if (!signs) return undefined;
   if (wanted.includes('x-pin') && headers['x-pin'] !== (byCode ? headers['x-otp'] : password)) {
-    return error(wrongPassword, 'Password errata');
+    return error(...wrongPassword);
   }
   const payload = headers['x-payload'] ?? '';
   if (wanted.includes('x-payload') && !payload.startsWith(`${JSON.stringify(signs)}|`)) {

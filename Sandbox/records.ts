@@ -168,7 +168,7 @@ export const dossierList = ({ lines, loans, accounts }: Customer, now: number): 
 
 /** The customer as the servlets describe them. */
 export function personOf({ person, customerIdentifier, agreement }: Customer): BauPersona {
-  const address = { indirizzo: { nazione: 'ITALIA' } };
+  const address = { indirizzo: { nazione: person.nation ?? 'ITALIA' } };
   return {
     registrato: { email: person.email, pwdIILivPresente: true },
     cliente: { codice: customerIdentifier, telefonoAbitazione: '', telefonoCellulare: person.phone },

@@ -1,5 +1,5 @@
 import { clearCookies } from '../Device/cookies';
-import type { UserInfo } from '../Models/customer';
+import type { MainRegistry, Persona, UserInfo } from '../Models/customer';
 import { setFraudCookies } from './fraudIdentifiers';
 import { callChannelPlainService, callService } from './Http';
 import type { ServletService } from './Http';
@@ -39,6 +39,10 @@ export const getStatoPraticaEvasta = <T>(numPratica: string) => callService<T[]>
 export const getComposizioneRata = <T>(numeroConto: string) => callService<T[]>('GetRateDetails', { numeroConto });
 
 export const initUserSession = () => callService<UserInfo>('GetAllUserInfo');
+
+/** Who the customer is, as the digital bank knows them. */
+export const getProfile = () =>
+  callChannelPlainService<{ customerData?: { person?: Persona; mainRegistry?: MainRegistry } }>('GET', 'GetProfile');
 
 export const envConfiguration = () => callChannelPlainService('GET', 'Environment');
 

@@ -2,6 +2,7 @@ import type { Customer } from '../customer';
 import { settle } from '../orders';
 import { credentials } from './credentials';
 import { cardHolders } from './cardHolders';
+import { creditCards } from './creditCards';
 import { first } from './first';
 import { links } from './links';
 import { movements } from './movements';
@@ -20,6 +21,7 @@ const groups: ((now: number) => Customer[])[] = [
   offers,
   transfers,
   cardHolders,
+  creditCards,
 ];
 
 /** The customers as they are after a reset; dates lie around `now`. */

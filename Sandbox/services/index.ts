@@ -8,6 +8,7 @@ import { cardUses } from './cardUses';
 import { contracts } from './contracts';
 import { control } from './control';
 import { content } from './content';
+import { creditCards } from './creditCards';
 import { documents } from './documents';
 import { inbox } from './inbox';
 import { lifestyle } from './lifestyle';
@@ -43,6 +44,7 @@ export const services: Module[] = [
   cards,
   cardUses,
   cardRequests,
+  creditCards,
   password,
   approvals,
   loans,

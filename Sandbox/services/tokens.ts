@@ -4,6 +4,7 @@ import { data, error } from '../answers';
 import type { Bank, Module } from '../bank';
 import { checkCode, sendCode } from '../codes';
 import type { Customer, Token } from '../customer';
+import { digitsOf } from '../papers';
 
 interface TokenBody {
   authData?: string | null;
@@ -64,6 +65,16 @@ export const tokens: Module = {
       customer.tokens.push(token);
       const rivedoToken = writeTokenFile({ serialNumber, seed, code, deviceId: deviceId ?? '' });
       return data({ deviceInfo: { rsaInfo: { rsaSerialNumber: serialNumber, aliasDevice, rivedoToken } } });
+    },
+
+    /** Before a phone can sign for a customer, the partner bank has to know them. */
+    'POST /digitalbank/CustomerManagementMng/rest/customerManagement/V1/registerCustomerRSA': (
+      _call,
+      _bank,
+      customer,
+    ) => {
+      customer.ndgKRT ??= digitsOf(`partner ${customer.username}`, 8);
+      return data({ isRegistered: true });
     },
 
     'POST /digitalbank/OTPMng/rest/otp/V1/activationCodes': (_call, bank, customer) => {

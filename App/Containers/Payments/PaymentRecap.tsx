@@ -6,7 +6,7 @@ import { Palette, Space } from '../../Theme';
 export type DetailRow = [label: string, value: string | null | undefined];
 
 export interface DetailSection {
-  title: string;
+  title?: string;
   rows: DetailRow[];
 }
 
@@ -14,8 +14,8 @@ export interface DetailSection {
 export const PaymentRecap = ({ sections }: { sections: DetailSection[] }) => (
   <View style={styles.recap}>
     {sections.map(({ title, rows }, index) => (
-      <View key={title} style={[styles.section, index > 0 && styles.next]}>
-        <ZynText as="heading">{title}</ZynText>
+      <View key={title ?? index} style={[styles.section, index > 0 && styles.next]}>
+        {!!title && <ZynText as="heading">{title}</ZynText>}
         {rows.map(([label, value]) => (
           <View key={label}>
             <ZynText as="caption">{label}</ZynText>

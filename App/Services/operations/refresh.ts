@@ -1,8 +1,9 @@
+import type { MainRegistry } from '../../Models/customer';
 import type { BankAccount } from '../../Models/products';
 import { actions, store } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { productLights } from '../products';
-import { initUserSession } from '../sharedCalls';
+import { getProfile, initUserSession } from '../sharedCalls';
 import { thisSession } from '../thisSession';
 
 /** What operations change, read again into the store. */
@@ -25,4 +26,14 @@ export async function refreshDossiers(): Promise<void> {
   const answer = await initUserSession();
   // The answer may be late, and somebody else logged in.
   if (isCurrent()) store.dispatch(actions.setBauUserInfo(answer?.objReturn));
+}
+
+/** The customer's numbers. That of the partner bank decides how operations are confirmed. Gives nothing when the session has expired. */
+export async function refreshRegistry(): Promise<MainRegistry | null | undefined> {
+  const isCurrent = thisSession();
+  const answer = await getProfile();
+  if (!answer || !isCurrent()) return undefined;
+  const registry = answer.data?.customerData?.mainRegistry;
+  if (registry) store.dispatch(actions.SetBDMainRegistry(registry));
+  return registry ?? null;
 }

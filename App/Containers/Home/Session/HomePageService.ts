@@ -1,21 +1,11 @@
 import type { ChannelResponse } from '../../../Models/bank';
-import type {
-  AccountOwner,
-  DisabledServices,
-  Lead,
-  LeadDetails,
-  MainRegistry,
-  Persona,
-} from '../../../Models/customer';
+import type { AccountOwner, DisabledServices, Lead, LeadDetails } from '../../../Models/customer';
 import type { BankAccount, BankAccountDetail } from '../../../Models/products';
 import { callChannelPlainService, callCmsService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
 import { createGUID } from '../../../Utils/identifiers';
 
 const accountInfo = monitor('HB_CONTO_CORRENTE', 'info_servizi');
-
-export const getProfile = () =>
-  callChannelPlainService<{ customerData?: { person?: Persona; mainRegistry?: MainRegistry } }>('GET', 'GetProfile');
 
 interface References {
   customerData?: { banks?: { holder?: string }[] };

@@ -9,7 +9,7 @@ import { productLights } from '../../../Services/products';
 import { registerForPush } from '../../../Services/push';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { abandonSessions } from '../../../Services/session';
-import { initUserSession } from '../../../Services/sharedCalls';
+import { getProfile, initUserSession } from '../../../Services/sharedCalls';
 import { thisSession } from '../../../Services/thisSession';
 import { getTokenSNListWithNickName } from '../../../Services/token';
 import { actions, store } from '../../../Store';
@@ -17,7 +17,6 @@ import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { isContoCorrenteActive, isContoDepositoActive } from '../../../Utils/productState';
 import { settings } from '../../../Utils/settings';
-import { getProfile } from './HomePageService';
 
 const { dispatch } = store;
 

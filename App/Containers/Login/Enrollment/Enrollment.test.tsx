@@ -1,9 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import type { Customer } from '../../../../Sandbox/customer';
 import * as softToken from '../../../Device/softToken';
-import { getNavigationState } from '../../../Services/navigation';
+import { getNavigationState, navigate } from '../../../Services/navigation';
 import { clearAll, generateSignature, getTokenSNListWithNickName } from '../../../Services/token';
 import { actions, store } from '../../../Store';
 import { isSignature } from '../../../Utils/softToken';
@@ -71,8 +71,9 @@ test('after a wrong code the customer can ask for another one', async () => {
   await leavesFor('RivedoTokenComplete');
 });
 
-test('a token that the phone could not keep is not called active', async () => {
-  jest.spyOn(softToken, 'importToken').mockRejectedValue(new softToken.SoftTokenError(softToken.failures.failure));
+test('a token that the phone could not keep is not called active, and the next try takes its place', async () => {
+  const keep = jest.spyOn(softToken, 'importToken');
+  keep.mockRejectedValue(new softToken.SoftTokenError(softToken.failures.failure));
   await renderScreen('RivedoTokenIntro');
   await press('Attiva il mobile token');
   await nameToken();
@@ -80,6 +81,12 @@ test('a token that the phone could not keep is not called active', async () => {
   expect(await screen.findByText('Non è stato possibile procedere con l’operazione richiesta')).toBeOnTheScreen();
   expect(softToken.importToken).toHaveBeenCalledTimes(2);
   expect(page()).toBe('EnrollmentPage');
+
+  keep.mockRestore();
+  await nameToken();
+  await typeCode();
+  await leavesFor('RivedoTokenComplete');
+  expect(names()).toEqual(['Casa@12345']);
 });
 
 test('where the bank blocks the activation, only another login leads on', async () => {
@@ -126,9 +133,14 @@ test('a list that did not come is asked for again by the button', async () => {
   await leavesFor('EnrollmentPage');
 });
 
-test('a phone that the bank knows already goes home', async () => {
+test('a phone that the bank knows already leads on: to what the customer needs it for, else home', async () => {
   await logIn(bank, 'giulia.conti');
   store.dispatch(actions.setTokenDev([]));
+  store.dispatch(actions.setSavedNavigationState({ navigatorKey: 'Auth', routes: [{ route: 'UserProfile' }] }));
   await renderScreen('RivedoTokenIntro');
+  await leavesFor('UserProfile');
+  expect(store.getState().user.tokenDev).toHaveLength(1);
+  // That place counts once.
+  act(() => navigate('RivedoTokenIntro'));
   await leavesFor('Home');
 });

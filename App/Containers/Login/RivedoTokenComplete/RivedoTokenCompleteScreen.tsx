@@ -1,23 +1,32 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EditionIcons } from '../../../Components/EditionIcons';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { useNoSweepingBack } from '../../../Components/StepFlow/useStepFlow';
 import { SuccessAnimation } from '../../../Components/SuccessAnimation';
 import { TextLink } from '../../../Components/TextLink';
+import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynText } from '../../../Components/ZynText';
 import type { ScreenProps } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
-import { ApplicationStyles, font, Palette } from '../../../Theme';
+import { ApplicationStyles, Palette, Radius, Space } from '../../../Theme';
 import { isZyneraApp } from '../../../Utils/settings';
-import { goOn } from './goOn';
+import { goHome, goOn } from './goOn';
 import { texts } from './texts';
 
 export function RivedoTokenCompleteScreen({ route }: ScreenProps<'RivedoTokenComplete'>) {
   const isAwaited = useSelector((state) => state.user.savedNavigationState !== null);
   const [isExplained, setIsExplained] = useState(false);
+  // Behind this page lies an activation that is done.
+  useNoSweepingBack();
+  useBackNavigation(() => {
+    void goHome();
+    return true;
+  });
   return (
     <ZynSafeAreaColored customBackgroundColor={Palette.surface.main} lightStatusBar={false}>
       <ZynContainer
@@ -28,18 +37,20 @@ export function RivedoTokenCompleteScreen({ route }: ScreenProps<'RivedoTokenCom
         }
       >
         <SuccessAnimation />
-        <Text role="heading" style={styles.title}>
+        <ZynText as="title" style={styles.title}>
           {texts.title}
-        </Text>
+        </ZynText>
         {isZyneraApp() && (
           <View style={styles.explanation}>
-            <Text style={styles.text}>{texts.text}</Text>
+            <ZynText style={styles.text}>{texts.text}</ZynText>
             <TextLink text={texts.more} onPress={() => setIsExplained(true)} />
           </View>
         )}
         <View style={styles.phone}>
           <ZynIcon name={EditionIcons.phone} />
-          <Text style={styles.name}>{route.params.tokenName}</Text>
+          <ZynText as="label" style={styles.name}>
+            {route.params.tokenName}
+          </ZynText>
         </View>
       </ZynContainer>
       <MessageDrawer
@@ -54,19 +65,26 @@ export function RivedoTokenCompleteScreen({ route }: ScreenProps<'RivedoTokenCom
 }
 
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 20 },
-  title: { ...font('Bold', 21, 32), textAlign: 'center', color: Palette.text.main },
+  page: {
+    ...ApplicationStyles.column,
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Space.huge,
+    padding: Space.page,
+  },
+  title: { textAlign: 'center' },
   explanation: { alignItems: 'center' },
-  text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
+  text: { textAlign: 'center' },
   phone: {
     ...Palette.card.shadow,
     alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
-    padding: 12,
-    borderRadius: 8,
+    gap: Space.small,
+    padding: Space.medium,
+    borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
-  name: { ...font('Bold', 14, 24), flexShrink: 1, color: Palette.text.main },
+  name: { flexShrink: 1 },
 });

@@ -13,6 +13,7 @@ import { trackAction, trackState } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { tokens } from '../Login/LoginService';
+import { comeBack } from '../RivedoTokenComplete/goOn';
 import { planEnrolment } from './planEnrolment';
 
 const enrolment = monitor('HB_TRASV', 'enrollment');
@@ -30,12 +31,20 @@ async function removeStale(onPhone: TokenOnDevice[]): Promise<void> {
 
 type TokensOnPhone = Awaited<ReturnType<typeof getTokenSNListWithNickName>>;
 
-function goHome() {
+/** This phone signs already: on to what the customer needs that for, else to the home. */
+function goOn(onPhone: TokenOnDevice[]) {
+  store.dispatch(actions.setTokenDev(onPhone));
+  if (comeBack()) return;
   trackAction('homebanking.login', {}, 'login');
   switchTo('Auth');
 }
 
-export function useRivedoTokenIntro() {
+export interface RivedoTokenIntroParams {
+  /** Where the bank sends the code, as far as the login has heard. */
+  phoneNumber?: string | null;
+}
+
+export function useRivedoTokenIntro({ phoneNumber }: RivedoTokenIntroParams = {}) {
   const dispatch = useDispatch();
   const { run } = useOneAtATime();
   const isFocused = useIsFocused();
@@ -57,7 +66,8 @@ export function useRivedoTokenIntro() {
 
   /** The login may have missed that this phone signs already: then nothing is left to do here. */
   const skipIfDone = (list: TokenOnBank[], onPhone: TokensOnPhone) => {
-    if (!store.getState().user.isBancario) return;
+    const { isBancario, savedNavigationState } = store.getState().user;
+    if (!isBancario && !savedNavigationState) return;
     if (isSdkError(onPhone)) {
       if (onPhone.code !== 'SECURIDLIB_ERR_COPY_PROTECTION') return;
       writeLog('ERROR', "RivedoTokenIntro: the phone's token store belongs to another device, back to the login");
@@ -66,7 +76,7 @@ export function useRivedoTokenIntro() {
       switchTo('Login');
     } else if (matches(list, onPhone)) {
       writeLog('INFO', '02NL001', 'Disallineamento tra numero cliente Zynera e username RSA');
-      goHome();
+      goOn(onPhone);
     }
   };
   const lookUp = useEffectEvent(() => Promise.all([load(), getTokenSNListWithNickName()]));
@@ -92,13 +102,14 @@ export function useRivedoTokenIntro() {
       const onPhone = isSdkError(answer) ? [] : answer;
       if (onPhone.length > 0) writeLog('INFO', 'RivedoTokenIntro: getTokensList Found Token');
       if (matches(list, onPhone)) {
-        goHome();
+        goOn(onPhone);
         return;
       }
       await removeStale(onPhone);
       writeLog('DEBUG', 'RivedoTokenIntro: getExistingToken');
       if (list.length > 2) writeLog('DEBUG', 'RivedoTokenIntro: Token ricevuti dal server > 2');
-      navigate('EnrollmentPage', planEnrolment(list, store.getState().user.deviceInfo?.physicalDeviceIdentifier));
+      const plan = planEnrolment(list, store.getState().user.deviceInfo?.physicalDeviceIdentifier);
+      navigate('EnrollmentPage', { ...plan, phoneNumber });
     },
   };
 }

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import type { PageName } from '../../Services/tracking';
+import { Space } from '../../Theme';
+import { TextLink } from '../TextLink';
+import { ZynDrawer } from '../ZynDrawer';
+import { ZynText } from '../ZynText';
+
+interface TokenDrawerProps {
+  visible: boolean;
+  page: PageName;
+  /** Only the link leads away. */
+  insists: boolean;
+  onActivate: () => void;
+  onCancel: () => void;
+}
+
+/** Says what the phone's token is for, to those who need one now. */
+export const TokenDrawer = ({ visible, page, insists, onActivate, onCancel }: TokenDrawerProps) => (
+  <ZynDrawer
+    visible={visible}
+    swipeable={!insists}
+    onClose={insists ? undefined : onCancel}
+    textConfirmButton="Attiva mobile token"
+    onPressConfirmBtn={onActivate}
+    childrenStyle={styles.content}
+    trackingPath={page}
+    trackingStepName="Attiva il mobile token"
+    pageNameSuffix=""
+  >
+    <View style={styles.top}>
+      <ZynText as="title" style={styles.title}>
+        {'Attiva\nil mobile token'}
+      </ZynText>
+      <TextLink text="Annulla" onPress={onCancel} />
+    </View>
+    <ZynText>
+      Il mobile token permette di generare password usa e getta (OTP) per confermare in totale sicurezza le operazioni
+      dispositive. Ti ricordiamo che su App, l&apos;OTP viene generato automaticamente ogni volta che inserisci la
+      password di login o utilizzi il fingerprint o Face ID. L&apos;attivazione del token è obbligatoria per procedere
+      con il servizio.
+    </ZynText>
+  </ZynDrawer>
+);
+
+const styles = StyleSheet.create({
+  content: { gap: Space.medium, paddingHorizontal: Space.page },
+  top: { flexDirection: 'row', alignItems: 'flex-start', gap: Space.medium },
+  title: { flex: 1 },
+});

@@ -1,0 +1,53 @@
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import { refreshAccount } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { renewReads } from '../../../Services/reads';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import type { RefundType } from '../../Payments/RefundMode';
+import { listaMovimenti, statoPratica } from '../../Products/questions';
+
+export interface CashAdvance {
+  /** The card's. */
+  dossierNumber: string;
+  /** The account that belongs to the card. */
+  iban?: string | null;
+  cents: number;
+  refundType: RefundType;
+}
+
+const bodyOf = ({ dossierNumber, cents, refundType }: CashAdvance) => ({
+  // This service takes euros as a number, and has cents signed.
+  cardCashTransfer: { amount: cents / 100, thirdPartFlag: false },
+  // Six zeros here, where others want eight.
+  customer: { ndg: userSelectors.getNdg(store.getState()) || '000000' },
+  refundType,
+  senderCard: { idCard: dossierNumber },
+});
+
+/** Moves money from what a credit card has left to the customer's account. */
+export const cashAdvance: Operation<CashAdvance, Correlated> = {
+  confirmedBy: 'signature',
+  prepare(advance) {
+    const { cardCashTransfer, ...rest } = bodyOf(advance);
+    const body = { cardCashTransfer, ...getDeviceRequestData(deviceRecord()), ...rest };
+    return callChannelPlainService('POST', 'CardCashTransfer', { body });
+  },
+  signs: ({ input: { iban, dossierNumber, cents } }) => ({ a: iban || dossierNumber, b: String(cents) }),
+  execute: ({ input, correlationId = '' }, { headers, security }) =>
+    callChannelPlainService('POST', 'CardCashTransfer', {
+      pathParts: [correlationId],
+      headers,
+      body: { ...bodyOf(input), correlationId, security },
+    }),
+  wrongProof: /^G001 .*PVM-XML-106027/,
+  refresh({ dossierNumber, iban }) {
+    const accounts = userSelectors.getBankAccountLight(store.getState());
+    return Promise.all([
+      refreshAccount(...accounts.filter((account) => iban && account.iban === iban)),
+      renewReads(statoPratica(dossierNumber).key, listaMovimenti(dossierNumber).key),
+    ]);
+  },
+};

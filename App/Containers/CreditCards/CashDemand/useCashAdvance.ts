@@ -1,0 +1,54 @@
+import { useOperation } from '../../../Components/useOperation';
+import type { Problem } from '../../../Components/useOperation';
+import { reportFailure } from '../../../Services/failures';
+import { trackPushEvent } from '../../../Services/pushEvents';
+import { trackAction } from '../../../Services/tracking';
+import type { PageName } from '../../../Services/tracking';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { refundModes } from '../../Payments/RefundMode';
+import { cashAdvance } from './CreditCardCashDemandService';
+import type { CashAdvance } from './CreditCardCashDemandService';
+import { texts } from './texts';
+
+const { problems, importo } = texts;
+
+/** The bank's partner doesn't answer; nothing was done. */
+const isBusy = ({ code, description }: Problem) =>
+  code === '0305' && description.includes('TIBCO-BW-BINDING-SOAP-550100');
+
+function messageFor(problem: Problem): string | undefined {
+  if (problem.kind === 'unprepared') return problems.unprepared;
+  if (problem.kind !== 'refused') return undefined;
+  return isBusy(problem) ? problems.busy : getErrorMessage(problem.failure, problems.refused);
+}
+
+/** What analytics hear of these codes, whatever the bank says besides. */
+const reasons: Record<string, string> = { G001: 'Password errata!', '0305': problems.busy };
+
+/** Has the money moved, and tells everybody who has to know how it went. */
+export const useCashAdvance = (page: PageName, onDone: (advance: CashAdvance) => void) =>
+  useOperation(cashAdvance, {
+    messageFor,
+    onDone: ({ input }) => {
+      const overrideConfig = {
+        service_name: 'anticipo contanti',
+        step_name: importo.step3.title,
+        step_number: 3,
+        modalita_pagamento: refundModes[input.refundType],
+        currencyCode: 'EUR',
+        process_esit: 'ok',
+      };
+      trackAction(page, { dossierNumber: input.dossierNumber, overrideConfig }, 'anticipo_contanti');
+      trackPushEvent('anticipo-contanti-ok');
+      onDone(input);
+    },
+    onProblem: (problem) => {
+      const { kind, code, failure } = problem;
+      reportFailure(failure, {
+        log: `CreditCardCashDemand: ${kind === 'unprepared' ? 'prepare do cash advance' : 'doCacheAdvance EXECUTE'} ERROR`,
+        at: { page, step_number: 3, step_name: importo.step3.title },
+        message: kind === 'unprepared' ? undefined : reasons[code],
+      });
+      if (kind === 'refused' && !isBusy(problem)) trackPushEvent('anticipo-contanti-ko');
+    },
+  });

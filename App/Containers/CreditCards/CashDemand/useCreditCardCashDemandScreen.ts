@@ -1,0 +1,129 @@
+import { useEffect, useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
+import { useFreshRegistry, useOperationGate } from '../../../Components/useOperationGate';
+import { cmsText, useCms } from '../../../Services/content';
+import { reportFailure } from '../../../Services/failures';
+import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { useRead } from '../../../Services/reads';
+import { markTouchpoint } from '../../../Services/survey';
+import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
+import { store, useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import type { AmountLimits } from '../../../Utils/amountInput';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { isZyneraAccount } from '../../../Utils/validation';
+import { isAmountAllowed } from '../../Payments/AmountField';
+import type { RefundType } from '../../Payments/RefundMode';
+import { statoPratica } from '../../Products/questions';
+import { texts } from './texts';
+import { useCashAdvance } from './useCashAdvance';
+
+export interface CashDemandParams {
+  numeroPratica?: string;
+  scadenzaCarta?: string | number | null;
+  /** Set for customers who come back with a token: they have read the introduction. */
+  page?: 'importo';
+}
+
+const PAGE = 'homebanking.prodotti.cartaDiCredito.anticipoContanti';
+const at = { page: PAGE, step_name: texts.intro.title, log: 'CreditCardCashDemand' } as const;
+
+const { step1, step2, step3 } = texts.importo;
+
+/** Where the money will be, and how it gets there. */
+type Arrival = 'ownAccount' | 'otherAccount' | 'cheque';
+
+/** Whoever turns round on the way to the token comes back without one, and begins at the beginning. */
+function hasComeBack({ page }: CashDemandParams): boolean {
+  const state = store.getState();
+  return page === 'importo' && (userSelectors.getIsBancario(state) || !!userSelectors.getCurrentToken(state));
+}
+
+function usePage(params: CashDemandParams) {
+  const [page, setPage] = useState<'intro' | 'importo' | Arrival>(() => (hasComeBack(params) ? 'importo' : 'intro'));
+  useEffect(() => {
+    trackState(PAGE);
+  }, []);
+  useEffect(() => {
+    if (page === 'intro') return;
+    if (page === 'importo') {
+      const overrideConfig = { product_name: 'carta-di-credito' };
+      trackState(PAGE, { step: 'inizio', step_name: step1.title, overrideConfig, withAction: true });
+    } else {
+      const { text, title } = texts.confirmation;
+      trackState(PAGE, { step: 'fine', step_name: page === 'ownAccount' ? text : title });
+    }
+  }, [page]);
+  return { page, setPage };
+}
+
+export function useCreditCardCashDemandScreen(params: CashDemandParams) {
+  const { numeroPratica = '', scadenzaCarta } = params;
+  const card = useSelector(userSelectors.getCartaZyneraSingle(numeroPratica));
+  const agreement = useSelector(userSelectors.getAgreement);
+  const components = useCms('CreditCardCashDemand', { loader: false });
+  const { page, setPage } = usePage(params);
+  const [cents, setCents] = useState<number | null>(null);
+  const [refundType, setRefundType] = useState<RefundType>();
+  useTrackingSelectedDossierNumber(numeroPratica);
+  useFreshRegistry(at);
+  const gate = useOperationGate({ token: 'signature', registry: 'onArrival', at });
+
+  const question = statoPratica(numeroPratica);
+  const dossier = useRead(question.key, question.ask, {
+    waits: !numeroPratica,
+    onFail: (failure) =>
+      reportFailure(failure, { log: 'ko getStatoPratica', banner: ErrorMessages['appjson.generic'] }),
+  });
+
+  const available = Number(card?.availableAmount) || 0;
+  const limits: AmountLimits = {
+    minValue: 2500,
+    minMessage: step1.tooLittle,
+    maxValue: available,
+    maxMessage: step1.tooMuch,
+  };
+
+  const { confirm } = useCashAdvance(PAGE, ({ iban }) => {
+    if (isZyneraAccount(iban)) setPage('ownAccount');
+    else setPage(dossier.data?.tipoPag === 'B' ? 'otherAccount' : 'cheque');
+  });
+
+  return {
+    page,
+    agreement,
+    titleOf: (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn),
+    components,
+    drawers: gate.drawers,
+    begin: () => {
+      const back = {
+        route: 'CreditCardCashDemand',
+        params: { numeroPratica, scadenzaCarta, page: 'importo' },
+      } as const;
+      gate.enter([back], () => {
+        // The field will be empty, and so must be what would be sent.
+        setCents(null);
+        setPage('importo');
+      });
+    },
+    backToIntro: () => setPage('intro'),
+    available,
+    limits,
+    cents,
+    setCents,
+    isAmountReady: isAmountAllowed(cents, limits),
+    refundType,
+    setRefundType,
+    reachMode: () => trackState(PAGE, { step: 2, step_name: step2.title }),
+    reachRecap: () => trackState(PAGE, { step: 3, step_name: step3.title }),
+    confirm: async () => {
+      if (!cents || !refundType) throw new StepNotDone();
+      await confirm({ dossierNumber: numeroPratica, iban: card?.iban, cents, refundType });
+    },
+    leave: () => {
+      navigateBackOnSpecificScreen('CreditCardServicesSettings', { numeroPratica, scadenzaCarta });
+      markTouchpoint('CASH_DEMAND');
+    },
+    trackingPath: PAGE,
+  } as const;
+}

@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { EditionIcons } from '../../Components/EditionIcons';
+import { ZynCard } from '../../Components/ZynCard';
+import { ZynIcon } from '../../Components/ZynIcon';
+import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
+import { Space } from '../../Theme';
+
+/** How a credit card gets back what it has paid, by the bank's codes. */
+export const refundModes = { RA: 'Rateale', FM: 'Fine mese' } as const;
+
+export type RefundType = keyof typeof refundModes;
+
+const codes: RefundType[] = ['RA', 'FM'];
+
+interface RefundModeProps {
+  /** What the choice is about, for screen readers. */
+  label: string;
+  selected?: RefundType;
+  onSelect: (mode: RefundType) => void;
+}
+
+/** By instalments, or at the end of the month. */
+export const RefundMode = ({ label, selected, onSelect }: RefundModeProps) => (
+  <ZynRadioGroup label={label} values={codes} selected={selected} onChangeSelected={onSelect} style={styles.list}>
+    {codes.map((code) => (
+      <ZynCard
+        key={code}
+        goToButton
+        hasRightIcon={false}
+        title={refundModes[code]}
+        rightIconSelected={<ZynIcon name={EditionIcons.iconStateSuccessSimple} width={24} height={24} />}
+      />
+    ))}
+  </ZynRadioGroup>
+);
+
+const styles = StyleSheet.create({ list: { gap: Space.large } });

@@ -1,0 +1,38 @@
+import { newCustomer } from '../customer';
+import type { Customer } from '../customer';
+import { live, spend } from '../history';
+import { newAccount, newCreditCard, newDebitCard } from '../products';
+
+const DAY = 86_400_000;
+
+const lecco = { birthPlaceCode: 'E507', birthCity: 'Lecco', birthProvince: 'LC' };
+
+/** Those who have money paid out by their credit card. */
+export const creditCards = (now: number): Customer[] => {
+  const salary = { from: 'TREFILERIE DI LECCO SPA', cents: 187_900 };
+  const account = live(newAccount('elena.riva', now), now, { balance: 143_050, salary, months: 3 });
+  const card = (name: string, limit = 150_000) => newCreditCard(name, now, { limit, opened: now - 500 * DAY });
+  return [
+    newCustomer({
+      username: 'elena.riva',
+      about: 'Conto e carta di credito collegata al conto. Cliente anche della banca partner.',
+      ndgKRT: '70412956',
+      person: { name: 'Elena', surname: 'Riva', sex: 'F', birthDate: '1990-03-11', ...lecco },
+      accounts: [account],
+      debitCards: [newDebitCard(account, now)],
+      lines: [spend({ ...card('elena.riva', 300_000), iban: account.iban }, now, { months: 2 })],
+    }),
+    newCustomer({
+      username: 'marco.villa',
+      about: 'Solo una carta di credito, mai usata: per l’anticipo contanti deve prima attivare il mobile token.',
+      person: { name: 'Marco', surname: 'Villa', sex: 'M', birthDate: '1986-12-05', ...lecco },
+      lines: [card('marco.villa')],
+    }),
+    newCustomer({
+      username: 'piera.colli',
+      about: 'Solo una carta di credito. La banca non sa dove abita: prima di molte operazioni deve andare in agenzia.',
+      person: { name: 'Piera', surname: 'Colli', sex: 'F', birthDate: '1958-06-21', nation: '', ...lecco },
+      lines: [card('piera.colli')],
+    }),
+  ];
+};

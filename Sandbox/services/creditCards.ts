@@ -1,0 +1,76 @@
+import { data, error, OK } from '../answers';
+import type { Call, Module } from '../bank';
+import type { Customer } from '../customer';
+import { operation } from '../operations';
+import { availableOnLine, post } from '../products';
+import type { CreditLine } from '../products';
+
+/** What the holders of credit cards do with them. */
+
+const CASH = '/digitalbank/CardCashTransferMng/rest/cardCashTransfer/V1/cardCashTransfers';
+
+/** The least that is paid out, in cents. */
+const LEAST = 2500;
+
+interface CashBody {
+  cardCashTransfer?: { amount?: number };
+  refundType?: string;
+  senderCard?: { idCard?: string };
+}
+
+interface CashAdvance {
+  line: CreditLine;
+  cents: number;
+  refundType: string;
+}
+
+function cashAdvanceOf(call: Call, { lines }: Customer): CashAdvance | undefined {
+  const { cardCashTransfer, refundType = '', senderCard } = call.json<CashBody>();
+  const line = lines.find(({ dossierNumber }) => dossierNumber === senderCard?.idCard);
+  const cents = Math.round((cardCashTransfer?.amount ?? 0) * 100);
+  return line && ['RA', 'FM'].includes(refundType) ? { line, cents, refundType } : undefined;
+}
+
+const canPayOut = ({ line, cents }: CashAdvance) =>
+  cents >= LEAST && cents <= availableOnLine(line) && !line.cards[0]?.blocked;
+
+const cashAdvance = operation<CashAdvance & { customer: Customer }>('Anticipo contanti', {
+  wrongPassword: ['G001', 'PVM-XML-106027: password non valida'],
+  isSame(call, { customer, line, cents, refundType }) {
+    const now = cashAdvanceOf(call, customer);
+    return now?.line === line && now.cents === cents && now.refundType === refundType;
+  },
+});
+
+const tooMuch = () => error('CCT002', 'Importo non disponibile');
+
+export const creditCards: Module = {
+  services: {
+    [`POST ${CASH}`]: (call, bank, customer) => {
+      const asked = cashAdvanceOf(call, customer);
+      if (!asked) return error('CCT001', 'Richiesta non valida');
+      if (!canPayOut(asked)) return tooMuch();
+      const signs = { a: asked.line.iban || asked.line.dossierNumber, b: String(asked.cents) };
+      return data({ ...OK, correlationId: cashAdvance.prepare(bank, customer, { ...asked, customer }, signs) });
+    },
+
+    [`POST ${CASH}/*`]: (call, bank, customer) =>
+      cashAdvance.execute(
+        call,
+        bank,
+        customer,
+        (asked) => {
+          // Something else may have been paid with the card meanwhile.
+          if (!canPayOut(asked)) return tooMuch();
+          const { line, cents, refundType } = asked;
+          const at = bank.now();
+          const description = refundType === 'RA' ? 'Rateale' : 'Fine mese';
+          line.uses.push({ at, shop: 'ANTICIPO CONTANTI', cents, description });
+          const account = customer.accounts.find(({ iban }) => iban === line.iban);
+          if (account) post(account, { at, cents, cause: '48', text: 'ANTICIPO CONTANTI DA CARTA DI CREDITO' });
+          return data({});
+        },
+        call.rest[0],
+      ),
+  },
+};
