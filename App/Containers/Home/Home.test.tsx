@@ -127,13 +127,13 @@ test('whoever is led out waits for no logout', async () => {
 test('balances are on their way when the customer leaves: nobody hears of them again', async () => {
   const balances = () => Object.entries(bank.counts).find(([path]) => path.endsWith('/transactions'))?.[1];
   await enter('giulia.conti', () => {
-    bank.faults = [{ kind: 'slow', path: 'transactions', milliseconds: 500 }];
+    bank.faults = [{ kind: 'slow', path: 'transactions', milliseconds: 1500 }];
   });
   await waitFor(() => expect(balances()).toBe(1));
   fireEvent.press(screen.getByRole('tab', { name: 'Menu' }));
   await press('Esci');
   await waitFor(() => expect(page()).toBe('Prelogin'));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 2000)));
   expect(balances()).toBe(1);
   expect(page()).toBe('Prelogin');
   expect(store.getState().feedback.open).toBe(false);

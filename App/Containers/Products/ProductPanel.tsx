@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { HTMLBlock } from '../../Components/HTMLBlock';
 import { ZynButton } from '../../Components/ZynButton';
-import { font, Palette } from '../../Theme';
+import { ZynText } from '../../Components/ZynText';
+import { Space } from '../../Theme';
 
 export interface PanelContent {
   title: string;
@@ -14,14 +15,8 @@ export interface PanelContent {
 /** What there is to say about a product that the customer doesn't hold, and where to go from here. */
 export const ProductPanel = ({ title, text, html, button, onPress }: PanelContent) => (
   <View style={styles.panel}>
-    <Text role="heading" style={styles.title}>
-      {title}
-    </Text>
-    {html ? (
-      <HTMLBlock source={html} customListItemIcon="icon-state-success-simple" />
-    ) : (
-      <Text style={styles.text}>{text}</Text>
-    )}
+    <ZynText as="heading">{title}</ZynText>
+    {html ? <HTMLBlock source={html} customListItemIcon="icon-state-success-simple" /> : <ZynText>{text}</ZynText>}
     <View style={styles.button}>
       <ZynButton buttonType="primary" text={button} onPress={onPress} />
     </View>
@@ -29,8 +24,6 @@ export const ProductPanel = ({ title, text, html, button, onPress }: PanelConten
 );
 
 const styles = StyleSheet.create({
-  panel: { gap: 8 },
-  title: { ...font('Bold', 18, 28), color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
-  button: { marginTop: 16 },
+  panel: { gap: Space.small },
+  button: { marginTop: Space.large },
 });

@@ -1,9 +1,10 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ZynCarousel } from '../../Components/ZynCarousel';
+import { ZynText } from '../../Components/ZynText';
 import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
-import { font, Palette } from '../../Theme';
+import { Palette, Space } from '../../Theme';
 import { CardPlaceholder } from './Cards/CardPlaceholder';
 
 interface ProductStripProps<Product> {
@@ -30,7 +31,7 @@ export function ProductStrip<Product extends { id: string }>(props: ProductStrip
   if (products.length === 0) {
     return (
       <View style={styles.empty}>
-        <Text style={styles.text}>Nessun prodotto disponibile</Text>
+        <ZynText style={styles.text}>Nessun prodotto disponibile</ZynText>
       </View>
     );
   }
@@ -55,11 +56,11 @@ const styles = StyleSheet.create({
   empty: {
     minHeight: 164,
     justifyContent: 'center',
-    marginHorizontal: 20,
-    padding: 20,
+    marginHorizontal: Space.page,
+    padding: Space.page,
     borderRadius: 10,
     backgroundColor: Palette.surface.main,
     ...Palette.card.shadow,
   },
-  text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
+  text: { textAlign: 'center' },
 });

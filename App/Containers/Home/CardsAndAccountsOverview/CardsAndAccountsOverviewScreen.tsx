@@ -25,6 +25,7 @@ import { shortcutsFor } from './shortcuts';
 import { texts } from './texts';
 import type { OverviewProduct } from './useSelection';
 import { useCardsAndAccountsOverviewScreen } from './useCardsAndAccountsOverviewScreen';
+import { Space } from '../../../Theme';
 
 const page = 'homebanking.homepage.carteEConti';
 
@@ -117,7 +118,7 @@ function Row({ item, product, canPayInInstalments }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  operations: { marginHorizontal: 20, marginBottom: 16 },
-  join: { marginTop: 12 },
-  wide: { marginHorizontal: -20 },
+  operations: { marginHorizontal: Space.page, marginBottom: Space.large },
+  join: { marginTop: Space.medium },
+  wide: { marginHorizontal: -Space.page },
 });

@@ -1,16 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { isBankFailure } from '../../../Models/bank';
 import { useCms } from '../../../Services/content';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
+import { reportFailure } from '../../../Services/failures';
 import { useHomeTabSelected } from '../../../Services/homeTabs';
-import { writeLog } from '../../../Services/logging';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { setRead } from '../../../Services/reads';
-import { trackError } from '../../../Services/tracking';
-import { actions, store } from '../../../Store';
-import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import type { Movement } from '../../ProductServices/MovementItem';
 import { useServiceDrawerCompleted } from '../../ProductServices/CardDrawers';
 import type { OverviewHandle } from '../../Products/OverviewContainer';
@@ -25,16 +21,7 @@ import { useInstalments } from '../../ProductServices/useInstalments';
 import { useSelection } from './useSelection';
 import type { OverviewProduct } from './useSelection';
 
-function reportFailure(error: unknown, { log, message }: { log: string; message?: string }): void {
-  writeLog('ERROR', log, error);
-  if (message) store.dispatch(actions.handleApiError({ mainMessage: message }));
-  trackError('homebanking.homepage.carteEConti', {
-    step_number: 1,
-    step_name: 'Conti e carte',
-    errorMessage: getErrorMessage(error),
-    errorName: isBankFailure(error) ? error.code : undefined,
-  });
-}
+const at = { page: 'homebanking.homepage.carteEConti', step_number: 1, step_name: 'Conti e carte' } as const;
 
 function openAllMovements({ type, product }: OverviewProduct): void {
   const numeroPratica = product.dossierNumber;
@@ -69,11 +56,11 @@ function useMovements(selected: OverviewProduct | undefined): Movements<Movement
       : undefined;
   const log = 'ko get transaction list overview carta';
   const ofAccount = useAccountMovements(account, (failure) =>
-    reportFailure(failure, { log, message: getErrorMessageFromCMS(failure, ErrorCMSType.TRANSACTION) }),
+    reportFailure(failure, { log, at, banner: getErrorMessageFromCMS(failure, ErrorCMSType.TRANSACTION) }),
   );
   const ofCard = useLatestUses(card, (failure) => {
-    const message = 'Si è verificato un errore nel caricamento della lista movimenti.';
-    reportFailure(failure, { log, message: card?.state === 'EXPIRED' ? undefined : message });
+    const banner = 'Si è verificato un errore nel caricamento della lista movimenti.';
+    reportFailure(failure, { log, at, banner: card?.state === 'EXPIRED' ? undefined : banner });
   });
   return account ? ofAccount : card && ofCard;
 }
@@ -87,7 +74,8 @@ export function useCardsAndAccountsOverviewScreen() {
     onFail: (failure, fact, { type }) =>
       reportFailure(failure, {
         log: factLogs[fact === 'delivery' ? fact : type],
-        message: 'Errore nel caricamento della pagina',
+        at,
+        banner: 'Errore nel caricamento della pagina',
       }),
   });
   const withFacts = (product: OverviewProduct) => cards.find(({ id }) => id === product.id) ?? product;

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '../../../Components/Shimmer';
 import { CardPlaceholder } from '../../Products/Cards/CardPlaceholder';
+import { Space } from '../../../Theme';
 
 /** Holds the place of the first products while nobody knows them. */
 export const HomePlaceholder = () => (
@@ -15,5 +16,5 @@ export const HomePlaceholder = () => (
 );
 
 const styles = StyleSheet.create({
-  title: { width: 120, height: 17, marginTop: 24, marginLeft: 20, marginBottom: 16 },
+  title: { width: 120, height: 17, marginTop: Space.huge, marginLeft: Space.page, marginBottom: Space.large },
 });

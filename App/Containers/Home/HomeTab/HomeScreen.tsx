@@ -10,7 +10,7 @@ import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { goToCarteTab, goToContiTab, goToLoansTab, goToMenuTab, PromotionsTab } from '../../../Services/homeTabs';
 import { navigate } from '../../../Services/navigation';
-import { font, Palette } from '../../../Theme';
+import { font, Palette, Space } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
 import { PromotionStrip } from '../../ProductServices/Promotions/PromotionStrip';
 import { openCardService } from '../cardServices';
@@ -125,18 +125,18 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
-    paddingHorizontal: 20,
-    paddingTop: 12,
-    paddingBottom: 20,
+    gap: Space.medium,
+    paddingHorizontal: Space.page,
+    paddingTop: Space.medium,
+    paddingBottom: Space.page,
   },
   greeting: { flexShrink: 1, maxWidth: '50%' },
   hello: { ...font('Regular', 16, 24), color: Palette.text.onColor },
   name: { ...font('Bold', 24, 32), color: Palette.text.onColor },
   nameToCome: { width: 100, height: 20, marginVertical: 6 },
   content: { paddingTop: 10, paddingBottom: 44 },
-  banner: { marginTop: 10, marginHorizontal: 20 },
+  banner: { marginTop: 10, marginHorizontal: Space.page },
   // Each keeps its distance from what stands above, and so does the heading from its products.
-  promotions: { marginTop: -16 },
-  list: { gap: 12, marginHorizontal: 20 },
+  promotions: { marginTop: -Space.large },
+  list: { gap: Space.medium, marginHorizontal: Space.page },
 });

@@ -3,6 +3,7 @@ import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { ZynCarousel } from '../../../Components/ZynCarousel';
 import { ProductCard } from '../../Products/Cards/ProductCard';
 import type { GenericProduct } from '../../Products/genericProducts';
+import { Space } from '../../../Theme';
 
 interface ProductSectionProps<Product> {
   /** For one product, and for several. */
@@ -43,4 +44,7 @@ export function ProductSection<Product extends GenericProduct>(props: ProductSec
   );
 }
 
-const styles = StyleSheet.create({ slide: { flexGrow: 1, paddingHorizontal: 6 }, single: { marginHorizontal: 20 } });
+const styles = StyleSheet.create({
+  slide: { flexGrow: 1, paddingHorizontal: 6 },
+  single: { marginHorizontal: Space.page },
+});

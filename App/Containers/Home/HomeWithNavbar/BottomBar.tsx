@@ -4,7 +4,7 @@ import { ZynIcon } from '../../../Components/ZynIcon';
 import type { IconName } from '../../../Components/ZynIcon';
 import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import type { HomeTab } from '../../../Services/homeTabs';
-import { font, Palette } from '../../../Theme';
+import { font, Palette, Space } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
 
 interface Item {
@@ -85,7 +85,7 @@ const Label = ({ text, selected }: { text: string; selected?: boolean }) => (
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    paddingTop: 8,
+    paddingTop: Space.small,
     backgroundColor: Palette.surface.main,
     boxShadow: '0px -4px 12px rgba(29, 48, 50, 0.10)',
   },

@@ -2,8 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Drawing } from '../../../Assets/drawings';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
+import { ZynText } from '../../../Components/ZynText';
 import { useSelector } from '../../../Store';
-import { font, Palette } from '../../../Theme';
+import { font, Palette, Space } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
 import { useLogout } from '../Menu/useLogout';
 
@@ -32,14 +33,14 @@ function Explanation() {
   return (
     <View style={styles.page}>
       <Text style={styles.brand}>Brivelto Trivex</Text>
-      <Text role="heading" style={styles.title}>
+      <ZynText as="title" style={styles.title}>
         Non possiedi una Trivex
-      </Text>
-      <Text style={styles.text}>
+      </ZynText>
+      <ZynText style={styles.text}>
         {
           "Questa App è dedicata ai possessori di Brivelto Trivex.\n\nPer visualizzare le informazioni e i servizi di tutti gli altri prodotti Zynera, scarica l'App Zynera Rivedo dal tuo Store."
         }
-      </Text>
+      </ZynText>
       <View style={styles.drawing}>
         <Drawing name="card" width={200} />
       </View>
@@ -49,9 +50,9 @@ function Explanation() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, padding: 20 },
+  page: { flex: 1, padding: Space.page },
   drawing: { flex: 1, justifyContent: 'center' },
-  brand: { ...font('Bold', 14, 24), marginTop: 12, color: Palette.text.color },
-  title: { ...font('Bold', 24, 32), marginTop: 8, color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), marginTop: 16, color: Palette.text.main },
+  brand: { ...font('Bold', 14, 24), marginTop: Space.medium, color: Palette.text.color },
+  title: { marginTop: Space.small },
+  text: { marginTop: Space.large },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
+import { ZynText } from '../../../Components/ZynText';
 import { leaveApp } from '../../../Device/leaving';
-import { font, Palette } from '../../../Theme';
+import { Space } from '../../../Theme';
 
 interface ExitDrawerProps {
   visible: boolean;
@@ -10,14 +11,14 @@ interface ExitDrawerProps {
 
 export const ExitDrawer = ({ visible, onClose }: ExitDrawerProps) => (
   <ZynDrawer visible={visible} onClose={onClose} textConfirmButton="Conferma" onPressConfirmBtn={leaveApp}>
-    <Text role="heading" style={styles.title}>
+    <ZynText as="title" style={styles.title}>
       Esci dall'app
-    </Text>
-    <Text style={styles.text}>Sei sicuro di voler uscire dall'app?</Text>
+    </ZynText>
+    <ZynText style={styles.text}>Sei sicuro di voler uscire dall'app?</ZynText>
   </ZynDrawer>
 );
 
 const styles = StyleSheet.create({
-  title: { ...font('Bold', 21, 32), marginHorizontal: 20, color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), marginTop: 8, marginHorizontal: 20, color: Palette.text.main },
+  title: { marginHorizontal: Space.page },
+  text: { marginTop: Space.small, marginHorizontal: Space.page },
 });

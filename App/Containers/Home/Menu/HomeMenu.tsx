@@ -1,10 +1,11 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { EditionIcons } from '../../../Components/EditionIcons';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
-import { font, Palette } from '../../../Theme';
+import { ZynText } from '../../../Components/ZynText';
+import { Palette, Space } from '../../../Theme';
 import { editionVersion, isTrivexApp } from '../../../Utils/settings';
 import { useHomeMenu } from './useHomeMenu';
 
@@ -13,9 +14,9 @@ export function HomeMenu({ closeDrawer }: { closeDrawer: () => void }) {
   const { sections, logout, isLoggingOut } = useHomeMenu(closeDrawer);
   return (
     <View style={styles.menu}>
-      <Text role="heading" style={styles.title}>
+      <ZynText as="title" style={styles.title}>
         Menu
-      </Text>
+      </ZynText>
       {sections.map(({ name, showAll, entries }) => (
         <View key={name}>
           <CarouselTitle title={name} showBtn={!!showAll} btnTitle="Vai alla sezione" onPress={showAll} />
@@ -46,9 +47,9 @@ export function HomeMenu({ closeDrawer }: { closeDrawer: () => void }) {
           ) : (
             <ZynIcon name={EditionIcons.logout} width={40} height={40} />
           )}
-          <Text style={styles.logoutText}>Esci</Text>
+          <ZynText as="link">Esci</ZynText>
         </Pressable>
-        <Text style={styles.version}>Versione {editionVersion}</Text>
+        <ZynText as="caption">Versione {editionVersion}</ZynText>
       </View>
     </View>
   );
@@ -57,18 +58,16 @@ export function HomeMenu({ closeDrawer }: { closeDrawer: () => void }) {
 const styles = StyleSheet.create({
   // Room for the button that floats over the sheet.
   menu: { paddingBottom: 120 },
-  title: { ...font('Bold', 24, 32), marginHorizontal: 20, color: Palette.text.main },
-  entries: { gap: 16, marginHorizontal: 20 },
+  title: { marginHorizontal: Space.page },
+  entries: { gap: Space.large, marginHorizontal: Space.page },
   foot: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    marginTop: 24,
-    marginHorizontal: 20,
+    marginTop: Space.huge,
+    marginHorizontal: Space.page,
   },
-  logout: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingRight: 12 },
+  logout: { flexDirection: 'row', alignItems: 'center', gap: Space.tiny, minHeight: 44, paddingRight: Space.medium },
   underway: { width: 40, height: 40 },
-  logoutText: { ...font('Bold', 14, 24), textDecorationLine: 'underline', color: Palette.link.color },
-  version: { ...font('Regular', 12, 16), color: Palette.text.secondary },
 });

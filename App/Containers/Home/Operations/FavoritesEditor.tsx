@@ -9,7 +9,7 @@ import { ZynIcon } from '../../../Components/ZynIcon';
 import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { MAX_FAVORITE_OPERATIONS } from '../../../Store/cachedDataSlice';
-import { font, Palette } from '../../../Theme';
+import { font, Palette, Radius, Space } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
 import { tileGap, tileMargin, titleLines, useTiles } from './OperationTile';
 import { findOperations } from './useOperations';
@@ -155,8 +155,8 @@ const Offered = ({ title, onPressIn, onPress }: Operation & { onPressIn: () => v
 
 const styles = StyleSheet.create({
   editor: { flex: 1 },
-  header: { flexDirection: 'row', paddingTop: 12, paddingHorizontal: 10 },
-  chosen: { minHeight: 112, paddingHorizontal: tileMargin, paddingVertical: 8 },
+  header: { flexDirection: 'row', paddingTop: Space.medium, paddingHorizontal: 10 },
+  chosen: { minHeight: 112, paddingHorizontal: tileMargin, paddingVertical: Space.small },
   empty: {
     flex: 1,
     alignItems: 'center',
@@ -164,19 +164,23 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderStyle: 'dashed',
     borderColor: Palette.text.secondary,
-    borderRadius: 8,
+    borderRadius: Radius.small,
   },
-  emptyText: { ...font('Medium', 14, 20), padding: 16, textAlign: 'center', color: Palette.text.secondary },
-  source: { flex: 1, marginTop: 8, borderTopWidth: 1, borderTopColor: Palette.line.main },
-  sections: { paddingBottom: 24 },
+  emptyText: { ...font('Medium', 14, 20), padding: Space.large, textAlign: 'center', color: Palette.text.secondary },
+  source: { flex: 1, marginTop: Space.small, borderTopWidth: 1, borderTopColor: Palette.line.main },
+  sections: { paddingBottom: Space.huge },
   tiles: { paddingHorizontal: tileMargin },
-  foot: { padding: 20, backgroundColor: Palette.surface.main, boxShadow: '0px -4px 12px rgba(29, 48, 50, 0.10)' },
+  foot: {
+    padding: Space.page,
+    backgroundColor: Palette.surface.main,
+    boxShadow: '0px -4px 12px rgba(29, 48, 50, 0.10)',
+  },
   tile: {
     ...Palette.card.shadow,
     minHeight: 65,
     justifyContent: 'center',
-    padding: 8,
-    borderRadius: 8,
+    padding: Space.small,
+    borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
   large: { minHeight: 96 },

@@ -1,12 +1,14 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { ZynCarousel } from '../../../Components/ZynCarousel';
 import { ZynSmallCard } from '../../../Components/ZynSmallCard';
+import { EmptyState } from '../../../Components/EmptyState';
+import { ZynText } from '../../../Components/ZynText';
 import { actions, store, useSelector } from '../../../Store';
 import { MAX_FAVORITE_OPERATIONS } from '../../../Store/cachedDataSlice';
 import { userSelectors } from '../../../Store/userSelectors';
-import { font, Palette } from '../../../Theme';
+import { Palette } from '../../../Theme';
 import { showUploadDocumentCCbase } from '../../../Utils/documentUpload';
 import { splitArrayInChunks } from '../../../Utils/text';
 import { BankAccountUploadVerificaContoBase } from '../../ProductServices/BankAccountUploadVerificaContoBase';
@@ -25,18 +27,18 @@ export function HomeOperations({ closeDrawer }: { closeDrawer: () => void }) {
   const favorites = findOperations(useSelector(userSelectors.getUserFavoriteOperations), sections);
   return (
     <View style={styles.operations}>
-      <Text role="heading" style={styles.title}>
+      <ZynText as="title" style={styles.title}>
         Operazioni
-      </Text>
+      </ZynText>
       {sections.length > 0 ? (
         <>
           <CarouselTitle title="Preferite" showBtn={favorites.length > 0} btnTitle="Modifica" onPress={edit} />
           <Favorites favorites={favorites} />
         </>
       ) : isKnown ? (
-        <Text style={styles.none}>Non ci sono operazioni disponibili per i tuoi prodotti.</Text>
+        <EmptyState text="Non ci sono operazioni disponibili per i tuoi prodotti." />
       ) : (
-        <ActivityIndicator aria-label="Caricamento in corso" color={Palette.text.color} style={styles.none} />
+        <ActivityIndicator aria-label="Caricamento in corso" color={Palette.text.color} />
       )}
       {sections.map(({ name, entries }) => (
         <View key={name}>
@@ -88,8 +90,7 @@ const AddTile = () => (
 const styles = StyleSheet.create({
   // Room for the button that floats over the sheet.
   operations: { paddingBottom: 120 },
-  title: { ...font('Bold', 24, 32), marginHorizontal: tileMargin, color: Palette.text.main },
-  none: { ...font('Regular', 14, 24), marginTop: 16, marginHorizontal: tileMargin, color: Palette.text.main },
+  title: { marginHorizontal: tileMargin },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: tileGap, marginHorizontal: tileMargin },
   add: { backgroundColor: Palette.surface.soft, boxShadow: 'none' },
 });

@@ -1,9 +1,9 @@
 import type { IdProduct } from '../../../Models/products';
+import { reportFailure } from '../../../Services/failures';
 import { goToLoansTab } from '../../../Services/homeTabs';
-import { writeLog } from '../../../Services/logging';
 import { useProductServices } from '../../../Services/productServices';
 import { useRead } from '../../../Services/reads';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import type { ServiceKey } from '../../../Utils/productCatalog';
@@ -25,10 +25,11 @@ function useTipoPag(dossierNumber = ''): string | null | undefined {
   const { key, ask } = statoPratica(dossierNumber);
   const read = useRead(key, ask, {
     waits: !dossierNumber,
-    onFail(failure) {
-      writeLog('ERROR', 'HomeOperations: getStatoPratica ERROR', failure);
-      store.dispatch(actions.handleApiError({ mainMessage: ErrorMessages['appjson.generic'] }));
-    },
+    onFail: (failure) =>
+      reportFailure(failure, {
+        log: 'HomeOperations: getStatoPratica ERROR',
+        banner: ErrorMessages['appjson.generic'],
+      }),
   });
   return read.data?.tipoPag;
 }

@@ -8,7 +8,7 @@ import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { navigateBack } from '../../../Services/navigation';
-import { font, Palette } from '../../../Theme';
+import { font, Palette, Space } from '../../../Theme';
 import { formatCapitalizeStr } from '../../../Utils/text';
 import { useUserProfileScreen } from './useUserProfileScreen';
 
@@ -58,7 +58,7 @@ export function UserProfileScreen() {
 
 const styles = StyleSheet.create({
   name: { ...font('SemiBold', 18, 24), color: Palette.text.onColor },
-  content: { paddingTop: 24, paddingBottom: 44 },
-  title: { paddingHorizontal: 0, marginHorizontal: 20 },
-  entries: { gap: 16, marginHorizontal: 20 },
+  content: { paddingTop: Space.huge, paddingBottom: 44 },
+  title: { paddingHorizontal: 0, marginHorizontal: Space.page },
+  entries: { gap: Space.large, marginHorizontal: Space.page },
 });

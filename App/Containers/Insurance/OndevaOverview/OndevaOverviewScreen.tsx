@@ -12,6 +12,7 @@ import { OverviewContainer } from '../../Products/OverviewContainer';
 import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
 import { useProductInView } from '../../Products/useProductInView';
 import { shortcutsFor } from './shortcuts';
+import { Space } from '../../../Theme';
 
 type Insurance = GenericProduct<InsuranceType | 'REQUEST_IN_PROGRESS'>;
 
@@ -66,5 +67,5 @@ function InsuranceCard({ insurance }: { insurance: Insurance }) {
 }
 
 const styles = StyleSheet.create({
-  operations: { marginHorizontal: 20 },
+  operations: { marginHorizontal: Space.page },
 });

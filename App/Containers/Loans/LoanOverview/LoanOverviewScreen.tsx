@@ -18,6 +18,7 @@ import { LoanCard } from './LoanCard';
 import { shortcutsFor } from './shortcuts';
 import { texts } from './texts';
 import { useLoanOverviewScreen } from './useLoanOverviewScreen';
+import { Space } from '../../../Theme';
 
 const page = 'homebanking.homepage.prestiti';
 
@@ -86,6 +87,6 @@ export function LoanOverviewScreen() {
 }
 
 const styles = StyleSheet.create({
-  operations: { marginHorizontal: 20, marginBottom: 16 },
-  wide: { marginHorizontal: -20 },
+  operations: { marginHorizontal: Space.page, marginBottom: Space.large },
+  wide: { marginHorizontal: -Space.page },
 });

@@ -1,13 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { isBankFailure } from '../../../Models/bank';
+import { reportFailure } from '../../../Services/failures';
 import { useHomeTabSelected } from '../../../Services/homeTabs';
-import { writeLog } from '../../../Services/logging';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
 import { trackPushEvent } from '../../../Services/pushEvents';
-import { trackError } from '../../../Services/tracking';
-import { actions, store } from '../../../Store';
-import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import type { ServiceKey } from '../../../Utils/productCatalog';
 import { isTrivexApp } from '../../../Utils/settings';
 import type { GenericProduct, LoanCardType } from '../../Products/genericProducts';
@@ -32,17 +28,11 @@ const movementServices: Record<LineProduct['type'], ServiceKey> = {
   VQ: 'VQ_MOVIMENTI',
 };
 
-const page = 'homebanking.prodotti.prestitoPersonale.overview';
-
-const report = (log: string) => (error: unknown) => {
-  writeLog('ERROR', log, error);
-  trackError(page, {
-    step_number: 1,
-    step_name: 'Prestito personale',
-    errorMessage: getErrorMessage(error),
-    errorName: isBankFailure(error) ? error.code : undefined,
-  });
-};
+const at = {
+  page: 'homebanking.prodotti.prestitoPersonale.overview',
+  step_number: 1,
+  step_name: 'Prestito personale',
+} as const;
 
 function openAllMovements({ type, product, statoPratica }: LineProduct): void {
   const numeroPratica = product.dossierNumber;
@@ -53,9 +43,9 @@ function openAllMovements({ type, product, statoPratica }: LineProduct): void {
 }
 
 function onFactFailure(failure: unknown, fact: LoanFact): void {
-  // Nobody misses what can't be told apart from a loan without options.
-  if (fact === 'statoPratica') report('ko getStatoPratica')(failure);
-  else if (fact === 'rate') writeLog('ERROR', 'ko get trivex rate', failure);
+  if (fact === 'statoPratica') reportFailure(failure, { log: 'ko getStatoPratica', at });
+  else if (fact === 'rate') reportFailure(failure, { log: 'ko get trivex rate' });
+  // Without an answer about its options a loan shows none.
 }
 
 /** What a loan's card shows, and what can be done with it. */
@@ -80,11 +70,13 @@ export function useLoanOverviewScreen() {
   const { getIsServiceEnabled } = useProductServices();
   const listed =
     selected && isLine(selected) && getIsServiceEnabled(movementServices[selected.type]) ? selected : undefined;
-  const movements = useLatestUses(listed, (failure) => {
-    const mainMessage = 'Si è verificato un errore nel caricamento della lista movimenti.';
-    store.dispatch(actions.handleApiError({ mainMessage }));
-    report('ko get transaction list prestiti')(failure);
-  });
+  const movements = useLatestUses(listed, (failure) =>
+    reportFailure(failure, {
+      log: 'ko get transaction list prestiti',
+      at,
+      banner: 'Si è verificato un errore nel caricamento della lista movimenti.',
+    }),
+  );
 
   const shownLoan = selected?.type === 'PP' && selected.state === 'ACTIVE' ? selected.product.dossierNumber : undefined;
   useEffect(() => {

@@ -1,15 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { EditionIcons } from '../../../Components/EditionIcons';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
+import { ZynText } from '../../../Components/ZynText';
 import type { ExportFormat } from '../../../Services/exports/heading';
 import { reportFailure } from '../../../Services/failures';
 import { withLoader } from '../../../Services/loader';
 import type { PageName } from '../../../Services/tracking';
-import { font, Palette } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { texts } from './texts';
 
 const formats: ExportFormat[] = ['xlsx', 'pdf'];
@@ -54,9 +55,9 @@ export function ExportDrawer({ visible, onClose, write, trackingPath }: ExportDr
       trackingStepName={texts.title}
       childrenStyle={styles.content}
     >
-      <Text role="heading" style={styles.title}>
+      <ZynText as="title" style={styles.title}>
         {texts.title}
-      </Text>
+      </ZynText>
       <ZynRadioGroup
         label={texts.title}
         values={formats}
@@ -79,7 +80,7 @@ export function ExportDrawer({ visible, onClose, write, trackingPath }: ExportDr
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20 },
-  title: { ...font('Bold', 21, 32), marginBottom: 20, color: Palette.text.main },
-  choices: { gap: 12, marginBottom: 12 },
+  content: { paddingHorizontal: Space.page },
+  title: { marginBottom: Space.page },
+  choices: { gap: Space.medium, marginBottom: Space.medium },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
-import { font, Palette } from '../../../Theme';
+import { ZynText } from '../../../Components/ZynText';
+import { Palette, Space } from '../../../Theme';
 
 export interface ZynCointestatarioDrawerProps {
   intestatario?: string;
@@ -36,22 +37,22 @@ export function ZynCointestatarioDrawer({
       childrenStyle={styles.content}
     >
       <View style={styles.top}>
-        <Text role="heading" style={styles.title}>
+        <ZynText as="title" style={styles.title}>
           {'Aggiungi intestatario\nconto'}
-        </Text>
+        </ZynText>
         <TextLink text="Annulla" onPress={onClose} />
       </View>
-      <Text style={styles.text}>
+      <ZynText>
         Per aggiungere un intestatario è necessario confermare la richiesta inserendo la password. Completerai la
         richiesta accedendo al form di inserimento dati del nuovo seconto intestatario. Ti ricordiamo che l&apos;opzione
         è valida fino a 15 giorni dall&apos;apertura del conto.
-      </Text>
+      </ZynText>
       {rows.map(([label, value], index) => (
         <View key={label} style={index === 0 && styles.first}>
-          <Text style={styles.label}>{label}</Text>
-          <Text selectable style={styles.value}>
+          <ZynText as="caption">{label}</ZynText>
+          <ZynText as="label" selectable>
             {value}
-          </Text>
+          </ZynText>
         </View>
       ))}
     </ZynDrawer>
@@ -59,11 +60,8 @@ export function ZynCointestatarioDrawer({
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 16, paddingHorizontal: 20 },
-  top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 20 },
-  title: { ...font('Bold', 21, 32), flexShrink: 1, color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
-  first: { paddingBottom: 16, borderBottomWidth: 1, borderBottomColor: Palette.line.main },
-  label: { ...font('Regular', 12, 20), color: Palette.text.secondary },
-  value: { ...font('Bold', 14, 24), color: Palette.text.main },
+  content: { gap: Space.large, paddingHorizontal: Space.page },
+  top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: Space.page },
+  title: { flexShrink: 1 },
+  first: { paddingBottom: Space.large, borderBottomWidth: 1, borderBottomColor: Palette.line.main },
 });

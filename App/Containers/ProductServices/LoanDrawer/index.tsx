@@ -1,9 +1,10 @@
-import { Linking, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Linking, Pressable, StyleSheet, View } from 'react-native';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
+import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import type { PageName } from '../../../Services/tracking';
-import { font, Palette } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { settings } from '../../../Utils/settings';
 import { texts as productTexts } from '../../Products/texts';
 import { isCallingHour, isLargeDebt } from './calling';
@@ -42,11 +43,11 @@ export function ZynLoanDrawer({ deze, visible, onClose, trackingPath }: ZynLoanD
     >
       <View style={styles.content}>
         <View style={styles.header}>
-          <Text role="heading" style={styles.title}>
+          <ZynText as="title" style={styles.title}>
             {cmsText(large?.title, productTexts.earlyRepayment)}
-          </Text>
+          </ZynText>
           <Pressable role="button" onPress={onClose} style={styles.cancel}>
-            <Text style={styles.cancelText}>Annulla</Text>
+            <ZynText as="link">Annulla</ZynText>
           </Pressable>
         </View>
         <HTMLBlock source={text} />
@@ -56,15 +57,14 @@ export function ZynLoanDrawer({ deze, visible, onClose, trackingPath }: ZynLoanD
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20 },
+  content: { padding: Space.page },
   header: {
     flexDirection: 'row',
     alignItems: 'flex-start',
     justifyContent: 'space-between',
-    gap: 16,
-    marginBottom: 12,
+    gap: Space.large,
+    marginBottom: Space.medium,
   },
-  title: { ...font('Bold', 21, 32), flexShrink: 1, color: Palette.text.main },
+  title: { flexShrink: 1 },
   cancel: { minHeight: 44 },
-  cancelText: { ...font('Bold', 14, 32), textDecorationLine: 'underline', color: Palette.link.color },
 });

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ZynFiltersDrawer } from '../../../Components/ZynFiltersDrawer';
 import { periods } from '../../../Components/ZynFiltersDrawer/periods';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
+import { ZynText } from '../../../Components/ZynText';
 import type { PageName } from '../../../Services/tracking';
-import { font, Palette } from '../../../Theme';
+import { Palette, Space } from '../../../Theme';
 import { ExportDrawer } from '../ExportDrawer';
 import { exportOperations, writers } from './exports';
 import { groups } from './filters';
@@ -52,9 +53,9 @@ export function TransactionsListHeader<Kind extends TransactionType>(
   return (
     <View style={styles.row}>
       {opacity !== undefined && <View style={[StyleSheet.absoluteFill, styles.ground, { opacity }]} />}
-      <Text role="heading" style={styles.title}>
+      <ZynText as="heading" style={styles.title}>
         {title}
-      </Text>
+      </ZynText>
       {/* Without operations there is no file to write. */}
       {showDownloadIcon && writers[type] && !!list?.length && (
         <ZynIconButton {...icon} name="icon-download" label="Scarica la lista" onPress={() => setDrawer('download')} />
@@ -92,8 +93,8 @@ export function TransactionsListHeader<Kind extends TransactionType>(
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 56 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.large, minHeight: 56 },
   filled: { backgroundColor: Palette.lightColorIcon.backgroundColor, borderRadius: 20 },
   ground: { backgroundColor: Palette.surface.main },
-  title: { ...font('Bold', 16, 24), flex: 1, color: Palette.text.main },
+  title: { flex: 1 },
 });

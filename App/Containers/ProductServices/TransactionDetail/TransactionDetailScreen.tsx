@@ -1,12 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { InfoPage } from '../../../Components/InfoPage';
 import { Shimmer } from '../../../Components/Shimmer';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynText } from '../../../Components/ZynText';
 import { navigate, navigateBack } from '../../../Services/navigation';
-import { font, Palette } from '../../../Theme';
+import { Palette, Space } from '../../../Theme';
 import { checkAmountForIcon } from '../../../Utils/movementRows';
 import { texts as serviceTexts } from '../texts';
 import { texts } from './texts';
@@ -52,7 +53,9 @@ function TransactionDetail(props: TransactionDetailsProps) {
         bottomElement={
           screen.canChangeRepayment ? (
             <View style={styles.bottom}>
-              <Text style={styles.notice}>{texts.changeableFor}</Text>
+              <ZynText as="caption" style={styles.notice}>
+                {texts.changeableFor}
+              </ZynText>
               <ZynButton buttonType="primary" text={serviceTexts.changeRepayment} onPress={screen.goToNextRate} />
             </View>
           ) : (
@@ -68,10 +71,10 @@ function TransactionDetail(props: TransactionDetailsProps) {
       >
         {rows.map(({ title, value }) => (
           <View key={title} style={styles.row}>
-            <Text style={styles.title}>{title}</Text>
-            <Text selectable style={styles.value}>
+            <ZynText as="caption">{title}</ZynText>
+            <ZynText as="label" selectable>
               {value || '-'}
-            </Text>
+            </ZynText>
           </View>
         ))}
         {isLoading && (
@@ -86,12 +89,10 @@ function TransactionDetail(props: TransactionDetailsProps) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { paddingHorizontal: 20, paddingTop: 12 },
-  row: { gap: 4, paddingVertical: 14, borderBottomWidth: 1, borderBottomColor: Palette.line.main },
-  title: { ...font('Regular', 12, 16), color: Palette.text.secondary },
-  value: { ...font('SemiBold', 14, 20), color: Palette.text.main },
-  loading: { gap: 12, paddingVertical: 16 },
+  sheet: { paddingHorizontal: Space.page, paddingTop: Space.medium },
+  row: { gap: Space.tiny, paddingVertical: 14, borderBottomWidth: 1, borderBottomColor: Palette.line.main },
+  loading: { gap: Space.medium, paddingVertical: Space.large },
   ground: { backgroundColor: Palette.surface.main },
-  bottom: { gap: 12 },
-  notice: { ...font('Regular', 12, 20), textAlign: 'center', color: Palette.text.secondary },
+  bottom: { gap: Space.medium },
+  notice: { textAlign: 'center' },
 });

@@ -7,7 +7,7 @@ import type { StatoPratica } from '../../../Models/loans';
 import type { BankAccount } from '../../../Models/products';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
-import { Palette } from '../../../Theme';
+import { Palette, Space } from '../../../Theme';
 import type { MovementList } from './movementLists';
 import { repaymentMode } from './repaymentMode';
 import { texts } from './texts';
@@ -95,4 +95,4 @@ export function StatementsCard({ list, onPress }: { list: MovementList; onPress:
   );
 }
 
-const styles = StyleSheet.create({ cards: { gap: 12 } });
+const styles = StyleSheet.create({ cards: { gap: Space.medium } });

@@ -4,7 +4,7 @@ import { Animated, StyleSheet, Text, View } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
 import { ZynHeader } from '../../../Components/ZynHeader';
-import { font, Palette } from '../../../Theme';
+import { font, Palette, Space } from '../../../Theme';
 
 interface HistoryHeaderProps {
   bigTitle: string;
@@ -78,5 +78,10 @@ export const FixedHeader = ({ backNavigation, withButtons, ...texts }: HistoryHe
 );
 
 const styles = StyleSheet.create({
-  title: { ...font('Bold', 24, 32), marginHorizontal: 20, marginBottom: 24, color: Palette.text.onColor },
+  title: {
+    ...font('Bold', 24, 32),
+    marginHorizontal: Space.page,
+    marginBottom: Space.huge,
+    color: Palette.text.onColor,
+  },
 });

@@ -1,7 +1,6 @@
 import type { StatoPratica } from '../../../Models/loans';
-import { writeLog } from '../../../Services/logging';
+import { reportFailure } from '../../../Services/failures';
 import { useRead } from '../../../Services/reads';
-import { actions, store } from '../../../Store';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { statoPratica as askStatoPratica } from '../../Products/questions';
 import { isAccountList, movementLists } from './movementLists';
@@ -15,10 +14,8 @@ export interface HistoryParams {
   statoPratica?: StatoPratica | null;
 }
 
-function reportFailure(error: unknown): void {
-  writeLog('ERROR', 'TransactionHistory : KO stato pratica', error);
-  store.dispatch(actions.handleApiError({ mainMessage: ErrorMessages['appjson.generic'] }));
-}
+const onFail = (failure: unknown) =>
+  reportFailure(failure, { log: 'TransactionHistory : KO stato pratica', banner: ErrorMessages['appjson.generic'] });
 
 /** The screen of one product's list. */
 export function historyScreen(name: keyof typeof movementLists) {
@@ -27,7 +24,7 @@ export function historyScreen(name: keyof typeof movementLists) {
     const { numeroPratica = '', scadenzaCarta, statoPratica } = route.params ?? {};
     // The list doesn't wait for it.
     const { key, ask } = askStatoPratica(numeroPratica);
-    const { data = statoPratica } = useRead(key, ask, { waits: isAccountList(list), onFail: reportFailure });
+    const { data = statoPratica } = useRead(key, ask, { waits: isAccountList(list), onFail });
     return (
       <TransactionHistory list={list} dossierNumber={numeroPratica} scadenza={scadenzaCarta} statoPratica={data} />
     );

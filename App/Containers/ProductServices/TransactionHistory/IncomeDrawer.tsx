@@ -3,8 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { lateModule } from '../../../Components/lateModule';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynPriceTag } from '../../../Components/ZynPriceTag';
+import { ZynText } from '../../../Components/ZynText';
 import type { PageName } from '../../../Services/tracking';
-import { font, Palette } from '../../../Theme';
+import { font, Palette, Space } from '../../../Theme';
 import { texts } from './texts';
 
 const { chart } = texts;
@@ -34,10 +35,8 @@ export function IncomeDrawer({ visible, onClose, income, expense, trackingPath }
       trackingStepName={chart.title}
       childrenStyle={styles.content}
     >
-      <Text role="heading" style={styles.title}>
-        {chart.title}
-      </Text>
-      <Text style={styles.subTitle}>{chart.period}</Text>
+      <ZynText as="title">{chart.title}</ZynText>
+      <ZynText as="caption">{chart.period}</ZynText>
       <View style={styles.row}>
         <Figure label={chart.income} amount={income} sign="+" color={Palette.state.success} />
         <Chart income={income} expense={expense} />
@@ -67,7 +66,9 @@ const Figure = ({
   color: string;
 }) => (
   <View style={styles.figure}>
-    <Text style={styles.text}>{label}</Text>
+    <ZynText as="caption" style={styles.text}>
+      {label}
+    </ZynText>
     <Text style={[styles.sign, { color }]}>
       {amount ? sign : ''}
       <ZynPriceTag
@@ -82,20 +83,23 @@ const Figure = ({
 );
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20 },
-  title: { ...font('Bold', 21, 32), color: Palette.text.main },
-  subTitle: { ...font('Regular', 14, 20), color: Palette.text.secondary },
-  text: { ...font('Regular', 14, 20), textAlign: 'center', color: Palette.text.secondary },
+  content: { paddingHorizontal: Space.page },
+  text: { textAlign: 'center' },
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 12,
-    marginVertical: 24,
+    gap: Space.medium,
+    marginVertical: Space.huge,
   },
   chart: { width: 68, height: 133 },
-  figure: { flexGrow: 1, alignItems: 'center', gap: 4 },
+  figure: { flexGrow: 1, alignItems: 'center', gap: Space.tiny },
   sign: { ...font('SemiBold', 18, 24), textAlign: 'center' },
-  difference: { flexDirection: 'row', paddingVertical: 20, borderTopWidth: 1, borderTopColor: Palette.line.main },
+  difference: {
+    flexDirection: 'row',
+    paddingVertical: Space.page,
+    borderTopWidth: 1,
+    borderTopColor: Palette.line.main,
+  },
 });

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
-import { font, Palette } from '../../../Theme';
+import { ZynText } from '../../../Components/ZynText';
+import { Palette, Space } from '../../../Theme';
 import { texts } from '../../Products/texts';
 
 interface ListTitleProps {
@@ -16,16 +17,16 @@ export function ListTitle({ title, onPressAll, onPressDownload, onPressFilters }
   return (
     <View style={styles.ground}>
       <View style={styles.sheet}>
-        <Text role="heading" style={styles.title}>
+        <ZynText as="heading" style={styles.title}>
           {title}
-        </Text>
+        </ZynText>
         {onPressAll ? (
           <Pressable
             role="button"
             onPress={onPressAll}
             style={({ pressed }) => [styles.link, pressed && styles.pressed]}
           >
-            <Text style={styles.linkText}>{texts.showAll}</Text>
+            <ZynText as="link">{texts.showAll}</ZynText>
           </Pressable>
         ) : (
           <View style={styles.buttons}>
@@ -56,17 +57,16 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
+    gap: Space.medium,
     minHeight: 64,
     paddingVertical: 10,
-    paddingHorizontal: 20,
+    paddingHorizontal: Space.page,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     backgroundColor: Palette.surface.main,
   },
-  title: { ...font('Bold', 16, 24), flexShrink: 1, color: Palette.text.main },
-  buttons: { flexDirection: 'row', gap: 8 },
+  title: { flexShrink: 1 },
+  buttons: { flexDirection: 'row', gap: Space.small },
   link: { minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.5 },
-  linkText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
 });

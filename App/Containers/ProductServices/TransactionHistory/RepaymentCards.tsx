@@ -12,6 +12,7 @@ import { composizioneRata } from '../../Products/questions';
 import type { MovementList } from './movementLists';
 import { repaymentMode } from './repaymentMode';
 import { texts } from './texts';
+import { Space } from '../../../Theme';
 
 const { loan, repayments } = texts;
 
@@ -130,7 +131,7 @@ function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCar
 }
 
 const styles = StyleSheet.create({
-  cards: { gap: 12 },
-  row: { flexDirection: 'row', gap: 12 },
+  cards: { gap: Space.medium },
+  row: { flexDirection: 'row', gap: Space.medium },
   half: { flex: 1 },
 });

@@ -20,6 +20,7 @@ import { isAccountList } from './movementLists';
 import { texts } from './texts';
 import { useTransactionHistoryScreen } from './useTransactionHistoryScreen';
 import type { HistoryProps } from './useTransactionHistoryScreen';
+import { Space } from '../../../Theme';
 
 type Drawer = 'filters' | 'download' | 'chart';
 
@@ -115,6 +116,6 @@ function FlexibleOptions({ list, dossierNumber }: HistoryProps) {
 }
 
 const styles = StyleSheet.create({
-  cards: { gap: 12, marginHorizontal: 20, marginBottom: 20 },
-  bottom: { position: 'absolute', left: 0, right: 0, bottom: 0, padding: 20, paddingTop: 40 },
+  cards: { gap: Space.medium, marginHorizontal: Space.page, marginBottom: Space.page },
+  bottom: { position: 'absolute', left: 0, right: 0, bottom: 0, padding: Space.page, paddingTop: 40 },
 });

@@ -1,12 +1,10 @@
-import { isBankFailure } from '../../../Models/bank';
 import type { ListaMovimenti, MovimentoPratica } from '../../../Models/loans';
+import { reportFailure } from '../../../Services/failures';
 import type { Read } from '../../../Services/reads';
 import { useRead } from '../../../Services/reads';
-import { trackError } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { formatBDTransactionIntoBAU } from '../../../Utils/movementRows';
 import type { Period } from '../../../Utils/periods';
 import { listaMovimenti } from '../../Products/questions';
@@ -17,14 +15,11 @@ import { isAccountList } from './movementLists';
 import type { MovementList } from './movementLists';
 import { getListaMovimentiBankAccount, getListaMovimentiBankAccountToCount } from './TransactionHistoryService';
 
-const report = (page: PageName) => (failure: unknown) => {
-  const errorMessage = getErrorMessage(failure);
-  const errorName = isBankFailure(failure) ? failure.errors[0]?.errorCode : undefined;
-  trackError(page, { step_number: 1, step_name: 'Lista movimenti', errorMessage, errorName });
-  store.dispatch(
-    actions.handleApiError({ mainMessage: 'Si è verificato un errore nel caricamento della lista movimenti.' }),
-  );
-};
+const report = (page: PageName) => (failure: unknown) =>
+  reportFailure(failure, {
+    at: { page, step_number: 1, step_name: 'Lista movimenti' },
+    banner: 'Si è verificato un errore nel caricamento della lista movimenti.',
+  });
 
 const toCents = (euros: number | string | null | undefined) =>
   euros == null || euros === '' ? undefined : Math.round(Number(euros) * 100);

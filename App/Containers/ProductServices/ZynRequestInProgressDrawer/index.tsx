@@ -1,9 +1,10 @@
-import { Linking, StyleSheet, Text, View } from 'react-native';
+import { Linking, StyleSheet, View } from 'react-native';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
+import { ZynText } from '../../../Components/ZynText';
 import type { PageName } from '../../../Services/tracking';
-import { font, Palette } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { settings } from '../../../Utils/settings';
 
 interface ZynRequestInProgressDrawerProps {
@@ -28,13 +29,13 @@ export const ZynRequestInProgressDrawer = ({ visible, onClose, trackingPath }: Z
     childrenStyle={styles.content}
   >
     <ZynIconButton name="icon-close" label="Chiudi" onPress={onClose} />
-    <Text role="heading" style={styles.title}>
+    <ZynText as="title" style={styles.title}>
       Controlla la richiesta
-    </Text>
-    <Text style={styles.text}>
+    </ZynText>
+    <ZynText>
       Per controllare la tua richiesta ti reindirizzeremo sul sito web {siteName}. Per accedere avrai bisogno del codice
       fiscale e del dispositivo su cui ricevi il codice OTP.
-    </Text>
+    </ZynText>
     <View style={styles.buttons}>
       <ZynButton buttonType="secondary" text="Annulla" onPress={onClose} />
       <ZynButton
@@ -48,8 +49,7 @@ export const ZynRequestInProgressDrawer = ({ visible, onClose, trackingPath }: Z
 );
 
 const styles = StyleSheet.create({
-  content: { gap: 12, paddingHorizontal: 20, paddingBottom: 20 },
-  title: { ...font('Bold', 21, 32), marginTop: 20, color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
-  buttons: { gap: 15, marginTop: 20 },
+  content: { gap: Space.medium, paddingHorizontal: Space.page, paddingBottom: Space.page },
+  title: { marginTop: Space.page },
+  buttons: { gap: 15, marginTop: Space.page },
 });

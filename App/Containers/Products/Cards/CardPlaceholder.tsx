@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '../../../Components/Shimmer';
-import { Palette } from '../../../Theme';
+import { Palette, Space } from '../../../Theme';
 
 /** Holds the place of a product's card while nobody knows the products. */
 export const CardPlaceholder = ({ delay = 0 }: { delay?: number }) => (
@@ -18,13 +18,13 @@ const styles = StyleSheet.create({
     ...Palette.card.shadow,
     height: 128,
     marginHorizontal: '8%',
-    marginBottom: 24,
-    padding: 12,
+    marginBottom: Space.huge,
+    padding: Space.medium,
     borderRadius: 10,
     backgroundColor: Palette.surface.main,
   },
-  name: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: Space.medium },
   picture: { width: 44, height: 44, borderRadius: 22 },
   text: { width: '50%', height: 16 },
-  amount: { width: '65%', height: 30, marginTop: 16 },
+  amount: { width: '65%', height: 30, marginTop: Space.large },
 });

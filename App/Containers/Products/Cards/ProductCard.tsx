@@ -6,7 +6,7 @@ import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynPriceTag } from '../../../Components/ZynPriceTag';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
-import { font, Palette } from '../../../Theme';
+import { font, Palette, Space } from '../../../Theme';
 import { formatAmount } from '../../../Utils/amounts';
 import type { GenericProduct } from '../genericProducts';
 import type { Face, Fact } from './face';
@@ -146,13 +146,13 @@ const describe = ({ name, ending, rows, stateTitle = '', state }: Face, hidden: 
     .join(', ');
 
 const styles = StyleSheet.create({
-  body: { paddingHorizontal: 8, gap: 8 },
+  body: { paddingHorizontal: Space.small, gap: Space.small },
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'flex-end',
     justifyContent: 'space-between',
-    columnGap: 12,
+    columnGap: Space.medium,
   },
   fact: { flexShrink: 1 },
   half: { flexGrow: 1, flexShrink: 1, flexBasis: '45%' },

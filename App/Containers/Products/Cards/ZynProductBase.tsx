@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { EditionIcons } from '../../../Components/EditionIcons';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
-import { font, Palette } from '../../../Theme';
+import { font, Palette, Space } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
 import { BrandSeal } from './BrandSeal';
 import type { Brand } from './BrandSeal';
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     marginTop: 2,
     marginBottom: 10,
-    padding: 12,
+    padding: Space.medium,
     borderRadius: 10,
     backgroundColor: Palette.surface.main,
   },
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   quiet: { backgroundColor: Palette.surface.soft },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
   title: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  name: { ...font('Bold', 14, 20), flexShrink: 1, marginHorizontal: 4, color: Palette.text.color },
+  name: { ...font('Bold', 14, 20), flexShrink: 1, marginHorizontal: Space.tiny, color: Palette.text.color },
   packName: { ...font('SemiBold', 14, 20), color: Palette.text.main },
   trivexName: { color: Palette.text.strong },
   state: {
@@ -115,12 +115,12 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'flex-end',
     justifyContent: 'space-between',
-    columnGap: 12,
+    columnGap: Space.medium,
     marginTop: 'auto',
     paddingTop: 10,
-    paddingHorizontal: 8,
+    paddingHorizontal: Space.small,
   },
-  stateText: { flexShrink: 1, gap: 4 },
+  stateText: { flexShrink: 1, gap: Space.tiny },
   link: { minHeight: 44, marginVertical: -10, justifyContent: 'center' },
   linkText: { ...font('Bold', 14, 24), textDecorationLine: 'underline', color: Palette.link.color },
 });

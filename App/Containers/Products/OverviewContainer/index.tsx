@@ -10,7 +10,7 @@ import type { PagedItem, ShopMovement } from '../../../Components/useListPaginat
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import type { IdProduct } from '../../../Models/products';
-import { font, Palette } from '../../../Theme';
+import { font, Palette, Space } from '../../../Theme';
 import { texts } from '../texts';
 import type { Movements } from '../useAccountProducts';
 import { useParallax } from './useParallax';
@@ -121,10 +121,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
-    paddingHorizontal: 20,
-    paddingTop: 12,
-    paddingBottom: 16,
+    gap: Space.medium,
+    paddingHorizontal: Space.page,
+    paddingTop: Space.medium,
+    paddingBottom: Space.large,
   },
   title: { ...font('Bold', 24, 32), flexShrink: 1, color: Palette.text.onColor },
   titleNarrow: font('Bold', 18, 32),
@@ -136,16 +136,16 @@ const styles = StyleSheet.create({
     borderTopRightRadius: RADIUS,
     backgroundColor: Palette.surface.main,
   },
-  tab: { marginHorizontal: 20, paddingBottom: 16 },
+  tab: { marginHorizontal: Space.page, paddingBottom: Space.large },
   carousel: { minHeight: 164 },
   heading: {
-    paddingTop: 4,
+    paddingTop: Space.tiny,
     borderTopLeftRadius: RADIUS,
     borderTopRightRadius: RADIUS,
     backgroundColor: Palette.surface.main,
   },
-  movement: { marginHorizontal: 20 },
-  other: { marginTop: 16, marginHorizontal: 20 },
+  movement: { marginHorizontal: Space.page },
+  other: { marginTop: Space.large, marginHorizontal: Space.page },
   room: { height: 44 },
   roomForButton: { height: 140 },
   // Rows end at the button, not somewhere below it.
@@ -162,8 +162,8 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    paddingTop: 24,
+    paddingTop: Space.huge,
     paddingBottom: 40,
-    paddingHorizontal: 20,
+    paddingHorizontal: Space.page,
   },
 });
