@@ -33,7 +33,6 @@ const areas = {
   CreditCards: [
     'CardLock',
     'EconomicConditions',
-    'CreditCardDetail',
     'CreditCardAuthorizations',
     'CreditCardPaymentPrint',
     'CreditCardNextRate',

@@ -1,0 +1,53 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import * as files from '../../../Device/files';
+import { getNavigationState } from '../../../Services/navigation';
+import { store } from '../../../Store';
+
+const bank = startBank();
+
+async function open(username: string, name?: string) {
+  const { lines } = await logIn(bank, username);
+  const card = lines.find(({ general }) => !name || general.cardDescription === name)!;
+  const params = { numeroPratica: card.dossierNumber, scadenzaCarta: card.expires };
+  await renderScreen('CreditCardDetail', params);
+  return { card, params };
+}
+
+test('a card in use says what it is, and leads to its lock and its services', async () => {
+  bank.find('fabio.sala')!.lines[0]!.cards[0]!.expires = Date.UTC(2028, 2, 15);
+  const { card, params } = await open('fabio.sala');
+  await screen.findByText('Attiva');
+  const number = card.cards[0]!.number;
+  expect(screen.getByRole('heading', { name: `Dettaglio \nCARTA ZYNERA ${number.slice(-6)}` })).toBeOnTheScreen();
+  for (const text of ['03/28', card.dossierNumber, number]) expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.queryByText('Assicurazioni')).toBeNull();
+  const opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
+  await press('Scarica: Copia contratto Carta di credito');
+  await waitFor(() => expect(opened).toHaveBeenCalledWith(expect.objectContaining({ name: 'contract.pdf' })));
+  await press('Condizioni economiche');
+  expect(getNavigationState().at(-1)).toMatchObject({ name: 'EconomicConditions', params });
+});
+
+test.each([
+  ['CARTA ORO', 'Attiva'],
+  ['CARTA VIAGGI', 'In pausa'],
+  ['CARTA CLASSICA', 'Bloccata'],
+  ['CARTA GIOVANI', /^Scaduta il \d\d\/\d\d\/\d{4}$/],
+  ['CARTA SPESA', 'Spedita'],
+  ['CARTA PLATINO', 'In scadenza'],
+])('of the %s the state is %s, and only a working card can be blocked', async (name, state) => {
+  await open('carla.riva', name);
+  await screen.findByText(state);
+  expect(screen.queryAllByRole('button', { name: 'Blocca' })).toHaveLength(state === 'Attiva' ? 1 : 0);
+});
+
+test('when the bank doesn’t say whether the card is paused, nothing is made up', async () => {
+  bank.faults = [{ kind: 'error', path: '/settings' }];
+  await open('mario.rossi');
+  await screen.findByText('Non disponibile');
+  expect(store.getState().feedback.mainMessage).toBe('Si è verificato un errore nel servizio');
+  expect(screen.queryByText('Blocca')).toBeNull();
+  expect(screen.queryByText('Wallet')).toBeNull();
+});
