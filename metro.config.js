@@ -7,8 +7,13 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// The store's toolkit asks for it in two ways, and would get two copies.
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(name === 'immer' ? { ...context, isESMImport: true } : context, name, platform);
+// What the PDF library would use for web pages and drawings, and we never give it.
+const unused = ['html2canvas', 'canvg', 'dompurify'];
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (unused.includes(name)) return { type: 'empty' };
+  // The store's toolkit asks for it in two ways, and would get two copies.
+  return context.resolveRequest(name === 'immer' ? { ...context, isESMImport: true } : context, name, platform);
+};
 
 module.exports = config;

@@ -1,20 +1,25 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { progress } from '../../Services/progress';
 import { useSelector } from '../../Store';
 import { feedbackSelectors } from '../../Store/feedbackSlice';
-import { Palette } from '../../Theme';
+import { font, Palette } from '../../Theme';
 
 /** Stands once above all screens. It tells the customer to wait, and keeps fingers off; it protects no operation. */
 export function ZynLoader() {
   const isLoading = useSelector(feedbackSelectors.getIsLoadingApi);
   const isTransparent = useSelector(feedbackSelectors.getLoaderTypeApi) === 'transparent';
+  const done = progress.useValue();
   if (!isLoading) return null;
+  const percent = done === undefined ? undefined : Math.floor(done * 100);
   return (
     <View
       role="progressbar"
       aria-label="Caricamento in corso"
+      aria-valuenow={percent}
       style={[styles.veil, isTransparent && styles.transparent]}
     >
       <ActivityIndicator size="large" color={Palette.text.onColor} />
+      {percent !== undefined && <Text style={styles.percent}>{percent} %</Text>}
     </View>
   );
 }
@@ -27,5 +32,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Palette.loader.backgroundColor,
   },
+  percent: { ...font('SemiBold', 14, 24), marginTop: 12, color: Palette.text.onColor },
   transparent: { backgroundColor: Palette.loader.backgroundColorTransparent },
 });

@@ -1,7 +1,7 @@
 import { jsPDF } from 'jspdf';
-import { autoTable } from 'jspdf-autotable';
 import { removeDiacritics } from '../../Utils/diacritics';
 import { saveAndOpenFile } from '../files';
+import { progress } from '../progress';
 import { EXPORT_NAME } from './heading';
 import type { ExportTable } from './heading';
 import { ExportLegalFooter } from './legalFooter';
@@ -10,6 +10,12 @@ import { logo, logoHeight } from './logo';
 /** Millimetres on an A4 page. */
 const LEFT = 14;
 const RIGHT = 195;
+
+/** In the table: the text's size in points, a line's height and the room around a text in millimetres. */
+const TEXT_SIZE = 10;
+const LINE = 4.06;
+const PADDING = 1.76;
+const NARROWEST = 30;
 
 export interface PdfHeading {
   logoWidth: number;
@@ -59,25 +65,111 @@ function drawFooter(pdf: jsPDF): void {
   pdf.text(ExportLegalFooter.particulars, 15, bottom - 32);
 }
 
-export async function writePdf({ titles, rows, color, heading, striped, withFooter }: PdfExport): Promise<void> {
-  const pdf = new jsPDF({ unit: 'mm', format: 'a4', compress: true });
-  autoTable(pdf, {
-    head: [titles],
-    body: rows.map((row) => row.map(toWritable)),
-    rowPageBreak: 'avoid',
-    margin: withFooter ? { top: 45, bottom: 39, left: LEFT, right: 15 } : { top: 30, left: LEFT, right: 15 },
-    // A long word without a blank would leave the other columns no room for theirs.
-    styles: { overflow: 'linebreak', valign: 'middle', minCellWidth: 30 },
-    headStyles: { fillColor: `#${color}` },
-    alternateRowStyles: striped ? {} : { fillColor: '#ffffff' },
-    didParseCell: ({ cell, column }) => {
-      if (column.index === titles.length - 1) cell.styles.halign = 'right';
-    },
-  });
-  for (let page = 1; page <= pdf.getNumberOfPages(); page += 1) {
-    pdf.setPage(page);
-    drawHeading(pdf, heading, page);
+/** Long lists are written in slices of so many milliseconds: between them the screen lives. */
+const SLICE = 12;
+
+function createPause() {
+  let since = performance.now();
+  return async (done: number) => {
+    if (performance.now() - since < SLICE) return;
+    progress.set(done);
+    await new Promise((resolve) => setTimeout(resolve));
+    since = performance.now();
+  };
+}
+
+type Pause = ReturnType<typeof createPause>;
+
+/** Each column is as wide as its longest text; what is missing the widest one goes without, what is left all share. */
+async function measureColumns(pdf: jsPDF, rows: string[][], pause: Pause): Promise<number[]> {
+  const widths = rows[0]?.map(() => NARROWEST) ?? [];
+  for (const row of rows) {
+    row.forEach((text, column) => {
+      const longest = Math.max(...text.split('\n').map((line) => pdf.getTextWidth(line)));
+      widths[column] = Math.max(widths[column] ?? 0, longest + 2 * PADDING);
+    });
+    await pause(0);
   }
-  if (withFooter) drawFooter(pdf);
-  await saveAndOpenFile(btoa(pdf.output()), EXPORT_NAME, 'pdf');
+  const left = RIGHT - LEFT - widths.reduce((sum, width) => sum + width, 0);
+  if (left > 0) return widths.map((width) => width + left / widths.length);
+  const widest = widths.indexOf(Math.max(...widths));
+  return widths.map((width, column) => (column === widest ? Math.max(NARROWEST, width + left) : width));
+}
+
+interface Table extends ExportTable {
+  color: string;
+  striped?: boolean;
+  top: number;
+  bottom: number;
+}
+
+async function drawTable(pdf: jsPDF, table: Table, pause: Pause): Promise<void> {
+  const { titles, rows, color, striped, top, bottom } = table;
+  pdf.setFontSize(TEXT_SIZE);
+  const widths = await measureColumns(pdf, [titles, ...rows], pause);
+  const end = pdf.internal.pageSize.getHeight() - bottom;
+  let y = top;
+
+  /** Breaks the texts of a row, and says how high it gets: at most a whole page. */
+  const layOut = (texts: string[]) => {
+    const most = Math.floor((end - top) / LINE) - 3;
+    const cells = texts.map((text, column): string[] =>
+      pdf.splitTextToSize(text, (widths[column] ?? 0) - 2 * PADDING).slice(0, most),
+    );
+    return { cells, height: Math.max(...cells.map(({ length }) => length)) * LINE + 2 * PADDING };
+  };
+  const draw = ({ cells, height }: ReturnType<typeof layOut>, ground?: string) => {
+    if (ground) pdf.setFillColor(ground).rect(LEFT, y, RIGHT - LEFT, height, 'F');
+    let x = LEFT;
+    cells.forEach((lines, column) => {
+      const width = widths[column] ?? 0;
+      const isLast = column === cells.length - 1;
+      const middle = y + (height - lines.length * LINE) / 2;
+      pdf.text(lines, isLast ? x + width - PADDING : x + PADDING, middle, {
+        align: isLast ? 'right' : 'left',
+        baseline: 'top',
+      });
+      x += width;
+    });
+    y += height;
+  };
+  const head = layOut(titles);
+  const drawHead = () => {
+    y = top;
+    pdf.setFont('helvetica', 'bold').setTextColor('#ffffff');
+    draw(head, `#${color}`);
+    pdf.setFont('helvetica', 'normal').setTextColor('#505050');
+  };
+
+  drawHead();
+  for (const [index, row] of rows.entries()) {
+    const laidOut = layOut(row);
+    if (y + laidOut.height > end) {
+      pdf.addPage();
+      drawHead();
+    }
+    draw(laidOut, striped && index % 2 === 0 ? '#f5f5f5' : undefined);
+    await pause(index / rows.length);
+  }
+  pdf.setTextColor('#000000');
+}
+
+export async function writePdf({ rows, heading, withFooter, ...table }: PdfExport): Promise<void> {
+  const pdf = new jsPDF({ unit: 'mm', format: 'a4', compress: true });
+  const margins = withFooter ? { top: 45, bottom: 39 } : { top: 30, bottom: 14 };
+  const pause = createPause();
+  try {
+    await drawTable(pdf, { ...table, ...margins, rows: rows.map((row) => row.map(toWritable)) }, pause);
+    for (let page = 1; page <= pdf.getNumberOfPages(); page += 1) {
+      pdf.setPage(page);
+      drawHeading(pdf, heading, page);
+      await pause(1);
+    }
+    if (withFooter) drawFooter(pdf);
+    await saveAndOpenFile(btoa(pdf.output()), EXPORT_NAME, 'pdf');
+  } finally {
+    progress.set(undefined);
+    // The library holds on to the last document, tens of megabytes for a long list: a new one takes its place.
+    new jsPDF();
+  }
 }
