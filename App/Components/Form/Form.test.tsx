@@ -42,12 +42,12 @@ test.each<[keyof typeof fields, string, string, string | undefined]>([
   ['login', 'Nome utente', 'm#', undefined],
   ['mobile', 'Cellulare', '0123456789', 'Cellulare non valido'],
   ['mobile', 'Cellulare', '333123456', undefined],
+  ['mobile', 'Cellulare', '+39 333 123 4567', undefined],
+  ['mobile', 'Cellulare', '+44 333 123 4567', 'Cellulare non valido'],
   ['fiscalCode', 'Codice fiscale', 'rssmra80a01f205', 'Codice fiscale non valido'],
   ['fiscalCode', 'Codice fiscale', 'rss mra 80a01 f205x', undefined],
   ['fiscalCode', 'Codice fiscale', '12345678901', undefined],
   ['person', 'Codice fiscale', '12345678901', 'Codice fiscale non valido'],
-  ['firstPassword', 'Crea una password', 'Segreta 1', 'Non sono ammessi spazi'],
-  ['firstPassword', 'Crea una password', 'Segreta#1', 'Sono ammessi solo i caratteri speciali @$!*?_'],
   ['firstPassword', 'Crea una password', 'Segreta1', undefined],
 ])('%s: what is wrong with "%s" "%s" shows once the field is left', async (field, label, text, message) => {
   renderInApp(<Screen field={field} />);
@@ -59,6 +59,21 @@ test.each<[keyof typeof fields, string, string, string | undefined]>([
   await user.type(input, '');
   expect(screen.getByText(message)).toBeOnTheScreen();
   await user.type(input, 'x', { skipBlur: true });
+  expect(screen.queryByText(message)).toBeNull();
+});
+
+test.each([
+  ['Segreta 1', 'Non sono ammessi spazi'],
+  ['Segreta#1', 'Sono ammessi solo i caratteri speciali @$!*?_, non “#”'],
+])('what the password "%s" may not have is named at once', async (text, message) => {
+  renderInApp(<Screen field="firstPassword" />);
+  const input = screen.getByLabelText('Crea una password');
+  await user.type(input, text, { skipBlur: true });
+  expect(screen.getByText(message)).toBeOnTheScreen();
+  await user.type(input, '');
+  expect(screen.getByText(message)).toBeOnTheScreen();
+  await user.clear(input);
+  await user.type(input, 'Segreta1');
   expect(screen.queryByText(message)).toBeNull();
 });
 

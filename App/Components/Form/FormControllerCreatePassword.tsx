@@ -2,7 +2,7 @@ import { useWatch } from 'react-hook-form';
 import type { FieldValues } from 'react-hook-form';
 import { FormControllerText } from './FormControllerText';
 import { PasswordChecklist } from './PasswordChecklist';
-import { findPasswordProblem } from './passwordRules';
+import { findForbiddenSign, findPasswordProblem } from './passwordRules';
 import { texts } from './texts';
 import type { FormFieldProps } from './useFormField';
 
@@ -20,6 +20,7 @@ export function FormControllerCreatePassword<Values extends FieldValues>({
         secure
         passwordInput
         autoComplete="new-password"
+        hint={findForbiddenSign(text)}
         findProblem={(password) => (password || required ? findPasswordProblem(password) : undefined)}
       />
       <PasswordChecklist

@@ -3,7 +3,7 @@ import { useController, useWatch } from 'react-hook-form';
 import type { Control } from 'react-hook-form';
 import { ZynInputText } from '../ZynInputText';
 import { PasswordChecklist } from './PasswordChecklist';
-import { findPasswordProblem } from './passwordRules';
+import { findForbiddenSign, findPasswordProblem } from './passwordRules';
 import { texts } from './texts';
 
 export interface NewPassword {
@@ -49,7 +49,7 @@ export function FormControllerNewPassword({ control }: { control: Control<NewPas
         {...fieldProps(password)}
         label={texts.password.change}
         error={problem !== undefined}
-        helpmsg={problem}
+        helpmsg={problem ?? findForbiddenSign(text)}
       />
       <PasswordChecklist
         rows={[

@@ -12,7 +12,10 @@ interface FormControllerPhoneNumberProps<Values extends FieldValues> extends For
   helpmsg?: string;
 }
 
-/** An Italian mobile number, without the country's prefix. */
+/** Numbers are pasted and filled in as the phone keeps them, "+39 333 123 4567"; the bank takes ten digits. */
+const clean = (text: string) => text.replace(/[\s().-]/g, '').replace(/^(\+|00)39/, '');
+
+/** An Italian mobile number, kept without the country's prefix. */
 export function FormControllerPhoneNumber<Values extends FieldValues>({
   label = phoneNumber.label,
   helpmsg = phoneNumber.hint,
@@ -27,6 +30,7 @@ export function FormControllerPhoneNumber<Values extends FieldValues>({
       number
       integer
       digitsNumber={20}
+      clean={clean}
       autoComplete="tel-national"
       findProblem={(text) => {
         if (required && !text) return phoneNumber.missing;

@@ -1,10 +1,13 @@
 import { isGoodPassword } from '../../Utils/validation';
 
-const allowedOnly = /^[a-zA-Z0-9_@$!*?]*$/;
+/** What a password may not have, said while it is typed: typing on won't mend it. */
+export function findForbiddenSign(text: string): string | undefined {
+  const [sign] = /[^a-zA-Z0-9_@$!*?]/u.exec(text) ?? [];
+  if (!sign) return undefined;
+  return /\s/.test(sign) ? 'Non sono ammessi spazi' : `Sono ammessi solo i caratteri speciali @$!*?_, non “${sign}”`;
+}
 
 /** The checklist tells what is missing; words are needed only for what it doesn't name. */
 export function findPasswordProblem(text: string): string | undefined {
-  if (isGoodPassword(text)) return undefined;
-  if (/\s/.test(text)) return 'Non sono ammessi spazi';
-  return allowedOnly.test(text) ? '' : 'Sono ammessi solo i caratteri speciali @$!*?_';
+  return isGoodPassword(text) ? undefined : (findForbiddenSign(text) ?? '');
 }

@@ -2,13 +2,14 @@ import { lazyScreens } from '../../Components/LazyScreen';
 import type { EnrollmentParams } from './Enrollment/useEnrollmentPageScreen';
 import type { LoginParams } from './Login/useLoginScreen';
 import { PreloginScreen } from './Prelogin/PreloginScreen';
+import type { RivedoTokenIntroParams } from './RivedoTokenIntro/useRivedoTokenIntro';
 
 declare module '../../Services/navigation' {
   interface Routes {
     Prelogin: undefined;
     Login: LoginParams | undefined;
     PrivacyScreen: undefined;
-    RivedoTokenIntro: undefined;
+    RivedoTokenIntro: RivedoTokenIntroParams | undefined;
     EnrollmentPage: EnrollmentParams | undefined;
     RivedoTokenComplete: { tokenName: string };
     ChangePassword: undefined;

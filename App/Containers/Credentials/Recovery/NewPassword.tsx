@@ -34,7 +34,7 @@ export function NewPassword({ token }: { token: string }) {
       tracking={{ page: PAGE, step: isCodeDue ? 3 : 2 }}
     >
       {isCodeDue ? (
-        <CodeForm length={6} onSubmit={(code) => submitCode(step.reset, code)} />
+        <CodeForm length={6} phoneNumber={step.reset.phoneNumber} onSubmit={(code) => submitCode(step.reset, code)} />
       ) : (
         <FormPage defaultValues={{ password }} button="Conferma" onSubmit={(typed) => submitPassword(typed.password)}>
           {(control) => <FormControllerCreatePassword control={control} name="password" required />}

@@ -57,6 +57,24 @@ test('a customer with a client number chooses a user name and a password, and th
   expect(bank.find('silvia.96')).toMatchObject({ password: 'Nuova2026', person: { name: 'Silvia' } });
   await press('Concludi');
   await leavesFor('Login');
+  expect(getNavigationState()).toMatchObject([{ name: 'Prelogin' }, { params: { username: 'silvia.96' } }]);
+});
+
+test('a code that is too old says so, and costs no attempt', async () => {
+  await identify();
+  await screen.findByLabelText('Codice di conferma');
+  const [now, code, later] = [Date.now, lastCode(bank), 6 * 60_000];
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + later);
+  bank.setNow(now() + later);
+  for (let attempt = 0; attempt < 3; attempt += 1) {
+    await typeCode(code);
+    await alert('Il codice è scaduto. Torna indietro per riceverne un altro.');
+    await waitFor(() => expect(screen.getByLabelText('Codice di conferma')).toHaveProp('value', ''));
+  }
+  await press('Identificazione');
+  await press('Avanti');
+  await typeCode();
+  expect(await screen.findByLabelText('Nome utente')).toBeOnTheScreen();
 });
 
 test('the code from the e-mail does as well, for a name with an accent too', async () => {

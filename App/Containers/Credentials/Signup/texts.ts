@@ -35,6 +35,7 @@ export const texts = {
       button: 'Ok, capito',
     },
   },
+  codeExpired: 'Il codice è scaduto. Torna indietro per riceverne un altro.',
   lockedOut: {
     title: 'Oops!',
     text: 'Il codice OTP non è corretto. Hai superato il\nnumero massimo di tentativi.',

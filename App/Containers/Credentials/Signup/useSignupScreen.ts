@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { BauPersona } from '../../../Models/customer';
-import { navigate } from '../../../Services/navigation';
+import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { trackAction, trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { actions } from '../../../Store';
@@ -18,6 +18,7 @@ import {
 } from './SignupService';
 import { stepBefore } from './steps';
 import type { Step } from './steps';
+import { texts } from './texts';
 
 /** How the customer shows that the bank knows them. */
 export type Mode = 'client' | 'preregistration';
@@ -29,6 +30,8 @@ const pages = { client: `${PAGE}.numero_cliente`, preregistration: `${PAGE}.pre_
 
 const WRONG_CODE = 'generaCredenzialiCliente.otp.error';
 const ATTEMPTS = 3;
+/** As the SMS says. */
+const CODE_LASTS = 5 * 60_000;
 
 /** Most customers have the same agreement, and may leave out its digits. */
 const withAgreement = (clientCode: string) => (clientCode.length === 14 ? `${clientCode}100` : clientCode);
@@ -40,7 +43,7 @@ export function useSignupScreen() {
   const [typed, setTyped] = useState(nothingTyped);
   const [hasCredentials, setHasCredentials] = useState(false);
   const [isLockedOut, setIsLockedOut] = useState(false);
-  const codes = useRef({ sent: 0, wrong: 0 });
+  const codes = useRef({ sent: 0, sentAt: 0, wrong: 0 });
   const page: PageName = mode ? pages[mode] : PAGE;
   const { ask, run, isBusy } = useQuestions(page);
 
@@ -60,13 +63,9 @@ export function useSignupScreen() {
   const asked = step.ask;
   useEffect(() => () => void dispatch(actions.setApiError({ type: '', message: '' })), [asked, dispatch]);
 
-  const goToLogin = () => {
-    setStep({ ask: 'mode' });
-    setTyped(nothingTyped);
-    setHasCredentials(false);
-    setIsLockedOut(false);
-    navigate('Login');
-  };
+  /** With the new user name, once it is the customer's. */
+  const goToLogin = () =>
+    navigateBackOnSpecificScreen('Login', { username: step.ask === 'nothing' ? typed.username : undefined });
 
   const goBack = () => {
     if (isBusy()) return;
@@ -91,6 +90,7 @@ export function useSignupScreen() {
     trackState(page, { step: 2, step_name: 'Conferma via SMS' });
     if (codes.current.sent > 0) say('Ti abbiamo inviato un nuovo codice');
     codes.current.sent += 1;
+    codes.current.sentAt = Date.now();
     setStep({ ask: 'code', otpId: outcome.content?.[1] ?? '' });
   };
 
@@ -103,6 +103,11 @@ export function useSignupScreen() {
       trackState(page, { step: 3, step_name: 'Nome utente' });
       say('Il tuo numero di telefono è stato verificato');
       return setStep({ ask: 'username', person });
+    }
+    // To the bank one that is too old is as good as a wrong one.
+    if (Date.now() - codes.current.sentAt > CODE_LASTS) {
+      dispatch(actions.setApiError({ type: WRONG_CODE, message: texts.codeExpired }));
+      return;
     }
     codes.current.wrong = attempt;
     if (attempt >= ATTEMPTS) setIsLockedOut(true);

@@ -49,6 +49,7 @@ export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
       {step.ask === 'code' && (
         <CodeForm
           length={8}
+          phoneNumber={enrolment.phoneNumber}
           onSubmit={(code) => enrolment.submitCode(step, code)}
           onResend={enrolment.canResend ? () => void enrolment.resend(step) : undefined}
         />

@@ -7,6 +7,7 @@ import { monitor } from '../../../Services/monitoring';
 import { store } from '../../../Store';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { isZyneraApp } from '../../../Utils/settings';
+import { tokens } from '../Login/LoginService';
 import type { TokenFile } from './installToken';
 
 const enrolment = monitor('HB_TRASV', 'enrollment');
@@ -78,6 +79,12 @@ export async function prepareToken(token: NewToken): Promise<string | undefined>
   const serialNumber = answer.data?.deviceInfo?.rsaInfo?.rsaSerialNumber;
   if (!serialNumber) throw new BankFailure('malformed');
   return serialNumber;
+}
+
+/** A token of the customer's, as the bank lists it now. */
+export async function findToken(serialNumber: string): Promise<TokenOnBank | undefined> {
+  const registered = await tokens(enrolment.first('get_tokens', 'get-tokens'));
+  return registered?.find(({ rsaInfo }) => rsaInfo?.rsaSerialNumber === serialNumber);
 }
 
 /** Gives the token itself, locked with the code. */

@@ -3,11 +3,13 @@ import { useDispatch } from 'react-redux';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { useOneAtATime } from '../../../Components/useOneAtATime';
 import type { TokenOnBank } from '../../../Models/customer';
+import { isSdkError } from '../../../Models/sdk';
 import { writeLog } from '../../../Services/logging';
 import { navigate, navigateAndReset, switchTo } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
-import { actions, store } from '../../../Store';
-import { activateToken, prepareToken, resendCode } from './EnrollmentService';
+import { actions, store, useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { activateToken, findToken, prepareToken, resendCode } from './EnrollmentService';
 import type { NewToken } from './EnrollmentService';
 import { installToken } from './installToken';
 import { explainActivation, explainPreparation, explainResend, isBlocked } from './refusals';
@@ -17,6 +19,8 @@ export interface EnrollmentParams {
   shouldChangeToken?: boolean;
   /** The token that this phone has been so far. */
   tokenToChange?: TokenOnBank;
+  /** Where the bank sends the code, as far as the login has heard. */
+  phoneNumber?: string | null;
 }
 
 type Step =
@@ -30,13 +34,21 @@ const stepNumbers: Record<Step['ask'], number> = { token: 1, name: 2, code: 3 };
 
 const CAROUSEL = 'Torna al carosello';
 
-export function useEnrollmentPageScreen({ shouldChangeToken = false, tokenToChange }: EnrollmentParams = {}) {
+export function useEnrollmentPageScreen({
+  shouldChangeToken = false,
+  tokenToChange,
+  phoneNumber,
+}: EnrollmentParams = {}) {
   const dispatch = useDispatch();
   const { run, isBusy } = useOneAtATime();
+  // Whoever comes from inside is known already.
+  const contact = useSelector(userSelectors.getPersonaBDOfficialCellPhone);
   const isChoiceDue = shouldChangeToken && !tokenToChange;
   const [step, setStep] = useState<Step>({ ask: isChoiceDue ? 'token' : 'name' });
   const [replaced, setReplaced] = useState(tokenToChange);
   const [hasFailed, setHasFailed] = useState(false);
+  /** The bank has made this token, and the phone could not keep it. */
+  const [halfMade, setHalfMade] = useState<string>();
   const [drawer, setDrawer] = useState<'replacement' | 'blocked'>();
 
   const arrive = useEffectEvent(() => {
@@ -60,7 +72,7 @@ export function useEnrollmentPageScreen({ shouldChangeToken = false, tokenToChan
     if (isBusy()) return;
     if (ask === 'code') setStep({ ask: 'name' });
     else if (ask === 'name' && isChoiceDue) setStep({ ask: 'token' });
-    else navigateAndReset('RivedoTokenIntro');
+    else navigateAndReset('RivedoTokenIntro', { phoneNumber });
   };
   useBackNavigation(() => {
     goBack();
@@ -75,6 +87,7 @@ export function useEnrollmentPageScreen({ shouldChangeToken = false, tokenToChan
 
   return {
     step,
+    phoneNumber: phoneNumber ?? contact?.value,
     title: shouldChangeToken ? 'Sostituisci token' : 'Rivedo token',
     backText: backTexts[ask],
     steps: isChoiceDue ? 3 : 2,
@@ -84,8 +97,8 @@ export function useEnrollmentPageScreen({ shouldChangeToken = false, tokenToChan
     confirmChoice: () => setStep({ ask: 'name' }),
     submitName: (name: string) =>
       attempt(async () => {
-        const token = { name, replaced };
         try {
+          const token = { name, replaced: halfMade ? await findToken(halfMade) : replaced };
           const serialNumber = await prepareToken(token);
           if (serialNumber) setStep({ ask: 'code', token, serialNumber });
         } catch (failure) {
@@ -108,7 +121,10 @@ export function useEnrollmentPageScreen({ shouldChangeToken = false, tokenToChan
           writeLog('ERROR', 'EnrollmentPage: Errore creazione token', failure);
           if (isBlocked(failure)) return setDrawer('blocked');
           say(explainActivation(failure));
-          setHasFailed(true);
+          if (!isSdkError(failure)) return setHasFailed(true);
+          // The code is used up, and the bank counts a token that no phone holds: the next one takes its place.
+          setHalfMade(serialNumber);
+          setStep({ ask: 'name' });
         }
       }),
     canResend: hasFailed,

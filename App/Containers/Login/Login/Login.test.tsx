@@ -213,7 +213,7 @@ test('a phone whose key the bank refuses starts over with a code, and does not a
   await leavesFor('Biometrics');
 });
 
-test('someone else on the same phone finds nothing of the customer before', async () => {
+test('someone else on the same phone finds nothing of the customer before, whom it forgets once they are in', async () => {
   await secureSet('username', 'mario.rossi');
   await secureSet('password', 'Segreta1');
   await secureSet('clientKey', 'of Mario');
@@ -223,10 +223,14 @@ test('someone else on the same phone finds nothing of the customer before', asyn
   answerAt('/clienti/pmc/appjson/LogoutServlet', '{"returnCodeList":["11"]}');
   await typeCredentials('anna.neri');
   expect(await screen.findByLabelText('Codice di conferma')).toBeOnTheScreen();
-  expect(await stored('username', 'clientKey')).toEqual(['', '']);
   expect(bank.counts['/pkmslogout']).toBe(1);
+  await typeCode('000000');
+  await alert('Il codice non è corretto. Controlla l’SMS e riprova.');
+  expect(await stored('username', 'password', 'clientKey')).toEqual(['mario.rossi', 'Segreta1', 'of Mario']);
+  expect(store.getState().feedback.homeTabSelectedIndex).toBe(1);
   await typeCode();
   await leavesFor('Home');
+  expect(await stored('username', 'clientKey')).toEqual(['anna.neri', bank.find('anna.neri')?.clientKeys[0]]);
   expect(store.getState().feedback.homeTabSelectedIndex).toBe(0);
 });
 

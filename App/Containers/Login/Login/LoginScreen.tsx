@@ -39,7 +39,11 @@ export function LoginScreen({ route }: ScreenProps<'Login'>) {
       quit={quit}
     >
       {step.ask === 'code' ? (
-        <CodeForm length={6} onSubmit={(code) => submitCode(step, code)} />
+        <CodeForm
+          length={6}
+          phoneNumber={step.answer.psd2Login.phoneNumber}
+          onSubmit={(code) => submitCode(step, code)}
+        />
       ) : (
         <FiscalCodeForm onSubmit={(fiscalCode) => submitFiscalCode(step, fiscalCode)} />
       )}

@@ -23,7 +23,8 @@ export interface LoginAnswer {
     timestamp?: number | string;
     enrollmentFlag?: unknown;
     token?: unknown;
-    phoneNumber?: unknown;
+    /** Where codes go by SMS. */
+    phoneNumber?: string | null;
   };
   /** "sca-success": the bank needs nothing more. "OK": the phone may answer for the customer. */
   messageResponse?: { code?: string } | null;

@@ -18,20 +18,28 @@ export interface Phone {
   isRefused?: boolean;
 }
 
-export async function readPhone(): Promise<Phone> {
-  const password = await secureGet('password');
+/** Nobody is known to it yet, or somebody else. */
+export const unknownPhone: Phone = {
+  username: '',
+  password: '',
+  clientKey: '',
+  acceptsBiometrics: false,
+  isKnown: false,
+};
+
+/** With a user name: only what the phone remembers of that customer. */
+export async function readPhone(wanted?: string): Promise<Phone> {
   const username = await secureGet('username');
+  if (wanted !== undefined && wanted !== username) return unknownPhone;
+  const password = await secureGet('password');
   const clientKey = await secureGet('clientKey');
   const acceptsBiometrics = (await secureGet('fingerprintEnabled')) === 'enabled';
   return { username, password, clientKey, acceptsBiometrics, isKnown: !!username && !!password };
 }
 
-const unknownPhone: Phone = { username: '', password: '', clientKey: '', acceptsBiometrics: false, isKnown: false };
-
-/** Someone else logs in, or the bank trusts the phone no more: whatever it remembers goes. */
-export async function forgetCustomer(): Promise<Phone> {
+/** Someone else is in, or the bank trusts the phone no more: whatever it remembers goes. */
+export async function forgetCustomer(): Promise<void> {
   for (const key of ['fingerprintEnabled', 'username', 'password', 'clientKey'] as const) await secureRemove(key);
-  return unknownPhone;
 }
 
 const failureOf = (answer: unknown) => (isSdkError(answer) ? answer : undefined);

@@ -12,7 +12,7 @@ import { actions, store } from '../../../Store';
 import { genRanHex } from '../../../Utils/identifiers';
 import { login, loginOtp, LoginStopped, pkmsLogin, tokens } from './LoginService';
 import type { Credentials, LoginAnswer, Proof } from './LoginService';
-import { forgetCustomer } from './phone';
+import { forgetCustomer, unknownPhone } from './phone';
 import type { Phone } from './phone';
 import { answerRefusal, explain, isTokenTimeout, logFailure, logged } from './refusals';
 import { chooseSecondFactor, isPhoneRefused } from './secondFactor';
@@ -36,7 +36,7 @@ export async function signIn(phone: Phone, attempt: Attempt): Promise<Next> {
   const { isBancario } = answer.psd2Login;
   writeLog('DEBUG', 'Login: Credentials response', verdict);
   writeLog('INFO', 'Login: isEnrolled', phone.isKnown);
-  await rememberCustomer(answer);
+  recordCustomer(answer);
   // Now the record names whose login it is.
   writeLog('FRAUD', `operation: login, method: ${byBiometrics ? 'biometrics' : 'password'}`);
 
@@ -45,7 +45,7 @@ export async function signIn(phone: Phone, attempt: Attempt): Promise<Next> {
     case 'none':
       return enter(attempt);
     case 'enrolment':
-      return enter(attempt, { enrolment: true });
+      return enter({ ...attempt, phoneNumber: answer.psd2Login.phoneNumber }, { enrolment: true });
     case 'sms':
       return { step: { ask: 'code', attempt, answer } };
     case 'phone':
@@ -53,11 +53,9 @@ export async function signIn(phone: Phone, attempt: Attempt): Promise<Next> {
   }
 }
 
-async function rememberCustomer({ customerInfo, psd2Login }: LoginAnswer): Promise<void> {
+function recordCustomer({ customerInfo, psd2Login }: LoginAnswer): void {
   const { customerIdentifier = '', agreement = '', ndg = '' } = customerInfo;
   store.dispatch(actions.setLoginParams({ isBancario: !!psd2Login.isBancario, customerIdentifier, agreement, ndg }));
-  await secureSet('customerIdentifier', customerInfo.customerIdentifier);
-  await secureSet('agreement', customerInfo.agreement);
   if (customerIdentifier && agreement) setAttribute('user', customerIdentifier + agreement);
 }
 
@@ -114,9 +112,10 @@ export async function prove(phone: Phone, attempt: Attempt, answer: LoginAnswer,
   writeLog('DEBUG', 'Login: Login OTP response', reply.respInfo.status);
   const { data, errors } = reply.json<ProofAnswer>();
   if (data) {
-    const clientKey = data.psd2Login?.clientKey;
-    if (clientKey) await secureSet('clientKey', clientKey);
-    return enter(attempt);
+    const clientKey = data.psd2Login?.clientKey || undefined;
+    // The bank may take the old key no more, even if the rest of this login fails.
+    if (phone.username) await secureSet('clientKey', clientKey);
+    return enter({ ...attempt, clientKey });
   }
   writeLog('ERROR', 'Login: Login OTP error, no data', errors);
   const refusal = new BankFailure('refused', { errors, respInfo: reply.respInfo });
@@ -124,11 +123,35 @@ export async function prove(phone: Phone, attempt: Attempt, answer: LoginAnswer,
   if (typed && refusal.code === 'CH001') throw new LoginStopped('codeExpired');
   // Once: a phone that is refused again would go round in circles.
   if (!isPhoneRefused(refusal.code) || (phone.isRefused && !typed)) throw refusal;
-  return signIn({ ...(await forgetCustomer()), isRefused: true }, { ...attempt, byBiometrics: false });
+  if (phone.username) await forgetCustomer();
+  return signIn({ ...unknownPhone, isRefused: true }, { ...attempt, byBiometrics: false });
+}
+
+interface Entry extends Credentials {
+  /** Makes the next login's code. */
+  clientKey?: string;
+  /** Where the bank sends its codes. */
+  phoneNumber?: string | null;
+}
+
+/** From now on the phone is this customer's. Whoever had it before is forgotten now, and not for a mistyped name. */
+async function rememberCustomer({ username, password, clientKey }: Entry): Promise<void> {
+  if ((await secureGet('username')) !== username) {
+    await forgetCustomer();
+    // Only the customer before comes back to where the session has ended.
+    store.dispatch(actions.setHomeTabSelectedIndex(0));
+  }
+  const { customerIdentifier, agreement } = store.getState().user;
+  await secureSet('username', username);
+  await secureSet('password', password);
+  await secureSet('clientKey', clientKey);
+  await secureSet('customerIdentifier', customerIdentifier);
+  await secureSet('agreement', agreement);
 }
 
 /** Opens the web session and leads inside. */
-async function enter({ username, password }: Credentials, { enrolment = false } = {}): Promise<Next> {
+async function enter(entry: Entry, { enrolment = false } = {}): Promise<Next> {
+  const { username, password } = entry;
   try {
     await pkmsLogin({ username, password });
   } catch (failure) {
@@ -136,11 +159,10 @@ async function enter({ username, password }: Credentials, { enrolment = false } 
     // A code that was typed is used up: only the password leads on.
     return { ...explain(failure), step: { ask: 'credentials' } };
   }
-  await secureSet('username', username);
-  await secureSet('password', password);
+  await rememberCustomer(entry);
   rememberPassword(password);
   store.dispatch(actions.setUsername(username));
-  if (enrolment) return { open: 'RivedoTokenIntro' };
+  if (enrolment) return { open: 'RivedoTokenIntro', phoneNumber: entry.phoneNumber };
   const { biometrics } = store.getState().user;
   const cachedFingerprintEnabled = await secureGet('fingerprintEnabled');
   const successfulBiodata = biometrics !== null;

@@ -22,6 +22,8 @@ export interface Next {
   say?: string;
   step?: Step;
   open?: 'RivedoTokenIntro' | 'Biometrics' | 'Auth';
+  /** For the code that the first of these asks for. */
+  phoneNumber?: string | null;
   /** What is open at the bank has to be closed before the customer tries again. */
   closeSession?: boolean;
 }

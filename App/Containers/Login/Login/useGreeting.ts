@@ -8,6 +8,8 @@ import type { Phone } from './phone';
 
 interface Greeting {
   isDue: boolean;
+  /** Who is about to enter for the first time: the phone's owner is not spoken to. */
+  newcomer?: string;
   /** The phone remembers who logged in last. */
   onKnown: (username: string) => void;
   /** It is that customer: they have shown face or finger. */
@@ -15,13 +17,13 @@ interface Greeting {
 }
 
 /** The app speaks first to a customer whom it knows. */
-export function useGreeting({ isDue, onKnown, onRecognised }: Greeting): void {
+export function useGreeting({ isDue, newcomer, onKnown, onRecognised }: Greeting): void {
   const dispatch = useDispatch();
   const biometrics = useSelector((state) => state.user.biometrics);
 
   const greet = useEffectEvent(async (isWanted: () => boolean) => {
     const isUsable = await readTokens();
-    const phone = await readPhone();
+    const phone = await readPhone(newcomer);
     if (!isWanted()) return;
     if (!isUsable) {
       const mainMessage = "Chiudi e riapri l'app e dai i permessi richiesti";

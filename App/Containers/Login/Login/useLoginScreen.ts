@@ -13,7 +13,7 @@ import { trackState } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import type { Credentials } from './LoginService';
 import { logout } from './logout';
-import { forgetCustomer, readPhone } from './phone';
+import { readPhone } from './phone';
 import { explain } from './refusals';
 import { prove, signIn } from './signIn';
 import type { Next, Step, StepOf } from './steps';
@@ -22,6 +22,8 @@ import { useGreeting } from './useGreeting';
 export interface LoginParams {
   /** The bank has closed the session: what is left of it is closed here. */
   sessionExpired?: boolean;
+  /** Whoever has just signed up, and is about to enter for the first time. */
+  username?: string;
 }
 
 const EXPIRED = {
@@ -30,7 +32,7 @@ const EXPIRED = {
   subMessage: 'Per motivi di sicurezza devi effettuare una nuova login',
 } as const;
 
-export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
+export function useLoginScreen({ sessionExpired = false, username: newcomer }: LoginParams = {}) {
   const dispatch = useDispatch();
   const navigation = useNavigation<NavigationProp<{ Login: LoginParams }, 'Login'>>();
   const biometrics = useSelector((state) => state.user.biometrics);
@@ -41,12 +43,12 @@ export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
   /** Under way until nothing is left of the session before. */
   const cleaning = useRef<Promise<void>>(undefined);
 
-  const follow = ({ say, step: asked, open, closeSession }: Next) => {
+  const follow = ({ say, step: asked, open, phoneNumber, closeSession }: Next) => {
     if (say) dispatch(actions.handleApiError({ mainMessage: say }));
     if (asked) setStep(asked);
     if (open === 'Auth') switchTo(open);
     else if (open === 'Biometrics') navigate(open, { biodataType: biometrics });
-    else if (open) navigate(open);
+    else if (open) navigate(open, { phoneNumber });
     if (!closeSession) return;
     setHasFailed(true);
     navigation.setParams({ sessionExpired: true });
@@ -82,8 +84,14 @@ export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
     if (sessionExpired) void endSession();
   }, [sessionExpired]);
 
+  // The page may have been open before, with what was typed then.
+  useEffect(() => {
+    if (newcomer) form.reset({ username: newcomer, password: '' });
+  }, [newcomer, form]);
+
   useGreeting({
     isDue: !sessionExpired && !hasFailed,
+    newcomer,
     onKnown: (username) => {
       if (!form.getValues('username')) form.setValue('username', username, { shouldValidate: true });
     },
@@ -100,19 +108,17 @@ export function useLoginScreen({ sessionExpired = false }: LoginParams = {}) {
     submitCredentials: (typed: Credentials) =>
       converse(async () => {
         const credentials = { username: typed.username.trimEnd(), password: typed.password.trimEnd() };
-        const phone = await readPhone();
-        if (credentials.username === phone.username) return signIn(phone, credentials);
-        writeLog('INFO', 'Login: Cambio utente');
-        // Only the customer before comes back to where the session has ended.
-        dispatch(actions.setHomeTabSelectedIndex(0));
-        const unknownPhone = await forgetCustomer();
-        await logout();
-        return signIn(unknownPhone, credentials);
+        const phone = await readPhone(credentials.username);
+        if (!phone.username) {
+          writeLog('INFO', 'Login: Cambio utente');
+          await logout();
+        }
+        return signIn(phone, credentials);
       }),
     submitCode: ({ attempt, answer }: StepOf<'code'>, code: string) =>
-      converse(async () => prove(await readPhone(), attempt, answer, { by: 'customer', code })),
+      converse(async () => prove(await readPhone(attempt.username), attempt, answer, { by: 'customer', code })),
     submitFiscalCode: ({ attempt }: StepOf<'fiscalCode'>, fiscalCode: string) =>
-      converse(async () => signIn(await readPhone(), { ...attempt, fiscalCode })),
+      converse(async () => signIn(await readPhone(attempt.username), { ...attempt, fiscalCode })),
     goBack: () => {
       if (!isBusy()) setStep({ ask: 'credentials' });
     },
