@@ -3,6 +3,12 @@ import type { Period } from '../../Utils/periods';
 /** "e" and "u" are money in and out for accounts, uses and refunds for cards and lines; "eu" is both. */
 export type Typology = 'eu' | 'e' | 'u';
 
+/** How customers read it. */
+export const typologyLabels = {
+  accounts: { eu: 'Entrate e uscite', e: 'Solo entrate', u: 'Solo uscite' },
+  cards: { eu: 'Utilizzi e rimborsi', e: 'Solo utilizzi', u: 'Solo rimborsi' },
+};
+
 /** What a customer narrows a list down to. What is missing sets no limit. */
 export interface ListFilters extends Period {
   typology?: Typology;

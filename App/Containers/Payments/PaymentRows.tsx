@@ -54,7 +54,14 @@ export function PaymentRows({ tab, head }: { tab: AnyPaymentTab; head?: ReactNod
         ) : (
           <View style={styles.ground}>
             <View style={styles.column}>
-              <TransactionsListHeader {...operations} title={title} showFilterIcon={hasFilter} filledIcons />
+              <TransactionsListHeader
+                {...operations}
+                title={title}
+                showFilterIcon={hasFilter}
+                // A file is dated today, and must not hold what is older.
+                showDownloadIcon={!read.isRefreshing && !read.failure}
+                filledIcons
+              />
             </View>
           </View>
         )

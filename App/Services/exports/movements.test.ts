@@ -28,7 +28,12 @@ function readPages(): string[][] {
 
 const movements = [
   { data: { time: new Date(2026, 2, 31).getTime() }, descrizione: '=1+1', tipoMovimento: ' POS ', importo: -123456 },
-  { data: { time: new Date(2026, 2, 1).getTime() }, descrizione: 'Petrović', tipoMovimento: '', importo: 5 },
+  {
+    data: { time: new Date(2026, 2, 1).getTime() },
+    descrizione: 'Petrović\tPieta\u0300',
+    tipoMovimento: '',
+    importo: 5,
+  },
 ];
 
 const account = {
@@ -53,7 +58,7 @@ it('writes an account to a spreadsheet, as texts that no program calculates with
   expect([5, 6, 7].map((row) => sheet.getRow(row).values)).toEqual([
     [undefined, 'Data', 'Movimento', 'Importo'],
     [undefined, '31/03/2026', '=1+1', '-1.234,56€'],
-    [undefined, '01/03/2026', 'Petrović', '0,05€'],
+    [undefined, '01/03/2026', 'Petrović\tPieta\u0300', '0,05€'],
   ]);
   expect(sheet.getCell('A5').fill).toMatchObject({ fgColor: { argb: 'FF00797B' } });
 });
@@ -84,8 +89,8 @@ it('heads every page with the account, its number and the whole, and ends with t
     expect(texts).toContainEqual(expect.stringMatching(`^Data .* - Pagina ${index + 1} di ${pages.length}$`));
     expect(texts.includes('Zynera Zuziv S.p.A.')).toBe(index === pages.length - 1);
   });
-  // The fonts of a PDF have no "ć".
-  expect(pages[0]).toContain('Petrovic');
+  // The fonts of a PDF have no "ć", no tab and no accents that stand alone.
+  expect(pages[0]).toContain('Petrovic Pietà');
   expect(pages[0]).toContainEqual(expect.stringMatching(/^Saldo contabile al .* 1\.000,00 /));
   expect(pages[0]?.some((text) => text.startsWith('Saldo disponibile'))).toBe(false);
 });
@@ -96,6 +101,18 @@ it('leaves dates and amounts whole beside a word that is longer than the page', 
   expect(readPages()[0]).toEqual(
     expect.arrayContaining(['31/03/2026', 'Movimento', expect.stringMatching(/^-1\.234,56/)]),
   );
+});
+
+it('names the filters of an account', async () => {
+  const filtered = { movements, title: 'CC', account, minAmount: 1000, typology: 'Solo uscite' };
+  await exportData('pdf', filtered);
+  expect(readPages()[0]).toContainEqual(
+    expect.stringMatching(/^Operazioni dal .*2026, Movimenti da 10,00 .*, Solo uscite$/),
+  );
+  await exportData('xlsx', filtered);
+  const sheet = await readSheet();
+  expect(sheet.getCell('C4').value).toBe('Movimenti da 10,00 €, Solo uscite');
+  expect(sheet.getCell('B6').alignment).toEqual({ shrinkToFit: true });
 });
 
 it('names the filters of a list of repayments', async () => {

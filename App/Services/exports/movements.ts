@@ -34,6 +34,8 @@ export interface MovementsExport {
   endDate?: string | null;
   minAmount?: number | null;
   maxAmount?: number | null;
+  /** What else the list is limited to, such as "Solo entrate". */
+  typology?: string;
   /** The list holds repayments. */
   repayment?: boolean;
   holderName?: string;
@@ -60,13 +62,20 @@ function toTable(movements: ExportedMovement[], withKind: (description: string, 
 const range = (article: 'l' | '', from?: string | null, to?: string | null): string =>
   [from && `da${article} ${from}`, to && `${from ? '' : 'fino '}a${article} ${to}`].filter(Boolean).join(' ');
 
+type Filters = Pick<MovementsExport, 'repayment' | 'startDate' | 'endDate' | 'minAmount' | 'maxAmount' | 'typology'>;
+
 /** A line for each filter that is set. */
-function filterLines({ repayment, startDate, endDate, minAmount, maxAmount }: MovementsExport): string[] {
+function filterLines({ repayment, startDate, endDate, minAmount, maxAmount, typology }: Filters): string[] {
   const euros = (cents?: number | null) => (cents ? `${formatAmount(cents)} €` : '');
-  return [range('l', startDate, endDate), range('', euros(minAmount), euros(maxAmount))]
+  const ranges = [range('l', startDate, endDate), range('', euros(minAmount), euros(maxAmount))]
     .filter(Boolean)
     .map((line) => `${repayment ? 'Rimborsi' : 'Movimenti'} ${line}`);
+  return typology ? [...ranges, typology] : ranges;
 }
+
+/** An account's heading names its period in a line of its own. */
+const limitsOf = ({ minAmount, maxAmount, typology }: MovementsExport): string =>
+  filterLines({ minAmount, maxAmount, typology }).join(', ');
 
 function productHeading(list: MovementsExport): PdfHeading {
   const { holderName, title, extraLines = [] } = list;
@@ -81,7 +90,7 @@ function productHeading(list: MovementsExport): PdfHeading {
   };
 }
 
-function accountHeading(account: AccountExportHeader): PdfHeading {
+function accountHeading(account: AccountExportHeader, limits: string): PdfHeading {
   const { productType, holders = [], iban, startDate, endDate, balancingItem, availableBalance } = account;
   const today = formatDate(Date.now(), true);
   const balance = (name: string, cents?: number | null) =>
@@ -95,7 +104,8 @@ function accountHeading(account: AccountExportHeader): PdfHeading {
       all('name'),
       `CF: ${all('cf')}`,
       iban ? `IBAN ${iban}` : '',
-      periodLine(startDate, endDate, (day) => formatDate(day, true)),
+      // On one line: there is no room for another above the table.
+      [periodLine(startDate, endDate, (day) => formatDate(day, true)), limits].filter(Boolean).join(', '),
       balance('Saldo contabile', balancingItem),
       ...(productType === 'CC' ? [balance('Saldo disponibile', availableBalance)] : []),
     ],
@@ -112,7 +122,11 @@ async function writeSheet(list: MovementsExport): Promise<void> {
       ...toTable(movements, (description) => description),
       sheetName: 'Esportazione lista.xlsx',
       color,
-      lines: [accountLine(account.productType, account.dossierNumber), periodLine(account.startDate, account.endDate)],
+      lines: [
+        accountLine(account.productType, account.dossierNumber),
+        periodLine(account.startDate, account.endDate),
+        limitsOf(list),
+      ],
     });
   } else {
     const period = range('l', startDate, endDate);
@@ -131,7 +145,7 @@ export async function exportData(format: ExportFormat, list: MovementsExport): P
   return writePdf({
     ...toTable(list.movements, (description, kind) => `${description}\n${kind}`),
     color: getColor(list.title),
-    heading: list.account ? accountHeading(list.account) : productHeading(list),
+    heading: list.account ? accountHeading(list.account, limitsOf(list)) : productHeading(list),
     striped: true,
     withFooter: true,
   });

@@ -38,9 +38,15 @@ interface PdfExport extends ExportTable {
 
 const unwritable = /[^\n -~\u00a0-\u00ffŠšŽžŒœŸ€…–—‘’“”•™]/gu;
 
-/** The fonts that every PDF reader brings know Western letters only; one foreign letter would garble the whole line. */
+/**
+ * The fonts that every PDF reader brings know Western letters only; one foreign letter would garble the whole line. Some
+ * shops send an accent as a sign of its own.
+ */
 const toWritable = (text: string) =>
-  text.replace(unwritable, (letter) => removeDiacritics(letter).replace(unwritable, '?'));
+  text
+    .normalize('NFC')
+    .replaceAll('\t', ' ')
+    .replace(unwritable, (letter) => removeDiacritics(letter).replace(unwritable, '?'));
 
 function drawHeading(pdf: jsPDF, { logoWidth, fontSize, bold, top, lines, date }: PdfHeading, page: number): void {
   pdf.addImage(logo, 'PNG', LEFT, 10, logoWidth, logoHeight(logoWidth), 'logo');

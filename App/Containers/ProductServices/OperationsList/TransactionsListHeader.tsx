@@ -84,7 +84,7 @@ export function TransactionsListHeader<Kind extends TransactionType>(
         visible={drawer === 'download'}
         onClose={close}
         write={(format) =>
-          exportOperations(format, { ...props, list: list ?? [], filters: props.hasFiltered ? filters : undefined })
+          exportOperations(format, { ...props, list: list ?? [], filters: props.isFiltered ? filters : undefined })
         }
         trackingPath={pages[type]}
       />

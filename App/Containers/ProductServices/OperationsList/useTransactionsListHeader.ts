@@ -26,20 +26,20 @@ export function useTransactionsListHeader<Kind extends TransactionType>(whole: W
   const { type, transactions } = whole;
   const [chosen, setChosen] = useState({ type, filters: defaults });
   /** The list that the customer has confirmed the filters for: a newer one shows whole. */
-  const [filtered, setFiltered] = useState<{ of?: Records[Kind][]; ever: boolean }>({ ever: false });
+  const [filtered, setFiltered] = useState<Records[Kind][]>();
   // On another tab of the same screen the choices start anew.
   const filters = chosen.type === type ? chosen.filters : defaults;
-  const isFiltered = !!transactions && filtered.of === transactions;
+  const isFiltered = !!transactions && filtered === transactions;
   return {
     ...whole,
     filters,
     defaults,
     list: isFiltered ? filterOperations(type, transactions, filters) : transactions,
-    /** Whether the customer has confirmed filters since the screen was opened. */
-    hasFiltered: filtered.ever,
+    /** Whether the list that shows follows the filters. */
+    isFiltered,
     onConfirmFilter(confirmed: ListFilters): void {
       setChosen({ type, filters: confirmed });
-      setFiltered({ of: transactions, ever: true });
+      setFiltered(transactions);
     },
   };
 }

@@ -34,8 +34,8 @@ export function TransactionHistory(props: HistoryProps) {
   const { getIsServiceEnabled } = useProductServices();
   const isListed = !list.repayment || getIsServiceEnabled(list.product === 'PP' ? 'PP_RIMBORSI' : 'CA_RIMBORSI');
 
-  /** A file would say that there are no others. */
-  const isWhole = !screen.isLoadingList && !screen.hasFailed;
+  /** A file would say that there are no others, and that these are today's. */
+  const isWhole = !screen.isLoadingList && !screen.isRefreshing && !screen.hasFailed;
 
   return (
     <ZynSafeAreaColored>
@@ -81,7 +81,7 @@ export function TransactionHistory(props: HistoryProps) {
         trackingPath={list.page}
       />
       <ExportDrawer
-        visible={drawer === 'download'}
+        visible={drawer === 'download' && isWhole}
         onClose={close}
         write={(format) => exportMovements(format, { ...props, ...screen })}
         trackingPath={list.page}

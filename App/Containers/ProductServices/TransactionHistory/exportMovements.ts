@@ -1,3 +1,4 @@
+import { typologyLabels } from '../../../Components/ZynFiltersDrawer/filters';
 import type { ListFilters } from '../../../Components/ZynFiltersDrawer/filters';
 import type { StatoPratica } from '../../../Models/loans';
 import type { BankAccount } from '../../../Models/products';
@@ -62,6 +63,7 @@ function productHeading({ list, dossierNumber, statoPratica }: Shown) {
 /** Writes the rows that show to a file and opens it. */
 export async function exportMovements(format: ExportFormat, shown: Shown): Promise<void> {
   const { list, rows, filters } = shown;
+  const { typology = 'eu' } = filters;
   const { nome, cognome } = userSelectors.getBauPersona(store.getState())?.datiAnagrafici ?? {};
   const account = list.product === 'C_COR' || list.product === 'C_DEP' ? accountHeader(shown) : undefined;
   const days = filters.periodicity === 'custom' ? filters : {};
@@ -86,6 +88,7 @@ export async function exportMovements(format: ExportFormat, shown: Shown): Promi
     endDate: printDate(days.endDay),
     minAmount: filters.minAmount,
     maxAmount: filters.maxAmount,
+    typology: typology === 'eu' ? undefined : typologyLabels[account ? 'accounts' : 'cards'][typology],
     holderName: [nome, cognome].filter(Boolean).join(' '),
     ...(account ? { title: account.productType, account } : productHeading(shown)),
   });

@@ -87,6 +87,7 @@ export function useMovements(list: MovementList, dossierNumber: string, period: 
     ...history,
     movements: isAccount ? history.movements : creditRows(credit.data ?? {}, list.repayment),
     isLoadingList: reads.some(({ isLoading }) => isLoading),
+    isRefreshing: reads.some(({ isRefreshing }) => isRefreshing),
     /** Something is missing, or older than it should be. */
     hasFailed: failed.length > 0,
     retry: () => failed.forEach(({ retry }) => retry()),
