@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { PropsWithChildren } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Space } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 
 interface AccordionProps {
@@ -45,9 +45,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 8,
+    gap: Space.small,
     minHeight: 48,
-    paddingVertical: 8,
+    paddingVertical: Space.small,
   },
   title: { ...font('SemiBold', 14, 24), flexShrink: 1, color: Palette.text.color },
   turned: { transform: [{ scaleY: -1 }] },

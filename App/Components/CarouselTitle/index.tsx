@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { Palette, Space } from '../../Theme';
 import { ZynDot } from '../ZynDot';
+import { ZynText } from '../ZynText';
 
 interface CarouselTitleProps {
   title?: string;
@@ -17,9 +18,9 @@ export function CarouselTitle({ title, counter, showBtn, btnTitle, onPress, styl
   return (
     <View style={[styles.row, style]}>
       <View style={styles.heading}>
-        <Text role="heading" aria-level={2} style={styles.title}>
+        <ZynText as="heading" style={styles.title}>
           {title}
-        </Text>
+        </ZynText>
         {counter !== undefined && <ZynDot type="dark" size="big" counter={counter} />}
       </View>
       {showBtn && (
@@ -30,7 +31,9 @@ export function CarouselTitle({ title, counter, showBtn, btnTitle, onPress, styl
           onPress={onPress}
           style={({ pressed }) => [styles.link, pressed && styles.pressed]}
         >
-          <Text style={styles.linkText}>{btnTitle}</Text>
+          <ZynText as="link" style={styles.linkText}>
+            {btnTitle}
+          </ZynText>
         </Pressable>
       )}
     </View>
@@ -42,20 +45,15 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
+    gap: Space.medium,
     minHeight: 44,
     marginTop: 10,
     marginBottom: 6,
-    paddingHorizontal: 20,
+    paddingHorizontal: Space.page,
   },
   heading: { flex: 3, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  title: { ...font('Bold', 16, 24), flexShrink: 1, color: Palette.carousel.title.color },
+  title: { flexShrink: 1, color: Palette.carousel.title.color },
   link: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.5 },
-  linkText: {
-    ...font('Bold', 14, 20),
-    textAlign: 'right',
-    textDecorationLine: 'underline',
-    color: Palette.carousel.btnText.color,
-  },
+  linkText: { textAlign: 'right', color: Palette.carousel.btnText.color },
 });

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ApplicationStyles, font, Palette } from '../../Theme';
+import { ApplicationStyles, font, Palette, Space } from '../../Theme';
 import { SuccessAnimation } from '../SuccessAnimation';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
 import { ZynSafeAreaColored } from '../ZynSafeAreaColored';
+import { ZynText } from '../ZynText';
 
 interface Action {
   text: string;
@@ -47,7 +48,7 @@ export const ConfirmationPage = ({
       <Text role="heading" aria-live="polite" style={styles.title}>
         {title}
       </Text>
-      {!!text && <Text style={styles.text}>{text}</Text>}
+      {!!text && <ZynText style={styles.text}>{text}</ZynText>}
       {children}
     </ZynContainer>
   </ZynSafeAreaColored>
@@ -59,10 +60,10 @@ const styles = StyleSheet.create({
     ...ApplicationStyles.column,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 24,
-    padding: 20,
+    gap: Space.huge,
+    padding: Space.page,
   },
   title: { ...font('Bold', 24, 32), textAlign: 'center', color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
-  buttons: { gap: 12 },
+  text: { textAlign: 'center' },
+  buttons: { gap: Space.medium },
 });

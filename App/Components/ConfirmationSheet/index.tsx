@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { StyleSheet, View } from 'react-native';
+import { Space } from '../../Theme';
+import { TextLink } from '../TextLink';
 import { ZynButton } from '../ZynButton';
+import { ZynText } from '../ZynText';
 
 interface ConfirmationSheetProps {
   title: string;
@@ -22,12 +24,10 @@ export function ConfirmationSheet(props: ConfirmationSheetProps) {
   return (
     <View style={styles.sheet}>
       <View style={styles.header}>
-        <Text role="heading" style={styles.title}>
+        <ZynText as="title" style={styles.title}>
           {title}
-        </Text>
-        <Pressable role="button" disabled={busy} onPress={onClose} style={styles.cancel}>
-          <Text style={styles.cancelText}>Annulla</Text>
-        </Pressable>
+        </ZynText>
+        <TextLink text="Annulla" disabled={busy} onPress={onClose} />
       </View>
       {children}
       <ZynButton
@@ -43,9 +43,7 @@ export function ConfirmationSheet(props: ConfirmationSheetProps) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { paddingHorizontal: 20, paddingBottom: 24, gap: 16 },
-  header: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 12 },
-  title: { ...font('Bold', 21, 32), flexShrink: 1, paddingTop: 6, color: Palette.text.main },
-  cancel: { minHeight: 44, justifyContent: 'center' },
-  cancelText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
+  sheet: { paddingHorizontal: Space.page, paddingBottom: Space.huge, gap: Space.large },
+  header: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: Space.medium },
+  title: { flexShrink: 1, paddingTop: 6 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Space } from '../../Theme';
 import { EditionIcons } from '../EditionIcons';
 import { ZynIcon } from '../ZynIcon';
 
@@ -24,7 +24,7 @@ export function PasswordChecklist({ rows }: { rows: [text: string, met: boolean]
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 6, marginBottom: 12 },
+  list: { gap: 6, marginBottom: Space.medium },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { ...font('Regular', 14, 20), flexShrink: 1, color: Palette.text.secondary },
   met: { ...font('SemiBold', 14, 20), color: Palette.text.main },

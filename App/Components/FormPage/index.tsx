@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useForm, useFormState } from 'react-hook-form';
 import type { Control, DefaultValues, FieldValues, Path } from 'react-hook-form';
 import { Keyboard, StyleSheet } from 'react-native';
-import { ApplicationStyles } from '../../Theme';
+import { ApplicationStyles, Space } from '../../Theme';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
 
@@ -41,4 +41,6 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
   );
 }
 
-const styles = StyleSheet.create({ form: { ...ApplicationStyles.column, paddingTop: 24, paddingHorizontal: 20 } });
+const styles = StyleSheet.create({
+  form: { ...ApplicationStyles.column, paddingTop: Space.huge, paddingHorizontal: Space.page },
+});

@@ -2,7 +2,7 @@ import { RenderHTML } from '@native-html/render';
 import type { CustomBlockRenderer, CustomTextualRenderer, MixedStyleRecord } from '@native-html/render';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { openWebPage } from '../../Services/webPages';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Space } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 import type { HTMLBlockProps } from './props';
 
@@ -59,8 +59,8 @@ export function HtmlText({ source, customListItemIcon, isSmall, customStyle, onL
 }
 
 const styles = StyleSheet.create({
-  item: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: 4 },
-  smallIcon: { marginTop: 8, marginRight: 10 },
-  icon: { marginTop: -4, marginRight: 4 },
+  item: { flexDirection: 'row', alignItems: 'flex-start', marginBottom: Space.tiny },
+  smallIcon: { marginTop: Space.small, marginRight: 10 },
+  icon: { marginTop: -4, marginRight: Space.tiny },
   itemText: { flexShrink: 1 },
 });

@@ -3,7 +3,7 @@ import { navigate } from '../../Services/navigation';
 import { useProductServices } from '../../Services/productServices';
 import { useSelector } from '../../Store';
 import { feedbackSelectors } from '../../Store/feedbackSlice';
-import { Palette } from '../../Theme';
+import { Palette, Space } from '../../Theme';
 import { isTrivexApp } from '../../Utils/settings';
 import { ZynDot } from '../ZynDot';
 import type { IconName } from '../ZynIcon';
@@ -74,6 +74,6 @@ export function HomeHeaderButtons({ showOnlyHelpButton = false, onPressHeaderBut
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8 },
+  row: { flexDirection: 'row', gap: Space.small },
   badge: { position: 'absolute', top: -4, right: 8 },
 });

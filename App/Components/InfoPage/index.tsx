@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Drawing } from '../../Assets/drawings';
 import type { DrawingName } from '../../Assets/drawings';
 import { canNavigateBack, navigate, navigateBack, switchTo } from '../../Services/navigation';
 import { store } from '../../Store';
-import { ApplicationStyles, font, Palette } from '../../Theme';
+import { ApplicationStyles, Space } from '../../Theme';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
 import { ZynHeader } from '../ZynHeader';
 import { ZynSafeAreaColored } from '../ZynSafeAreaColored';
+import { ZynText } from '../ZynText';
 
 /** Goes back, also from a page that a link has opened with nothing behind it. */
 export function leavePage(): void {
@@ -34,7 +35,7 @@ export const InfoPage = ({ title, back = 'Indietro', drawing, text, children, bu
     <ZynHeader bigTitle={title} backButtonText={back} onPressBackButton={leavePage} />
     <ZynContainer style={styles.page} bottomElement={button && <ZynButton buttonType="primary" {...button} />}>
       <Drawing name={drawing} width={180} />
-      <Text style={styles.text}>{text}</Text>
+      <ZynText style={styles.text}>{text}</ZynText>
       {children}
     </ZynContainer>
   </ZynSafeAreaColored>
@@ -46,8 +47,8 @@ const styles = StyleSheet.create({
     ...ApplicationStyles.column,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 24,
-    padding: 20,
+    gap: Space.huge,
+    padding: Space.page,
   },
-  text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
+  text: { textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Palette, Space } from '../../Theme';
+import { ZynText } from '../ZynText';
 
 /** Stands in for a screen while its code is on the way. It needs nothing that comes late itself. */
 export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => void }) {
@@ -7,9 +8,11 @@ export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => v
     <View style={styles.page}>
       {failed ? (
         <>
-          <Text style={styles.text}>Non riusciamo ad aprire questa pagina. Controlla la connessione e riprova.</Text>
+          <ZynText style={styles.text}>
+            Non riusciamo ad aprire questa pagina. Controlla la connessione e riprova.
+          </ZynText>
           <Pressable accessibilityRole="button" onPress={onRetry} style={styles.retry}>
-            <Text style={styles.retryText}>Riprova</Text>
+            <ZynText as="link">Riprova</ZynText>
           </Pressable>
         </>
       ) : (
@@ -20,8 +23,7 @@ export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => v
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 16 },
-  text: { ...font('Regular', 14, 24), textAlign: 'center', color: Palette.text.main },
-  retry: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 24 },
-  retryText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: Space.huge, gap: Space.large },
+  text: { textAlign: 'center' },
+  retry: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Space.huge },
 });

@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
-import { Keyboard, StyleSheet, Text } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { Keyboard, StyleSheet } from 'react-native';
+import { Space } from '../../Theme';
 import { ZynDrawer } from '../ZynDrawer';
 import type { ZynDrawerProps } from '../ZynDrawer';
+import { ZynText } from '../ZynText';
 
 interface MessageDrawerProps extends Pick<
   ZynDrawerProps,
@@ -30,20 +31,14 @@ export function MessageDrawer({ title, texts, button, onConfirm, ...drawer }: Me
       onPressConfirmBtn={onConfirm}
       childrenStyle={styles.message}
     >
-      <Text role="heading" style={styles.title}>
-        {title}
-      </Text>
+      <ZynText as="title">{title}</ZynText>
       {texts.map((text) => (
-        <Text key={text} style={styles.text}>
-          {text}
-        </Text>
+        <ZynText key={text}>{text}</ZynText>
       ))}
     </ZynDrawer>
   );
 }
 
 const styles = StyleSheet.create({
-  message: { gap: 12, paddingHorizontal: 20 },
-  title: { ...font('Bold', 21, 32), color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+  message: { gap: Space.medium, paddingHorizontal: Space.page },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { CalendarList, LocaleConfig } from 'react-native-calendars';
 import type { CalendarListProps, DateData } from 'react-native-calendars';
-import { ApplicationStyles, font, Palette } from '../../Theme';
+import { ApplicationStyles, font, Palette, Space } from '../../Theme';
 import { printMonth } from '../../Utils/dates';
 
 const monthNames = Array.from({ length: 12 }, (_, month) => printMonth(month));
@@ -70,7 +70,12 @@ const theme = {
 } as const;
 
 const styles = StyleSheet.create({
-  band: { flexDirection: 'row', marginHorizontal: -20, paddingHorizontal: 20, backgroundColor: Palette.line.main },
+  band: {
+    flexDirection: 'row',
+    marginHorizontal: -20,
+    paddingHorizontal: Space.page,
+    backgroundColor: Palette.line.main,
+  },
   weekDay: { ...font('Medium', 16, 32), flex: 1, textAlign: 'center', color: Palette.tag.none.color },
   months: { height: 300, marginHorizontal: -15 },
 });

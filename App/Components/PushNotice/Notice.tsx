@@ -4,7 +4,7 @@ import type { PushMessage } from '../../Models/push';
 import { receiveLink } from '../../Services/deepLinks';
 import { closePushNotice } from '../../Services/push';
 import { openWebPage } from '../../Services/webPages';
-import { ApplicationStyles, font, Palette } from '../../Theme';
+import { ApplicationStyles, font, Palette, Radius, Space } from '../../Theme';
 import { ZynIconButton } from '../ZynIconButton';
 import { ZynLogo } from '../ZynLogo';
 
@@ -46,18 +46,25 @@ export const Notice = ({ message }: { message: PushMessage }) => (
 );
 
 const styles = StyleSheet.create({
-  place: { paddingHorizontal: 12 },
+  place: { paddingHorizontal: Space.medium },
   notice: {
     ...ApplicationStyles.column,
     ...Palette.card.shadow,
     flexDirection: 'row',
     alignItems: 'center',
-    marginTop: 12,
-    paddingRight: 8,
-    borderRadius: 16,
+    marginTop: Space.medium,
+    paddingRight: Space.small,
+    borderRadius: Radius.large,
     backgroundColor: Palette.surface.main,
   },
-  message: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, padding: 12 },
+  message: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.medium,
+    minHeight: 64,
+    padding: Space.medium,
+  },
   texts: { flex: 1 },
   title: { ...font('Bold', 14, 20), color: Palette.text.main },
   text: { ...font('Regular', 14, 20), color: Palette.text.main },

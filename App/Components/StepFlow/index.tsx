@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { ApplicationStyles, font, Palette } from '../../Theme';
+import { ApplicationStyles, font, Palette, Space } from '../../Theme';
 import { MessageDrawer } from '../MessageDrawer';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
 import { ZynHeader } from '../ZynHeader';
 import { ZynSafeAreaColored } from '../ZynSafeAreaColored';
+import { ZynText } from '../ZynText';
 import type { StepFlowItem, ZynStepFlowProps } from './props';
 import { useStepFlow } from './useStepFlow';
 
@@ -25,7 +26,9 @@ export function ZynStepFlow(props: ZynStepFlowProps) {
   const body = [styles.body, item.containerCustomStyle, item.scrollDisabled && styles.fill];
   const cancelLink = rightElement && (
     <Pressable role="button" onPress={() => flow.unlessBusy(() => setIsLeaving(true))} style={styles.cancel}>
-      <Text style={styles.cancelText}>Annulla</Text>
+      <ZynText as="link" style={styles.cancelText}>
+        Annulla
+      </ZynText>
     </Pressable>
   );
   return (
@@ -131,11 +134,11 @@ function Footer({ flow, shadowedButton, childrenCta }: ZynStepFlowProps & { flow
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  body: { ...ApplicationStyles.column, paddingVertical: 24, paddingHorizontal: 20 },
+  body: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page },
   cancel: { minHeight: 44, justifyContent: 'center' },
-  cancelText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.text.onColor },
-  buttons: { gap: 12 },
+  cancelText: { color: Palette.text.onColor },
+  buttons: { gap: Space.medium },
   panel: { backgroundColor: Palette.surface.main, boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
-  panelButtons: { ...ApplicationStyles.column, gap: 12, padding: 20 },
+  panelButtons: { ...ApplicationStyles.column, gap: Space.medium, padding: Space.page },
   note: { ...font('Regular', 12, 16), textAlign: 'center', color: Palette.text.secondary },
 });

@@ -1,22 +1,30 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { Pressable, StyleSheet } from 'react-native';
+import { Palette } from '../../Theme';
+import { ZynText } from '../ZynText';
 
 interface TextLinkProps {
   text: string;
-  onPress: () => void;
+  onPress?: () => void;
+  disabled?: boolean;
   /** On the header's ground. */
   light?: boolean;
 }
 
-export const TextLink = ({ text, onPress, light }: TextLinkProps) => (
-  <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.link, pressed && styles.pressed]}>
-    <Text style={[styles.text, light && styles.light]}>{text}</Text>
+export const TextLink = ({ text, onPress, disabled, light }: TextLinkProps) => (
+  <Pressable
+    role="button"
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+  >
+    <ZynText as="link" style={light && styles.light}>
+      {text}
+    </ZynText>
   </Pressable>
 );
 
 const styles = StyleSheet.create({
   link: { minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.5 },
-  text: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
   light: { color: Palette.text.onColor },
 });

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Drawing } from '../../Assets/drawings';
 import { platform } from '../../Device/platform';
-import { font, Palette } from '../../Theme';
+import { Space } from '../../Theme';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
+import { ZynText } from '../ZynText';
 
 interface ZynBiometricAskProps {
   text?: string;
@@ -21,7 +22,7 @@ export function ZynBiometricAsk({ text, btn1Text, btn2Text }: ZynBiometricAskPro
         </View>
         {!!text && (
           <View style={styles.part}>
-            <Text style={styles.text}>{text}</Text>
+            <ZynText style={styles.text}>{text}</ZynText>
           </View>
         )}
         {!!(btn1Text || btn2Text) && (
@@ -39,6 +40,6 @@ const styles = StyleSheet.create({
   all: { flex: 1 },
   page: { flex: 1 },
   part: { flexGrow: 2, justifyContent: 'center' },
-  text: { ...font('Regular', 14, 24), margin: 30, textAlign: 'center', color: Palette.text.main },
-  buttons: { gap: 12, padding: 20 },
+  text: { margin: 30, textAlign: 'center' },
+  buttons: { gap: Space.medium, padding: Space.page },
 });

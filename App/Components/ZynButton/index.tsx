@@ -2,7 +2,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import type { Biometrics } from '../../Models/device';
 import { useSelector } from '../../Store';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
 
@@ -117,7 +117,13 @@ const looks: Record<ButtonType, Look> = {
 
 const styles = StyleSheet.create({
   button: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  box: { alignSelf: 'stretch', borderRadius: 8, paddingHorizontal: 16, paddingVertical: 6, overflow: 'hidden' },
+  box: {
+    alignSelf: 'stretch',
+    borderRadius: Radius.small,
+    paddingHorizontal: Space.large,
+    paddingVertical: 6,
+    overflow: 'hidden',
+  },
   pressed: { opacity: 0.8 },
   label: { ...font('SemiBold', 16, 24), flexShrink: 1, textAlign: 'center' },
 });

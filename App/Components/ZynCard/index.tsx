@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
 import { EditionIcons } from '../EditionIcons';
 import { ZynDot } from '../ZynDot';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
 import { ZynPriceTag } from '../ZynPriceTag';
+import { ZynText } from '../ZynText';
 import { chosenBySpace } from '../chosenBySpace';
 
 export interface ZynCardProps {
@@ -148,7 +149,11 @@ function Subtitles({ selected, rateal, rightIconSelected, cta, ...props }: ZynCa
       {!!props.subTitle1 && <Text style={first}>{props.subTitle1}</Text>}
       {!!props.subTitle2 && <Text style={[text, styles.second, props.subtitle2Style]}>{props.subTitle2}</Text>}
       {!!props.subTitle3 && <Text style={[text, props.subtitle3Style]}>{props.subTitle3}</Text>}
-      {!!cta && <Text style={styles.cta}>{cta}</Text>}
+      {!!cta && (
+        <ZynText as="link" style={styles.cta}>
+          {cta}
+        </ZynText>
+      )}
     </View>
   );
 }
@@ -156,7 +161,9 @@ function Subtitles({ selected, rateal, rightIconSelected, cta, ...props }: ZynCa
 const Chip = ({ text, icon, selected }: { text: string; icon?: IconName; selected: boolean }) => (
   <View style={[styles.chip, selected && styles.chipSelected]}>
     {icon && <ZynIcon name={icon} width={20} height={20} fontSize={20} />}
-    <Text style={styles.chipText}>{text}</Text>
+    <ZynText as="caption" style={styles.chipText}>
+      {text}
+    </ZynText>
   </View>
 );
 
@@ -165,22 +172,22 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 48,
-    padding: 16,
+    padding: Space.large,
     // As wide as the chosen card's, so that nothing moves.
     borderWidth: Palette.card.containerSelected.borderWidth,
     borderColor: 'transparent',
-    borderRadius: 8,
+    borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
   pressed: { opacity: 0.7 },
-  goTo: { paddingVertical: 0, paddingHorizontal: 8 },
+  goTo: { paddingVertical: 0, paddingHorizontal: Space.small },
   disabled: { backgroundColor: Palette.surface.disabled, boxShadow: 'none' },
-  dropdown: { borderWidth: 0, minHeight: 60, paddingVertical: 8 },
+  dropdown: { borderWidth: 0, minHeight: 60, paddingVertical: Space.small },
   dropdownSelected: { backgroundColor: Palette.dropdown.backgroundColor },
-  divider: { height: 1, marginHorizontal: 20, backgroundColor: Palette.line.main },
-  image: { minWidth: 40, marginRight: 16 },
-  goToImage: { minWidth: 40, marginRight: 4 },
-  texts: { flex: 1, marginLeft: 4 },
+  divider: { height: 1, marginHorizontal: Space.page, backgroundColor: Palette.line.main },
+  image: { minWidth: 40, marginRight: Space.large },
+  goToImage: { minWidth: 40, marginRight: Space.tiny },
+  texts: { flex: 1, marginLeft: Space.tiny },
 
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   title: {
@@ -195,7 +202,7 @@ const styles = StyleSheet.create({
     fontSize: 14,
     letterSpacing: 0,
     textTransform: 'none',
-    marginTop: 16,
+    marginTop: Space.large,
     marginBottom: 14,
     color: Palette.card.goToButtonTitle.color,
   },
@@ -210,19 +217,19 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     gap: 6,
     marginTop: -8,
-    marginBottom: 8,
+    marginBottom: Space.small,
     paddingHorizontal: 10,
     paddingVertical: 2,
     borderRadius: 24,
     backgroundColor: Palette.tag.ok.backgroundColor,
   },
   chipSelected: { backgroundColor: Palette.surface.main },
-  chipText: { ...font('Regular', 12, 20), flexShrink: 1, color: Palette.tag.ok.color },
+  chipText: { flexShrink: 1, color: Palette.tag.ok.color },
 
   subtitles: { marginBottom: 6 },
   subtitle: { ...font('Regular', 12, 20), color: Palette.text.secondary },
   subtitleSelected: { color: Palette.text.color },
   second: { marginBottom: 6 },
   price: { ...font('Bold', 14, 24), color: Palette.text.color },
-  cta: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.card.cta.color },
+  cta: { color: Palette.card.cta.color },
 });

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
+import { ZynText } from '../ZynText';
 import { chosenBySpace } from '../chosenBySpace';
 
 interface ZynCardElencoPuntatoProps {
@@ -41,12 +42,16 @@ export function ZynCardElencoPuntato(props: ZynCardElencoPuntatoProps) {
       <Text style={styles.title}>{title}</Text>
       <View style={[styles.divider, selected && styles.selectedDivider, disabled && styles.disabledDivider]} />
       {disabled ? (
-        <Text style={styles.text}>{props.textForDisabledCard}</Text>
+        <ZynText as="caption" style={styles.text}>
+          {props.textForDisabledCard}
+        </ZynText>
       ) : (
         caratteristiche.map((text) => (
           <View key={text} style={styles.point}>
             <View style={styles.dot} />
-            <Text style={[styles.text, styles.pointText]}>{text}</Text>
+            <ZynText as="caption" style={[styles.text, styles.pointText]}>
+              {text}
+            </ZynText>
           </View>
         ))
       )}
@@ -56,17 +61,17 @@ export function ZynCardElencoPuntato(props: ZynCardElencoPuntatoProps) {
 
 const styles = StyleSheet.create({
   card: {
-    paddingVertical: 12,
-    paddingHorizontal: 20,
+    paddingVertical: Space.medium,
+    paddingHorizontal: Space.page,
     // As wide as the border of the chosen card, which then moves nothing.
     borderWidth: Palette.card.containerSelected.borderWidth,
     borderColor: 'transparent',
-    borderRadius: 8,
+    borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
   disabled: { backgroundColor: Palette.surface.soft },
   title: { ...font('SemiBold', 14, 24), color: Palette.text.strong },
-  divider: { height: 1, marginTop: 12, marginBottom: 12, backgroundColor: Palette.line.soft },
+  divider: { height: 1, marginTop: Space.medium, marginBottom: Space.medium, backgroundColor: Palette.line.soft },
   selectedDivider: { marginTop: 10, backgroundColor: Palette.line.onSelected },
   disabledDivider: { marginTop: 10, backgroundColor: Palette.line.disabled },
   point: { flexDirection: 'row' },
@@ -74,10 +79,10 @@ const styles = StyleSheet.create({
     width: 6,
     height: 6,
     marginTop: 7,
-    marginRight: 8,
+    marginRight: Space.small,
     borderRadius: 3,
     backgroundColor: Palette.primaryBackgroundColor,
   },
-  text: { ...font('Regular', 12, 20), color: Palette.text.main },
+  text: { color: Palette.text.main },
   pointText: { flexShrink: 1 },
 });

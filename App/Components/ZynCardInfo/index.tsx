@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
 import { ZynIconButton } from '../ZynIconButton';
@@ -112,15 +112,15 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'space-between',
-    columnGap: 12,
-    padding: 16,
-    borderRadius: 8,
+    columnGap: Space.medium,
+    padding: Space.large,
+    borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
   left: { flexShrink: 1 },
   right: { flexShrink: 1 },
   withIcon: { alignItems: 'flex-end', marginLeft: 'auto' },
-  labelled: { marginTop: 8 },
+  labelled: { marginTop: Space.small },
   caption: { ...font('Regular', 12, 16), letterSpacing: 0.5, color: Palette.text.secondary },
   value: { ...font('SemiBold', 18, 24), color: Palette.text.secondary },
   strong: { color: Palette.state.success },

@@ -1,8 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
 import { chosenBySpace } from '../chosenBySpace';
 import { ZynPriceTag } from '../ZynPriceTag';
+import { ZynText } from '../ZynText';
 
 interface ZynCardRateProps {
   title?: string;
@@ -39,9 +40,9 @@ export function ZynCardRate(props: ZynCardRateProps) {
         <ZynPriceTag amount={amount} firstType="movement" secondType="small" />
       </View>
       {info.map(({ text, customStyle }) => (
-        <Text key={text} style={[styles.info, customStyle]}>
+        <ZynText key={text} as="caption" style={customStyle}>
           {text}
-        </Text>
+        </ZynText>
       ))}
     </Pressable>
   );
@@ -49,15 +50,20 @@ export function ZynCardRate(props: ZynCardRateProps) {
 
 const styles = StyleSheet.create({
   card: {
-    padding: 16,
+    padding: Space.large,
     borderWidth: Palette.card.containerSelected.borderWidth,
     borderColor: 'transparent',
-    borderRadius: 8,
+    borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
   disabled: { backgroundColor: Palette.surface.disabled },
-  top: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12, marginBottom: 3 },
+  top: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: Space.medium,
+    marginBottom: 3,
+  },
   title: { ...font('Bold', 12, 20), letterSpacing: 1, color: Palette.text.main },
   disabledTitle: { color: Palette.text.strong },
-  info: { ...font('Regular', 12, 20), color: Palette.text.secondary },
 });

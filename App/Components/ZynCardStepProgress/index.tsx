@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 import { ZynProgressBar } from '../ZynProgressBar';
 
@@ -89,11 +89,11 @@ export function ZynCardStepProgress(props: ZynCardStepProgressProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 24, borderRadius: 16, backgroundColor: Palette.ink.green },
+  card: { padding: Space.huge, borderRadius: Radius.large, backgroundColor: Palette.ink.green },
   disabled: { backgroundColor: Palette.surface.disabled },
-  target: { borderRadius: 16 },
+  target: { borderRadius: Radius.large },
   pressed: { opacity: 0.8 },
-  image: { marginLeft: 16 },
+  image: { marginLeft: Space.large },
   header: { flexDirection: 'row', justifyContent: 'space-between', gap: 20 },
   headerText: { ...font('Regular', 14, 20), flexShrink: 1, marginBottom: 10, color: Palette.text.onColor },
   done: {
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexShrink: 1,
     minHeight: 25,
-    marginBottom: 20,
+    marginBottom: Space.page,
     paddingRight: 10,
     borderRadius: 20,
     backgroundColor: Palette.surface.soft,
@@ -111,13 +111,13 @@ const styles = StyleSheet.create({
   title: { ...font('Bold', 18, 24), color: Palette.text.onColor },
   disabledTitle: { color: Palette.text.disabled },
   subTitle: { ...font('Medium', 14, 24), marginTop: 10, color: Palette.text.onColor },
-  progress: { margin: 5, marginTop: 8 },
+  progress: { margin: 5, marginTop: Space.small },
   cta: {
     alignItems: 'center',
     minHeight: 44,
-    marginTop: 12,
+    marginTop: Space.medium,
     padding: 10,
-    borderRadius: 8,
+    borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
   ctaText: { ...font('SemiBold', 16, 24), color: Palette.ink.blue },

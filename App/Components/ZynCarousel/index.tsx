@@ -2,7 +2,7 @@ import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
-import { Palette } from '../../Theme';
+import { Palette, Space } from '../../Theme';
 import { lateModule } from '../lateModule';
 import type { MonthsProps } from './Months';
 import { snapping } from './snapping';
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     marginBottom: -13,
   },
   // A finger needs more room than the eye: it lies over the edges of what is above and below.
-  dotPlace: { height: 44, justifyContent: 'center', paddingHorizontal: 4 },
+  dotPlace: { height: 44, justifyContent: 'center', paddingHorizontal: Space.tiny },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Palette.text.secondary, opacity: 0.4 },
   dotSelected: { backgroundColor: Palette.dot.backgroundColor, opacity: 1 },
 });

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { Pressable, StyleSheet } from 'react-native';
+import { font, Palette, Space } from '../../Theme';
 import { chosenBySpace } from '../chosenBySpace';
 import { ZynIcon } from '../ZynIcon';
+import { ZynText } from '../ZynText';
 
 interface ZynCheckboxProps {
   checked: boolean;
@@ -25,15 +26,15 @@ export function ZynCheckbox({ checked, onPress, text, longText, disabled = false
       style={[styles.row, longText && styles.rowLong]}
     >
       <ZynIcon name={checked ? 'icon-form-checkbox-filled' : 'icon-form-checkbox-empty'} fontSize={28} color={colour} />
-      <Text style={[styles.text, checked && styles.checked, disabled && styles.disabled]}>{text}</Text>
+      <ZynText style={[styles.text, checked && styles.checked, disabled && styles.disabled]}>{text}</ZynText>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 44 },
-  rowLong: { alignItems: 'flex-start', paddingVertical: 8 },
-  text: { ...font('Regular', 14, 24), flex: 1, color: Palette.text.main },
+  rowLong: { alignItems: 'flex-start', paddingVertical: Space.small },
+  text: { flex: 1 },
   checked: { ...font('Bold', 14, 24), color: Palette.text.color },
   disabled: { color: Palette.text.disabled },
 });

@@ -4,7 +4,7 @@ import type { ReactNode, RefObject } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { onKeyboardHidden } from '../../Device/keyboard';
-import { ApplicationStyles, Palette } from '../../Theme';
+import { ApplicationStyles, Palette, Space } from '../../Theme';
 import { GradientShadow } from '../GradientShadow';
 import { useZynScroller } from './ScrollContext';
 
@@ -102,5 +102,5 @@ const styles = StyleSheet.create({
   grow: { flexGrow: 1 },
   bottom: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 2 },
   bottomRoom: { paddingTop: 10 },
-  bottomElement: { ...ApplicationStyles.column, padding: 20 },
+  bottomElement: { ...ApplicationStyles.column, padding: Space.page },
 });

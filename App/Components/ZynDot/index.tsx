@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
 
 interface ZynDotProps {
   counter?: number | string;
@@ -31,8 +31,8 @@ const text = { includeFontPadding: false, textAlign: 'center' } as const;
 
 // Round for one digit, longer for more.
 const styles = StyleSheet.create({
-  small: { ...disc, minWidth: 12, minHeight: 12, borderRadius: 99, paddingHorizontal: 2 },
-  big: { ...disc, minWidth: 20, minHeight: 20, borderRadius: 99, paddingHorizontal: 4 },
+  small: { ...disc, minWidth: 12, minHeight: 12, borderRadius: Radius.round, paddingHorizontal: 2 },
+  big: { ...disc, minWidth: 20, minHeight: 20, borderRadius: Radius.round, paddingHorizontal: Space.tiny },
   smallText: { ...text, ...font('SemiBold', 9, 12) },
   bigText: { ...text, ...font('SemiBold', 12, 20) },
 });

@@ -1,11 +1,12 @@
 import { useContext, useRef } from 'react';
-import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Modal from 'react-native-modal';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { ApplicationStyles, font, Palette } from '../../Theme';
+import { ApplicationStyles, Palette, Space } from '../../Theme';
 import { useBackNavigation } from '../useBackNavigation';
 import { ZynButton } from '../ZynButton';
 import { ZynIconButton } from '../ZynIconButton';
+import { ZynText } from '../ZynText';
 import { useDialog } from './focus';
 import type { ZynDrawerProps } from './props';
 
@@ -99,7 +100,7 @@ function Header({ onClose, onBack = onClose, cancelText, deleteChanges }: SheetP
         <ZynIconButton name="icon-arrow-left" label="Indietro" color={Palette.text.main} onPress={back} />
         {cancelText !== ' ' && (
           <Pressable role="button" onPress={deleteChanges} style={styles.cancel}>
-            <Text style={styles.cancelText}>{cancelText || 'Annulla'}</Text>
+            <ZynText as="link">{cancelText || 'Annulla'}</ZynText>
           </Pressable>
         )}
       </View>
@@ -169,16 +170,15 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: 48,
     height: 4,
-    marginTop: 8,
-    marginBottom: 12,
+    marginTop: Space.small,
+    marginBottom: Space.medium,
     borderRadius: 4,
     backgroundColor: Palette.text.secondary,
     opacity: 0.5,
   },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 10 },
   cancel: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 10 },
-  cancelText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
   body: { flexGrow: 0 },
-  buttons: { ...ApplicationStyles.column, gap: 12, padding: 20 },
+  buttons: { ...ApplicationStyles.column, gap: Space.medium, padding: Space.page },
   panel: { backgroundColor: Palette.surface.main, boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
 });

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Space } from '../../Theme';
 import { EditionIcons } from '../EditionIcons';
 import { ZynCard } from '../ZynCard';
 import { ZynIcon } from '../ZynIcon';
@@ -46,9 +46,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 48,
-    marginBottom: 24,
-    paddingHorizontal: 20,
-    paddingVertical: 8,
+    marginBottom: Space.huge,
+    paddingHorizontal: Space.page,
+    paddingVertical: Space.small,
     backgroundColor: Palette.dropdown.backgroundColor,
   },
   chosenText: { ...font('SemiBold', 14, 24), flexShrink: 1, color: Palette.dropdown.textColor },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Palette } from '../../Theme';
+import { Palette, Space } from '../../Theme';
 import { ZynInputText } from '../ZynInputText';
 import type { useFilters } from './useFilters';
 
@@ -41,6 +41,6 @@ export function DayFields({ state, onOpenCalendar }: DayFieldsProps) {
 
 const styles = StyleSheet.create({
   // On a narrow phone one goes under the other.
-  pair: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  pair: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Space.medium },
   half: { flex: 1, minWidth: 145 },
 });

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PageName } from '../../Services/tracking';
-import { font, Palette } from '../../Theme';
+import { Space } from '../../Theme';
 import { TextLink } from '../TextLink';
 import { ZynDrawer } from '../ZynDrawer';
 import { ZynDropdownSelection } from '../ZynDropdownSelection';
+import { ZynText } from '../ZynText';
 import { CalendarPage } from './CalendarPage';
 import { MainPage } from './MainPage';
 import type { FilterChoices } from './MainPage';
@@ -75,9 +76,9 @@ export function ZynFiltersDrawer(props: ZynFiltersDrawerProps) {
       childrenStyle={styles.content}
     >
       <View style={styles.heading}>
-        <Text role="heading" style={styles.title}>
+        <ZynText as="title">
           {page === 'period' || page === 'calendar' ? 'Periodicità di riferimento' : 'Filtri'}
-        </Text>
+        </ZynText>
         {page === 'main' && <TextLink text="Resetta filtri" onPress={state.reset} />}
       </View>
       {page === 'main' && (
@@ -119,14 +120,13 @@ export function ZynFiltersDrawer(props: ZynFiltersDrawerProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20 },
+  content: { paddingHorizontal: Space.page },
   heading: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    columnGap: 12,
-    marginBottom: 12,
+    columnGap: Space.medium,
+    marginBottom: Space.medium,
   },
-  title: { ...font('Bold', 21, 32), color: Palette.text.main },
 });

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Space } from '../../Theme';
 import { useZynScroller } from '../ZynContainer/ScrollContext';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
@@ -159,21 +159,34 @@ function Fading({ hidden, style, children }: { hidden: boolean; style: ViewStyle
 
 const styles = StyleSheet.create({
   band: { backgroundColor: Palette.header.backgroundColor },
-  progress: { marginTop: 8, marginHorizontal: 20 },
-  top: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 10, paddingRight: 20, gap: 8 },
+  progress: { marginTop: Space.small, marginHorizontal: Space.page },
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingLeft: 10,
+    paddingRight: Space.page,
+    gap: Space.small,
+  },
   fill: { flex: 1 },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  right: { flexDirection: 'row', alignItems: 'center', minHeight: 40, gap: 8 },
+  right: { flexDirection: 'row', alignItems: 'center', minHeight: 40, gap: Space.small },
   back: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 44, maxWidth: '100%' },
   pressed: { opacity: 0.5 },
   shrink: { flexShrink: 1 },
   backText: { ...font('Regular', 14, 20), color: Palette.text.onColor },
   smallTitle: { ...font('Bold', 14, 20), maxWidth: '50%', color: Palette.text.onColor },
-  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: 20, marginBottom: 24 },
-  first: { marginTop: 16 },
+  titleRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.medium,
+    marginHorizontal: Space.page,
+    marginBottom: Space.huge,
+  },
+  first: { marginTop: Space.large },
   titleBlock: { flex: 1 },
   bigTitle: { ...font('Bold', 24, 32), color: Palette.text.onColor },
-  subTitle: { ...font('Regular', 14, 20), marginTop: 24, color: Palette.text.onColor },
+  subTitle: { ...font('Regular', 14, 20), marginTop: Space.huge, color: Palette.text.onColor },
   disc: {
     width: 40,
     height: 40,
@@ -186,5 +199,5 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.main,
   },
   picture: { width: 40, height: 40 },
-  children: { marginHorizontal: 20, marginBottom: 24 },
+  children: { marginHorizontal: Space.page, marginBottom: Space.huge },
 });

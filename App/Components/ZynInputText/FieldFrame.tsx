@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Space } from '../../Theme';
 import { boxStyles } from './boxStyles';
 import { HelpLine } from './HelpLine';
 import type { ZynInputTextProps } from './props';
@@ -78,9 +78,9 @@ const styles = StyleSheet.create({
   labelAway: { opacity: 0 },
   labelFocused: { color: Palette.inputText.labelFocused.color },
   labelError: { color: Palette.text.error },
-  text: { paddingTop: 15, paddingBottom: 8, paddingHorizontal: 12 },
+  text: { paddingTop: 15, paddingBottom: Space.small, paddingHorizontal: Space.medium },
   textArea: { minHeight: 170, textAlignVertical: 'top' },
   center: { textAlign: 'center' },
   besideIcon: { paddingRight: 52 },
-  help: { paddingHorizontal: 12 },
+  help: { paddingHorizontal: Space.medium },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Space } from '../../Theme';
 
 interface HelpLineProps {
   id?: string;
@@ -25,7 +25,7 @@ export function HelpLine({ id, text, error, lines = 1, style }: HelpLineProps) {
 }
 
 const styles = StyleSheet.create({
-  room: { paddingTop: 4 },
+  room: { paddingTop: Space.tiny },
   text: { ...font('Regular', 12, 16), color: Palette.text.secondary },
   error: { color: Palette.text.error },
 });

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius } from '../../Theme';
 
 /** The look of whatever is typed into. */
 export const boxStyles = StyleSheet.create({
   box: {
     justifyContent: 'center',
-    borderTopLeftRadius: 8,
-    borderTopRightRadius: 8,
+    borderTopLeftRadius: Radius.small,
+    borderTopRightRadius: Radius.small,
     borderBottomWidth: 1,
     borderBottomColor: Palette.text.secondary,
     backgroundColor: Palette.surface.soft,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { Space } from '../../Theme';
 import { boxStyles } from '../ZynInputText/boxStyles';
 import { HelpLine } from '../ZynInputText/HelpLine';
 import { useZynInputTextDigit } from './useZynInputTextDigit';
@@ -75,6 +76,6 @@ const styles = StyleSheet.create({
   field: { alignSelf: 'stretch', marginVertical: 5 },
   row: { flexDirection: 'row', gap: 6 },
   // Eight of them fit beside each other on the smallest phone.
-  box: { flex: 1, minWidth: 0, minHeight: 56, paddingHorizontal: 4 },
+  box: { flex: 1, minWidth: 0, minHeight: 56, paddingHorizontal: Space.tiny },
   center: { textAlign: 'center' },
 });

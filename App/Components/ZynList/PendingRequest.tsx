@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { StyleSheet, View } from 'react-native';
+import { Space } from '../../Theme';
+import { ZynText } from '../ZynText';
 
 interface TrackedEvent {
   event?: string;
@@ -40,13 +41,16 @@ export const PendingRequest = ({ request }: { request: TrackedRequest }) =>
     const text = describe(request, event);
     return (
       <View key={index}>
-        {!!text && <Text style={[styles.text, styles.event]}>{text}</Text>}
-        <Text style={styles.text}>{event.operationDate}</Text>
+        {!!text && (
+          <ZynText as="caption" style={styles.event}>
+            {text}
+          </ZynText>
+        )}
+        <ZynText as="caption">{event.operationDate}</ZynText>
       </View>
     );
   });
 
 const styles = StyleSheet.create({
-  text: { ...font('Regular', 12, 20), color: Palette.text.secondary },
-  event: { marginTop: 8 },
+  event: { marginTop: Space.small },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { Palette, Space } from '../../Theme';
 import { printDate } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
 import { ZynIcon } from '../ZynIcon';
@@ -9,6 +9,7 @@ import type { IconName } from '../ZynIcon';
 import { iconNamed } from '../ZynIcon/iconNamed';
 import { ZynPriceTag } from '../ZynPriceTag';
 import type { ZynPriceTagProps } from '../ZynPriceTag';
+import { ZynText } from '../ZynText';
 import { PendingRequest } from './PendingRequest';
 import type { TrackedRequest } from './PendingRequest';
 
@@ -58,7 +59,11 @@ export function ZynList(props: ZynListProps) {
   // Where a link would push the amount away from its title, it stands below both.
   const linkBelow = width / fontScale < 360 ? props.rightText : undefined;
   const row = [styles.row, !hideBottomLine && styles.line, !!stateDot && styles.withDot];
-  const heading = <Text style={[styles.title, props.titleStyle]}>{title}</Text>;
+  const heading = (
+    <ZynText as="label" style={props.titleStyle}>
+      {title}
+    </ZynText>
+  );
   if (pendingRequest) {
     return (
       <View style={[row, styles.pending]}>
@@ -84,13 +89,13 @@ export function ZynList(props: ZynListProps) {
           heading
         )}
         {!!props.linkText && <Link text={props.linkText} onPress={props.onPressLink} />}
-        <Text style={styles.text}>{props.date ? printDate(props.date) : ''}</Text>
+        <ZynText as="caption">{props.date ? printDate(props.date) : ''}</ZynText>
         {!!props.description && (
-          <Text style={[styles.text, !props.linkText && styles.description, props.descriptionStyle]}>
+          <ZynText as="caption" style={[!props.linkText && styles.description, props.descriptionStyle]}>
             {props.description}
-          </Text>
+          </ZynText>
         )}
-        {!!props.secondDescription && <Text style={styles.text}>{props.secondDescription}</Text>}
+        {!!props.secondDescription && <ZynText as="caption">{props.secondDescription}</ZynText>}
         {stateDot}
         {props.phoneNumber}
       </View>
@@ -138,7 +143,7 @@ function Right(props: ZynListProps) {
       ) : (
         <Text style={styles.amount}>
           <ZynPriceTag firstType="movement" secondType="movement" {...{ amount, repayment, posSignedAmount, conto }} />
-          {!!amountLabel && <Text style={styles.text}>{amountLabel}</Text>}
+          {!!amountLabel && <ZynText as="caption">{amountLabel}</ZynText>}
         </Text>
       )}
       {rightText ? <Link text={rightText} onPress={props.onPressLink} /> : downTag}
@@ -148,7 +153,7 @@ function Right(props: ZynListProps) {
 
 const Link = ({ text, onPress }: { text: string; onPress?: () => void }) => (
   <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.link, pressed && styles.pressed]}>
-    <Text style={styles.linkText}>{text}</Text>
+    <ZynText as="link">{text}</ZynText>
   </Pressable>
 );
 
@@ -161,21 +166,18 @@ const Picture = ({ name = '' }: { name?: string }) =>
 
 const styles = StyleSheet.create({
   // With large letters the amount goes under the title, rather than break its words.
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 10, paddingVertical: 16 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 10, paddingVertical: Space.large },
   line: { borderBottomWidth: 1, borderBottomColor: Palette.line.main },
   withDot: { paddingBottom: 0 },
   pending: { flexDirection: 'column', gap: 0, paddingBottom: 25 },
   pressed: { opacity: 0.6 },
   left: { flex: 1 },
   // An amount takes the room it needs, a long title the rest.
-  right: { flexShrink: 0, maxWidth: '50%', marginLeft: 'auto', alignItems: 'flex-end', gap: 4 },
+  right: { flexShrink: 0, maxWidth: '50%', marginLeft: 'auto', alignItems: 'flex-end', gap: Space.tiny },
   below: { width: '100%', alignItems: 'flex-end' },
-  title: { ...font('SemiBold', 14, 20), color: Palette.text.main },
-  text: { ...font('Regular', 12, 20), color: Palette.text.secondary },
-  description: { marginTop: 8 },
+  description: { marginTop: Space.small },
   amount: { textAlign: 'right' },
   link: { minHeight: 44, justifyContent: 'center' },
-  linkText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
   iconButton: {
     width: 44,
     height: 44,

@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Space } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 
 interface ZynListDotRowProps {
@@ -22,6 +23,6 @@ export function ZynListDotRow({ children, customMargin, top }: PropsWithChildren
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', marginBottom: 16 },
+  row: { flexDirection: 'row', marginBottom: Space.large },
   content: { flex: 1 },
 });

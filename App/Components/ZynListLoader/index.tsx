@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Palette } from '../../Theme';
+import { Palette, Space } from '../../Theme';
 import { Shimmer } from '../Shimmer';
 
 const ROWS = 6;
@@ -23,7 +23,7 @@ export const ZynListLoader = ({ style }: { style?: StyleProp<ViewStyle> }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { gap: 10, paddingVertical: 12, borderBottomWidth: 1, borderBottomColor: Palette.line.main },
+  row: { gap: 10, paddingVertical: Space.medium, borderBottomWidth: 1, borderBottomColor: Palette.line.main },
   line: { flexDirection: 'row', justifyContent: 'space-between' },
   title: { width: '50%' },
   amount: { width: 80 },

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { onNetworkChange } from '../../Device/network';
-import { font, Palette } from '../../Theme';
+import { Space } from '../../Theme';
 import { ZynDrawer } from '../ZynDrawer';
+import { ZynText } from '../ZynText';
 
 export function ZynNetworkStatusDrawer() {
   const [visible, setVisible] = useState(false);
@@ -15,19 +16,16 @@ export function ZynNetworkStatusDrawer() {
       onClose={() => setVisible(false)}
       childrenStyle={styles.content}
     >
-      <Text role="heading" style={styles.title}>
-        Ci sono problemi di rete!
-      </Text>
-      <Text style={styles.message}>
+      <ZynText as="title">Ci sono problemi di rete!</ZynText>
+      <ZynText style={styles.message}>
         {'Sembra che il tuo dispositivo non sia connesso alla rete cellulare o Wi-Fi.\n' +
           "Controlla la tua connessione per continuare a utilizzare l'app"}
-      </Text>
+      </ZynText>
     </ZynDrawer>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20, paddingTop: 12 },
-  title: { ...font('Bold', 21, 32), color: Palette.text.main },
-  message: { ...font('Regular', 14, 24), marginVertical: 16, color: Palette.text.main },
+  content: { paddingHorizontal: Space.page, paddingTop: Space.medium },
+  message: { marginVertical: Space.large },
 });

@@ -3,7 +3,7 @@ import { AccessibilityInfo, Animated, Easing, StyleSheet, Text } from 'react-nat
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { actions, store, useSelector } from '../../Store';
 import type { MessageType } from '../../Store/feedbackSlice';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
 
@@ -67,12 +67,12 @@ const styles = StyleSheet.create({
   box: {
     ...Palette.card.shadow,
     minHeight: 112,
-    marginTop: 12,
-    marginHorizontal: 20,
-    padding: 12,
+    marginTop: Space.medium,
+    marginHorizontal: Space.page,
+    padding: Space.medium,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 8,
+    borderRadius: Radius.small,
   },
   text: { ...font('Medium', 14, 24), textAlign: 'center', color: Palette.text.main },
 });

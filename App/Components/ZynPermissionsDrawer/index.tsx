@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { AppState, Linking, Pressable, StyleSheet, Text, View } from 'react-native';
+import { AppState, Linking, StyleSheet, View } from 'react-native';
 import { platform } from '../../Device/platform';
 import { writeLog } from '../../Services/logging';
 import { getNavigationState, navigate } from '../../Services/navigation';
@@ -10,8 +10,10 @@ import {
 } from '../../Services/permissions';
 import { actions, store, useSelector } from '../../Store';
 import { feedbackSelectors } from '../../Store/feedbackSlice';
-import { font, Palette } from '../../Theme';
+import { Space } from '../../Theme';
+import { TextLink } from '../TextLink';
 import { ZynDrawer } from '../ZynDrawer';
+import { ZynText } from '../ZynText';
 
 const message = {
   android:
@@ -64,23 +66,19 @@ export function ZynPermissionsDrawer() {
       childrenStyle={styles.content}
     >
       <View style={styles.header}>
-        <Text role="heading" style={styles.title}>
+        <ZynText as="title" style={styles.title}>
           Autorizzazioni App
-        </Text>
-        <Pressable role="button" onPress={cancel} style={styles.cancel}>
-          <Text style={styles.cancelText}>Annulla</Text>
-        </Pressable>
+        </ZynText>
+        <TextLink text="Annulla" onPress={cancel} />
       </View>
-      <Text style={styles.message}>{message}</Text>
+      <ZynText style={styles.message}>{message}</ZynText>
     </ZynDrawer>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20, paddingTop: 12 },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
-  title: { ...font('Bold', 21, 32), flexShrink: 1, color: Palette.text.main },
-  cancel: { minHeight: 44, justifyContent: 'center' },
-  cancelText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
-  message: { ...font('Regular', 14, 24), marginVertical: 16, color: Palette.text.main },
+  content: { paddingHorizontal: Space.page, paddingTop: Space.medium },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.large },
+  title: { flexShrink: 1 },
+  message: { marginVertical: Space.large },
 });

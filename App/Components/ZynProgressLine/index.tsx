@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Space } from '../../Theme';
 
 interface ZynProgressLineProps {
   /** Per cent. */
@@ -45,7 +45,13 @@ export function ZynProgressLine({ progress = 0, label = [], ...own }: ZynProgres
 }
 
 const styles = StyleSheet.create({
-  track: { height: 25, padding: 4, overflow: 'hidden', borderRadius: 15, backgroundColor: Palette.surface.soft },
+  track: {
+    height: 25,
+    padding: Space.tiny,
+    overflow: 'hidden',
+    borderRadius: 15,
+    backgroundColor: Palette.surface.soft,
+  },
   inside: { height: '100%' },
   fill: { borderRadius: 10, backgroundColor: Palette.iconButton.backgroundColor },
   labels: { flexDirection: 'row', marginTop: 5, marginHorizontal: 2 },

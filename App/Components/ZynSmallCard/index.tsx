@@ -1,10 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
 import { formatMoney } from '../../Utils/amounts';
 import { EditionIcons } from '../EditionIcons';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
+import { ZynText } from '../ZynText';
 
 interface ZynSmallCardProps {
   /** 0 is the white tile, any other the one in the edition's colour. */
@@ -61,7 +62,7 @@ export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...
       {!!coverage && (
         <View style={styles.coverage}>
           <Text style={styles.label}>Livello di copertura</Text>
-          <Text style={styles.level}>{coverage}</Text>
+          <ZynText as="label">{coverage}</ZynText>
         </View>
       )}
     </Pressable>
@@ -72,23 +73,22 @@ const styles = StyleSheet.create({
   tile: {
     ...Palette.card.shadow,
     minHeight: 90,
-    paddingTop: 4,
-    paddingRight: 4,
-    paddingBottom: 8,
-    paddingLeft: 8,
-    borderRadius: 8,
+    paddingTop: Space.tiny,
+    paddingRight: Space.tiny,
+    paddingBottom: Space.small,
+    paddingLeft: Space.small,
+    borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
   filled: Palette.smallCard.containerColor1,
   pressed: { opacity: 0.2 },
-  icons: { flexDirection: 'row', alignItems: 'center', marginTop: 4, marginBottom: 4 },
+  icons: { flexDirection: 'row', alignItems: 'center', marginTop: Space.tiny, marginBottom: Space.tiny },
   arrow: { marginLeft: 'auto' },
-  texts: { gap: 2, paddingHorizontal: 4 },
+  texts: { gap: 2, paddingHorizontal: Space.tiny },
   text: { ...font('Bold', 12, 16), color: Palette.smallCard.textColor0.color },
   off: { backgroundColor: Palette.surface.disabled },
   textOff: { color: Palette.text.disabled },
-  coverage: { marginTop: 10, paddingHorizontal: 4 },
+  coverage: { marginTop: 10, paddingHorizontal: Space.tiny },
   label: { ...font('Regular', 12, 16), color: Palette.text.secondary },
-  level: { ...font('SemiBold', 14, 20), color: Palette.text.main },
   textOnColor: { color: Palette.text.onColor },
 });

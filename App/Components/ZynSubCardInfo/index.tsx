@@ -1,7 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
 import { ZynPriceTag } from '../ZynPriceTag';
+import { ZynText } from '../ZynText';
 
 interface ZynSubCardInfoProps {
   title?: string;
@@ -26,7 +27,7 @@ export function ZynSubCardInfo(props: ZynSubCardInfoProps) {
       <View style={!multipleCards && styles.half}>
         <Text style={styles.caption}>{title}</Text>
         {description ? (
-          <Text style={styles.description}>{description}</Text>
+          <ZynText>{description}</ZynText>
         ) : (
           <ZynPriceTag
             amount={value ?? undefined}
@@ -44,7 +45,7 @@ export function ZynSubCardInfo(props: ZynSubCardInfoProps) {
           onPress={onPress}
           style={({ pressed }) => [styles.link, pressed && styles.pressed]}
         >
-          <Text style={styles.linkText}>{link}</Text>
+          <ZynText as="link">{link}</ZynText>
         </Pressable>
       )}
     </View>
@@ -52,13 +53,16 @@ export function ZynSubCardInfo(props: ZynSubCardInfoProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 16, borderRadius: 8, backgroundColor: Palette.surface.main, ...Palette.card.shadow },
-  wide: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: 12 },
+  card: {
+    padding: Space.large,
+    borderRadius: Radius.small,
+    backgroundColor: Palette.surface.main,
+    ...Palette.card.shadow,
+  },
+  wide: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: Space.medium },
   half: { flexShrink: 1 },
   caption: { ...font('Regular', 12, 16), letterSpacing: 0.5, color: Palette.text.secondary },
   amount: { color: Palette.text.main },
-  description: { ...font('Regular', 14, 24), color: Palette.text.main },
   link: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'flex-end' },
   pressed: { opacity: 0.5 },
-  linkText: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
 });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
 import { chosenBySpace } from '../chosenBySpace';
 
 interface ZynSwitchProps {
@@ -44,10 +44,16 @@ export function ZynSwitch({ isOn, onToggle, disabled = false, label, name = labe
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.medium },
   label: { ...font('SemiBold', 14, 24), flexShrink: 1, color: Palette.text.main },
   touch: { minHeight: 44, justifyContent: 'center' },
-  track: { width: 56, height: 32, borderRadius: 16, justifyContent: 'center', backgroundColor: Palette.surface.soft },
+  track: {
+    width: 56,
+    height: 32,
+    borderRadius: Radius.large,
+    justifyContent: 'center',
+    backgroundColor: Palette.surface.soft,
+  },
   trackOn: { backgroundColor: Palette.message.success },
   thumb: { position: 'absolute', width: 26, height: 26, borderRadius: 13, backgroundColor: Palette.text.secondary },
   thumbOn: { backgroundColor: Palette.state.success },

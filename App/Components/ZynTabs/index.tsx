@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Space } from '../../Theme';
 import { ZynDot } from '../ZynDot';
 
 interface ZynTabsProps {
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 6,
     minHeight: 44,
-    paddingHorizontal: 8,
+    paddingHorizontal: Space.small,
     paddingVertical: 6,
     backgroundColor: Palette.tabs.other,
   },

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
 
 /** What the state of an operation looks like. */
 export const TagType = { ok: 'ok', ko: 'ko', block: 'block', rateal: 'rateal', progress: 'progress' } as const;
@@ -24,6 +24,6 @@ export function ZynTags({ text, type, style }: ZynTagsProps) {
 }
 
 const styles = StyleSheet.create({
-  pill: { minWidth: 74, minHeight: 24, borderRadius: 99 },
-  text: { ...font('Medium', 12, 20), paddingVertical: 2, paddingHorizontal: 8, textAlign: 'center' },
+  pill: { minWidth: 74, minHeight: 24, borderRadius: Radius.round },
+  text: { ...font('Medium', 12, 20), paddingVertical: 2, paddingHorizontal: Space.small, textAlign: 'center' },
 });

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { StyleSheet, View } from 'react-native';
+import { font, Palette, Space } from '../../Theme';
 import { printDate } from '../../Utils/dates';
 import { Accordion } from '../Accordion';
 import { ZynPriceTag } from '../ZynPriceTag';
+import { ZynText } from '../ZynText';
 
 interface ZynTransactionAccordionProps {
   description?: string;
@@ -18,7 +19,7 @@ export function ZynTransactionAccordion({ description, date, amount }: ZynTransa
     <View style={styles.row}>
       <Accordion title={description} pressedAsWhole>
         <View style={styles.detail}>
-          <Text style={styles.date}>{printDate(date)}</Text>
+          <ZynText as="caption">{printDate(date)}</ZynText>
           <ZynPriceTag
             amount={amount}
             firstType="medium"
@@ -34,8 +35,13 @@ export function ZynTransactionAccordion({ description, date, amount }: ZynTransa
 
 const styles = StyleSheet.create({
   row: { borderBottomWidth: 1, borderBottomColor: Palette.line.main },
-  detail: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8, marginBottom: 8 },
-  date: { ...font('Regular', 12, 20), color: Palette.text.secondary },
+  detail: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: Space.small,
+    marginBottom: Space.small,
+  },
   amount: { ...font('SemiBold', 14, 20), color: Palette.text.main },
   cents: { ...font('Regular', 12, 20), color: Palette.text.main },
 });

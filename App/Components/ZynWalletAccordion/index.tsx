@@ -1,7 +1,7 @@
 import { Children } from 'react';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Space } from '../../Theme';
 import { Accordion } from '../Accordion';
 
 interface ZynWalletAccordionProps {
@@ -32,8 +32,8 @@ export function ZynWalletAccordion({
 }
 
 const styles = StyleSheet.create({
-  section: { marginBottom: 20 },
+  section: { marginBottom: Space.page },
   title: font('SemiBold', 16, 24),
-  row: { paddingVertical: 8 },
+  row: { paddingVertical: Space.small },
   line: { borderBottomWidth: 1, borderBottomColor: Palette.line.main },
 });

@@ -8,6 +8,7 @@ import { writeLog } from '../../Services/logging';
 import { actions, useSelector } from '../../Store';
 import { woosmapCacheSelectors } from '../../Store/woosmapCacheSlice';
 import type { Merchant } from '../../Store/woosmapCacheSlice';
+import { Space } from '../../Theme';
 import { ZynListLoader } from '../ZynListLoader';
 import { entryOf, getCacheKeyByProductType, getIsWoosmapEnableForTransaction, getMerchantBrand } from './merchants';
 import type { ShopMovement } from './merchants';
@@ -143,5 +144,5 @@ const Row = memo(function Row({ transaction, cacheKey, entry, render }: RowProps
 });
 
 const styles = StyleSheet.create({
-  loader: { marginHorizontal: 20, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  loader: { marginHorizontal: Space.page, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
 });

@@ -1,9 +1,10 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Given } from '../../Services/operations';
-import { font, Palette } from '../../Theme';
+import { Space } from '../../Theme';
 import { ZynDrawer } from '../ZynDrawer';
 import { ZynOtpConfirmationDrawer } from '../ZynOtpConfirmationDrawer';
 import { ZynPasswordConfirmationDrawer } from '../ZynPasswordConfirmationDrawer';
+import { ZynText } from '../ZynText';
 
 interface OperationQuestionProps {
   visible: boolean;
@@ -35,20 +36,16 @@ export function OperationQuestion(props: OperationQuestionProps) {
           onPressConfirmBtn={onChecked}
           childrenStyle={styles.content}
         >
-          <Text role="heading" style={styles.title}>
-            Hai controllato?
-          </Text>
-          <Text style={styles.text}>
+          <ZynText as="title">Hai controllato?</ZynText>
+          <ZynText>
             La volta scorsa non abbiamo saputo se l&apos;operazione è andata a buon fine. Se è già stata eseguita,
             riprovando la faresti due volte.
-          </Text>
+          </ZynText>
         </ZynDrawer>
       );
   }
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 12, paddingHorizontal: 20, paddingTop: 16 },
-  title: { ...font('Bold', 21, 32), color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+  content: { gap: Space.medium, paddingHorizontal: Space.page, paddingTop: Space.large },
 });

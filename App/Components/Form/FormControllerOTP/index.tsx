@@ -5,7 +5,7 @@ import { Keyboard, Pressable, StyleSheet, Text, TextInput, View } from 'react-na
 import { useDispatch } from 'react-redux';
 import { actions, useSelector } from '../../../Store';
 import { feedbackSelectors } from '../../../Store/feedbackSlice';
-import { font, Palette } from '../../../Theme';
+import { font, Palette, Space } from '../../../Theme';
 import { boxStyles } from '../../ZynInputText/boxStyles';
 import { HelpLine } from '../../ZynInputText/HelpLine';
 import { texts } from '../texts';
@@ -134,7 +134,7 @@ export function FormControllerOTP<Values extends FieldValues>({
 
 const styles = StyleSheet.create({
   field: { alignSelf: 'stretch', marginVertical: 5 },
-  label: { ...font('Medium', 12, 16), marginBottom: 12, color: Palette.text.color },
+  label: { ...font('Medium', 12, 16), marginBottom: Space.medium, color: Palette.text.color },
   row: { flexDirection: 'row', gap: 6 },
   cell: { flex: 1, minHeight: 56, alignItems: 'center' },
   digit: { minHeight: 24 },

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { EditionIcons } from '../../../Components/EditionIcons';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
@@ -7,8 +7,9 @@ import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynText } from '../../../Components/ZynText';
 import type { ScreenProps } from '../../../Services/navigation';
-import { ApplicationStyles, font, Palette } from '../../../Theme';
+import { ApplicationStyles, Space } from '../../../Theme';
 import { useBiometricsScreen } from './useBiometricsScreen';
 
 const senses = {
@@ -44,9 +45,9 @@ export function BiometricsScreen({ route }: ScreenProps<'Biometrics'>) {
         }
       >
         <ZynIcon name={icon} width={120} height={120} />
-        <Text style={styles.text}>
+        <ZynText as="label" style={styles.text}>
           Potrai disabilitare il riconoscimento biometrico in qualsiasi momento dalle impostazioni del tuo device
-        </Text>
+        </ZynText>
       </ZynContainer>
     </ZynSafeAreaColored>
   );
@@ -59,8 +60,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 32,
-    padding: 20,
+    padding: Space.page,
   },
-  text: { ...font('Bold', 14, 24), maxWidth: 300, textAlign: 'center', color: Palette.text.main },
-  buttons: { gap: 12 },
+  text: { maxWidth: 300, textAlign: 'center' },
+  buttons: { gap: Space.medium },
 });

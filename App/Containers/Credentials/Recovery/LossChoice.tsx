@@ -1,11 +1,12 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { EditionIcons } from '../../../Components/EditionIcons';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
-import { ApplicationStyles, font, Palette } from '../../../Theme';
+import { ZynText } from '../../../Components/ZynText';
+import { ApplicationStyles, Space } from '../../../Theme';
 import type { Loss } from './useLostCredentials';
 
 const losses: [Loss, string][] = [
@@ -33,7 +34,7 @@ export function LossChoice({ selected, onSelect, onSubmit }: LossChoiceProps) {
         />
       }
     >
-      <Text style={styles.question}>{question}</Text>
+      <ZynText>{question}</ZynText>
       <ZynRadioGroup
         label={question}
         values={losses.map(([loss]) => loss)}
@@ -56,7 +57,6 @@ export function LossChoice({ selected, onSelect, onSubmit }: LossChoiceProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, gap: 16, paddingTop: 24, paddingHorizontal: 20 },
-  question: { ...font('Regular', 14, 24), color: Palette.text.main },
-  list: { gap: 12 },
+  page: { ...ApplicationStyles.column, gap: Space.large, paddingTop: Space.huge, paddingHorizontal: Space.page },
+  list: { gap: Space.medium },
 });

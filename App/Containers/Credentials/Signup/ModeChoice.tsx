@@ -4,7 +4,7 @@ import { ZynCard } from '../../../Components/ZynCard';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
-import { ApplicationStyles } from '../../../Theme';
+import { ApplicationStyles, Space } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
 import { texts } from './texts';
 import type { Mode } from './useSignupScreen';
@@ -48,6 +48,6 @@ export function ModeChoice({ selected, onSelect, onSubmit }: ModeChoiceProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, paddingTop: 24, paddingHorizontal: 20 },
-  list: { gap: 16 },
+  page: { ...ApplicationStyles.column, paddingTop: Space.huge, paddingHorizontal: Space.page },
+  list: { gap: Space.large },
 });

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import type { Control } from 'react-hook-form';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynInputTextDigit } from '../../../Components/ZynInputTextDigit';
+import { ZynText } from '../../../Components/ZynText';
 import type { PageName } from '../../../Services/tracking';
-import { font, Palette } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { texts } from './texts';
 
 const { label, tip, wrong, drawer } = texts.preregistrationCode;
@@ -27,7 +28,7 @@ export function PreregistrationCodeField({ control, page }: PreregistrationCodeF
   return (
     <>
       <View style={styles.top}>
-        <Text style={styles.label}>{label}</Text>
+        <ZynText as="label">{label}</ZynText>
         <TextLink text={tip} onPress={() => setIsExplained(true)} />
       </View>
       <ZynInputTextDigit
@@ -56,6 +57,11 @@ export function PreregistrationCodeField({ control, page }: PreregistrationCodeF
 }
 
 const styles = StyleSheet.create({
-  top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 12 },
-  label: { ...font('Medium', 14, 20), color: Palette.text.main },
+  top: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: Space.medium,
+  },
 });

@@ -1,10 +1,11 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerNewPassword } from '../../../Components/Form/FormControllerNewPassword';
 import { FormControllerOTP } from '../../../Components/Form/FormControllerOTP';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
 import { ZynStepFlow } from '../../../Components/StepFlow';
-import { font, Palette } from '../../../Theme';
+import { ZynText } from '../../../Components/ZynText';
+import { Space } from '../../../Theme';
 import { texts } from './texts';
 import { trackingPath, useChangePassword } from './useChangePassword';
 
@@ -61,11 +62,11 @@ export function ChangePasswordScreen() {
       />
       <FormControllerNewPassword control={newForm.control} />
       <>
-        <Text style={styles.text}>{texts.step3.text}</Text>
+        <ZynText style={styles.text}>{texts.step3.text}</ZynText>
         <FormControllerOTP control={codeForm.control} name="confirmationCode" />
       </>
     </ZynStepFlow>
   );
 }
 
-const styles = StyleSheet.create({ text: { ...font('Regular', 14, 24), marginBottom: 16, color: Palette.text.main } });
+const styles = StyleSheet.create({ text: { marginBottom: Space.large } });

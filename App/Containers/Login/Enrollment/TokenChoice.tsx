@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { EditionIcons } from '../../../Components/EditionIcons';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
@@ -7,8 +7,9 @@ import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynLogo } from '../../../Components/ZynLogo';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
+import { ZynText } from '../../../Components/ZynText';
 import type { TokenOnBank } from '../../../Models/customer';
-import { ApplicationStyles, font, Palette } from '../../../Theme';
+import { ApplicationStyles, Space } from '../../../Theme';
 
 interface TokenChoiceProps {
   title: string;
@@ -30,11 +31,11 @@ export function TokenChoice({ title, text, selected, onSelect, onExplain, onSubm
         <ZynButton buttonType="primary" text="Sostituisci mobile token" disabled={!selected} onPress={onSubmit} />
       }
     >
-      <Text style={styles.text}>{text}</Text>
+      <ZynText>{text}</ZynText>
       <TextLink text="Scopri di più" onPress={onExplain} />
-      <Text role="heading" style={styles.title}>
+      <ZynText as="heading" style={styles.title}>
         {title}
-      </Text>
+      </ZynText>
       <ZynRadioGroup label={title} values={tokens} selected={selected} onChangeSelected={onSelect} style={styles.list}>
         {tokens.map(({ deviceIdentifier, physicalDeviceIdentifier, rsaInfo }) => (
           <ZynCard
@@ -54,8 +55,7 @@ export function TokenChoice({ title, text, selected, onSelect, onExplain, onSubm
 }
 
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, alignItems: 'flex-start', padding: 20 },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
-  title: { ...font('Bold', 16, 24), marginTop: 12, marginBottom: 16, color: Palette.text.main },
-  list: { alignSelf: 'stretch', gap: 16 },
+  page: { ...ApplicationStyles.column, alignItems: 'flex-start', padding: Space.page },
+  title: { marginTop: Space.medium, marginBottom: Space.large },
+  list: { alignSelf: 'stretch', gap: Space.large },
 });

@@ -1,13 +1,14 @@
 import { useFormState } from 'react-hook-form';
 import type { UseFormReturn } from 'react-hook-form';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
 import { FormControllerUsername } from '../../../Components/Form/FormControllerUsername';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynText } from '../../../Components/ZynText';
 import { navigate } from '../../../Services/navigation';
-import { ApplicationStyles, font, Palette } from '../../../Theme';
+import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { editionVersion, isZyneraApp } from '../../../Utils/settings';
 import type { Credentials } from './LoginService';
 import { PublicLinks } from './PublicLinks';
@@ -48,13 +49,13 @@ export function CredentialsForm({ form, buttonText, onSubmit }: CredentialsFormP
         <TextLink text="Recupera i miei dati" onPress={() => navigate('Recovery')} />
       </View>
       <View style={styles.band}>
-        <Text style={styles.bandText}>Non sei ancora registrato? </Text>
+        <ZynText style={styles.bandText}>Non sei ancora registrato? </ZynText>
         <TextLink text="Registrati" onPress={() => navigate('Signup')} />
       </View>
       {isZyneraApp() && <PublicLinks />}
       <View style={styles.foot}>
         <TextLink text="Informativa privacy" onPress={() => navigate('PrivacyScreen')} />
-        <Text style={styles.version}>Versione {editionVersion}</Text>
+        <ZynText as="caption">Versione {editionVersion}</ZynText>
       </View>
     </ZynContainer>
   );
@@ -62,8 +63,8 @@ export function CredentialsForm({ form, buttonText, onSubmit }: CredentialsFormP
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  form: { ...ApplicationStyles.column, alignItems: 'center', paddingTop: 24, paddingHorizontal: 20 },
-  button: { alignSelf: 'stretch', marginTop: 8, marginBottom: 4 },
+  form: { ...ApplicationStyles.column, alignItems: 'center', paddingTop: Space.huge, paddingHorizontal: Space.page },
+  button: { alignSelf: 'stretch', marginTop: Space.small, marginBottom: Space.tiny },
   band: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -71,20 +72,19 @@ const styles = StyleSheet.create({
     alignContent: 'center',
     justifyContent: 'center',
     minHeight: 73,
-    marginTop: 8,
-    paddingHorizontal: 20,
+    marginTop: Space.small,
+    paddingHorizontal: Space.page,
     backgroundColor: Palette.surface.soft,
   },
-  bandText: { ...font('Regular', 14, 20), textAlign: 'center', color: Palette.text.main },
+  bandText: { textAlign: 'center' },
   foot: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    columnGap: 12,
+    columnGap: Space.medium,
     marginTop: 'auto',
-    paddingHorizontal: 20,
-    paddingVertical: 12,
+    paddingHorizontal: Space.page,
+    paddingVertical: Space.medium,
   },
-  version: { ...font('Regular', 12, 16), color: Palette.text.secondary },
 });

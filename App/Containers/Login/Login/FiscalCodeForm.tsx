@@ -1,7 +1,8 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { FormControllerFiscalCode } from '../../../Components/Form/FormControllerFiscalCode';
 import { FormPage } from '../../../Components/FormPage';
-import { font, Palette } from '../../../Theme';
+import { ZynText } from '../../../Components/ZynText';
+import { Space } from '../../../Theme';
 import { settings } from '../../../Utils/settings';
 
 const { customerServiceNumber, customerServiceRivedoNumber } = settings;
@@ -11,9 +12,9 @@ export const FiscalCodeForm = ({ onSubmit }: { onSubmit: (fiscalCode: string) =>
   <FormPage defaultValues={{ fiscalCode: '' }} button="Continua" onSubmit={({ fiscalCode }) => onSubmit(fiscalCode)}>
     {(control) => (
       <>
-        <Text style={styles.warning}>
+        <ZynText style={styles.warning}>
           {`Attenzione! Al prossimo tentativo errato la tua utenza verrà bloccata.\nPer informazioni chiama ${customerServiceNumber} da rete fissa o ${customerServiceRivedoNumber} dal cellulare`}
-        </Text>
+        </ZynText>
         <FormControllerFiscalCode control={control} name="fiscalCode" required />
       </>
     )}
@@ -21,5 +22,5 @@ export const FiscalCodeForm = ({ onSubmit }: { onSubmit: (fiscalCode: string) =>
 );
 
 const styles = StyleSheet.create({
-  warning: { ...font('Regular', 14, 24), marginBottom: 16, color: Palette.text.main },
+  warning: { marginBottom: Space.large },
 });

@@ -1,11 +1,12 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynCarousel } from '../../../Components/ZynCarousel';
 import { ZynSmallCard } from '../../../Components/ZynSmallCard';
+import { ZynText } from '../../../Components/ZynText';
 import { navigate } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
 import { contentSelectors } from '../../../Store/contentSlice';
-import { ApplicationStyles, font, Palette } from '../../../Theme';
+import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { splitArrayInChunks } from '../../../Utils/text';
 
 const open = (uri?: string | null) =>
@@ -34,23 +35,28 @@ export function PublicLinks() {
   ));
   return (
     <View style={styles.links}>
-      <Text role="heading" style={styles.title}>
+      <ZynText as="label" role="heading" style={styles.title}>
         Scopri il mondo Zynera
-      </Text>
+      </ZynText>
       <ZynCarousel items={pages} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  links: { marginTop: 24 },
+  links: { marginTop: Space.huge },
   title: {
     ...ApplicationStyles.column,
-    ...font('Medium', 14, 20),
-    paddingHorizontal: 20,
-    marginBottom: 8,
+    paddingHorizontal: Space.page,
+    marginBottom: Space.small,
     color: Palette.text.secondary,
   },
-  page: { ...ApplicationStyles.column, flexDirection: 'row', gap: 12, paddingVertical: 8, paddingHorizontal: 20 },
+  page: {
+    ...ApplicationStyles.column,
+    flexDirection: 'row',
+    gap: Space.medium,
+    paddingVertical: Space.small,
+    paddingHorizontal: Space.page,
+  },
   tile: { flex: 1 },
 });

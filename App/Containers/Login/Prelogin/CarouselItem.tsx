@@ -1,8 +1,9 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { TextLink } from '../../../Components/TextLink';
+import { ZynText } from '../../../Components/ZynText';
 import type { CmsComponent } from '../../../Models/content';
 import { navigate } from '../../../Services/navigation';
-import { ApplicationStyles, font, Palette } from '../../../Theme';
+import { ApplicationStyles, Space } from '../../../Theme';
 import { generateCmsImageUri } from '../../../Utils/text';
 
 /** One thing that the bank tells whoever opens the app. */
@@ -18,11 +19,11 @@ export function CarouselItem(page: CmsComponent) {
           style={styles.picture}
         />
       )}
-      <Text role="heading" style={styles.title}>
+      <ZynText as="title" style={styles.title}>
         {title}
         {!!subtitle && `\n${subtitle}`}
-      </Text>
-      <Text style={styles.text}>{text}</Text>
+      </ZynText>
+      <ZynText style={styles.text}>{text}</ZynText>
       <Link label={page.cta1label} uri={page.cta1link} />
       <Link label={page.cta2label} uri={page.cta2link} bigTitle={page.cta2label} />
     </View>
@@ -42,8 +43,8 @@ function Link({ label, uri, bigTitle }: LinkProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, alignItems: 'center', paddingHorizontal: 20 },
-  picture: { alignSelf: 'stretch', height: 158, marginBottom: 24 },
-  title: { ...font('Bold', 21, 32), textAlign: 'center', color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), marginTop: 8, textAlign: 'center', color: Palette.text.main },
+  page: { ...ApplicationStyles.column, alignItems: 'center', paddingHorizontal: Space.page },
+  picture: { alignSelf: 'stretch', height: 158, marginBottom: Space.huge },
+  title: { textAlign: 'center' },
+  text: { marginTop: Space.small, textAlign: 'center' },
 });

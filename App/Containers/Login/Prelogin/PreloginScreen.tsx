@@ -1,15 +1,16 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCarousel } from '../../../Components/ZynCarousel';
 import { ZynLogo } from '../../../Components/ZynLogo';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynText } from '../../../Components/ZynText';
 import { useCms } from '../../../Services/content';
 import { navigate } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { actions } from '../../../Store';
-import { ApplicationStyles, font, Palette } from '../../../Theme';
+import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { editionVersion } from '../../../Utils/settings';
 import { CarouselItem } from './CarouselItem';
 
@@ -42,7 +43,7 @@ export function PreloginScreen() {
     <ZynSafeAreaColored customBackgroundColor={Palette.surface.main} lightStatusBar={false}>
       <View style={styles.top}>
         {pages.length > 0 ? <ZynLogo size={40} /> : <View />}
-        <Text style={styles.version}>Versione {editionVersion}</Text>
+        <ZynText as="caption">Versione {editionVersion}</ZynText>
       </View>
       <ScrollView contentContainerStyle={styles.pages}>
         {pages.length > 0 ? (
@@ -66,9 +67,14 @@ export function PreloginScreen() {
 }
 
 const styles = StyleSheet.create({
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, padding: 20 },
-  version: { ...font('Regular', 12, 16), color: Palette.text.secondary },
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: Space.medium,
+    padding: Space.page,
+  },
   pages: { flexGrow: 1, justifyContent: 'center' },
   alone: { alignItems: 'center' },
-  buttons: { ...ApplicationStyles.column, gap: 12, padding: 20 },
+  buttons: { ...ApplicationStyles.column, gap: Space.medium, padding: Space.page },
 });

@@ -7,6 +7,7 @@ import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
+import { Space } from '../../../Theme';
 import { settings } from '../../../Utils/settings';
 
 const builtIn = `Per avere maggiori informazioni sull'informativa privacy vai su ${settings.publicWebSite}.`;
@@ -32,7 +33,7 @@ export function PrivacyScreen() {
 
 const styles = StyleSheet.create({
   sheet: { flex: 1 },
-  notice: { paddingTop: 24, paddingHorizontal: 20, paddingBottom: 30 },
+  notice: { paddingTop: Space.huge, paddingHorizontal: Space.page, paddingBottom: 30 },
   // Upside down: the text vanishes at the upper edge, too.
   fade: { position: 'absolute', top: 0, left: 24, right: 24, height: 35, transform: [{ scaleY: -1 }] },
 });
