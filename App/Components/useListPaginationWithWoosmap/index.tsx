@@ -11,7 +11,7 @@ import type { Merchant } from '../../Store/woosmapCacheSlice';
 import { Space } from '../../Theme';
 import { ZynListLoader } from '../ZynListLoader';
 import { entryOf, getCacheKeyByProductType, getIsWoosmapEnableForTransaction, getMerchantBrand } from './merchants';
-import type { ShopMovement } from './merchants';
+import type { MerchantCache, ShopMovement } from './merchants';
 
 export * from './merchants';
 
@@ -50,67 +50,66 @@ function continues<Transaction>(before: Transaction[], now: Transaction[]): bool
 
 const log = (error: unknown) => writeLog('ERROR', 'useListPaginationWithWoosmap:error', error);
 
+/** Asks for the shops of the movements that show, each once. Nobody waits for them. */
+function useShops(type: IdProduct | undefined, shown: ShopMovement[], cache: MerchantCache): void {
+  const dispatch = useDispatch();
+  const asked = useRef(new Set<string>());
+  const lookUp = useEffectEvent(async () => {
+    const unknown = shown.flatMap((movement) => {
+      const key = getCacheKeyByProductType(type, movement);
+      const isDue = key && !asked.current.has(key) && !entryOf(cache, key);
+      return isDue && getIsWoosmapEnableForTransaction(type, movement) ? [key] : [];
+    });
+    if (unknown.length === 0) return;
+    for (const key of unknown) asked.current.add(key);
+    dispatch(actions.setCacheEntries(await getMerchantBrand(unknown)));
+  });
+  const [first, last] = [shown[0], shown.at(-1)];
+  useEffect(() => void lookUp().catch(log), [type, shown.length, first, last]);
+}
+
 /**
- * Shows a list of movements page by page. The shops of a page are asked for before it shows, each once a session; where
- * the bank doesn't know them, the movement's own text stands.
+ * Shows a list of movements page by page. The names and logos of the shops come into the rows when the bank has told them;
+ * where it doesn't know them, the movement's own text stands.
  *
  * `flatListProps` are for a `FlatList` that scrolls by itself: inside another scroll view it would draw every row.
  */
 export function useListPaginationWithWoosmap<Transaction extends ShopMovement>(options: Pagination<Transaction>) {
   const { type, getNextPage, renderTransaction, isLoadingList, listStickyHeaderElement } = options;
   const list = options.list ?? [];
-  const dispatch = useDispatch();
   const cache = useSelector(woosmapCacheSelectors.getWoosmapCache);
 
-  // Pages: how many the customer sees, how many he has asked for by scrolling.
-  const [shown, setShown] = useState(0);
-  const [wanted, setWanted] = useState(1);
-  const [current, setCurrent] = useState({ list: options.list, generation: 0 });
-  if (current.list !== options.list) {
-    const more = continues(current.list ?? [], list);
-    const seen = more ? shown : 0;
-    setCurrent({ list: options.list, generation: current.generation + (more ? 0 : 1) });
-    setShown(seen);
-    // What has just come shows at once; for the next ones the customer scrolls.
-    setWanted(list.length && list.length <= seen * PAGE ? seen : seen + 1);
+  const [pages, setPages] = useState(1);
+  const [known, setKnown] = useState(options.list);
+  if (known !== options.list) {
+    const before = known ?? [];
+    setKnown(options.list);
+    if (!continues(before, list)) setPages(1);
+    // Whoever has come to the end sees at once what has arrived; for the rest the customer scrolls.
+    else if (before.length > 0 && before.length <= pages * PAGE && list.length > before.length) setPages(pages + 1);
   }
-  const hidden = list.length > shown * PAGE;
-  const isLoadingPage = shown < wanted && (hidden || !!getNextPage);
+  const shown = list.slice(0, pages * PAGE);
+  useShops(type, shown, cache);
 
-  const lookUp = useEffectEvent(async () => {
-    const unknown = list.slice(shown * PAGE, (shown + 1) * PAGE).flatMap((transaction) => {
-      const key = getCacheKeyByProductType(type, transaction);
-      return key && !entryOf(cache, key) && getIsWoosmapEnableForTransaction(type, transaction) ? [key] : [];
-    });
-    if (unknown.length) dispatch(actions.setCacheEntries(await getMerchantBrand(unknown)));
-  });
-  const askForMore = useEffectEvent(async () => getNextPage?.());
-
-  const lastInVain = useRef(-PATIENCE);
-  useEffect(() => {
-    if (!isLoadingPage) return;
-    let awaited = true;
-    const step = hidden ? lookUp() : askForMore();
-    void step.catch(log).then(() => {
-      if (!awaited) return;
-      if (hidden) return setShown(shown + 1);
-      lastInVain.current = Date.now();
-      setWanted(shown);
-    });
-    return () => {
-      awaited = false;
-    };
-  }, [isLoadingPage, hidden, shown, type, current.generation]);
-
+  const [isAsking, setIsAsking] = useState(false);
+  const inVain = useRef({ length: -1, at: 0 });
   // The loader comes and goes at the end, and each time the list reports the end anew.
   function onEndReached() {
-    if (isLoadingPage || (!hidden && Date.now() - lastInVain.current < PATIENCE)) return;
-    if (hidden || getNextPage) setWanted(shown + 1);
+    if (list.length > shown.length) return setPages(pages + 1);
+    const { length, at } = inVain.current;
+    if (!getNextPage || isAsking || (length === list.length && Date.now() - at < PATIENCE)) return;
+    setIsAsking(true);
+    void getNextPage()
+      .catch(log)
+      .then(() => {
+        inVain.current = { length: list.length, at: Date.now() };
+        setIsAsking(false);
+      });
   }
 
   const header = listStickyHeaderElement ? [null] : [];
   const flatListProps = {
-    data: [...header, ...list.slice(0, shown * PAGE)],
+    data: [...header, ...shown],
     renderItem: ({ item }) => {
       if (!item) return listStickyHeaderElement ?? null;
       const key = getCacheKeyByProductType(type, item);
@@ -122,7 +121,7 @@ export function useListPaginationWithWoosmap<Transaction extends ShopMovement>(o
     scrollEventThrottle: 16,
     showsVerticalScrollIndicator: false,
     ListHeaderComponent: <View />,
-    ListFooterComponent: isLoadingList || isLoadingPage ? <ZynListLoader style={styles.loader} /> : null,
+    ListFooterComponent: isLoadingList || isAsking ? <ZynListLoader style={styles.loader} /> : null,
     // The list counts its header slot before the rows.
     stickyHeaderIndices: listStickyHeaderElement ? [1] : undefined,
     // Two heights above and below: with the usual ten a browser holds so many rows that it stutters.
@@ -140,7 +139,16 @@ interface RowProps {
 
 // The list draws all its rows anew whenever it moves on; only `memo` keeps those that stay the same from it.
 const Row = memo(function Row({ transaction, cacheKey, entry, render }: RowProps) {
-  return render({ transaction, woosmapCacheKey: cacheKey, woosmapEntry: entry });
+  // A shop's own name is often shorter than what the terminal wrote: the rows below stay where they are.
+  const [height, setHeight] = useState(0);
+  return (
+    <View
+      onLayout={cacheKey && !entry ? ({ nativeEvent }) => setHeight(nativeEvent.layout.height) : undefined}
+      style={{ minHeight: height }}
+    >
+      {render({ transaction, woosmapCacheKey: cacheKey, woosmapEntry: entry })}
+    </View>
+  );
 });
 
 const styles = StyleSheet.create({

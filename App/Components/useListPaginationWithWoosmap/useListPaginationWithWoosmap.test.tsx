@@ -48,12 +48,12 @@ const rows = () => screen.queryAllByTestId('row').length;
 const shows = (count: number) => waitFor(() => expect(rows()).toBe(count));
 const scrollToEnd = () => fireEvent.press(screen.getByRole('button', { name: 'fine' }));
 
-test('ten rows come at a time, their shops known once for the whole session', async () => {
+test('ten rows come at a time and at once, their shops later, once for the whole session', async () => {
   const list = movements(25);
   const drawn = renderInApp(<Movements list={list} />);
-  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
-  await shows(10);
-  expect(screen.getAllByText('Forno Bellavista')).toHaveLength(5);
+  expect(rows()).toBe(10);
+  expect(screen.getAllByText('FORNO BELLAVISTA MILANO')).toHaveLength(5);
+  expect(await screen.findAllByText('Forno Bellavista')).toHaveLength(5);
   expect(screen.getByText('NEGOZIO 1')).toBeOnTheScreen();
   scrollToEnd();
   await shows(20);
@@ -97,6 +97,8 @@ test('another account starts again at its first row, the same one goes on, also 
   scrollToEnd();
   await shows(20);
   drawn.rerender(<Movements list={movements(45)} />);
+  expect(rows()).toBe(20);
+  scrollToEnd();
   await shows(30);
   const newer = { operationNumber: 99, insegna: 'NEGOZIO 99' };
   drawn.rerender(<Movements list={[newer, ...movements(45)]} />);
