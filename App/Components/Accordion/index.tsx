@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import type { PropsWithChildren } from 'react';
-import { LayoutAnimation, Pressable, StyleSheet, Text, View } from 'react-native';
+import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
-import { font, Palette, Space } from '../../Theme';
+import { Palette, Space } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
+import { ZynText } from '../ZynText';
 
 interface AccordionProps {
   title?: string;
@@ -24,7 +25,9 @@ export function Accordion(props: PropsWithChildren<AccordionProps>) {
   return (
     <View>
       <Pressable role="button" aria-expanded={open} onPress={toggle} style={styles.header}>
-        <Text style={[styles.title, titleStyle]}>{title}</Text>
+        <ZynText as="label" style={[styles.title, titleStyle]}>
+          {title}
+        </ZynText>
         <View style={open && styles.turned}>
           <ZynIcon name="icon-arrow-down" color={Palette.iconArrowDown.color} />
         </View>
@@ -49,6 +52,6 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingVertical: Space.small,
   },
-  title: { ...font('SemiBold', 14, 24), flexShrink: 1, color: Palette.text.color },
+  title: { flexShrink: 1, color: Palette.text.color },
   turned: { transform: [{ scaleY: -1 }] },
 });

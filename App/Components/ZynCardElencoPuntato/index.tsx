@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { font, Palette, Radius, Space } from '../../Theme';
+import { Palette, Radius, Space } from '../../Theme';
 import { ZynText } from '../ZynText';
 import { chosenBySpace } from '../chosenBySpace';
 
@@ -39,7 +39,9 @@ export function ZynCardElencoPuntato(props: ZynCardElencoPuntatoProps) {
         style,
       ]}
     >
-      <Text style={styles.title}>{title}</Text>
+      <ZynText as="label" style={styles.title}>
+        {title}
+      </ZynText>
       <View style={[styles.divider, selected && styles.selectedDivider, disabled && styles.disabledDivider]} />
       {disabled ? (
         <ZynText as="caption" style={styles.text}>
@@ -70,7 +72,7 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.main,
   },
   disabled: { backgroundColor: Palette.surface.soft },
-  title: { ...font('SemiBold', 14, 24), color: Palette.text.strong },
+  title: { color: Palette.text.strong },
   divider: { height: 1, marginTop: Space.medium, marginBottom: Space.medium, backgroundColor: Palette.line.soft },
   selectedDivider: { marginTop: 10, backgroundColor: Palette.line.onSelected },
   disabledDivider: { marginTop: 10, backgroundColor: Palette.line.disabled },

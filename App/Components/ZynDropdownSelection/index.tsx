@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { font, Palette, Space } from '../../Theme';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Palette, Space } from '../../Theme';
 import { EditionIcons } from '../EditionIcons';
 import { ZynCard } from '../ZynCard';
 import { ZynIcon } from '../ZynIcon';
 import { ZynRadioGroup } from '../ZynRadioGroup';
+import { ZynText } from '../ZynText';
 
 interface ZynDropdownSelectionProps<Value> {
   /** The titles, all different. */
@@ -23,7 +24,9 @@ export function ZynDropdownSelection<Value>(props: ZynDropdownSelectionProps<Val
     <View style={styles.box}>
       {selected != null && selected !== '' && (
         <View style={styles.chosen}>
-          <Text style={styles.chosenText}>{description}</Text>
+          <ZynText as="label" style={styles.chosenText}>
+            {description}
+          </ZynText>
           <ZynIcon name={EditionIcons.iconStateSuccessSimple} width={24} height={24} />
         </View>
       )}
@@ -51,6 +54,6 @@ const styles = StyleSheet.create({
     paddingVertical: Space.small,
     backgroundColor: Palette.dropdown.backgroundColor,
   },
-  chosenText: { ...font('SemiBold', 14, 24), flexShrink: 1, color: Palette.dropdown.textColor },
+  chosenText: { flexShrink: 1, color: Palette.dropdown.textColor },
   row: { borderRadius: 0 },
 });

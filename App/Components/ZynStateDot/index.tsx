@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { font, Palette } from '../../Theme';
+import { Palette } from '../../Theme';
+import { ZynText } from '../ZynText';
 
 export type StateVariant = 'active' | 'paused' | 'blocked' | 'temporary';
 
@@ -18,7 +19,9 @@ export function ZynStateDot({ active = false, variant, text, style }: ZynStateDo
   return (
     <View style={[styles.row, style]}>
       <View style={[styles.dot, dots[variant ?? (active ? 'active' : 'paused')]]} />
-      <Text style={styles.text}>{text || (active ? 'Attivo' : 'Non attivo')}</Text>
+      <ZynText as="label" style={styles.text}>
+        {text || (active ? 'Attivo' : 'Non attivo')}
+      </ZynText>
     </View>
   );
 }
@@ -40,5 +43,5 @@ const styles = StyleSheet.create({
     borderWidth: 5.5,
     borderColor: Palette.surface.main,
   },
-  text: { ...font('SemiBold', 14, 24), flexShrink: 1, color: Palette.text.main },
+  text: { flexShrink: 1 },
 });

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { font, Palette, Radius, Space } from '../../Theme';
+import { Palette, Radius, Space } from '../../Theme';
+import { ZynText } from '../ZynText';
 import { chosenBySpace } from '../chosenBySpace';
 
 interface ZynSwitchProps {
@@ -25,7 +26,11 @@ export function ZynSwitch({ isOn, onToggle, disabled = false, label, name = labe
   const toggle = () => onToggle(!isOn);
   return (
     <View style={[styles.row, style]}>
-      {label && <Text style={styles.label}>{label}</Text>}
+      {label && (
+        <ZynText as="label" style={styles.label}>
+          {label}
+        </ZynText>
+      )}
       <Pressable
         role="switch"
         aria-checked={isOn}
@@ -45,7 +50,7 @@ export function ZynSwitch({ isOn, onToggle, disabled = false, label, name = labe
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.medium },
-  label: { ...font('SemiBold', 14, 24), flexShrink: 1, color: Palette.text.main },
+  label: { flexShrink: 1 },
   touch: { minHeight: 44, justifyContent: 'center' },
   track: {
     width: 56,
