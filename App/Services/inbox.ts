@@ -24,9 +24,9 @@ export function onInboxUpdated(listener: () => void): () => void {
 
 /** The messages to this customer, and to nobody else who has used the phone. */
 export async function readInbox(ndg: string | null | undefined): Promise<InboxMessage[]> {
-  const user = settings.sandboxURL && ndg ? await getNamedUser() : null;
-  if (!user) return [];
-  return (await fetchInbox(user)).filter(({ extras }) => extras?.ua_named_user_id === ndg);
+  // At a login the phone still belongs to whoever used it before: a moment later there is more to read.
+  if (!settings.sandboxURL || !ndg || (await getNamedUser()) !== ndg) return [];
+  return (await fetchInbox(ndg)).filter(({ extras }) => extras?.ua_named_user_id === ndg);
 }
 
 async function change(work: typeof readFromInbox, id: string): Promise<void> {

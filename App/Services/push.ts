@@ -58,10 +58,12 @@ export function receivePush(message: PushMessage): void {
 
 /** From now on this phone gets the customer's messages, and nobody else's. */
 export async function registerForPush(ndg: string): Promise<void> {
-  // What the one before has not touched is nobody's business now.
-  if ((await getNamedUser()) !== ndg) closePushNotice();
-  await setNamedUser(ndg);
-  announceInbox();
+  if ((await getNamedUser()) !== ndg) {
+    // What the one before has not touched is nobody's business now.
+    closePushNotice();
+    await setNamedUser(ndg);
+    announceInbox();
+  }
   allowNotifications().catch((error) => writeLog('ERROR', 'Push: the phone does not ask', error));
   const { idfv, deviceInfo } = deviceRecord();
   writeLog('INFO', `RootScreen: Register for push notification ${idfv}`);
