@@ -37,6 +37,17 @@ test('what the bank does not tell can be asked again', async () => {
   await screen.findByRole('button', { name: 'Disattiva il servizio' });
 });
 
+test('one press asks again for all that a month is missing', async () => {
+  await open('nadia.costa');
+  await screen.findByRole('button', { name: 'Disattiva il servizio' });
+  bank.faults = [{ kind: 'error', path: 'emissions' }];
+  await press('Mese precedente');
+  await screen.findByText('Non riusciamo a leggere i dati di questo mese.');
+  bank.faults = [];
+  await press('Riprova');
+  await waitFor(async () => expect((await kilograms()).length).toBeGreaterThan(1));
+});
+
 test('the service is switched on when the customer says so', async () => {
   await open('giulia.conti');
   await press('Attiva il servizio');

@@ -29,9 +29,14 @@ export function useMonth(card: PayingCard) {
     { first: 1, next: ({ pages }, page) => (page < pages ? page + 1 : undefined) },
   );
 
+  // The purchases stand below the totals: whoever tries again means both.
+  const retry = () => {
+    totals.retry();
+    if (purchases.failure) purchases.retry();
+  };
   return {
     start: period.startDate,
-    totals,
+    totals: { ...totals, retry },
     purchases: { ...purchases, data: data?.flatMap((page) => page.purchases) },
     showMore,
     isLoadingMore,
