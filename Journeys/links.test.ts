@@ -57,6 +57,14 @@ journey('a page of the bank opens inside the app, and hands it documents', {}, a
   await inside.getByText(/[\da-f]{64}/).waitFor();
 });
 
+journey('whoever leaves the bank’s pages is told so, and Back leads on from there', {}, async ({ page, url }) => {
+  await page.context().route('https://partner.example/**', (route) => route.fulfill({ body: 'Partner' }));
+  const tab = page.context().waitForEvent('page');
+  await page.goto(`${url}/WebView?url=${url}/prova/altrove`);
+  await (await tab).waitForURL('https://partner.example/offerta');
+  await page.getByText('Questa pagina si apre in una scheda a parte').waitFor();
+});
+
 journey('a stranger’s page gets a tab of its own, and nothing of the app', {}, async ({ page, url }) => {
   await page.context().route('https://partner.example/**', (route) => route.fulfill({ body: 'Partner' }));
   const tab = page.context().waitForEvent('page');

@@ -54,6 +54,11 @@ function ask() {
   call.send();
 }</script>`,
   ],
+  [
+    '/prova/altrove',
+    'Ti portiamo dal partner',
+    () => `<script>setTimeout(() => (location.href = 'https://partner.example/offerta'), 500)</script>`,
+  ],
   ['/prova/fine', 'Hai firmato', () => '<p>Puoi tornare all’app.</p>'],
 ];
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import CookieManager from '@preeternal/react-native-cookie-manager';
 import * as files from '../../Device/files';
 import { logIn, startBank } from '../../../Tests/bank';
@@ -75,6 +76,25 @@ test('a stranger’s page orders nothing and signs nothing', async () => {
 
   await move(`${settings.baseURL}/prova/fine?signatureCompleted=OK`);
   expect(store.getState().feedback.webViewSignatureCompleted).toBe('OK');
+});
+
+test('a page of the bank that leads to a stranger’s opens it outside, under its own name', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const page = await open(`${settings.baseURL}/prova/aiuto`);
+  const mayLoad = (url: string) => {
+    let answer: unknown;
+    act(() => void (answer = page.props.onShouldStartLoadWithRequest({ url })));
+    return answer;
+  };
+  expect(mayLoad(`${settings.baseURL}/prova/fine`)).toBe(true);
+  expect(openURL).not.toHaveBeenCalled();
+  expect(mayLoad('https://partner.example/offerta')).toBe(false);
+  expect(openURL).toHaveBeenCalledWith('https://partner.example/offerta');
+  expect(await screen.findByText(/^Questa pagina si apre in una scheda a parte/)).toBeOnTheScreen();
+  screen.unmount();
+
+  const strange = await open('https://partner.example/a');
+  expect(strange.props.onShouldStartLoadWithRequest({ url: 'https://partner.example/b' })).toBe(true);
 });
 
 test('a page that does not load can be tried again', async () => {

@@ -8,7 +8,7 @@ import type { WebPageHandle } from '../../Device/webView';
 import { writeLog } from '../../Services/logging';
 import { navigateBack } from '../../Services/navigation';
 import { actions, store } from '../../Store';
-import { isTrustedPage, toWebAddress } from '../../Utils/webAddress';
+import { isBankPage, isPartnerPage, isTrustedPage, toWebAddress } from '../../Utils/webAddress';
 import { judgeLoad, signatureOf } from './addresses';
 import { downloadPdf, receiveMessage } from './downloads';
 import { getInjectedJsBeforeContentLoaded, getOtherInjectedJs, literal } from './pageScripts';
@@ -89,6 +89,16 @@ export function useWebViewScreen(props: WebViewProps) {
     return true;
   });
 
+  /** A page of the bank leads to a stranger's: under the app's header it would pass for one of the bank's. */
+  const isForeign = (target: string) =>
+    isBankPage(place.current?.url ?? address) && !isTrustedPage(toWebAddress(target), uri) && !isPartnerPage(target);
+
+  function goOutside(target: string): void {
+    openOutside(target);
+    // Where no page has shown yet, none would.
+    if (stage.name === 'showing' && !stage.isLoaded) setStage({ name: 'outside', address: target });
+  }
+
   const opened = { uri: toWebAddress(uri) ?? '', customCssStyle };
   return {
     stage,
@@ -109,10 +119,21 @@ export function useWebViewScreen(props: WebViewProps) {
     page: {
       mayLoad(target: string): boolean {
         const verdict = judgeLoad(target);
+        if (verdict.startsWith('load') && isForeign(target)) {
+          goOutside(target);
+          return false;
+        }
         if (verdict === 'download') void downloadPdf(target);
         else if (verdict === 'otherApp') openOutside(target);
         else if (verdict === 'loadSafely') view.current?.run(`location.href = ${literal(toWebAddress(target))}`);
         return verdict === 'load';
+      },
+      onStopped(): void {
+        // The page that forwards does so there as well.
+        const forwarding = place.current?.url ?? address;
+        if (!forwarding) return;
+        openOutside(forwarding);
+        setStage({ name: 'outside', address: forwarding });
       },
       onMoved(now: { url: string; canGoBack: boolean }): void {
         place.current = now;

@@ -1,4 +1,4 @@
-import { useEffect, useId, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useId, useImperativeHandle, useRef } from 'react';
 import type { WebPageProps } from './types';
 
 export type { WebPageHandle } from './types';
@@ -36,6 +36,18 @@ function followLink(event: MouseEvent, mayLoad: WebPageProps['mayLoad']): void {
   if (isWelcome) window.open(link.href, '_blank', 'noopener');
 }
 
+/**
+ * A page of the bank may forward to a stranger's, which the frame would show under the bank's name, and nobody could tell
+ * which it is. This holds for all frames from now on: there are no others.
+ */
+function keepStrangersOut(): void {
+  const policy = document.createElement('meta');
+  policy.httpEquiv = 'Content-Security-Policy';
+  policy.content = "frame-src 'self' blob:";
+  document.head.append(policy);
+}
+keepStrangersOut();
+
 const style = { flex: 1, width: '100%', border: 0 };
 
 /** A web page inside the app. Back is the browser's own business here. */
@@ -46,6 +58,19 @@ export function WebPage(props: WebPageProps) {
   const name = useId();
   useImperativeHandle(ref, () => ({ goBack: () => {}, run: (script) => void pageIn(frame.current)?.eval(script) }));
   useEffect(() => form.current?.submit(), [uri, body]);
+
+  const stop = useEffectEvent(({ effectiveDirective }: SecurityPolicyViolationEvent) => {
+    if (effectiveDirective === 'frame-src') props.onStopped();
+  });
+  useEffect(() => {
+    const hear = (event: SecurityPolicyViolationEvent) => stop(event);
+    document.addEventListener('securitypolicyviolation', hear);
+    return () => {
+      document.removeEventListener('securitypolicyviolation', hear);
+      // The frame's steps stay in the browser's history: a new one on top of them makes the next Back one of the app's.
+      window.history.pushState(window.history.state, '');
+    };
+  }, []);
 
   function prepare(): void {
     const page = pageIn(frame.current);

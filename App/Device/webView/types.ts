@@ -22,6 +22,8 @@ export interface WebPageProps {
   scriptAfter: string;
   /** Whether the customer may go on to an address. */
   mayLoad: (address: string) => boolean;
+  /** A page has forwarded to a stranger's by itself, and the browser has stopped it. It doesn't tell where to. */
+  onStopped: () => void;
   onMoved: (place: { url: string; canGoBack: boolean }) => void;
   onLoaded: () => void;
   /** What a page says with `ReactNativeWebView.postMessage`, and the address of that page. */
