@@ -1,17 +1,31 @@
-import { screen } from '@testing-library/react-native';
-import { logIn, startBank } from '../../Tests/bank';
-import { renderScreen } from '../../Tests/render';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Navigator } from '../Services/navigation';
 import { missing } from './missing';
+import { NotAvailableScreen } from './NotAvailableScreen';
 import { tables } from './tables';
 
-const bank = startBank();
+// What comes when nothing else is to do would come after the end.
+jest.mock('../Components/lateModule', () => ({ lateModule: () => () => undefined }));
 
-const absent: readonly string[] = missing.Auth;
-const built = Object.keys(tables.Auth).filter((name) => !absent.includes(name));
+const containers = join(__dirname, '../Containers');
+const files = readdirSync(containers, { recursive: true, encoding: 'utf8' })
+  .filter((file) => /(^|[/\\])routes\.ts$/.test(file))
+  .map((file) => file.replaceAll('\\', '/').replace(/\.ts$/, ''));
 
-// Links from outside can name any screen, and say nothing of what it is about.
-test.each(built)('%s opens by its name alone, and leads on', async (name) => {
-  await logIn(bank, 'giulia.conti');
-  await renderScreen(name as 'Home');
-  expect((await screen.findAllByRole('button')).length).toBeGreaterThan(0);
+test("every area's screens are in the navigators", () => {
+  const known = readFileSync(join(__dirname, 'tables.ts'), 'utf8');
+  expect(files.length).toBeGreaterThan(0);
+  expect(files.filter((file) => !known.includes(`'../Containers/${file}'`))).toEqual([]);
+});
+
+test('every area with screens behind the login opens them in its routes.test.tsx', () => {
+  const areas = files
+    .filter((file) => /\bAuth\b/.test(readFileSync(join(containers, `${file}.ts`), 'utf8')))
+    .map((file) => file.replace(/\/.*/, ''));
+  expect(areas.filter((area) => !existsSync(join(containers, area, 'routes.test.tsx')))).toEqual([]);
+});
+
+test.each(Object.keys(missing) as Navigator[])('no screen that is built still counts as missing in %s', (navigator) => {
+  expect(missing[navigator].filter((name) => tables[navigator][name] !== NotAvailableScreen)).toEqual([]);
 });

@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { credentialRoutes } from './routes';
+
+opensByName(credentialRoutes.Auth);

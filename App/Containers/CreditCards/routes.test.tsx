@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { creditCardRoutes } from './routes';
+
+opensByName(creditCardRoutes.Auth);

@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { homeRoutes } from './routes';
+
+opensByName(homeRoutes({ loan: () => null, INSURANCES: () => null, PROMOTIONS: () => null }).Auth);

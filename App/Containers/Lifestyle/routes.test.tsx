@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { lifestyleRoutes } from './routes';
+
+opensByName(lifestyleRoutes.Auth);

@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { loginRoutes } from './routes';
+
+opensByName(loginRoutes.Auth);

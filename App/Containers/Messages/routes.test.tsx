@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { messageRoutes } from './routes';
+
+opensByName(messageRoutes.Auth);

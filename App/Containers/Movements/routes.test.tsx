@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { movementRoutes } from './routes';
+
+opensByName(movementRoutes.Auth);

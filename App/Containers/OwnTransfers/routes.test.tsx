@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { ownTransferRoutes } from './routes';
+
+opensByName(ownTransferRoutes.Auth);

@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { supportRoutes } from './routes';
+
+opensByName(supportRoutes.Auth);

@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { webViewRoutes } from './routes';
+
+opensByName(webViewRoutes.Auth);

@@ -1,0 +1,4 @@
+import { opensByName } from '../../Tests/opensByName';
+import { developerRoutes } from './routes';
+
+opensByName(developerRoutes.Auth);

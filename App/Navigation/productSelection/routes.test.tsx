@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { routesOfDrawers } from './index';
+
+opensByName(routesOfDrawers);
