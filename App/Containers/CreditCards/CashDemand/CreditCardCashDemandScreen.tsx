@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { InfoPage } from '../../../Components/InfoPage';
 import { ZynStepFlow } from '../../../Components/StepFlow';
@@ -26,7 +27,7 @@ export function CreditCardCashDemandScreen({ route }: ScreenProps<'CreditCardCas
     <>
       {flow.page === 'intro' && <Introduction flow={flow} />}
       {flow.page === 'importo' && <Steps flow={flow} />}
-      {flow.page !== 'intro' && flow.page !== 'importo' && <Done flow={flow} />}
+      {flow.page === 'confirmation' && <Done flow={flow} />}
       {flow.drawers}
     </>
   );
@@ -105,9 +106,9 @@ function Steps({ flow }: { flow: Flow }) {
   );
 }
 
-function Done({ flow: { page, agreement, components, titleOf, leave } }: { flow: Flow }) {
+function Done({ flow: { arrival, agreement, components, titleOf, leave } }: { flow: Flow }) {
   const subtitleOf = (place: number, builtIn: string) => cmsText(components[place]?.subtitle, builtIn);
-  if (page === 'ownAccount') {
+  if (arrival === 'ownAccount') {
     const { title, text, text2, button } = confirmation;
     return (
       <ConfirmationPage
@@ -116,7 +117,7 @@ function Done({ flow: { page, agreement, components, titleOf, leave } }: { flow:
         text={cmsText(components[5]?.subtitle?.replace('Conto Corrente Zynera', ''), text)}
         button={{ text: button, onPress: leave }}
       >
-        <ZynText as="label" style={{ textDecorationLine: 'underline' }}>
+        <ZynText as="label" style={styles.account}>
           {text2}
         </ZynText>
       </ConfirmationPage>
@@ -125,9 +126,11 @@ function Done({ flow: { page, agreement, components, titleOf, leave } }: { flow:
   return (
     <ConfirmationPage
       picture={<ZynIcon name="icon-state-wait" color={Palette.state.warning} fontSize={104} />}
-      title={titleOf(page === 'otherAccount' ? 4 : 6, confirmation.title)}
-      text={page === 'otherAccount' ? subtitleOf(4, confirmation.waitText) : subtitleOf(6, confirmation.bollettino)}
+      title={titleOf(arrival === 'otherAccount' ? 4 : 6, confirmation.title)}
+      text={arrival === 'otherAccount' ? subtitleOf(4, confirmation.waitText) : subtitleOf(6, confirmation.bollettino)}
       button={{ text: confirmation.waitButton, onPress: leave }}
     />
   );
 }
+
+const styles = StyleSheet.create({ account: { textDecorationLine: 'underline' } });

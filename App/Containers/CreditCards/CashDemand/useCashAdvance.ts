@@ -7,7 +7,6 @@ import type { PageName } from '../../../Services/tracking';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { refundModes } from '../../Payments/RefundMode';
 import { cashAdvance } from './CreditCardCashDemandService';
-import type { CashAdvance } from './CreditCardCashDemandService';
 import { texts } from './texts';
 
 const { problems, importo } = texts;
@@ -26,7 +25,7 @@ function messageFor(problem: Problem): string | undefined {
 const reasons: Record<string, string> = { G001: 'Password errata!', '0305': problems.busy };
 
 /** Has the money moved, and tells everybody who has to know how it went. */
-export const useCashAdvance = (page: PageName, onDone: (advance: CashAdvance) => void) =>
+export const useCashAdvance = (page: PageName, onDone: () => void) =>
   useOperation(cashAdvance, {
     messageFor,
     onDone: ({ input }) => {
@@ -40,7 +39,7 @@ export const useCashAdvance = (page: PageName, onDone: (advance: CashAdvance) =>
       };
       trackAction(page, { dossierNumber: input.dossierNumber, overrideConfig }, 'anticipo_contanti');
       trackPushEvent('anticipo-contanti-ok');
-      onDone(input);
+      onDone();
     },
     onProblem: (problem) => {
       const { kind, code, failure } = problem;

@@ -30,30 +30,28 @@ const at = { page: PAGE, step_name: texts.intro.title, log: 'CreditCardCashDeman
 
 const { step1, step2, step3 } = texts.importo;
 
-/** Where the money will be, and how it gets there. */
-type Arrival = 'ownAccount' | 'otherAccount' | 'cheque';
-
 /** Whoever turns round on the way to the token comes back without one, and begins at the beginning. */
 function hasComeBack({ page }: CashDemandParams): boolean {
   const state = store.getState();
   return page === 'importo' && (userSelectors.getIsBancario(state) || !!userSelectors.getCurrentToken(state));
 }
 
-function usePage(params: CashDemandParams) {
-  const [page, setPage] = useState<'intro' | 'importo' | Arrival>(() => (hasComeBack(params) ? 'importo' : 'intro'));
+function usePage(params: CashDemandParams, isAtOwnBank: boolean) {
+  const [page, setPage] = useState<'intro' | 'importo' | 'confirmation'>(() =>
+    hasComeBack(params) ? 'importo' : 'intro',
+  );
   useEffect(() => {
     trackState(PAGE);
   }, []);
   useEffect(() => {
-    if (page === 'intro') return;
     if (page === 'importo') {
       const overrideConfig = { product_name: 'carta-di-credito' };
       trackState(PAGE, { step: 'inizio', step_name: step1.title, overrideConfig, withAction: true });
-    } else {
+    } else if (page === 'confirmation') {
       const { text, title } = texts.confirmation;
-      trackState(PAGE, { step: 'fine', step_name: page === 'ownAccount' ? text : title });
+      trackState(PAGE, { step: 'fine', step_name: isAtOwnBank ? text : title });
     }
-  }, [page]);
+  }, [page, isAtOwnBank]);
   return { page, setPage };
 }
 
@@ -62,7 +60,8 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
   const card = useSelector(userSelectors.getCartaZyneraSingle(numeroPratica));
   const agreement = useSelector(userSelectors.getAgreement);
   const components = useCms('CreditCardCashDemand', { loader: false });
-  const { page, setPage } = usePage(params);
+  const isAtOwnBank = isZyneraAccount(card?.iban);
+  const { page, setPage } = usePage(params, isAtOwnBank);
   const [cents, setCents] = useState<number | null>(null);
   const [refundType, setRefundType] = useState<RefundType>();
   useTrackingSelectedDossierNumber(numeroPratica);
@@ -84,13 +83,12 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
     maxMessage: step1.tooMuch,
   };
 
-  const { confirm } = useCashAdvance(PAGE, ({ iban }) => {
-    if (isZyneraAccount(iban)) setPage('ownAccount');
-    else setPage(dossier.data?.tipoPag === 'B' ? 'otherAccount' : 'cheque');
-  });
+  const { confirm } = useCashAdvance(PAGE, () => setPage('confirmation'));
 
   return {
     page,
+    /** How the money gets to the customer. */
+    arrival: isAtOwnBank ? 'ownAccount' : dossier.data?.tipoPag === 'B' ? 'otherAccount' : 'cheque',
     agreement,
     titleOf: (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn),
     components,
