@@ -137,8 +137,6 @@ export const ProductSelectionConfig = new Map<string, ProductSelection>([
     'BankAccountServicesSettings',
     'BankAccountSisalPayment',
     'Ulvesta',
-    // No menu leads there.
-    'Doconomy',
   ),
   ...fromMenu(
     'C_COR',
@@ -149,6 +147,7 @@ export const ProductSelectionConfig = new Map<string, ProductSelection>([
     'BankAccountCheckIssuance',
     'DirectCharges',
     'TolvenaIndex',
+    'Doconomy',
     'SustainableLifestyle',
   ),
   ...inUse(

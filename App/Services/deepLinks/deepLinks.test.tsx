@@ -51,6 +51,11 @@ describe('while logged in', () => {
     expect(store.getState().feedback.homeTabSelectedIndex).toBe(tab);
   });
 
+  test('a link that is wrong otherwise still changes the home’s tab', async () => {
+    expect((await follow('Home?tab=loan&section=nothing')).name).toBe('DeeplinkDefaultScreen');
+    expect(store.getState().feedback.homeTabSelectedIndex).toBe(3);
+  });
+
   test('developers’ screens are closed in production', async () => {
     expect((await follow('MyForm')).name).toBe('MyForm');
     settings.ENV = 'PRD';
@@ -65,6 +70,20 @@ describe('while logged in', () => {
     expect(openURL.mock.calls).toEqual([['https://partner.example/a'], [`https://partner.example/?${baseURL}`]]);
     expect(getNavigationState().at(-1)?.name).toBe('ArchivioDocumenti');
   });
+});
+
+test('the PIN of the only debit card is asked for at home', async () => {
+  const { debitCards } = await logIn(bank, 'giulia.conti');
+  await renderScreen('ArchivioDocumenti');
+  await follow('Home?drawer=C_DEB_RIEMISSIONE_PIN');
+  await waitFor(() =>
+    expect(store.getState().feedback.serviceDrawer).toMatchObject({
+      open: true,
+      type: 'C_DEB_RIEMISSIONE_PIN',
+      parameters: { dossierNumberOrId: debitCards[0]!.dossierNumber },
+    }),
+  );
+  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('Home'));
 });
 
 describe('while logged out', () => {

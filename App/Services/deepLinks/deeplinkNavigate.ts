@@ -2,6 +2,7 @@ import { Linking } from 'react-native';
 import { actions, store } from '../../Store';
 import { contentSelectors } from '../../Store/contentSlice';
 import type { DrawerType } from '../../Store/feedbackSlice';
+import { userSelectors } from '../../Store/userSelectors';
 import { isZyneraApp, settings } from '../../Utils/settings';
 import { isBankPage, isPartnerPage, toWebAddress } from '../../Utils/webAddress';
 import { loadDocument } from '../content';
@@ -109,17 +110,26 @@ function showTab(tab: HomeTab, isMenuItself: boolean): void {
   else selectHomeTab(tab);
 }
 
+function openDrawer(drawer: string): void {
+  const choice = drawers.get(drawer);
+  if (!choice) return;
+  // The drawer opens over the page that it is asked on, and for the only debit card that is the home.
+  const isHomes = drawer === 'C_DEB_RIEMISSIONE_PIN' && userSelectors.getDebitCardLight(store.getState()).length === 1;
+  if (isHomes) {
+    selectHomeTab('home');
+    navigate('Home');
+  }
+  navigateByName(choice, { drawerType: drawer });
+}
+
 function openScreen({ target, query, fromEmail }: Link): void {
   const [tab, subTab, section, drawer] = ['tab', 'subTab', 'section', 'drawer'].map((key) => query.get(key) || '');
   const list = sections.get(section ?? '');
   const isValid = (!tab || isTab(tab)) && (!subTab || subTab === 'perTe') && (!section || list !== undefined);
-  if (!isValid && !drawer) return leadNowhere();
+  // Of a link that is wrong otherwise the home still shows what it names.
   if (tab && isTab(tab)) showTab(tab, !subTab && !section && !drawer);
-  if (drawer) {
-    const choice = drawers.get(drawer);
-    if (choice) navigateByName(choice, { drawerType: drawer });
-    return;
-  }
+  if (drawer) return openDrawer(drawer);
+  if (!isValid) return leadNowhere();
   const params: HomeParams = {
     ...(subTab && { menuScreen: 'PROMOTIONS' }),
     ...(section && { initialSelectedTab: list }),

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { reportsOf } from '../../../../Sandbox/services/reports';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderInApp, settle } from '../../../../Tests/render';
 import { CoverHost } from '../../../Components/CoverHost';
@@ -108,6 +109,13 @@ test('a debit card is activated with the password and the phone’s signature, a
   await screen.findByText('Hai attivato la carta di debito!');
   expect([used!.status, waiting!.status]).toEqual(['0', '0']);
   expect(onActivationCompleted).toHaveBeenCalledTimes(1);
+  const [event] = reportsOf(bank).filter(({ kind }) => kind === 'events');
+  // Of debit cards the marketing hears no agreement.
+  expect(Object.keys((event?.content as { properties: object }).properties)).toEqual([
+    'NUMERO_CARTA',
+    'CUSTOMERID',
+    'DATA',
+  ]);
   const statusOf = () =>
     store.getState().user.products.debitCardLight?.find(({ dossierNumber }) => dossierNumber === waiting!.dossierNumber)
       ?.debitCard?.[0]?.status;

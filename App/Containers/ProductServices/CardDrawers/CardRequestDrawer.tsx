@@ -29,7 +29,7 @@ export function CardRequestDrawer<Card, Prepared, Done>(props: CardRequestDrawer
   const tellMarketing = (done: Card | undefined, outcome: 'ok' | 'ko') =>
     trackPushEvent(`${event}-${outcome}`, {
       NUMERO_CARTA: lastFour(done && service.numberOf(done)),
-      COD_ACC_TLM: userSelectors.getBauPersona(store.getState())?.accordo,
+      ...(event.startsWith('carta-cred') && { COD_ACC_TLM: userSelectors.getBauPersona(store.getState())?.accordo }),
     });
 
   return (

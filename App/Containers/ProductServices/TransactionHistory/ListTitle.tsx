@@ -9,7 +9,7 @@ interface ListTitleProps {
   /** Leads to the whole list; then there is nothing to filter or download yet. */
   onPressAll?: () => void;
   onPressDownload?: () => void;
-  onPressFilters: () => void;
+  onPressFilters?: () => void;
 }
 
 /** Heads the rows, and stays above them while they scroll. */
@@ -38,12 +38,14 @@ export function ListTitle({ title, onPressAll, onPressDownload, onPressFilters }
                 onPress={onPressDownload}
               />
             )}
-            <ZynIconButton
-              name="icon-filtra"
-              label="Filtra la lista"
-              color={Palette.text.color}
-              onPress={onPressFilters}
-            />
+            {onPressFilters && (
+              <ZynIconButton
+                name="icon-filtra"
+                label="Filtra la lista"
+                color={Palette.text.color}
+                onPress={onPressFilters}
+              />
+            )}
           </View>
         )}
       </View>

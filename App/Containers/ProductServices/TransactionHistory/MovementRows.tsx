@@ -21,8 +21,10 @@ interface MovementRowsProps {
   backNavigation: () => void;
   /** Scrolls away with the title. */
   header: ReactNode;
-  /** Stays above the rows; without it there are none. */
-  title: ReactElement | false;
+  /** Stays above the rows. */
+  title: ReactElement;
+  /** The bank shows the rows to this customer. */
+  isListed: boolean;
   canPayInInstalments: boolean;
   openDetails: (movement: Movement) => void;
   goToChangeNextRate: (movement: Movement) => void;
@@ -33,8 +35,8 @@ const namesShops = ({ product, repayment }: MovementList) => !repayment && (prod
 
 /** The screen's one list, from under its header on. */
 export function MovementRows(props: MovementRowsProps) {
-  const { list, isLoadingList, hasFailed, retry, title } = props;
-  const rows = isLoadingList ? [] : props.rows;
+  const { list, isLoadingList, hasFailed, retry, title, isListed } = props;
+  const rows = isLoadingList || !isListed ? [] : props.rows;
   const paged = namesShops(list);
   const header = { ...props, withButtons: !list.repayment };
   const collapsing = useCollapsingHeader(header);
@@ -44,7 +46,7 @@ export function MovementRows(props: MovementRowsProps) {
   const { flatListProps } = useListPaginationWithWoosmap({
     type: list.product,
     list: paged ? rows : [],
-    listStickyHeaderElement: title || undefined,
+    listStickyHeaderElement: title,
     renderTransaction: (item) => (
       <View style={side}>
         <MovementItem
@@ -53,7 +55,10 @@ export function MovementRows(props: MovementRowsProps) {
           product={list.repayment ? 'PP' : list.product}
           canPayInInstalments={props.canPayInInstalments}
           onPress={list.repayment ? undefined : () => props.openDetails(item.transaction)}
-          onModify={list.repayment ? undefined : () => props.goToChangeNextRate(item.transaction)}
+          // A credit card's uses say so on their own page.
+          onModify={
+            list.repayment || list.product === 'CA' ? undefined : () => props.goToChangeNextRate(item.transaction)
+          }
         />
       </View>
     ),
@@ -63,7 +68,7 @@ export function MovementRows(props: MovementRowsProps) {
       {paged ? <FixedHeader {...header} /> : collapsing.bar}
       <FlatList
         {...flatListProps}
-        data={paged || !title ? flatListProps.data : [null, ...rows]}
+        data={paged ? flatListProps.data : [null, ...rows]}
         onEndReached={paged ? flatListProps.onEndReached : undefined}
         onScroll={paged ? undefined : collapsing.onScroll}
         ListHeaderComponent={
@@ -74,7 +79,7 @@ export function MovementRows(props: MovementRowsProps) {
         }
         ListFooterComponent={
           <View style={side}>
-            {title && (
+            {isListed && (
               <ReadState
                 read={{
                   isLoading: isLoadingList,

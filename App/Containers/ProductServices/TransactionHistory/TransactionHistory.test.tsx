@@ -6,7 +6,7 @@ import { savedUseOf } from '../../../../Sandbox/services/cardUses';
 import { logIn, startBank } from '../../../../Tests/bank';
 import { renderScreen } from '../../../../Tests/render';
 import { getNavigationState, navigate, navigateBack } from '../../../Services/navigation';
-import { store } from '../../../Store';
+import { actions, store } from '../../../Store';
 import type { Movement } from '../MovementItem';
 import { changeRepayment, saveUse } from './cardUse';
 
@@ -104,6 +104,13 @@ test('the instalments of a card lead to all of them and back', async () => {
   expect(screen.getByRole('heading', { name: 'Lista rimborsi' })).toBeOnTheScreen();
   press('Rimborsi e rate');
   expect(screen.getByRole('button', { name: 'Vedi tutti' })).toBeOnTheScreen();
+
+  const { agreement } = store.getState().user;
+  const off = { [agreement]: { disabledServices: [{ product: 'CA' as const, services: ['RIMBORSI'] }] } };
+  act(() => void store.dispatch(actions.setDisabledServices(off)));
+  expect(screen.queryByText(/^Rata di/)).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Vedi tutti' })).toBeNull();
+  expect(screen.getByRole('heading', { name: 'I tuoi rimborsi' })).toBeOnTheScreen();
 });
 
 describe('the change of a repayment', () => {

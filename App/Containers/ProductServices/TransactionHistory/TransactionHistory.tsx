@@ -41,6 +41,7 @@ export function TransactionHistory(props: HistoryProps) {
     <ZynSafeAreaColored>
       <MovementRows
         {...screen}
+        isListed={isListed}
         list={list}
         header={
           !screen.details && (
@@ -55,14 +56,12 @@ export function TransactionHistory(props: HistoryProps) {
           )
         }
         title={
-          isListed && (
-            <ListTitle
-              title={titleOf(list, summary)}
-              onPressAll={summary ? screen.openRepayments : undefined}
-              onPressDownload={isWhole ? () => setDrawer('download') : undefined}
-              onPressFilters={() => setDrawer('filters')}
-            />
-          )
+          <ListTitle
+            title={titleOf(list, summary)}
+            onPressAll={summary && isListed ? screen.openRepayments : undefined}
+            onPressDownload={isWhole && isListed ? () => setDrawer('download') : undefined}
+            onPressFilters={isListed ? () => setDrawer('filters') : undefined}
+          />
         }
       />
       <FlexibleOptions {...props} />
