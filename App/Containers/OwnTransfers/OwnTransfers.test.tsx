@@ -1,10 +1,11 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { availableOn } from '../../../Sandbox/products';
 import { getNavigationState } from '../../Services/navigation';
+import { actions, store } from '../../Store';
 import { printDate } from '../../Utils/dates';
 
 const bank = startBank();
@@ -39,6 +40,21 @@ async function confirm(times = 1) {
   await press('Conferma');
 }
 
+/** The booked one of 150 € to the deposit account. */
+const booked = () => customer.orders.find(({ state, kind }) => state === 'booked' && kind === 'internal')!;
+
+async function openBooked(button: string) {
+  const { key, payer } = booked();
+  const transfer = {
+    identificationKey: key,
+    category: 'INTERNAL_TRANSFER' as const,
+    amount: 15_000,
+    dossierNumber: payer,
+  };
+  await renderScreen('GirocontoDetail', { transfer });
+  await press(button);
+}
+
 test('money moves once, whatever the haste, and the list has it', async () => {
   const [home = 0, travel = 0, deposit] = balances();
   await renderScreen('GirocontiIndex');
@@ -55,4 +71,117 @@ test('money moves once, whatever the haste, and the list has it', async () => {
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
   await press('Ok, capito');
   expect(await screen.findAllByText('1,15 €')).toHaveLength(2);
+});
+
+test('a booked transfer is changed in its place; what the customer types stays when balances come in', async () => {
+  const { key, day } = booked();
+  const count = customer.orders.length;
+  await openBooked('Modifica');
+  await pass('Scegli il prodotto');
+  await pass('Scegli il conto di accredito');
+  await screen.findByText("Scegli l'importo");
+  expect(screen.getByLabelText('Importo del giroconto (€)').props.value).toBe('150,00');
+  type('Importo del giroconto (€)', '20,10')();
+  act(() => store.dispatch(actions.setUpdateBalance({ dossierNumber: booked().payer, balance: 5_000 })));
+  await pass("Scegli l'importo");
+  await screen.findByText('Scegli la causale e la data');
+  expect(screen.getByLabelText('Data di esecuzione (facoltativo)').props.value).toBe(printDate(day));
+  await pass('Scegli la causale e la data');
+  await confirm();
+  await screen.findByText('Hai effettuato\nun giroconto!');
+  expect(customer.orders).toHaveLength(count);
+  expect(customer.orders.find((order) => order.key === key)).toMatchObject({
+    cents: 2_010,
+    state: 'booked',
+    reason: 'Risparmi',
+  });
+});
+
+test('a transfer is repeated between the same accounts, with an amount and a day of its own', async () => {
+  const { payee } = booked();
+  await openBooked('Ripeti');
+  await pass('Scegli il prodotto');
+  await pass('Scegli il conto di accredito');
+  await screen.findByText("Scegli l'importo");
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  await pass("Scegli l'importo", type('Importo del giroconto (€)', '3'));
+  await pass('Scegli la causale e la data');
+  await confirm();
+  await screen.findByText('Hai effettuato\nun giroconto!');
+  expect(customer.orders.at(-1)).toMatchObject({
+    cents: 300,
+    state: 'executed',
+    reason: 'Risparmi',
+    payee: { iban: payee.iban },
+  });
+  expect(booked()).toMatchObject({ cents: 15_000 });
+});
+
+test('a booked transfer is deleted, and the list says so', async () => {
+  const { key } = booked();
+  await openBooked('Elimina');
+  fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
+  await press('Conferma');
+  await screen.findByText('Giroconto eliminato!');
+  expect(getNavigationState().at(-1)?.name).toBe('GirocontiIndex');
+  await screen.findByText('Eliminata');
+  expect(customer.orders.find((order) => order.key === key)?.state).toBe('revoked');
+});
+
+test('what could not be read can be asked for again, and nothing else', async () => {
+  bank.faults = [{ kind: 'error', path: 'transferPayments/', times: 1 }];
+  await openBooked('Riprova');
+  await screen.findByRole('button', { name: 'Modifica' });
+});
+
+/** To the summary of a transfer of 5 €. */
+async function fillIn() {
+  await renderScreen('NuovoGiroconto', { ricorrente: false });
+  await pass('Scegli il prodotto', choose(0));
+  await pass('Scegli il conto di accredito', choose(1));
+  await pass("Scegli l'importo", type('Importo del giroconto (€)', '5'));
+  await pass('Scegli la causale e la data');
+}
+
+test('when nobody knows whether the money has moved, the customer is sent to look, and it never moves twice', async () => {
+  const [home = 0] = balances();
+  await fillIn();
+  bank.faults = [{ kind: 'lost', path: 'internals/execute', times: 1 }];
+  await confirm();
+  await screen.findByText('Il giroconto potrebbe non essere andato a buon fine. Controlla nella lista');
+  expect(screen.queryByText('Riepilogo')).toBeNull();
+  expect(await screen.findAllByText('5,00 €')).toHaveLength(1);
+  expect(balances()[0]).toBe(home - 500);
+});
+
+test('what the bank refuses can be confirmed again', async () => {
+  const before = balances();
+  await fillIn();
+  bank.faults = [{ kind: 'error', status: 400, path: 'internals/execute', times: 1 }];
+  await confirm();
+  await screen.findByText(/L'operazione non è andata a buon fine|Non è stato possibile/);
+  expect(balances()).toEqual(before);
+  await confirm();
+  await screen.findByText('Hai effettuato\nun giroconto!');
+});
+
+test('customers of the partner bank, with one account and a deposit, find both chosen', async () => {
+  customer = await logIn(bank, 'dario.monti');
+  const [home = 0, deposit = 0] = balances();
+  await renderScreen('NuovoGiroconto');
+  await pass('Scegli il prodotto');
+  await pass('Scegli il conto di accredito');
+  await pass("Scegli l'importo", type('Importo del giroconto (€)', '10'));
+  await pass('Scegli la causale e la data');
+  await confirm();
+  await screen.findByText('Hai effettuato\nun giroconto!');
+  expect(balances()).toEqual([home - 1_000, deposit + 1_000]);
+});
+
+test('who has only one account is told what it takes', async () => {
+  await logIn(bank, 'chiara.leoni');
+  await renderScreen('GirocontiIndex');
+  await press('Giroconto ricorrente');
+  await screen.findByText('Il servizio è disponibile solo per i titolari di due conti Zynera');
+  expect(getNavigationState().at(-1)?.name).toBe('GirocontiIndex');
 });

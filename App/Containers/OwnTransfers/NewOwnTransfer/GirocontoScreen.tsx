@@ -94,8 +94,7 @@ export function GirocontoScreen({ route }: ScreenProps<'NuovoGiroconto'>) {
           selected={payee.account}
           onSelect={payee.choose}
           heading={step2.titleSection}
-          // Only current accounts are of a type.
-          titleOf={({ productType }) => (productType ? step2.cardTitle1 : step2.cardTitle2)}
+          titleOf={(account) => (form.deposits.includes(account) ? step2.cardTitle2 : step2.cardTitle1)}
         />
       </View>
       <AmountField

@@ -4,7 +4,7 @@ import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import { monitor } from '../../../Services/monitoring';
 import { refreshAccount } from '../../../Services/operations';
-import type { Operation } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
 import { centsOf, eurosOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import type { PlanRecord } from '../../Payments/RecurringPlan/plan';
@@ -33,8 +33,7 @@ interface Check {
   senderCurrentAccount?: RecipientSenderCurrentAccount | null;
 }
 
-export interface PreparedOwnTransfer {
-  correlationId?: string;
+export interface PreparedOwnTransfer extends Correlated {
   internalTransferCheck?: Check;
   /** The same for one that repeats. */
   internalCheck?: Check;

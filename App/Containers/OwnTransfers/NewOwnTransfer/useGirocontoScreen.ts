@@ -58,7 +58,7 @@ function useAccounts(mov: NonNullable<Routes['NuovoGiroconto']>['mov']) {
   const payer = useAccountChoice(accounts.current, (one) => hasNumber(one, mov?.senderCurrentAccount?.accountNumber));
   const payees = payeesOf(accounts, payer.account);
   const payee = useAccountChoice(payees, (one) => hasNumber(one, mov?.recipientCurrentAccount?.accountNumber));
-  return { payers: accounts.current, payer, payees, payee };
+  return { payers: accounts.current, payer, payees, payee, deposits: accounts.deposit };
 }
 
 export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>) {
@@ -71,7 +71,7 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
   const email = useSelector(userSelectors.getEmailPersonaBD);
   const [isDone, setIsDone] = useState(false);
 
-  const { payers, payer, payees, payee } = useAccounts(mov);
+  const { payer, payee, ...offered } = useAccounts(mov);
   const { values, change, isChange } = useTakenUp(params, ({ mov: old, repeat }): Values => {
     const isChanged = !!old && !repeat;
     return {
@@ -116,9 +116,8 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
     page,
     titles,
     person,
-    payers,
+    ...offered,
     payer,
-    payees,
     payee,
     /** An old transfer stays with its account. */
     isLocked: !!mov,

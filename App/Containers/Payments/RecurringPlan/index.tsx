@@ -66,7 +66,7 @@ export function RecurringPlan({ plan, onChange, rules, texts, trackingPath }: Re
         value={plan.day}
         error={shown.day !== undefined}
         helpmsg={shown.day}
-        longHlpmsg
+        longHlpmsg={shown.day !== undefined}
         onIconPress={() => setOpen('day')}
       />
       <TextLink text="Che cos'è?" onPress={() => setOpen('day_info')} />
@@ -76,7 +76,7 @@ export function RecurringPlan({ plan, onChange, rules, texts, trackingPath }: Re
         value={plan.periodicity && periodicities[plan.periodicity].label}
         error={shown.periodicity !== undefined}
         helpmsg={shown.periodicity}
-        longHlpmsg
+        longHlpmsg={shown.periodicity !== undefined}
         onIconPress={() => setOpen('periodicity')}
       />
       <ZynText as="label" style={styles.section}>

@@ -5,7 +5,7 @@ import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import { monitor } from '../../../Services/monitoring';
 import { refreshAccount } from '../../../Services/operations';
-import type { Operation } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
 import { centsOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { customerOf, ibanToSend, numberOf } from '../senderAccount';
@@ -50,7 +50,7 @@ function kindOf({ category }: Revocation['transfer']): Kind {
 }
 
 /** Takes back a transfer that is still to be made, or ends a recurring one. */
-export const revocation: Operation<Revocation, { correlationId?: string }> = {
+export const revocation: Operation<Revocation, Correlated> = {
   confirmedBy: 'signature',
   prepare: async ({ transfer, detail, account }) => {
     const { name, monitoring } = kindOf(transfer);

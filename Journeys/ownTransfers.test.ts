@@ -1,0 +1,107 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { formatAmount } from '../App/Utils/amounts';
+import { availableOn } from '../Sandbox/products';
+import { journey } from './harness';
+import { activateToken, enter, tryPassword } from './steps';
+
+const next = (page: Page) => page.getByRole('button', { name: 'Avanti' });
+
+/** Goes on from the step of that title. */
+async function pass(page: Page, step: string, fillIn = async () => {}) {
+  await page.getByRole('heading', { name: step }).waitFor();
+  await fillIn();
+  await next(page).click();
+}
+
+async function openHub(page: Page) {
+  await page.getByRole('button', { name: 'Operazioni', exact: true }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Giroconti', exact: true }).click();
+  await page.getByText('I tuoi giroconti').waitFor();
+}
+
+/** From the first current account to the deposit account. */
+async function chooseAccounts(page: Page, amount: string) {
+  await pass(page, 'Scegli il prodotto', () => page.getByRole('radio').first().click());
+  await pass(page, 'Scegli il conto di accredito', () => page.getByRole('radio').last().click());
+  await pass(page, "Scegli l'importo", () => page.getByLabel('Importo del giroconto (€)').fill(amount));
+}
+
+async function confirm(page: Page) {
+  await page.getByRole('heading', { name: 'Riepilogo' }).waitFor();
+  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
+  await dialog.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
+  await page.getByText('Hai effettuato').waitFor();
+  await page.getByRole('button', { name: 'Ok, capito' }).click();
+}
+
+const row = (page: Page, amount: string, state: string) =>
+  page.getByRole('button', { name: new RegExp(`BIANCA SALA.*${amount}.*${state}`, 's') });
+
+journey(
+  'money moves between own accounts at once, on a day and monthly, as the days pass',
+  { now: '2027-03-01T10:00' },
+  async ({ page, bank, url }) => {
+    const bianca = bank.find('bianca.sala');
+    const savings = bianca?.accounts.at(-1);
+    assert(bianca && savings);
+    const start = bank.now();
+    await enter(page, 'bianca.sala');
+    await activateToken(page, bank);
+    await openHub(page);
+    const [home = 0, travel = 0, deposit = 0] = bianca.accounts.map(availableOn);
+
+    await page.getByRole('button', { name: 'Giroconto', exact: true }).click();
+    await chooseAccounts(page, '10,01');
+    await pass(page, 'Scegli la causale e la data');
+    await confirm(page);
+    await row(page, '10,01', 'Eseguita').waitFor();
+
+    await page.getByRole('button', { name: 'Giroconto', exact: true }).click();
+    await chooseAccounts(page, '20,02');
+    await pass(page, 'Scegli la causale e la data', () =>
+      page.getByLabel('Data di esecuzione (facoltativo)').fill('07032027'),
+    );
+    await confirm(page);
+    await row(page, '20,02', 'Prenotata').waitFor();
+
+    await page.getByRole('button', { name: 'Giroconto ricorrente' }).click();
+    await chooseAccounts(page, '40,04');
+    await pass(page, 'Scegli la ricorrenza', async () => {
+      await page.getByRole('combobox', { name: 'Giorno del mese' }).click();
+      await page.getByRole('radio', { name: '10', exact: true }).click();
+      await page.getByRole('combobox', { name: 'Periodicità' }).click();
+      await page.getByRole('radio', { name: 'mensile' }).click();
+      await page.getByLabel('Primo (MM/AAAA)').fill('032027');
+      await page.getByLabel('Ultimo (MM/AAAA)').fill('052027');
+    });
+    await pass(page, 'Inserisci la causale');
+    await confirm(page);
+    await page.getByRole('tab', { name: /RICORRENTI/ }).click();
+    await row(page, '40,04', 'Attiva').waitFor();
+    assert.deepEqual(bianca.accounts.map(availableOn), [home - 1001, travel, deposit + 1001]);
+
+    // Sunday 7 March is over, and two of the monthly payments.
+    bank.setNow(new Date('2027-04-12T10:00').getTime());
+    await page.goto(url);
+    await page.getByRole('button', { name: 'Entra' }).click();
+    await tryPassword(page);
+    await openHub(page);
+    await row(page, '20,02', 'Eseguita').waitFor();
+    assert.equal(await row(page, '40,04', 'Eseguita').count(), 2);
+
+    const received = bianca.orders
+      .filter(({ kind, payee, charged = 0 }) => kind === 'internal' && payee.iban === savings.iban && charged > start)
+      .reduce((sum, { cents }) => sum + cents, 0);
+    assert.equal(availableOn(savings), deposit + received);
+    await page.getByRole('button', { name: 'Indietro' }).click();
+    await page
+      .getByRole('button', { name: new RegExp(`Conto Deposito.*${formatAmount(deposit + received)}`) })
+      .waitFor();
+    await page.getByRole('tab', { name: 'Conti e Carte' }).click();
+    await page.getByRole('button', { name: /Giroconto.*07\/03\/2027.*-20,02 €/s }).waitFor();
+    assert.equal(await page.getByRole('button', { name: /Giroconto.*-40,04 €/s }).count(), 2);
+  },
+);
