@@ -302,6 +302,13 @@ test('what the bank makes of it another time is shown before it is confirmed', a
   expect(stage.ledger).toEqual(['#3']);
 });
 
+test('a new name for the same payment is no news', async () => {
+  let count = 0;
+  const stage = play({ luck: ['no'], terms: () => ({ check: { identificationKey: (count += 1) } }) });
+  await perform(stage, [prepare(10), start(10), confirm, start(10), confirm]);
+  expect([stage.told, stage.ledger]).toEqual([['refused', 'done'], ['#2']]);
+});
+
 test('no haste and no bad luck pays twice, or tells what is not so', async () => {
   let seed = 7;
   const pick = <Value>(values: readonly Value[]): Value => {

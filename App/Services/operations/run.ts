@@ -61,10 +61,17 @@ interface Doubt<Input, Prepared> {
  */
 const PASSING = /^(available|(balancingItem|correlationI[dD]|timestamp)$)|_enc$/;
 
-const meaningOf = (value: unknown) =>
-  JSON.stringify(value, (key, part: unknown) => (PASSING.test(key) ? undefined : part));
+/** Its answers name the payment anew as well. In a wish such a name says which payment is meant. */
+const RENAMED = /^(identificationKey|dispositionId)$/;
 
-const isSame = (one: unknown, other: unknown) => meaningOf(one) === meaningOf(other);
+const meaningOf = (value: unknown, isPassing: (key: string) => boolean) =>
+  JSON.stringify(value, (key, part: unknown) => (isPassing(key) ? undefined : part));
+
+const isSame = (one: unknown, other: unknown, isPassing = (key: string) => PASSING.test(key)) =>
+  meaningOf(one, isPassing) === meaningOf(other, isPassing);
+
+const isSameAnswer = (one: unknown, other: unknown) =>
+  isSame(one, other, (key) => PASSING.test(key) || RENAMED.test(key));
 
 /** They have given up, or something is under way: there is nothing to tell. */
 const NOTHING: NotDone<never> = { kind: 'refused', unasked: 'unprepared' };
@@ -156,7 +163,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Inpu
         await makeReady(input);
       }
       const prepared = state.ready?.prepared;
-      const hasChanged = !forScreen && shown !== undefined && !isSame(shown, prepared);
+      const hasChanged = !forScreen && shown !== undefined && !isSameAnswer(shown, prepared);
       if (hasChanged) problem = { kind: 'refused', unasked: 'changed' };
       if (hasChanged || forScreen) shown = prepared;
     } catch (failure) {
