@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { font, Palette, Radius, Space } from '../../Theme';
+import { ChoiceMark } from '../ChoiceMark';
 import { EditionIcons } from '../EditionIcons';
 import { ZynDot } from '../ZynDot';
 import { ZynIcon } from '../ZynIcon';
@@ -34,7 +35,7 @@ export interface ZynCardProps {
   leftImageDisabled?: ReactNode;
   /** The compact look of an entry that leads somewhere, or of a choice. */
   goToButton?: boolean;
-  /** With `goToButton`: the arrow. */
+  /** With `goToButton`: the arrow. A choice has its mark there. */
   hasRightIcon?: boolean;
   rightIcon?: ReactNode;
   /** Also `true`: then only the price look of the first subtitle comes of it. */
@@ -89,10 +90,13 @@ export function ZynCard(props: ZynCardProps) {
           {!!props.subCard && <Chip text={props.subCard} icon={props.subCardIcon} selected={selected} />}
           {hasSubtitles && <Subtitles {...props} />}
         </View>
-        {goToButton && hasRightIcon && <ZynIcon name={selected || disabled ? 'icon-arrow-go' : EditionIcons.arrowGo} />}
+        {goToButton && hasRightIcon && !isChoice && (
+          <ZynIcon name={selected || disabled ? 'icon-arrow-go' : EditionIcons.arrowGo} />
+        )}
         {!selected && rightIcon}
-        {selected && rightIconSelected !== true && rightIconSelected}
+        {selected && !isChoice && rightIconSelected !== true && rightIconSelected}
         {disabled && rightIconDisabled}
+        {isChoice && <ChoiceMark checked={selected} disabled={disabled} />}
       </Pressable>
       {dropdownList && <View style={styles.divider} />}
     </>

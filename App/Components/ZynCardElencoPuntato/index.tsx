@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Palette, Radius, Space } from '../../Theme';
 import { ZynText } from '../ZynText';
+import { ChoiceMark } from '../ChoiceMark';
 import { chosenBySpace } from '../chosenBySpace';
 
 interface ZynCardElencoPuntatoProps {
@@ -39,9 +40,12 @@ export function ZynCardElencoPuntato(props: ZynCardElencoPuntatoProps) {
         style,
       ]}
     >
-      <ZynText as="label" style={styles.title}>
-        {title}
-      </ZynText>
+      <View style={styles.top}>
+        <ZynText as="label" style={styles.title}>
+          {title}
+        </ZynText>
+        <ChoiceMark checked={selected} disabled={disabled} />
+      </View>
       <View style={[styles.divider, selected && styles.selectedDivider, disabled && styles.disabledDivider]} />
       {disabled ? (
         <ZynText as="caption" style={styles.text}>
@@ -72,7 +76,8 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.main,
   },
   disabled: { backgroundColor: Palette.surface.soft },
-  title: { color: Palette.text.strong },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.medium },
+  title: { flexShrink: 1, color: Palette.text.strong },
   divider: { height: 1, marginTop: Space.medium, marginBottom: Space.medium, backgroundColor: Palette.line.soft },
   selectedDivider: { marginTop: 10, backgroundColor: Palette.line.onSelected },
   disabledDivider: { marginTop: 10, backgroundColor: Palette.line.disabled },

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { font, Palette, Radius, Space } from '../../Theme';
+import { ChoiceMark } from '../ChoiceMark';
 import { chosenBySpace } from '../chosenBySpace';
 import { ZynPriceTag } from '../ZynPriceTag';
 import { ZynText } from '../ZynText';
@@ -37,7 +38,10 @@ export function ZynCardRate(props: ZynCardRateProps) {
     >
       <View style={styles.top}>
         <Text style={[styles.title, disabled && styles.disabledTitle, props.titleCustomStyle]}>{title}</Text>
-        <ZynPriceTag amount={amount} firstType="movement" secondType="small" />
+        <View style={styles.price}>
+          <ZynPriceTag amount={amount} firstType="movement" secondType="small" />
+          <ChoiceMark checked={selected} disabled={disabled} />
+        </View>
       </View>
       {info.map(({ text, customStyle }) => (
         <ZynText key={text} as="caption" style={customStyle}>
@@ -64,6 +68,7 @@ const styles = StyleSheet.create({
     columnGap: Space.medium,
     marginBottom: 3,
   },
+  price: { flexDirection: 'row', alignItems: 'center', gap: Space.medium, marginLeft: 'auto' },
   title: { ...font('Bold', 12, 20), letterSpacing: 1, color: Palette.text.main },
   disabledTitle: { color: Palette.text.strong },
 });

@@ -6,7 +6,7 @@ const items = ['Conto', 'Carta', 'Prestito'].map((name) => <Text key={name}>{nam
 const drag = (x: number) =>
   fireEvent.scroll(screen.getByText('Conto'), { nativeEvent: { contentOffset: { x, y: 0 } } });
 const rest = () => act(() => jest.runAllTimers());
-const dot = (number: number) => screen.getByRole('button', { name: `Vai a ${number} di 3` });
+const dot = (number: number) => screen.getByRole('tab', { name: `Vai a ${number} di 3` });
 
 test('the dot follows the finger, the screen is told where the strip comes to rest', () => {
   jest.useFakeTimers();
@@ -23,4 +23,10 @@ test('the dot follows the finger, the screen is told where the strip comes to re
   drag(600);
   rest();
   expect(changed.mock.calls).toEqual([[2]]);
+});
+
+test('more slides than dots can tell apart are counted', () => {
+  render(<ZynCarousel items={[...items, ...items]} firstItem={4} />);
+  screen.getByText('5 di 6');
+  expect(screen.queryByRole('tab')).toBeNull();
 });

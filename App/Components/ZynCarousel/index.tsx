@@ -4,6 +4,8 @@ import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 're
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 import { Palette, Space } from '../../Theme';
 import { lateModule } from '../lateModule';
+import { walkedByArrows } from '../walkedByArrows';
+import { ZynText } from '../ZynText';
 import type { MonthsProps } from './Months';
 import { snapping } from './snapping';
 
@@ -20,7 +22,7 @@ export interface CarouselHandle {
 
 interface ZynCarouselProps {
   items?: ReactNode[];
-  /** Narrower slides, so that the next one shows at the edge. */
+  /** Narrower slides from the page's margin on, so that the next one shows at the edge. Each has `SLIDE_GAP` around it. */
   itemMarginHorizontal?: boolean;
   /** The strip's width, where it isn't the window's. */
   customSliderWidth?: number;
@@ -37,8 +39,14 @@ interface ZynCarouselProps {
   ref?: Ref<CarouselHandle>;
 }
 
+/** Free on either side of a narrow slide. */
+export const SLIDE_GAP = 6;
+
 /** How long a strip must stand still to count as being at rest. */
 const REST = 120;
+
+/** More dots than these can't be told apart. */
+const MOST_DOTS = 5;
 
 /** Slides beside each other, one at a time, with a dot for each. */
 export function ZynCarousel(props: ZynCarouselProps) {
@@ -46,7 +54,7 @@ export function ZynCarousel(props: ZynCarouselProps) {
   const { width: windowWidth } = useWindowDimensions();
   const strip = props.customSliderWidth ?? windowWidth;
   const slide = itemMarginHorizontal ? Math.round(windowWidth * 0.87) : strip;
-  const side = (strip - slide) / 2;
+  const side = itemMarginHorizontal ? Space.page - SLIDE_GAP : 0;
 
   const scroller = useRef<ScrollView>(null);
   const [index, setIndex] = useState(firstItem);
@@ -85,7 +93,8 @@ export function ZynCarousel(props: ZynCarouselProps) {
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
         style={[{ width: strip }, snapStyle, props.carouselStyle]}
-        contentContainerStyle={[styles.strip, { paddingHorizontal: side }]}
+        // The last slide stands where the others do.
+        contentContainerStyle={[styles.strip, { paddingLeft: side, paddingRight: strip - side - slide }]}
       >
         {items.map((item, position) => (
           <View key={position} onLayout={props.onItemLayout} style={[styles.item, { width: slide }]}>
@@ -93,39 +102,45 @@ export function ZynCarousel(props: ZynCarouselProps) {
           </View>
         ))}
       </ScrollView>
-      <View style={[styles.dots, { alignSelf: paginationPosition }, props.paginationStyle]}>
-        {/* One slide is nothing to choose from: only the room stays. */}
-        {(items.length > 1 ? items : []).map((_, position) => (
-          <Pressable
-            key={position}
-            role="button"
-            aria-label={`Vai a ${position + 1} di ${items.length}`}
-            aria-selected={position === index}
-            onPress={() => moveTo(position)}
-            style={styles.dotPlace}
-          >
-            <View style={[styles.dot, position === index && styles.dotSelected]} />
-          </Pressable>
-        ))}
+      <View style={[styles.pages, { alignSelf: paginationPosition }, props.paginationStyle]}>
+        {items.length > MOST_DOTS ? (
+          <ZynText as="caption">
+            {index + 1} di {items.length}
+          </ZynText>
+        ) : (
+          // One slide is nothing to choose from: only the room stays.
+          items.length > 1 && <Dots count={items.length} index={index} onMove={moveTo} />
+        )}
       </View>
     </View>
   );
 }
 
+const Dots = ({ count, index, onMove }: { count: number; index: number; onMove: (index: number) => void }) => (
+  <View role="tablist" {...walkedByArrows} style={styles.dots}>
+    {Array.from({ length: count }, (_, position) => (
+      <Pressable
+        key={position}
+        role="tab"
+        aria-label={`Vai a ${position + 1} di ${count}`}
+        aria-selected={position === index}
+        onPress={() => onMove(position)}
+        style={styles.dotPlace}
+      >
+        <View style={[styles.dot, position === index && styles.dotSelected]} />
+      </Pressable>
+    ))}
+  </View>
+);
+
 const styles = StyleSheet.create({
   strip: { paddingBottom: 10 },
   // The browser puts a box of its own around each, as high as the highest.
   item: { flexGrow: 1 },
-  dots: {
-    minHeight: 44,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'center',
-    marginTop: -18,
-    marginBottom: -13,
-  },
-  // A finger needs more room than the eye: it lies over the edges of what is above and below.
-  dotPlace: { height: 44, justifyContent: 'center', paddingHorizontal: Space.tiny },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Palette.text.secondary, opacity: 0.4 },
-  dotSelected: { backgroundColor: Palette.dot.backgroundColor, opacity: 1 },
+  pages: { minHeight: 24, alignItems: 'center', marginTop: -8, marginBottom: -3 },
+  dots: { flexDirection: 'row' },
+  // A finger needs more room than the eye.
+  dotPlace: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
+  dot: { width: 8, height: 8, borderWidth: 1, borderColor: Palette.text.secondary, borderRadius: 4 },
+  dotSelected: { borderColor: Palette.dot.backgroundColor, backgroundColor: Palette.dot.backgroundColor },
 });

@@ -2,11 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { font, Palette, Space } from '../../Theme';
 import { formatAmount } from '../../Utils/amounts';
-import { EditionIcons } from '../EditionIcons';
 import { FormControllerAmount } from '../Form/FormControllerAmount';
 import { ZynCard } from '../ZynCard';
 import { ZynCheckbox } from '../ZynCheckbox';
-import { ZynIcon } from '../ZynIcon';
 import { ZynInputText } from '../ZynInputText';
 import { ZynRadioGroup } from '../ZynRadioGroup';
 import { DayFields } from './DayFields';
@@ -68,13 +66,7 @@ export function MainPage(props: MainPageProps) {
                 style={styles.choices}
               >
                 {typologies.map((value) => (
-                  <ZynCard
-                    key={value}
-                    goToButton
-                    hasRightIcon={false}
-                    title={labels[value]}
-                    rightIconSelected={<ZynIcon name={EditionIcons.iconStateSuccessSimple} width={24} height={24} />}
-                  />
+                  <ZynCard key={value} goToButton title={labels[value]} />
                 ))}
               </ZynRadioGroup>
             </View>

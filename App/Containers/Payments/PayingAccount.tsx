@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { EditionIcons } from '../../Components/EditionIcons';
 import { EmptyState } from '../../Components/EmptyState';
 import { ZynCard } from '../../Components/ZynCard';
-import { ZynIcon } from '../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
 import { ZynText } from '../../Components/ZynText';
 import type { BankAccount } from '../../Models/products';
@@ -41,7 +39,7 @@ export function PayingAccount(props: PayingAccountProps) {
             title={titleOf(account)}
             subTitle1={showsBalance ? `${formatAmount(account.availableBalance)} €` : undefined}
             subTitle2={account.iban ?? ''}
-            rightIconSelected={<ZynIcon name={EditionIcons.iconStateSuccessSimple} width={24} height={24} />}
+            rightIconSelected
             disabled={isLocked && account.dossierNumber !== selected?.dossierNumber}
           />
         ))}

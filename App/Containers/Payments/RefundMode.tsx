@@ -1,7 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { EditionIcons } from '../../Components/EditionIcons';
 import { ZynCard } from '../../Components/ZynCard';
-import { ZynIcon } from '../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
 import { Space } from '../../Theme';
 
@@ -23,13 +21,7 @@ interface RefundModeProps {
 export const RefundMode = ({ label, selected, onSelect }: RefundModeProps) => (
   <ZynRadioGroup label={label} values={codes} selected={selected} onChangeSelected={onSelect} style={styles.list}>
     {codes.map((code) => (
-      <ZynCard
-        key={code}
-        goToButton
-        hasRightIcon={false}
-        title={refundModes[code]}
-        rightIconSelected={<ZynIcon name={EditionIcons.iconStateSuccessSimple} width={24} height={24} />}
-      />
+      <ZynCard key={code} goToButton title={refundModes[code]} />
     ))}
   </ZynRadioGroup>
 );

@@ -9,8 +9,7 @@ import { ZynSubCardInfo } from '../../Components/ZynSubCardInfo';
 import { Palette, Space } from '../../Theme';
 import { Example } from '../Example';
 
-const tick = <ZynIcon name={EditionIcons.iconStateSuccessSimple} width={32} height={32} />;
-const option = { goToButton: true, hasRightIcon: false, rightIconSelected: tick };
+const option = { goToButton: true, role: 'radio' } as const;
 
 const cards: Record<string, ZynCardProps> = {
   information: {

@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { EditionIcons } from '../../Components/EditionIcons';
 import { ZynCard } from '../../Components/ZynCard';
 import { ZynCheckbox } from '../../Components/ZynCheckbox';
 import { ZynDropdownSelection } from '../../Components/ZynDropdownSelection';
-import { ZynIcon } from '../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
 import { ZynShareButton } from '../../Components/ZynShareButton';
 import { ZynSwitch } from '../../Components/ZynSwitch';
@@ -27,13 +25,7 @@ export function ChoicePage() {
       <Example title="one of several">
         <ZynRadioGroup values={['P', 'R', 'D']} selected={plan} onChangeSelected={setPlan} style={{ gap: 12 }}>
           {['A saldo', 'Rateale', 'Personalizzata'].map((title) => (
-            <ZynCard
-              key={title}
-              title={title}
-              goToButton
-              hasRightIcon={false}
-              rightIconSelected={<ZynIcon name={EditionIcons.iconStateSuccessSimple} width={32} height={32} />}
-            />
+            <ZynCard key={title} title={title} goToButton />
           ))}
         </ZynRadioGroup>
       </Example>

@@ -4,7 +4,6 @@ import { ZynButton } from '../../Components/ZynButton';
 import { ZynCard } from '../../Components/ZynCard';
 import { ZynContainer } from '../../Components/ZynContainer';
 import { ZynHeader } from '../../Components/ZynHeader';
-import { ZynIcon } from '../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
 import { ZynSafeAreaColored } from '../../Components/ZynSafeAreaColored';
 import { selectHomeTab } from '../../Services/homeTabs';
@@ -51,14 +50,7 @@ export function ProductSelectionScreen({ route, selection }: ProductSelectionPro
             style={styles.list}
           >
             {products.map(({ title, subTitle, dossierNumber }) => (
-              <ZynCard
-                key={dossierNumber}
-                goToButton
-                hasRightIcon={false}
-                title={title}
-                subTitle2={subTitle}
-                rightIconSelected={<ZynIcon name="icon-state-success-simple" />}
-              />
+              <ZynCard key={dossierNumber} goToButton title={title} subTitle2={subTitle} />
             ))}
           </ZynRadioGroup>
         )}

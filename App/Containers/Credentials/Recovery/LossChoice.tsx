@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { EditionIcons } from '../../../Components/EditionIcons';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynContainer } from '../../../Components/ZynContainer';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
 import { ApplicationStyles, Space } from '../../../Theme';
@@ -43,13 +41,7 @@ export function LossChoice({ selected, onSelect, onSubmit }: LossChoiceProps) {
         style={styles.list}
       >
         {losses.map(([loss, title]) => (
-          <ZynCard
-            key={loss}
-            goToButton
-            hasRightIcon={false}
-            title={title}
-            rightIconSelected={<ZynIcon name={EditionIcons.iconStateSuccessSimple} />}
-          />
+          <ZynCard key={loss} goToButton title={title} />
         ))}
       </ZynRadioGroup>
     </ZynContainer>

@@ -1,10 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { EditionIcons } from '../../../Components/EditionIcons';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynContainer } from '../../../Components/ZynContainer';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynLogo } from '../../../Components/ZynLogo';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
@@ -41,12 +39,10 @@ export function TokenChoice({ title, text, selected, onSelect, onExplain, onSubm
           <ZynCard
             key={deviceIdentifier}
             goToButton
-            hasRightIcon={false}
             title={rsaInfo?.aliasDevice?.split('@')[0]}
             leftImage={
               <ZynLogo size={22} brand={physicalDeviceIdentifier?.includes('trivexqz') ? 'Trivex' : 'Zynera'} />
             }
-            rightIconSelected={<ZynIcon name={EditionIcons.iconStateSuccessSimple} />}
           />
         ))}
       </ZynRadioGroup>

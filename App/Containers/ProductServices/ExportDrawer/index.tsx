@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { EditionIcons } from '../../../Components/EditionIcons';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
 import type { ExportFormat } from '../../../Services/exports/heading';
@@ -66,13 +64,7 @@ export function ExportDrawer({ visible, onClose, write, trackingPath }: ExportDr
         style={styles.choices}
       >
         {formats.map((name) => (
-          <ZynCard
-            key={name}
-            goToButton
-            hasRightIcon={false}
-            title={texts.formats[name]}
-            rightIconSelected={<ZynIcon name={EditionIcons.iconStateSuccessSimple} width={24} height={24} />}
-          />
+          <ZynCard key={name} goToButton title={texts.formats[name]} />
         ))}
       </ZynRadioGroup>
     </ZynDrawer>

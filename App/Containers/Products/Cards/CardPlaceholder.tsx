@@ -17,7 +17,7 @@ const styles = StyleSheet.create({
   card: {
     ...Palette.card.shadow,
     height: 128,
-    marginHorizontal: '8%',
+    marginHorizontal: Space.page,
     marginBottom: Space.huge,
     padding: Space.medium,
     borderRadius: 10,
