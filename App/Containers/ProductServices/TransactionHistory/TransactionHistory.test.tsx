@@ -69,8 +69,11 @@ describe('the movements of an account', () => {
     expect(store.getState().feedback).toMatchObject({ open: true, type: 'error' });
     // What is not booked yet has come all the same.
     expect(titles()).toEqual(['Bar']);
+    // A file would say that this is all.
+    expect(screen.queryByRole('button', { name: 'Scarica la lista' })).toBeNull();
     press('Riprova');
     await waitFor(() => expect(titles()).toHaveLength(3));
+    expect(screen.getByRole('button', { name: 'Scarica la lista' })).toBeOnTheScreen();
     expect(screen.queryByText(/Non è stato possibile/)).toBeNull();
   });
 
