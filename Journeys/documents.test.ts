@@ -24,7 +24,7 @@ journey('a card’s statement and its contract open from its place on the home',
 
   await page.getByRole('button', { name: 'Indietro' }).click();
   await page.getByRole('button', { name: /^Carta Zynera/ }).click();
-  await page.getByText('Attiva', { exact: true }).waitFor();
+  await page.getByRole('heading', { name: /^Dettaglio CARTA ZYNERA/ }).waitFor();
   assert.match(
     (await download(page, /^Scarica: Copia contratto/)).text,
     new RegExp(`Contratto n. ${card?.dossierNumber}`),
