@@ -1,0 +1,38 @@
+import { logIn, startBank } from '../../Tests/bank';
+import '../../Tests/render';
+import * as files from '../Device/files';
+import { store } from '../Store';
+import { openBankPdf } from './bankPdf';
+
+const bank = startBank();
+const site = '/documenti/trasparenza/PYCIBA.pdf';
+let opened: jest.SpyInstance;
+
+beforeEach(() => {
+  opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
+});
+
+const message = () => store.getState().feedback.mainMessage;
+
+test('what everybody may read opens without a login', async () => {
+  expect(await openBankPdf({ site, name: 'PYCIBA' })).toBe(true);
+  expect(opened).toHaveBeenCalledWith(expect.objectContaining({ name: 'PYCIBA.pdf' }));
+});
+
+test('a document that the bank hasn’t got is no document, and the customer is told in the caller’s words', async () => {
+  expect(await openBankPdf({ site: '/documenti/trasparenza/altro.pdf', name: 'altro' }, { banner: 'Riprova!' })).toBe(
+    false,
+  );
+  expect(message()).toBe('Riprova!');
+  expect(opened).not.toHaveBeenCalled();
+});
+
+test.each(['slow', 'lost'] as const)('of a %s answer the next customer sees and hears nothing', async (kind) => {
+  await logIn(bank, 'mario.rossi');
+  bank.faults = [{ kind, path: site, milliseconds: 300 }];
+  const asked = openBankPdf({ site, name: 'PYCIBA' });
+  await logIn(bank, 'fabio.sala');
+  await asked;
+  expect(opened).not.toHaveBeenCalled();
+  expect(message()).toBeFalsy();
+});
