@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
 import { leavePage } from '../../../Components/InfoPage';
 import { ReadState } from '../../../Components/ReadState';
+import { SwipeRow, useOpenRow } from '../../../Components/SwipeRow';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynInputText } from '../../../Components/ZynInputText';
@@ -14,7 +15,6 @@ import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 import { arrange, SEARCH_FROM } from './arrange';
 import { MessageRow } from './MessageRow';
-import { SwipeRow } from './SwipeRow';
 import { useMessageCenter } from './useMessageCenter';
 
 /** What the bank has written to the customer. */
@@ -23,9 +23,7 @@ export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'
   const { messages, pinned, togglePin, remove } = useMessageCenter();
   const [search, setSearch] = useState('');
   const [isTooShort, setIsTooShort] = useState(false);
-  /** While a finger has moved a row aside: puts it back. Whatever is touched next does that first. */
-  const [openRow, setOpenRow] = useState<{ id: string; close: () => void }>();
-  const closeRow = () => openRow?.close();
+  const { isRowOpen, closeRow, heed } = useOpenRow();
 
   function submit(): void {
     closeRow();
@@ -38,8 +36,8 @@ export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'
       <ZynHeader
         bigTitle={cmsText(text?.title, 'I tuoi messaggi')}
         backButtonText="Indietro"
-        onPressBackButton={openRow ? closeRow : leavePage}
-        rightElement1={<HomeHeaderButtons onPressHeaderButton={openRow ? closeRow : undefined} />}
+        onPressBackButton={isRowOpen ? closeRow : leavePage}
+        rightElement1={<HomeHeaderButtons onPressHeaderButton={isRowOpen ? closeRow : undefined} />}
       />
       <ZynContainer scrollDisabled>
         <View style={styles.search}>
@@ -75,22 +73,20 @@ export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'
                 contentContainerStyle={styles.list}
                 renderItem={({ item: message }) => {
                   const { id } = message;
-                  const open = () => (openRow ? closeRow() : navigate('MessageCenterDetail', { message }));
+                  const open = () => (isRowOpen ? closeRow() : navigate('MessageCenterDetail', { message }));
                   if (pinned.includes(id)) {
                     return <MessageRow message={message} onPress={open} onUnpin={() => togglePin(id)} />;
                   }
                   return (
                     <SwipeRow
-                      message={message}
+                      label={message.title}
                       onPress={open}
                       onPin={() => togglePin(id)}
                       onDelete={() => remove(id)}
-                      onOpen={(close) => {
-                        if (openRow?.id !== id) closeRow();
-                        setOpenRow({ id, close });
-                      }}
-                      onClose={() => setOpenRow((row) => (row?.id === id ? undefined : row))}
-                    />
+                      {...heed(id)}
+                    >
+                      {(press) => <MessageRow message={message} onPress={press} />}
+                    </SwipeRow>
                   );
                 }}
               />
