@@ -45,7 +45,6 @@ journey(
       bank.faults = [{ kind, path: CREDENTIALS, times: 1, milliseconds: 5000 }];
       await tryPassword(page);
       await page.getByText(message).waitFor();
-      await page.getByText(message).waitFor({ state: 'hidden' });
     }
     await tryPassword(page);
     await typeCode(page, bank);

@@ -9,7 +9,7 @@ const text = (failure: unknown, area: ErrorCMSType = ErrorCMSType.TRANSFER_PAYME
   getErrorMessageFromCMS(failure, area);
 
 test('before the texts have arrived there is one all the same', () => {
-  expect(text('Z9')).toBe(`Z9 - ${DEFAULT_MESSAGE}`);
+  expect(text('Z9')).toBe(DEFAULT_MESSAGE);
   expect(text(undefined)).toBe(DEFAULT_MESSAGE);
 });
 
@@ -23,9 +23,9 @@ test('each area has its own texts', () => {
 
   expect(text('B12')).toBe('Saldo insufficiente');
   expect(text(new BankFailure('refused', { errors: [{ errorCode: 'B12' }] }))).toBe('Saldo insufficiente');
-  expect(text('Z9')).toBe('Z9 - Bonifico non eseguito');
-  expect(text('constructor')).toBe('constructor - Bonifico non eseguito');
+  expect(text('Z9')).toBe('Bonifico non eseguito');
+  expect(text('constructor')).toBe('Bonifico non eseguito');
   expect(text('')).toBe(DEFAULT_MESSAGE);
   expect(text(new BankFailure('noAnswer'))).toBe(DEFAULT_MESSAGE);
-  expect(text('B12', ErrorCMSType.LOGIN)).toBe(`B12 - ${DEFAULT_MESSAGE}`);
+  expect(text('B12', ErrorCMSType.LOGIN)).toBe(DEFAULT_MESSAGE);
 });

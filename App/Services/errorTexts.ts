@@ -34,7 +34,7 @@ export function useInitErrorCMSService(): void {
 }
 
 /**
- * What to tell the customer when the bank refuses: the area's text for the code, else the code and the area's default.
+ * What to tell the customer when the bank refuses: the area's text for the code, else the area's default.
  * Takes the code, or the failure that carries it. Never empty.
  */
 export function getErrorMessageFromCMS(failure: unknown, area: ErrorCMSType): string {
@@ -44,5 +44,5 @@ export function getErrorMessageFromCMS(failure: unknown, area: ErrorCMSType): st
   const document = contentSelectors.getDocument(store.getState(), 'ErrorApi');
   const texts = document?.areaZero?.components?.[area]?.customParameters ?? [];
   const textOf = (wanted: string) => texts.findLast(({ key }) => key?.trim() === wanted)?.value;
-  return textOf(code) || `${code} - ${textOf('default') || DEFAULT_MESSAGE}`;
+  return textOf(code) || textOf('default') || DEFAULT_MESSAGE;
 }

@@ -97,7 +97,8 @@ function open(name: string, params: object = {}): void {
     if (now.state?.key) navigationRef.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
     else show(now.key, withOpened(opening, name, params));
   } else if (isNavigator(name)) {
-    show(name, 'sessionExpired' in params && params.sessionExpired ? expiredSession : []);
+    // What it is told is for the screen of that name, not for the first one.
+    show(name, Object.values(params).some(Boolean) ? [{ name: 'Prelogin' }, { name, params }] : []);
   } else {
     const owner = (['Auth', 'Login', 'Token', 'Startup'] as const).find((key) => tables[key].includes(name));
     if (!owner) return;

@@ -35,7 +35,7 @@ const messages = new Map<string, string>([
     'La password inserita non rispetta i criteri di sicurezza',
     'La password inserita non rispetta i criteri di sicurezza',
   ],
-  ['005VE0302', `005VE0302 - ${refused}. Il codice MAV che hai inserito non è corretto`],
+  ['005VE0302', `${refused}. Il codice MAV che hai inserito non è corretto`],
 
   // Registration and recovery of the credentials
   ...same(['FUC01', 'V002'], 'Verifica i dati inseriti oppure effettua una nuova registrazione'),
@@ -141,14 +141,10 @@ function gatewayMessages(): [string, string][] {
       ranges
         .split(' ')
         .flatMap(spread)
-        .map((code): [string, string] => [service + code, `${service}${code} - ${refused}${reasons[code] ?? ''}`]),
+        .map((code): [string, string] => [service + code, refused + (reasons[code] ?? '')]),
     ),
   );
-  return [
-    ...found,
-    ['009GT0014', `009GT0014 - ${refused}. Controlla il numero di telefono abilitato `],
-    ...same(['004FAF9014', '012FAF9014'], `${refused}${reasons.FAF9014}`),
-  ];
+  return [...found, ['009GT0014', `${refused}. Controlla il numero di telefono abilitato`]];
 }
 
 /** "GT0001-0004" names four codes. */

@@ -1,8 +1,10 @@
 import { useEffect } from 'react';
 import { useForm, useFormState } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { actions } from '../../Store';
 import { ApplicationStyles, Space } from '../../Theme';
-import { FormControllerOTP } from '../Form/FormControllerOTP';
+import { FormControllerOTP, REFUSED_CODE } from '../Form/FormControllerOTP';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
 import { ZynText } from '../ZynText';
@@ -12,8 +14,8 @@ interface CodeFormProps {
   length: 6 | 8;
   /** Where the bank has sent it, if it says so. */
   phoneNumber?: string | null;
-  /** Resolves when the code has been judged. */
-  onSubmit: (code: string) => Promise<void>;
+  /** Resolves when the code has been judged: with what is wrong with it, where it can be typed again. */
+  onSubmit: (code: string) => Promise<string | void>;
   onResend?: () => void;
 }
 
@@ -22,6 +24,7 @@ const endOf = (phoneNumber = '') => phoneNumber.replace(/\D/g, '').slice(-4);
 
 /** Takes the code that the customer has got by SMS. */
 export function CodeForm({ length, phoneNumber, onSubmit, onResend }: CodeFormProps) {
+  const dispatch = useDispatch();
   const { control, handleSubmit, setFocus, setValue } = useForm({
     mode: 'onChange',
     defaultValues: { confirmationCode: '' },
@@ -29,11 +32,14 @@ export function CodeForm({ length, phoneNumber, onSubmit, onResend }: CodeFormPr
   const { isValid } = useFormState({ control });
   const end = endOf(phoneNumber ?? undefined);
   const submit = handleSubmit(async ({ confirmationCode }) => {
-    await onSubmit(confirmationCode);
+    const problem = await onSubmit(confirmationCode);
+    if (problem) dispatch(actions.setApiError({ type: REFUSED_CODE, message: problem }));
     // Whoever still sees this has another try.
     setValue('confirmationCode', '', { shouldValidate: true });
     setFocus('confirmationCode');
   });
+  // It stands in the store, where the next field for codes would find it.
+  useEffect(() => () => void dispatch(actions.setApiError({ type: '', message: '' })), [dispatch]);
   // The phone offers the code from the SMS to a field that has the focus.
   useEffect(() => setFocus('confirmationCode'), [setFocus]);
   return (

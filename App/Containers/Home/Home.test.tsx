@@ -106,7 +106,7 @@ test.each<[string, FaultKind, string]>([
   store.dispatch(actions.setUserProducts({}));
   bank.faults = [{ kind, path }, ...logouts];
   await renderScreen('Home');
-  await waitFor(() => expect(page()).toBe('Prelogin'));
+  await waitFor(() => expect(page()).toBe('Login'));
   expect(await screen.findByText(message)).toBeOnTheScreen();
   expect(store.getState().user.logged).toBe(false);
   expect(bank.counts['/pkmslogout']).toBe(1);
@@ -119,7 +119,7 @@ test('whoever is led out waits for no logout', async () => {
     { kind: 'slow', path: 'LogoutServlet', milliseconds: 500 },
   ];
   await renderScreen('Home');
-  await waitFor(() => expect(page()).toBe('Prelogin'));
+  await waitFor(() => expect(page()).toBe('Login'));
   expect(bank.counts['/pkmslogout']).toBeUndefined();
   await waitFor(() => expect(bank.counts['/pkmslogout']).toBe(1));
 });

@@ -19,8 +19,8 @@ interface FormControllerOTPProps<Values extends FieldValues> extends Omit<FormFi
   onSubmitEditing?: () => void;
 }
 
-/** A refused code that the registration reports. */
-const REFUSED = 'generaCredenzialiCliente.otp.error';
+/** The store's error that is about the code. */
+export const REFUSED_CODE = 'generaCredenzialiCliente.otp.error';
 
 function findProblem(code: string, digits: number): string | undefined {
   if (!code) return texts.otp.missing;
@@ -60,7 +60,7 @@ export function FormControllerOTP<Values extends FieldValues>({
   const code: string = field.value ?? '';
   const [touched, setTouched] = useState(false);
   const typing = useTyping();
-  const refused = apiError.type === REFUSED ? apiError.message : undefined;
+  const refused = apiError.type === REFUSED_CODE ? apiError.message : undefined;
   const problem = refused ?? (touched && !typing.now ? findProblem(code, digits) : undefined);
 
   return (

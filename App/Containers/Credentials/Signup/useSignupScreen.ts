@@ -28,7 +28,6 @@ const nothingTyped = { clientCode: '', preregistrationCode: [] as string[], fisc
 const PAGE = 'areaPubblica.registrazione_cliente';
 const pages = { client: `${PAGE}.numero_cliente`, preregistration: `${PAGE}.pre_registrazione` } as const;
 
-const WRONG_CODE = 'generaCredenzialiCliente.otp.error';
 const ATTEMPTS = 3;
 /** As the SMS says. */
 const CODE_LASTS = 5 * 60_000;
@@ -58,10 +57,6 @@ export function useSignupScreen() {
     dispatch(actions.handleApiError({ mainMessage }));
   });
   useEffect(() => void arrive(), []);
-
-  // What is wrong with a code stands in the store, where the next field for codes would find it.
-  const asked = step.ask;
-  useEffect(() => () => void dispatch(actions.setApiError({ type: '', message: '' })), [asked, dispatch]);
 
   /** With the new user name, once it is the customer's. */
   const goToLogin = () =>
@@ -97,21 +92,20 @@ export function useSignupScreen() {
   const submitCode = async (otpId: string, code: string) => {
     const attempt = codes.current.wrong + 1;
     const outcome = await ask(() => recognizeUserByOTP({ code, otpId, attempt }), refusals.code);
-    if (outcome?.kind !== 'done') return;
+    if (outcome?.kind !== 'done') return undefined;
     const person = outcome.content?.[0];
     if (person) {
       trackState(page, { step: 3, step_name: 'Nome utente' });
       say('Il tuo numero di telefono è stato verificato');
-      return setStep({ ask: 'username', person });
+      setStep({ ask: 'username', person });
+      return undefined;
     }
     // To the bank one that is too old is as good as a wrong one.
-    if (Date.now() - codes.current.sentAt > CODE_LASTS) {
-      dispatch(actions.setApiError({ type: WRONG_CODE, message: texts.codeExpired }));
-      return;
-    }
+    if (Date.now() - codes.current.sentAt > CODE_LASTS) return texts.codeExpired;
     codes.current.wrong = attempt;
-    if (attempt >= ATTEMPTS) setIsLockedOut(true);
-    else dispatch(actions.setApiError({ type: WRONG_CODE, message: ErrorMessages[WRONG_CODE] }));
+    if (attempt < ATTEMPTS) return ErrorMessages['generaCredenzialiCliente.otp.error'];
+    setIsLockedOut(true);
+    return undefined;
   };
 
   /** Gives what the customer has to change. */

@@ -4,7 +4,7 @@ import { reportFailure } from '../../../Services/failures';
 import { joinFraudSession } from '../../../Services/fraud';
 import { writeLog } from '../../../Services/logging';
 import { transactions } from '../../../Services/movements';
-import { getNavigationState, switchTo } from '../../../Services/navigation';
+import { getNavigationState, navigate } from '../../../Services/navigation';
 import { productLights } from '../../../Services/products';
 import { registerForPush } from '../../../Services/push';
 import { trackPushEvent } from '../../../Services/pushEvents';
@@ -88,8 +88,8 @@ function giveUp(failure: unknown): void {
   const { message, cause, feedback } =
     failure instanceof NoStart ? failure : new NoStart('HomeWithNavbar: error on init', failure);
   void abandonSessions();
-  switchTo('Login');
-  reportFailure(cause, { log: `${message} - LOGOUT`, banner: feedback ?? getErrorMessage(cause) });
+  navigate('Login', { problem: feedback ?? getErrorMessage(cause) });
+  reportFailure(cause, { log: `${message} - LOGOUT` });
 }
 
 /**

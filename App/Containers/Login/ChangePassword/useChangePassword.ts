@@ -18,7 +18,9 @@ export const trackingPath = 'homebanking.profilo.modificaPassword';
 /** The bank says in words what is wrong with the passwords. */
 function messageFor({ kind, code }: Problem): string | undefined {
   if (kind === 'wrongProof') return 'OTP non valido!';
-  return kind === 'refused' && code ? (findErrorMessage(code) ?? code) : undefined;
+  if (kind !== 'refused' || !code) return undefined;
+  // What is no sentence is a code, and says nothing to the customer.
+  return findErrorMessage(code) ?? (code.includes(' ') ? code : undefined);
 }
 
 /** Titles come from the content document, where it has some. */

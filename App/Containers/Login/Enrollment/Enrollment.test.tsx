@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import type { Customer } from '../../../../Sandbox/customer';
+import * as backKey from '../../../Device/backKey';
 import * as softToken from '../../../Device/softToken';
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { clearAll, generateSignature, getTokenSNListWithNickName } from '../../../Services/token';
@@ -54,6 +55,17 @@ test('the phone becomes a token whose signatures the bank accepts', async () => 
   await press('Entra');
   await leavesFor('Home');
   expect(store.getState().user.tokenDev).toMatchObject([{ nickname: 'Casa@12345' }]);
+});
+
+test('once the token is active Back leads to the home', async () => {
+  const handlers: (() => boolean)[] = [];
+  jest.spyOn(backKey, 'onBackKey').mockImplementation((handler) => {
+    handlers.push(handler);
+    return () => void handlers.splice(handlers.indexOf(handler), 1);
+  });
+  await renderScreen('RivedoTokenComplete', { tokenName: 'Casa' });
+  act(() => void handlers.toReversed().some((handler) => handler()));
+  await leavesFor('Home');
 });
 
 test('after a wrong code the customer can ask for another one', async () => {

@@ -62,7 +62,7 @@ export function useEnrollmentPageScreen({
   useEffect(() => trackState('areaPubblica.mobiletoken', { step: stepNumbers[ask] }), [ask]);
 
   const say = (mainMessage: string) => dispatch(actions.handleApiError({ mainMessage }));
-  const attempt = (work: () => Promise<void>) => {
+  const attempt = <Result>(work: () => Promise<Result>) => {
     // What was wrong before is no answer to what is asked now.
     dispatch(actions.closeFeedback());
     return run(work);
@@ -113,15 +113,19 @@ export function useEnrollmentPageScreen({
           const file = await activateToken(token, serialNumber, code);
           const outcome = file && (await installToken(file));
           if (outcome === 'installed') navigate('RivedoTokenComplete', { tokenName: token.name });
-          if (outcome !== 'locked') return;
+          if (outcome !== 'locked') return undefined;
           writeLog('ERROR', 'rsa clearAll SECURIDLIB_ERR_FAILURE, navigate to login');
           say("Chiudi e riapri l'app e dai i permessi richiesti");
           switchTo('Login');
         } catch (failure) {
           writeLog('ERROR', 'EnrollmentPage: Errore creazione token', failure);
-          if (isBlocked(failure)) return setDrawer('blocked');
-          say(explainActivation(failure));
-          if (!isSdkError(failure)) return setHasFailed(true);
+          if (isBlocked(failure)) return void setDrawer('blocked');
+          const problem = explainActivation(failure);
+          if (!isSdkError(failure)) {
+            setHasFailed(true);
+            return problem;
+          }
+          say(problem);
           // The code is used up, and the bank counts a token that no phone holds: the next one takes its place.
           setHalfMade(serialNumber);
           setStep({ ask: 'name' });

@@ -12,20 +12,24 @@ import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { editionVersion, isZyneraApp } from '../../../Utils/settings';
 import type { Credentials } from './LoginService';
 import { PublicLinks } from './PublicLinks';
+import { Reason } from './Reason';
 
 interface CredentialsFormProps {
   form: UseFormReturn<Credentials>;
   buttonText: string;
+  /** Why the last try has failed. */
+  reason?: string;
   onSubmit: (credentials: Credentials) => Promise<void>;
 }
 
-export function CredentialsForm({ form, buttonText, onSubmit }: CredentialsFormProps) {
+export function CredentialsForm({ form, buttonText, reason, onSubmit }: CredentialsFormProps) {
   const { control, handleSubmit, setFocus } = form;
   const { isValid } = useFormState({ control });
   const submit = () => void handleSubmit(onSubmit)();
   return (
     <ZynContainer style={styles.page}>
       <View style={styles.form}>
+        {!!reason && <Reason text={reason} />}
         <FormControllerUsername
           login
           required

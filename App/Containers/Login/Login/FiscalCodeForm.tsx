@@ -4,14 +4,22 @@ import { FormPage } from '../../../Components/FormPage';
 import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
 import { settings } from '../../../Utils/settings';
+import { Reason } from './Reason';
 
 const { customerServiceNumber, customerServiceRivedoNumber } = settings;
 
+interface FiscalCodeFormProps {
+  /** Why the last try has failed. */
+  reason?: string;
+  onSubmit: (fiscalCode: string) => Promise<void>;
+}
+
 /** One more wrong password and the bank locks the customer out: it wants to know that it is them. */
-export const FiscalCodeForm = ({ onSubmit }: { onSubmit: (fiscalCode: string) => Promise<void> }) => (
+export const FiscalCodeForm = ({ reason, onSubmit }: FiscalCodeFormProps) => (
   <FormPage defaultValues={{ fiscalCode: '' }} button="Continua" onSubmit={({ fiscalCode }) => onSubmit(fiscalCode)}>
     {(control) => (
       <>
+        {!!reason && <Reason text={reason} />}
         <ZynText style={styles.warning}>
           {`Attenzione! Al prossimo tentativo errato la tua utenza verrà bloccata.\nPer informazioni chiama ${customerServiceNumber} da rete fissa o ${customerServiceRivedoNumber} dal cellulare`}
         </ZynText>

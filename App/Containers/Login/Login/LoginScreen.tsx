@@ -21,13 +21,18 @@ const quit = {
 export function LoginScreen({ route }: ScreenProps<'Login'>) {
   useInitErrorCMSService();
   const title = useCms('LoginComponent')[0]?.title;
-  const { step, form, submitCredentials, submitCode, submitFiscalCode, goBack } = useLoginScreen(route.params);
+  const { step, reason, form, submitCredentials, submitCode, submitFiscalCode, goBack } = useLoginScreen(route.params);
 
   if (step.ask === 'credentials') {
     return (
       <ZynSafeAreaColored>
         <ZynHeader bigTitle={cmsText(title, 'Accedi')} rightElement1={<HomeHeaderButtons showOnlyHelpButton />} />
-        <CredentialsForm form={form} buttonText={cmsText(title, 'Entra')} onSubmit={submitCredentials} />
+        <CredentialsForm
+          form={form}
+          reason={reason}
+          buttonText={cmsText(title, 'Entra')}
+          onSubmit={submitCredentials}
+        />
       </ZynSafeAreaColored>
     );
   }
@@ -45,7 +50,7 @@ export function LoginScreen({ route }: ScreenProps<'Login'>) {
           onSubmit={(code) => submitCode(step, code)}
         />
       ) : (
-        <FiscalCodeForm onSubmit={(fiscalCode) => submitFiscalCode(step, fiscalCode)} />
+        <FiscalCodeForm reason={reason} onSubmit={(fiscalCode) => submitFiscalCode(step, fiscalCode)} />
       )}
     </StepPage>
   );

@@ -24,6 +24,8 @@ export interface LoginParams {
   sessionExpired?: boolean;
   /** Whoever has just signed up, and is about to enter for the first time. */
   username?: string;
+  /** Why the home could not open. */
+  problem?: string;
 }
 
 const EXPIRED = {
@@ -32,19 +34,19 @@ const EXPIRED = {
   subMessage: 'Per motivi di sicurezza devi effettuare una nuova login',
 } as const;
 
-export function useLoginScreen({ sessionExpired = false, username: newcomer }: LoginParams = {}) {
+export function useLoginScreen({ sessionExpired = false, username: newcomer, problem }: LoginParams = {}) {
   const dispatch = useDispatch();
   const navigation = useNavigation<NavigationProp<{ Login: LoginParams }, 'Login'>>();
   const biometrics = useSelector((state) => state.user.biometrics);
   const form = useForm<Credentials>({ mode: 'onChange', defaultValues: { username: '', password: '' } });
   const [step, setStep] = useState<Step>({ ask: 'credentials' });
   const [hasFailed, setHasFailed] = useState(false);
+  const [reason, setReason] = useState(problem);
   const { run, isBusy } = useOneAtATime();
   /** Under way until nothing is left of the session before. */
   const cleaning = useRef<Promise<void>>(undefined);
 
-  const follow = ({ say, step: asked, open, phoneNumber, closeSession }: Next) => {
-    if (say) dispatch(actions.handleApiError({ mainMessage: say }));
+  const follow = ({ step: asked, open, phoneNumber, closeSession }: Next) => {
     if (asked) setStep(asked);
     if (open === 'Auth') switchTo(open);
     else if (open === 'Biometrics') navigate(open, { biodataType: biometrics });
@@ -56,14 +58,18 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer }: L
 
   const forgetExpiry = () => navigation.setParams({ sessionExpired: false });
 
+  /** Gives why the customer stays at the step that they have come to. */
   const converse = async (talk: () => Promise<Next>) => {
     // What was wrong before is no answer to what is asked now.
     dispatch(actions.closeFeedback());
+    setReason(undefined);
     const next = await run(() => Promise.resolve(cleaning.current).then(talk).catch(explain));
-    if (!next) return;
+    if (!next) return undefined;
     // Word of it that came meanwhile was about the session before, which this login has closed.
     forgetExpiry();
+    setReason(next.say);
     follow(next);
+    return next.step ? undefined : next.say;
   };
 
   const arrive = useEffectEvent(() => {
@@ -104,9 +110,10 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer }: L
 
   return {
     step,
+    reason,
     form,
-    submitCredentials: (typed: Credentials) =>
-      converse(async () => {
+    submitCredentials: async (typed: Credentials) => {
+      await converse(async () => {
         const credentials = { username: typed.username.trimEnd(), password: typed.password.trimEnd() };
         const phone = await readPhone(credentials.username);
         if (!phone.username) {
@@ -114,13 +121,17 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer }: L
           await logout();
         }
         return signIn(phone, credentials);
-      }),
+      });
+    },
     submitCode: ({ attempt, answer }: StepOf<'code'>, code: string) =>
       converse(async () => prove(await readPhone(attempt.username), attempt, answer, { by: 'customer', code })),
-    submitFiscalCode: ({ attempt }: StepOf<'fiscalCode'>, fiscalCode: string) =>
-      converse(async () => signIn(await readPhone(attempt.username), { ...attempt, fiscalCode })),
+    submitFiscalCode: async ({ attempt }: StepOf<'fiscalCode'>, fiscalCode: string) => {
+      await converse(async () => signIn(await readPhone(attempt.username), { ...attempt, fiscalCode }));
+    },
     goBack: () => {
-      if (!isBusy()) setStep({ ask: 'credentials' });
+      if (isBusy()) return;
+      setReason(undefined);
+      setStep({ ask: 'credentials' });
     },
   };
 }

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynText } from '../../../Components/ZynText';
+import { Palette, Radius, Space } from '../../../Theme';
+
+/** Why the customer is still outside. It stays until they try again, and covers nothing. */
+export const Reason = ({ text }: { text: string }) => (
+  <View role="alert" aria-live="assertive" style={styles.box}>
+    <ZynIcon name="icon-state-error-big" />
+    <ZynText style={styles.text}>{text}</ZynText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.medium,
+    marginBottom: Space.large,
+    padding: Space.medium,
+    borderRadius: Radius.small,
+    backgroundColor: Palette.message.error,
+  },
+  text: { flex: 1 },
+});
