@@ -121,6 +121,7 @@ const birthplaces: Record<string, Place> = {
   B157: { province: 'BS', towns: ['Brescia'] },
   C933: { province: 'CO', towns: ['Como'] },
   D612: { province: 'FI', towns: ['Firenze'] },
+  E507: { province: 'LC', towns: ['Lecco'] },
   F205: { province: 'MI', towns: ['Milano'] },
   F839: { province: 'NA', towns: ['Napoli'] },
   G337: { province: 'PR', towns: ['Parma'] },
