@@ -5,6 +5,7 @@ import { actions, store } from '../Store';
 import { createGUID } from '../Utils/identifiers';
 import { arrangeProducts, followedTracings, keepBalances, requestStatuses } from '../Utils/productList';
 import type { ListedProducts } from '../Utils/productList';
+import { settings } from '../Utils/settings';
 import { callChannelPlainService } from './Http';
 import { writeLog } from './logging';
 import { transactions } from './movements';
@@ -62,6 +63,18 @@ function readProducts(result: Settled<ChannelResponse<Products>>): ListedProduct
   const error = result.status === 'rejected' ? result.reason : new Error('ProxyHttpService: productlights, no data');
   writeLog('ERROR', 'ko get productLights from ProxyHttpService', error);
   throw error;
+}
+
+/** Whether somebody holds what the Trivex edition is made for. */
+export const hasTrivexLine = (trivex: UserProducts['trivex'] = []): boolean =>
+  trivex.some(({ contGener }) => contGener?.reference === 'LQZ');
+
+/** Whether there is anything in the Trivex edition for who has just logged in. In doubt there is: the home finds out. */
+export async function isTrivexCustomer(): Promise<boolean> {
+  const { customerIdentifier } = store.getState().user;
+  const products = await listProducts(customerIdentifier === settings.demoCustomerIdentifier).catch(() => undefined);
+  const listed = products?.data?.customerProductsLight?.[0];
+  return !listed || hasTrivexLine(arrangeProducts(listed, undefined, []).trivex);
 }
 
 /** Notes how far the customer's requests are, so that the home can tell what is new. */

@@ -26,7 +26,8 @@ test('an edition that nobody knows looks like Trivex', () => {
 });
 
 test.each(['ZYNERA', 'TRIVEX'])('texts can be read on their grounds in %s', (edition) => {
-  const { text, surface, header, link, message, advertisingButton, card, lightColorIcon } = paletteOf(edition);
+  const { text, surface, header, link, message, advertisingButton, card, lightColorIcon, tag, button } =
+    paletteOf(edition);
   const pairs = [
     [text.main, surface.main],
     [text.main, surface.soft],
@@ -42,6 +43,26 @@ test.each(['ZYNERA', 'TRIVEX'])('texts can be read on their grounds in %s', (edi
     [text.onColor, advertisingButton.backgroundColor],
     [card.title.color, card.containerSelected.backgroundColor],
     [lightColorIcon.color, lightColorIcon.backgroundColor],
+    [tag.ok.color, tag.ok.backgroundColor],
+    [tag.progress.color, tag.progress.backgroundColor],
+    [button.primary.textColor, button.primary.backgroundColor],
   ] as const;
   expect(pairs.filter(([ink, ground]) => contrast(ink, ground) < 4.5)).toEqual([]);
+});
+
+test.each(['ZYNERA', 'TRIVEX'])('icons stand out from their grounds in %s', (edition) => {
+  const { icon, surface, tabBar, tint, state, message, iconArrowRight, button } = paletteOf(edition);
+  const pairs = [
+    [icon.primary, surface.main],
+    [icon.primary, surface.soft],
+    [icon.primary, tint.soft],
+    [icon.primary, tabBar.menuIcon.backgroundColor],
+    [tabBar.operationsIcon.color, tabBar.operationsIcon.backgroundColor],
+    [iconArrowRight.fill, iconArrowRight.backgroundColor],
+    [button.secondary.iconColor, surface.main],
+    [state.success, message.success],
+    [state.warning, message.warning],
+    [state.error, message.error],
+  ] as const;
+  expect(pairs.filter(([ink, ground]) => contrast(ink, ground) < 3)).toEqual([]);
 });

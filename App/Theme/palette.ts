@@ -28,7 +28,8 @@ const shared = {
   /** What became of something: marks, amounts, tags. */
   state: {
     success: Colors.green,
-    warning: Colors.yellowWarning,
+    // The yellow of the other marks is lost on a light ground.
+    warning: '#a86400',
     waiting: Colors.orangeWarning,
     error: Colors.red,
   },
@@ -40,7 +41,7 @@ const shared = {
   },
   /** The pills that show a state in a list. */
   tag: {
-    ok: { backgroundColor: Colors.extraLight, color: Colors.green },
+    ok: { backgroundColor: Colors.extraLight, color: Colors.greenMediumDark },
     ko: { backgroundColor: Colors.redlight, color: '#b11811' },
     block: { backgroundColor: Colors.greyDisabled, color: Colors.bluedark },
     rateal: { backgroundColor: '#e2ebec', color: Colors.blue },
@@ -101,19 +102,20 @@ const zynera = {
   rootScreen: { backgroundColor: Colors.green },
   progressBar: { trackColor: Colors.greenDark },
   tabBar: {
-    operationsIcon: { backgroundColor: Colors.blue },
+    operationsIcon: { backgroundColor: Colors.blue, color: Colors.white },
     menuIcon: { backgroundColor: Colors.colorgreenultralight },
   },
   /** `light`: on a light ground. */
   tabs: {
-    band: Colors.colorwhitetransparent10,
+    band: Colors.transparent,
+    edge: 'rgba(255, 255, 255, 0.4)',
     selected: Colors.greenDark,
     other: Colors.transparent,
     light: { band: Colors.greenlight, textColor: Colors.greenDark, lineColor: Colors.green },
   },
   advertisingButton: { backgroundColor: Colors.green },
   icon: {
-    primary: Colors.bluelight,
+    primary: Colors.blue,
     accordionIcon: { color: Colors.blue },
     calendario: { color: Colors.blue },
   },
@@ -169,7 +171,7 @@ const trivex: typeof zynera = {
       textColor: Colors.black,
       disabledBackgroundColor: Colors.greyDisabled,
     },
-    secondary: { borderColor: Colors.orangelight, textColor: Colors.black, iconColor: Colors.blue },
+    secondary: { borderColor: Colors.orangelight, textColor: Colors.black, iconColor: Colors.black },
   },
   iconArrowRight: { backgroundColor: Colors.trivexYellow, fill: Colors.black },
   iconArrowDown: { color: Colors.black },
@@ -179,11 +181,12 @@ const trivex: typeof zynera = {
   rootScreen: { backgroundColor: Colors.trivexRed },
   progressBar: { trackColor: Colors.black },
   tabBar: {
-    operationsIcon: { backgroundColor: Colors.orangelight },
+    operationsIcon: { backgroundColor: Colors.orangelight, color: Colors.black },
     menuIcon: { backgroundColor: Colors.yellowLight },
   },
   tabs: {
     band: Colors.colorwhitetransparent10,
+    edge: Colors.transparent,
     selected: Colors.redDark,
     other: '#d53434',
     light: { band: '#d53434', textColor: Colors.white, lineColor: Colors.white },

@@ -34,13 +34,7 @@ export const Notice = ({ message }: { message: PushMessage }) => (
           {!!message.alert && <Text style={styles.text}>{message.alert}</Text>}
         </View>
       </Pressable>
-      <ZynIconButton
-        name="icon-close"
-        label="Chiudi la notifica"
-        fontSize={20}
-        color={Palette.text.main}
-        onPress={closePushNotice}
-      />
+      <ZynIconButton name="icon-close" label="Chiudi la notifica" fontSize={20} onPress={closePushNotice} />
     </View>
   </SafeAreaView>
 );

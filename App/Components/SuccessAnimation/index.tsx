@@ -11,7 +11,7 @@ const progress = (frame: number, from: number, to: number) => Math.min(Math.max(
 
 const ease = Easing.inOut(Easing.ease);
 
-const RING = { d: 'M151.4 21.2A98 98 0 1 0 189.3 52.4', length: 566.2 };
+const RING = { d: 'M151.4 21.2A98 98 0 0 0 68.6 198.8A98 98 0 0 0 151.4 21.2', length: 615.8 };
 const TICK = { d: 'M87 120L104 137L149 94', length: 86.3 };
 
 /** Shows as much of a line as has been drawn. */
@@ -35,7 +35,7 @@ export function SuccessAnimation({ width = 104 }: { width?: number }) {
   const ring = ease(progress(frame, 0, 90));
   const tick = ease(progress(frame, 60, 90));
   const pulse = progress(frame, 70, 90);
-  const ink = Palette.ink.lightBlue;
+  const ink = Palette.icon.primary;
   return (
     <Svg width={width} height={width} viewBox="0 0 220 220" fill="none" strokeLinecap="round" strokeLinejoin="round">
       {ring > 0 && <Path {...drawn(RING, ring)} stroke={ink} strokeWidth={16} />}

@@ -89,7 +89,7 @@ export function ZynCardStepProgress(props: ZynCardStepProgressProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { padding: Space.huge, borderRadius: Radius.large, backgroundColor: Palette.ink.green },
+  card: { padding: Space.huge, borderRadius: Radius.large, backgroundColor: Palette.primaryBackgroundColor },
   disabled: { backgroundColor: Palette.surface.disabled },
   target: { borderRadius: Radius.large },
   pressed: { opacity: 0.8 },
@@ -120,6 +120,6 @@ const styles = StyleSheet.create({
     borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
-  ctaText: { ...font('SemiBold', 16, 24), color: Palette.ink.blue },
+  ctaText: { ...font('SemiBold', 16, 24), color: Palette.text.color },
   footer: { ...font('SemiBold', 12, 20), marginTop: 10, color: Palette.text.onColor },
 });

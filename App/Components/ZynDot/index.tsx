@@ -13,7 +13,7 @@ interface ZynDotProps {
 /** A number in a small disc. */
 export function ZynDot({ counter, size = 'small', type = 'light', customBgColor, customTextColor }: ZynDotProps) {
   const [ground, ink] =
-    type === 'light' ? [Palette.surface.main, Palette.ink.blue] : [Palette.dot.backgroundColor, Palette.text.onColor];
+    type === 'light' ? [Palette.surface.main, Palette.text.color] : [Palette.dot.backgroundColor, Palette.text.onColor];
   return (
     <View style={[styles[size], { backgroundColor: customBgColor ?? ground }]}>
       <Text

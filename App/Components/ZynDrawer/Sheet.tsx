@@ -97,7 +97,7 @@ function Header({ onClose, onBack = onClose, cancelText, deleteChanges }: SheetP
     <View>
       <View style={styles.handle} />
       <View style={styles.header}>
-        <ZynIconButton name="icon-arrow-left" label="Indietro" color={Palette.text.main} onPress={back} />
+        <ZynIconButton name="icon-arrow-left" label="Indietro" onPress={back} />
         {cancelText !== ' ' && (
           <Pressable role="button" onPress={deleteChanges} style={styles.cancel}>
             <ZynText as="link">{cancelText || 'Annulla'}</ZynText>

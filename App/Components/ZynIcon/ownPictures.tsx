@@ -69,8 +69,11 @@ export const GoPicture: Picture = (props) => {
 export const GoBackPicture: Picture = ({ size }) => (
   <Svg width={size} height={size} viewBox="0.5 0 40 40">
     <G transform="matrix(-1 0 0 1 40.5 0)">
-      <Rect x={12} y={12} width={16} height={16} rx={5} fill={Palette.ink.mint} />
-      <Path d="M17.487 22.973L20.453 20L17.487 17.027L18.4 16.113L22.287 20L18.4 23.887z" fill={Palette.ink.blue} />
+      <Rect x={12} y={12} width={16} height={16} rx={5} fill={Palette.iconArrowRight.backgroundColor} />
+      <Path
+        d="M17.487 22.973L20.453 20L17.487 17.027L18.4 16.113L22.287 20L18.4 23.887z"
+        fill={Palette.iconArrowRight.fill}
+      />
     </G>
   </Svg>
 );

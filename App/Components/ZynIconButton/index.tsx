@@ -26,7 +26,7 @@ export function ZynIconButton({ name, label, color, fontSize = 40, filled, onPre
       style={({ pressed }) => [styles.area, pressed && styles.pressed, rest.style]}
     >
       <View style={[styles.holder, filled && styles.filled, rest.filledStyle]}>
-        <ZynIcon name={name} color={color ?? Palette.text.strong} fontSize={fontSize} />
+        <ZynIcon name={name} color={color ?? Palette.icon.primary} fontSize={fontSize} />
       </View>
     </Pressable>
   );

@@ -23,6 +23,8 @@ interface ZynSmallCardProps {
   style?: StyleProp<ViewStyle>;
 }
 
+const level = 'Livello di copertura';
+
 /** A small tile that leads somewhere. */
 export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...props }: ZynSmallCardProps) {
   const { textFirstLine, textSecondLine, ondeva, unselectable } = props;
@@ -30,12 +32,17 @@ export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...
   // Few pictures have a white one beside them.
   const ink = iconColor ?? (isFilled ? Palette.text.onColor : undefined);
   const text = [styles.text, isFilled && styles.textOnColor, unselectable && styles.textOff];
+  const title = [textFirstLine, textSecondLine].filter(Boolean).join('\n');
   const coverage = ondeva && `${ondeva.price}\n${formatMoney(ondeva.priceCost)} € al mese`;
   return (
     <Pressable
       role="button"
       // Without the marks that say where a long word may be parted.
-      aria-label={[textFirstLine, textSecondLine, coverage].filter(Boolean).join(' ').replaceAll('\u00AD', '')}
+      aria-label={[title, coverage && `${level}\n${coverage}`]
+        .filter(Boolean)
+        .join('\n')
+        .replaceAll('\u00AD', '')
+        .replaceAll('\n', ' ')}
       onPress={props.onCardPress}
       style={({ pressed }) => [
         styles.tile,
@@ -53,15 +60,10 @@ export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...
           </View>
         )}
       </View>
-      {!!textFirstLine && (
-        <View style={styles.texts}>
-          <Text style={text}>{textFirstLine}</Text>
-          {!!textSecondLine && <Text style={text}>{textSecondLine}</Text>}
-        </View>
-      )}
+      {!!title && <Text style={text}>{title}</Text>}
       {!!coverage && (
         <View style={styles.coverage}>
-          <Text style={styles.label}>Livello di copertura</Text>
+          <Text style={styles.label}>{level}</Text>
           <ZynText as="label">{coverage}</ZynText>
         </View>
       )}
@@ -84,8 +86,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.2 },
   icons: { flexDirection: 'row', alignItems: 'center', marginTop: Space.tiny, marginBottom: Space.tiny },
   arrow: { marginLeft: 'auto' },
-  texts: { gap: 2, paddingHorizontal: Space.tiny },
-  text: { ...font('Bold', 12, 16), color: Palette.smallCard.textColor0.color },
+  text: { ...font('Bold', 12, 17), paddingHorizontal: Space.tiny, color: Palette.smallCard.textColor0.color },
   off: { backgroundColor: Palette.surface.disabled },
   textOff: { color: Palette.text.disabled },
   coverage: { marginTop: 10, paddingHorizontal: Space.tiny },

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { font, Palette, Space } from '../../Theme';
+import { font, Palette, Radius, Space } from '../../Theme';
+import { walkedByArrows } from '../walkedByArrows';
 import { ZynDot } from '../ZynDot';
 
 interface ZynTabsProps {
@@ -27,7 +28,7 @@ export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType
   }, [selectedIndex, tabWidth]);
 
   return (
-    <View role="tablist" style={[styles.band, style]}>
+    <View role="tablist" {...walkedByArrows} style={[styles.band, greenType && styles.bandOnLight, style]}>
       <ScrollView
         ref={strip}
         horizontal
@@ -60,7 +61,14 @@ export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType
 }
 
 const styles = StyleSheet.create({
-  band: { padding: 2, borderRadius: 7, backgroundColor: Palette.tabs.band },
+  band: {
+    padding: 1,
+    borderWidth: 1,
+    borderColor: Palette.tabs.edge,
+    borderRadius: Radius.small,
+    backgroundColor: Palette.tabs.band,
+  },
+  bandOnLight: { borderColor: 'transparent', backgroundColor: Palette.tabs.light.band },
   place: { flexDirection: 'row' },
   tab: {
     flexDirection: 'row',

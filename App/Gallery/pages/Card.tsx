@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EditionIcons } from '../../Components/EditionIcons';
 import { ZynCard } from '../../Components/ZynCard';
 import type { ZynCardProps } from '../../Components/ZynCard';
 import { ZynCardInfo } from '../../Components/ZynCardInfo';

@@ -3,6 +3,7 @@ import { Drawing } from '../../../Assets/drawings';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
+import { hasTrivexLine } from '../../../Services/products';
 import { useSelector } from '../../../Store';
 import { font, Palette, Space } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
@@ -18,7 +19,7 @@ export function EmptyLineDrawer({ onBack }: { onBack: () => void }) {
       !utenteTarvo &&
       // Before the products have come nobody knows.
       products.trivex !== undefined &&
-      !products.trivex.some(({ contGener }) => contGener?.reference === 'LQZ'),
+      !hasTrivexLine(products.trivex),
   );
   return (
     <ZynDrawer visible={isEmpty} swipeable={false} onClose={nothing} onBackButtonPress={onBack} disableScroll>

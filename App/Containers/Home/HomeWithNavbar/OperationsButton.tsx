@@ -23,7 +23,12 @@ export function OperationsButton({ active = false, onPress }: OperationsButtonPr
         android_ripple={{ color: Palette.ripple.onColor, borderless: true, radius: 28 }}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
-        <ZynIcon name={active ? 'icon-close' : 'icon-operations'} color={Palette.text.onColor} width={40} height={40} />
+        <ZynIcon
+          name={active ? 'icon-close' : 'icon-operations'}
+          color={Palette.tabBar.operationsIcon.color}
+          width={40}
+          height={40}
+        />
       </Pressable>
     </View>
   );

@@ -213,6 +213,18 @@ test('a phone whose key the bank refuses starts over with a code, and does not a
   await leavesFor('Biometrics');
 });
 
+test.each([
+  ['anna.neri', 'Biometrics'],
+  ['ugo.valli', 'Home'],
+])('the Trivex edition offers the finger to those who have its line: %s', async (username, next) => {
+  jest.replaceProperty(settings, 'APP', 'TRIVEX');
+  Object.assign(bank.find(username) ?? {}, { isTrusted: true });
+  store.dispatch(actions.setBiometrics('Fingerprint'));
+  await openLogin();
+  await typeCredentials(username);
+  await leavesFor(next);
+});
+
 test('someone else on the same phone finds nothing of the customer before, whom it forgets once they are in', async () => {
   await secureSet('username', 'mario.rossi');
   await secureSet('password', 'Segreta1');

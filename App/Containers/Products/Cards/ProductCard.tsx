@@ -78,7 +78,6 @@ export function ProductCard({ product, smallCard = false, ...props }: ProductCar
                 <ZynIconButton
                   name={hidden ? 'icon-show' : 'icon-hide'}
                   label={hidden ? 'Mostra il saldo' : 'Nascondi il saldo'}
-                  color={Palette.iconButton.backgroundColor}
                   onPress={toggle}
                 />
               )}
