@@ -9,6 +9,8 @@ import { ZynContainer } from '../ZynContainer';
 interface FormPageProps<Values extends FieldValues> {
   defaultValues: Values;
   button: string;
+  /** Something besides the fields is still missing. */
+  disabled?: boolean;
   /** May give back a field that the bank doesn't take, with the reason. */
   onSubmit: (values: Values) => void | Promise<void | { field: Path<Values>; message: string }>;
   /** The fields; `submit` is for the keyboard's own button. */
@@ -17,7 +19,7 @@ interface FormPageProps<Values extends FieldValues> {
 
 /** The fields of one step, and the button that goes on once they are right. */
 export function FormPage<Values extends FieldValues>(props: FormPageProps<Values>) {
-  const { defaultValues, button, onSubmit, children } = props;
+  const { defaultValues, button, disabled = false, onSubmit, children } = props;
   const { control, handleSubmit, setError } = useForm<Values>({
     mode: 'onChange',
     defaultValues: defaultValues as DefaultValues<Values>,
@@ -34,7 +36,7 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
   return (
     <ZynContainer
       style={styles.form}
-      bottomElement={<ZynButton buttonType="primary" text={button} disabled={!isValid} onPress={submit} />}
+      bottomElement={<ZynButton buttonType="primary" text={button} disabled={disabled || !isValid} onPress={submit} />}
     >
       {children(control, submit)}
     </ZynContainer>

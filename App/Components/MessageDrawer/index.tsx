@@ -7,7 +7,7 @@ import { ZynText } from '../ZynText';
 
 interface MessageDrawerProps extends Pick<
   ZynDrawerProps,
-  'visible' | 'onClose' | 'swipeable' | 'trackingPath' | 'pageNameSuffix'
+  'visible' | 'onClose' | 'swipeable' | 'trackingPath' | 'pageNameSuffix' | 'biometricsAuthentication'
 > {
   title: string;
   texts: string[];

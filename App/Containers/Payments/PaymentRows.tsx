@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ReadState } from '../../Components/ReadState';
 import { ZynList } from '../../Components/ZynList';
+import { ZynListLoader } from '../../Components/ZynListLoader';
 import type { Read } from '../../Services/reads';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
 import type { Records, TransactionType } from '../ProductServices/OperationsList/records';
@@ -69,7 +70,7 @@ export function PaymentRows({ tab, head }: { tab: AnyPaymentTab; head?: ReactNod
       ListFooterComponent={
         list.length === 0 || read.failure ? (
           <View style={styles.column}>
-            <ReadState read={{ ...read, data: operations.list }} empty={empty}>
+            <ReadState read={{ ...read, data: operations.list }} empty={empty} skeleton={<ZynListLoader />}>
               {() => null}
             </ReadState>
           </View>

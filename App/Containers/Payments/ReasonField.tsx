@@ -4,6 +4,7 @@ import { ZynInputText } from '../../Components/ZynInputText';
 import { ValidationPatterns } from '../../Utils/validation';
 
 const wrongSigns = 'Caratteri speciali non ammessi';
+const wrongLength = 'Il valore inserito nel campo causale deve essere compreso tra 3 e 150 caratteri';
 
 /** What each kind of payment takes as its reason. The form asks them, too, before it goes on. */
 export const reasonProblems = {
@@ -11,12 +12,15 @@ export const reasonProblems = {
   ownTransfer: (text) => {
     if (!text || ValidationPatterns.CAUSALE_GIROCONTO.test(text)) return undefined;
     const hasWrongLength = text.length < 3 || text.length > 150;
-    return hasWrongLength && !/\s/.test(text)
-      ? 'Il valore inserito nel campo causale deve essere compreso tra 3 e 150 caratteri'
-      : wrongSigns;
+    return hasWrongLength && !/\s/.test(text) ? wrongLength : wrongSigns;
   },
   recurringOwnTransfer: (text) =>
     !text || ValidationPatterns.CAUSALE_GIROCONTO_RICORRENTE.test(text) ? undefined : wrongSigns,
+  transfer: (text) => {
+    if (!text) return 'Inserisci una causale';
+    if (text.length < 3 || text.length > 150) return wrongLength;
+    return ValidationPatterns.CAUSALE_SEPA.test(text) ? undefined : wrongSigns;
+  },
 } satisfies Record<string, FindProblem>;
 
 interface ReasonFieldProps {

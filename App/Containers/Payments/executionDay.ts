@@ -13,10 +13,17 @@ export interface DayRule {
   days?: number;
   /** What to say of a typed day beyond that. Without it any will do. */
   tooFar?: string;
+  /** The same of one that is over. */
+  past?: string;
 }
 
 export const dayRules = {
   ownTransfer: { cutOff: [23, 59], anyDay: true },
+  transfer: {
+    cutOff: [23, 0],
+    tooFar: 'Non puoi selezionare una data oltre i 90 giorni di calendario',
+    past: 'La data inserita non può essere antecedente a quella corrente',
+  },
 } satisfies Record<string, DayRule>;
 
 /** The first moment, from the given one or now, at which the payment can be made: however far ahead. */
@@ -27,8 +34,11 @@ export const firstMoment = ({ cutOff, anyDay }: DayRule, from?: DateLike): numbe
 export const readDay = (text: string): number => new Date(convertToTimestamp(text)).setHours(6, 0, 0, 0);
 
 /** What is wrong with a day, for the field and for the button that goes on. */
-export function dayProblem(day: number, { days = 90, tooFar }: DayRule): string | undefined {
+export function dayProblem(
+  day: number,
+  { days = 90, tooFar, past = 'La data non può essere nel passato.' }: DayRule,
+): string | undefined {
   if (Number.isNaN(day)) return 'Il campo non è valorizzato.';
-  if (startOfDay(day) < startOfDay(Date.now())) return 'La data non può essere nel passato.';
+  if (startOfDay(day) < startOfDay(Date.now())) return past;
   return tooFar && day > addDays(Date.now(), days).getTime() ? tooFar : undefined;
 }

@@ -4,7 +4,7 @@ import type { Ready } from './run';
 
 interface Calls<Input, Prepared, Done> {
   /** What the record of who confirmed what, and how, calls it. Without a name there is no record. */
-  fraudName?: (input: Input) => string;
+  fraudName?: (input: Input) => string | undefined;
   /** Does it. Everything comes from `ready`, which is what the customer saw; the proof's headers always go along. */
   execute: (ready: Ready<Input, Prepared>, proof: Proof) => Promise<Answer<Done>>;
   /** Where the service says success otherwise than by "OK". What it says instead comes with the problem, as `content`. */

@@ -75,9 +75,8 @@ export function startRun<Input, Prepared, Done>(operation: Operation<Input, Prep
     prove,
     judgeProof: (failure) => judgeProof(failure, operation.wrongProof),
     record(input, given) {
-      if (operation.fraudName && given) {
-        writeLog('FRAUD', `operation: ${operation.fraudName(input)}, method: ${methodOf(given)}`);
-      }
+      const name = given && operation.fraudName?.(input);
+      if (name) writeLog('FRAUD', `operation: ${name}, method: ${methodOf(given)}`);
     },
   });
 }

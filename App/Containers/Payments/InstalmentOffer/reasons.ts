@@ -1,0 +1,88 @@
+import type { InstalmentAnswer } from './records';
+
+const unavailable = (why: string) => `Il pagamento rateale non è disponibile perché ${why}`;
+
+const tooSmall = unavailable('l’importo è inferiore a 100,00 €');
+const otherDay = unavailable('hai scelto una data di esecuzione diversa da quella impostata');
+const generic = 'Il pagamento rateale non è disponibile per questa operazione';
+const noFees =
+  "L'operazione non è andata a buon fine perché il saldo del tuo conto non copre l'importo delle commissioni del pagamento, che non sono rateizzabili";
+
+const payeeIsBank: Record<string, string> = {
+  'postal-bill': 'il conto corrente postale inserito',
+  'mav-rav': "l'identificativo inserito",
+};
+
+/** Of transfers, slips and MAVs: each kind has a letter of its own, and the numbers mean the same. */
+const byNumber: Record<string, (answer: InstalmentAnswer) => string> = {
+  '01': () => tooSmall,
+  '02': () => otherDay,
+  '04': ({ section }) => unavailable(`${payeeIsBank[section ?? ''] ?? "l'IBAN inserito"} è intestato a Zynera Zuziv`),
+  '05': () => 'La data di esecuzione non è maggiore della data odierna meno trenta giorni',
+};
+
+const byCode: Record<string, string> = {
+  '98': tooSmall,
+  W03: "Non puoi rateizzare questa operazione perché il beneficiario e l'intestatario del conto coincidono",
+  A01: unavailable('la tua linea di credito è non finanziabile o bloccata'),
+  A02: unavailable('non hai disponibilità sufficiente sulla tua linea di credito'),
+  A04: unavailable('hai superato il numero massimo di operazioni rateizzabili contemporaneamente'),
+};
+
+/** What the customer reads differs by the payment. */
+export interface ReasonWords {
+  /** Before the reason that the amount is too small. */
+  beforeTooSmall?: string;
+  end?: string;
+  /** Says nothing where it could only say that it can't be done. */
+  isBrief?: boolean;
+}
+
+export const reasonWords = {
+  transfer: { beforeTooSmall: "L'intero importo del tuo pagamento sarà prelevato dal tuo conto corrente.\n\n" },
+  slip: { end: '.', isBrief: true },
+} satisfies Record<string, ReasonWords>;
+
+/** The account can't pay the whole at once ("99") or not even the fees ("97"), and for the reason behind it no plan helps. */
+function shortage({ installableFlag, installableReason }: InstalmentAnswer): [kind: string, code: string] | undefined {
+  const [, kind = '', code = ''] = /^(9[79])(.{1,3})/.exec(installableReason ?? '') ?? [];
+  return !code || (installableFlag === false && /^[WPS]02$/.test(code)) ? undefined : [kind, code];
+}
+
+/** Whether the payment can't be made at all: neither at once nor in instalments. */
+export const isPaymentBlocked = (answer: InstalmentAnswer): boolean =>
+  (answer.installableReason === '97' && answer.installableFlag === true) || shortage(answer) !== undefined;
+
+function textOf(answer: InstalmentAnswer): string {
+  const { installableFlag, installableReason } = answer;
+  const code = installableReason ?? '';
+  const short = shortage(answer);
+  if (short) {
+    const [kind, why] = short;
+    const inner = textOf({ ...answer, installableReason: why });
+    const tail = inner.slice(Math.max(0, inner.indexOf('perché')));
+    if (kind === '97') return `${noFees} ${tail}`;
+    return /^[WPS]04$/.test(why)
+      ? `L'operazione non è andata a buon fine perché non hai fondi sufficienti sul conto e non è possibile utilizzare il Tolvena ${tail}`
+      : `L'operazione non è andata a buon fine perché il tuo saldo non copre l'importo inserito e non la puoi rateizzare, ${tail}`;
+  }
+  if (installableFlag === true) {
+    if (code === '97') return noFees;
+    return code === '99' ? 'Il saldo disponibile non è sufficiente per il pagamento immediato' : generic;
+  }
+  if (installableFlag !== false) return generic;
+  const [, number = ''] = /^(?:9[79])?[WPS](\d\d)$/.exec(code) ?? [];
+  return byNumber[number]?.(answer) ?? byCode[code] ?? generic;
+}
+
+/** Why a payment can't be made in instalments, or not at once. Nothing where there is nothing to say. */
+export function reasonAgainst(
+  answer: InstalmentAnswer | null | undefined,
+  words: ReasonWords = {},
+): string | undefined {
+  const { beforeTooSmall = '', end = '', isBrief = false } = words;
+  if (!answer || answer.installableReason === '' || answer.installableReason === null) return undefined;
+  const text = textOf(answer);
+  if (isBrief && text === generic) return undefined;
+  return (text === tooSmall ? beforeTooSmall : '') + text + end;
+}

@@ -1,0 +1,52 @@
+import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { AddressBook } from '../AddressBook';
+import type { WireTransferItem } from '../AddressBook/records';
+import { customerOf } from '../senderAccount';
+import { PayeeAddress } from './PayeeAddress';
+import { PayeeForm } from './PayeeForm';
+import { texts } from './texts';
+import type { PayeeStepState } from './usePayeeStep';
+
+function linesOf({ contact, iban }: WireTransferItem): [string, ...string[]] {
+  const name = [contact?.name, contact?.lastName].filter(Boolean).join(' ');
+  return [name, iban ?? '', contact?.email ?? ''];
+}
+
+interface PayeeStepProps {
+  step: PayeeStepState;
+  /** How the customer is asked before a payee is deleted, and told, where a content document has words for it. */
+  words?: Partial<Pick<typeof texts.book, 'removal' | 'deleted'>>;
+}
+
+/**
+ * One step of a form of transfers: whom it goes to. It scrolls and has buttons by itself, so the flow's step needs
+ * `disableZynContainer`, and as long as the list doesn't show its way back is `step.back`.
+ */
+export function PayeeStep({ step, words }: PayeeStepProps) {
+  const { page, ndg, asksAbout, agree, decline } = step;
+  const question = { onClose: decline, onConfirm: agree, button: texts.confirm, biometricsAuthentication: true };
+  return (
+    <>
+      {page === 'list' && (
+        <AddressBook<WireTransferItem>
+          kind="wireTransfers"
+          texts={{ ...texts.book, ...words }}
+          keyOf={({ iban }) => iban ?? ''}
+          linesOf={linesOf}
+          queryOf={() => customerOf(ndg)}
+          onChoose={step.open}
+          onNew={() => step.open()}
+        />
+      )}
+      {page === 'form' && <PayeeForm step={step} />}
+      {page === 'address' && <PayeeAddress step={step} />}
+      <MessageDrawer visible={asksAbout === 'save'} title={texts.save.title} texts={[texts.save.text]} {...question} />
+      <MessageDrawer
+        visible={asksAbout === 'change'}
+        title={texts.change.title}
+        texts={[texts.change.text]}
+        {...question}
+      />
+    </>
+  );
+}

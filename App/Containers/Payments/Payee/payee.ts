@@ -1,0 +1,72 @@
+import type { RecipientSender, RecipientSenderCurrentAccount } from '../../../Models/payments';
+import type { WireTransferItem } from '../AddressBook/records';
+
+/** The kinds of transfers, as far as they ask for different things of a payee. */
+export type PayeeKind = 'sepa' | 'extraSepa' | 'taxRelief' | 'standingOrder';
+
+/** A payee as the form has them. */
+export interface PayeeValues {
+  nome: string;
+  ragioneSociale: string;
+  iban: string;
+  fiscalCode: string;
+  swift: string;
+  indirizzo: string;
+  email: string;
+  note: string;
+}
+
+export const valuesOf = ({ contact, ...payee }: WireTransferItem = {}): PayeeValues => ({
+  nome: contact?.name ?? '',
+  ragioneSociale: contact?.lastName ?? '',
+  iban: payee.iban ?? '',
+  fiscalCode: payee.fiscalCode ?? '',
+  swift: payee.swift ?? '',
+  indirizzo: payee.indirizzo ?? '',
+  email: (contact?.email ?? '').replace(/\s/g, ''),
+  note: (payee.notes ?? '').trim(),
+});
+
+/** What the form doesn't ask for stays as it was. */
+export const payeeOf = (values: PayeeValues, before: WireTransferItem = {}): WireTransferItem => ({
+  via: '',
+  civico: '',
+  cap: '',
+  city: '',
+  region: '',
+  reason: '',
+  ...before,
+  contact: {
+    alias: values.ragioneSociale,
+    name: values.nome,
+    lastName: values.ragioneSociale,
+    email: values.email,
+  },
+  iban: values.iban,
+  fiscalCode: values.fiscalCode,
+  swift: values.swift,
+  indirizzo: values.indirizzo,
+  notes: values.note,
+});
+
+/** What the address book can take over of a change. */
+const kept = ['nome', 'ragioneSociale', 'iban', 'email', 'note'] satisfies (keyof PayeeValues)[];
+
+/** Whether the address book should hear of it. */
+export function hasChanged(payee: WireTransferItem, saved: WireTransferItem): boolean {
+  const [now, before] = [valuesOf(payee), valuesOf(saved)];
+  return kept.some((field) => now[field].trim() !== before[field].trim());
+}
+
+/** Whom an old transfer went to. */
+export const payeeBefore = (
+  { name, lastName, email, fiscalCode, addressInfo }: RecipientSender,
+  account?: RecipientSenderCurrentAccount | null,
+): WireTransferItem => ({
+  contact: { alias: lastName, name, lastName, email },
+  iban: account?.iban,
+  fiscalCode,
+  via: addressInfo?.street,
+  civico: addressInfo?.streetNumber,
+  cap: addressInfo?.zipCode,
+});

@@ -1,0 +1,140 @@
+import type { RecipientSender, RecipientSenderCurrentAccount } from '../../../Models/payments';
+import type { BankAccount } from '../../../Models/products';
+import { deviceRecord } from '../../../Services/Http/headers';
+import type { Correlated } from '../../../Services/operations';
+import type { SecurityParam } from '../../../Services/security';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { eurosOf } from '../../../Utils/amounts';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import type { WireTransferItem } from '../AddressBook/records';
+import type { RepaymentPlan } from '../InstalmentOffer/records';
+import { accountParts, customerOf, ibanToSend, senderAccount } from '../senderAccount';
+
+/** How a transfer to somebody else is ordered: what its services are sent, and what they answer. */
+
+export interface Transfer {
+  from: BankAccount;
+  payee: WireTransferItem;
+  cents: number;
+  reason: string;
+  /** A moment of the day on which it is to be executed. */
+  day: number;
+  isUrgent?: boolean;
+  /** The booked one whose place it takes. */
+  booked?: { key?: string | null; channel?: string | null };
+}
+
+/** A transfer as the bank understands it: the customer sees it, and it goes back as it came. */
+export interface TransferCheck {
+  amount?: number | string | null;
+  currency?: string | null;
+  executionDate?: number | null;
+  fees?: number | string | null;
+  identificationKey?: string | null;
+  reason?: string | null;
+  reference?: string | null;
+  urgencyFlag?: string | null;
+  recipient?: RecipientSender | null;
+  recipientCurrentAccount?: RecipientSenderCurrentAccount | null;
+  sender?: RecipientSender | null;
+  senderCurrentAccount?: RecipientSenderCurrentAccount | null;
+}
+
+export interface PreparedTransfer extends Correlated {
+  wireTransferCheck?: TransferCheck | null;
+}
+
+/** Transfers go by the number that the customer has logged in with, not by the account's. */
+export const commonBody = () => ({
+  customer: customerOf(userSelectors.getNdg(store.getState())),
+  saveAddressBook: { flagSaveAddressBook: 'N' },
+});
+
+/** The customer, as the one who pays. */
+export function senderPerson(): RecipientSender {
+  const registry = userSelectors.getPersonaBD(store.getState())?.registry;
+  return { lastName: registry?.surname, name: registry?.name, fiscalCode: registry?.fiscalNumber };
+}
+
+/** Asks what the bank makes of a transfer; ordering it takes `deviceBody` besides. */
+export function transferBody({ from, payee, cents, reason, day, isUrgent, booked }: Transfer) {
+  const { contact, iban } = payee;
+  return {
+    ...commonBody(),
+    wireTransferInit: {
+      sender: senderPerson(),
+      senderCurrentAccount: senderAccount(from, 'account'),
+      recipientCurrentAccount: accountParts(iban, 'account2'),
+      currency: 'EUR',
+      amount: eurosOf(cents),
+      reason,
+      executionDate: day,
+      recipient: { lastName: contact?.lastName, name: contact?.name, email: contact?.email },
+      urgencyFlag: isUrgent ? '1' : '0',
+      ...(booked && { identificationKey: booked.key, applicativeChannel: booked.channel ?? null }),
+    },
+  };
+}
+
+export const deviceBody = () => getDeviceRequestData(deviceRecord());
+
+/** The chosen plan, as the prepare call wants it. */
+export const planBody = (plan: RepaymentPlan | undefined) =>
+  plan && {
+    installment: { installableFlag: true, installableReason: true, repaymentPlans: { repaymentPlan: [plan] } },
+  };
+
+interface Confirmed {
+  from: BankAccount;
+  check: TransferCheck;
+  correlationId?: string;
+  security: SecurityParam;
+}
+
+/** What both ways of confirming send back of what the bank has prepared. */
+const confirmedBody = ({ from, check, correlationId, security }: Confirmed) => ({
+  correlationId,
+  ...commonBody(),
+  security,
+  wireTransferCheck: {
+    amount: check.amount,
+    currency: check.currency,
+    executionDate: check.executionDate,
+    identificationKey: check.identificationKey,
+    reason: check.reason,
+    urgencyFlag: check.urgencyFlag,
+    sender: check.sender,
+    senderCurrentAccount: { ...check.senderCurrentAccount, iban: ibanToSend(from) },
+    recipient: check.recipient,
+    recipientCurrentAccount: check.recipientCurrentAccount,
+  },
+});
+
+/** Has a new transfer made. */
+export function executeBody(confirmed: Confirmed, { plan, isInstant }: { plan?: RepaymentPlan; isInstant?: boolean }) {
+  const { check } = confirmed;
+  const body = confirmedBody(confirmed);
+  const { countryCode, ...account } = body.wireTransferCheck.senderCurrentAccount;
+  return {
+    ...body,
+    wireTransferCheck: {
+      ...body.wireTransferCheck,
+      correlationId: null,
+      fees: check.fees ?? 0,
+      reference: check.reference,
+      // Only the instant service knows countries.
+      senderCurrentAccount: isInstant ? { ...account, countryCode } : account,
+    },
+    ...(plan && { installment: { identificationKey: check.identificationKey ?? null, repaymentPlan: plan } }),
+  };
+}
+
+/** Has a booked one changed. */
+export function changeBody(confirmed: Confirmed, { key, channel }: NonNullable<Transfer['booked']>) {
+  const body = confirmedBody(confirmed);
+  return {
+    ...body,
+    wireTransferCheck: { ...body.wireTransferCheck, identificationKey: key, applicativeChannel: channel ?? null },
+  };
+}
