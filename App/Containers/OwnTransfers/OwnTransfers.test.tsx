@@ -128,6 +128,15 @@ test('a booked transfer is deleted, and the list says so', async () => {
   expect(customer.orders.find((order) => order.key === key)?.state).toBe('revoked');
 });
 
+test('of all transfers, a monthly one tells its plan and can only be ended', async () => {
+  await renderScreen('GirocontiList');
+  fireEvent.press(await screen.findByRole('tab', { name: /RICORRENTI/ }));
+  fireEvent.press(await screen.findByText('Attiva'));
+  await screen.findByText('Mensile');
+  await screen.findByRole('button', { name: 'Elimina' });
+  expect(screen.queryByRole('button', { name: 'Ripeti' })).toBeNull();
+});
+
 test('what could not be read can be asked for again, and nothing else', async () => {
   bank.faults = [{ kind: 'error', path: 'transferPayments/', times: 1 }];
   await openBooked('Riprova');
