@@ -10,6 +10,7 @@ export function sharedValue<Value>(value: Value) {
   }
 
   return {
+    get: (): Value => value,
     set(next: Value): void {
       value = next;
       for (const listener of listeners) listener();

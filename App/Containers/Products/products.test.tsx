@@ -94,6 +94,15 @@ test('products in use come first, then those asked for, then the rest, and last 
 const useCards = () =>
   useCardFacts(useCardProducts().filter(isNoRequest), { wants: () => ['setting', 'delivery'], onFail });
 
+test('of two accounts without a card each offer of one names its own', async () => {
+  const customer = bank.find('bianca.sala')!;
+  customer.debitCards = [];
+  const { current } = await use('bianca.sala', useCardProducts);
+  const offers = current.flatMap((card) => (card.type === 'C_DEB' ? card.account : []));
+  expect(offers).toEqual(customer.accounts.filter(({ kind }) => kind === 'current').map(({ iban }) => iban));
+  expect(offers).toHaveLength(2);
+});
+
 test('a card is paused when the bank says so, and only then', async () => {
   const failed = { kind: 'error' as const, path: '/settings' };
   bank.faults = [failed];

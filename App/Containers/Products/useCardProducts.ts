@@ -65,14 +65,19 @@ export function arrangeCards({ credit, debit, accounts, requests, offered }: Hel
       getBankAccountState(account) === 'ACTIVE' && !getDebitCardsAssociatedToBankAccount(account, debit).length,
   );
   const places: Card[] = [
-    ...withoutCard.map((product) => ({ ...debitCard(product, []), state: 'INACTIVE' as const })),
+    ...withoutCard.map((product) => ({
+      ...debitCard(product, []),
+      state: 'INACTIVE' as const,
+      // Two offers side by side would look the same.
+      account: (withoutCard.length > 1 && product.iban) || undefined,
+    })),
     ...(offered ? [{ ...creditCard(noProduct), state: 'INACTIVE' as const }] : []),
   ];
   return [...arrange(cards, requestEntries(requests), placeOf), ...places];
 }
 
 /** Credit cards go by their dossier number, debit cards by their card identifier. */
-export const cardIdOf = ({ type, product }: Card): string | null | undefined =>
+const cardIdOf = ({ type, product }: Card): string | null | undefined =>
   type === 'CA' ? product.dossierNumber : product.debitCard?.[0]?.cardId;
 
 /** A card that the bank lists as active may be paused: only its setting tells. No setting is no pause. */
@@ -94,7 +99,7 @@ export function useCardProducts(): CardProduct[] {
 }
 
 /** `setting` tells whether a card in use is paused, `delivery` where a new credit card is. */
-export type CardFact = 'setting' | 'delivery';
+type CardFact = 'setting' | 'delivery';
 
 interface CardFacts {
   /** What is to be known of a card; of the others there is what is known already. */

@@ -73,6 +73,7 @@ function Products({ openRequests, hideRequests, promotions, forYou, ...products 
         onOpen={({ product }) => goToCarteTab(product.dossierNumber)}
         onActivate={(card) => openCardService('activation', card.type, card)}
         onShowAll={() => goToCarteTab()}
+        showAll="Vedi tutte"
       />
       <ProductSection
         titles={isTrivexApp() ? ['La tua Trivex', 'La tua Trivex'] : ['Il tuo prestito', 'I tuoi prestiti']}
@@ -85,6 +86,7 @@ function Products({ openRequests, hideRequests, promotions, forYou, ...products 
         products={insurances}
         onOpen={openInsurance}
         onShowAll={() => goToMenuTab('INSURANCES')}
+        showAll="Vedi tutte"
       />
       {promotions.length > 0 && (
         <>

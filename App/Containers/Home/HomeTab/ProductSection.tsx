@@ -13,11 +13,12 @@ interface ProductSectionProps<Product> {
   onActivate?: (product: Product) => void;
   /** Without it the heading is a plain one. */
   onShowAll?: () => void;
+  showAll?: string;
 }
 
 /** The products of one family side by side; nothing when there are none. */
 export function ProductSection<Product extends GenericProduct>(props: ProductSectionProps<Product>) {
-  const { titles, products, onOpen, onActivate, onShowAll } = props;
+  const { titles, products, onOpen, onActivate, onShowAll, showAll = 'Vedi tutti' } = props;
   const several = products.length > 1;
   const cards = products.map((product) => (
     <View key={product.id} style={several ? styles.slide : styles.single}>
@@ -36,7 +37,7 @@ export function ProductSection<Product extends GenericProduct>(props: ProductSec
         title={titles[several ? 1 : 0]}
         counter={onShowAll && products.length}
         showBtn={several && !!onShowAll}
-        btnTitle="Vedi tutti"
+        btnTitle={showAll}
         onPress={onShowAll}
       />
       {several ? <ZynCarousel itemMarginHorizontal items={cards} /> : cards}

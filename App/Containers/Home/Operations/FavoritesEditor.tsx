@@ -8,6 +8,7 @@ import { ZynButton } from '../../../Components/ZynButton';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
+import { ZynText } from '../../../Components/ZynText';
 import { MAX_FAVORITE_OPERATIONS } from '../../../Store/cachedDataSlice';
 import { font, Palette, Radius, Space } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
@@ -59,6 +60,11 @@ export function FavoritesEditor({ sections, initial, onClose, onSave }: Favorite
             <ZynIconButton name="icon-arrow-left" label="Indietro" color={Palette.text.main} onPress={onClose} />
           </View>
           <CarouselTitle title="Operazioni Preferite" showBtn btnTitle="Annulla" onPress={onClose} />
+          <ZynText as="caption" aria-live="polite" style={styles.hint}>
+            {chosen.length < MAX_FAVORITE_OPERATIONS
+              ? `Tocca un’operazione per aggiungerla: puoi sceglierne al massimo ${MAX_FAVORITE_OPERATIONS}.`
+              : `Hai scelto ${MAX_FAVORITE_OPERATIONS} operazioni, il massimo. Per cambiarle, prima togline una.`}
+          </ZynText>
           <Sortable.BaseZone style={styles.chosen} onItemDrop={() => add(dragged.current)}>
             {chosen.length === 0 ? (
               <View style={styles.empty}>
@@ -156,6 +162,7 @@ const Offered = ({ title, onPressIn, onPress }: Operation & { onPressIn: () => v
 const styles = StyleSheet.create({
   editor: { flex: 1 },
   header: { flexDirection: 'row', paddingTop: Space.medium, paddingHorizontal: 10 },
+  hint: { marginHorizontal: Space.page },
   chosen: { minHeight: 112, paddingHorizontal: tileMargin, paddingVertical: Space.small },
   empty: {
     flex: 1,

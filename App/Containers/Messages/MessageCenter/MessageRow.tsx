@@ -7,14 +7,13 @@ import { formatDate } from '../../../Utils/dates';
 
 interface MessageRowProps {
   message: InboxMessage;
-  onPressIn?: () => void;
   onPress: () => void;
   /** Only for a pinned one: takes it from the top. */
   onUnpin?: () => void;
 }
 
 /** One message of the list; what is still to be read stands out. */
-export function MessageRow({ message, onPressIn, onPress, onUnpin }: MessageRowProps) {
+export function MessageRow({ message, onPress, onUnpin }: MessageRowProps) {
   const { title, sentDate, isRead, extras = {} } = message;
   const weight = isRead ? styles.read : styles.unread;
   const date = formatDate(sentDate);
@@ -34,7 +33,6 @@ export function MessageRow({ message, onPressIn, onPress, onUnpin }: MessageRowP
       <Pressable
         role="button"
         aria-label={label}
-        onPressIn={onPressIn}
         onPress={onPress}
         style={({ pressed }) => [styles.texts, !onUnpin && styles.indented, pressed && styles.pressed]}
       >

@@ -105,7 +105,7 @@ export function cardFace(card: GenericProduct<CardType>, small: boolean): Face {
     text: `${showsBalance ? '' : '**** **** '}**** ${ending}`.trim(),
     silent: true,
   };
-  const account = !small && state === 'ACTIVE' && card.type === 'C_DEB' && card.account;
+  const account = !small && (state === 'ACTIVE' || state === 'INACTIVE') && card.type === 'C_DEB' && card.account;
   const isUnclear = !small && inUse && !!card.isUnclear;
   const isAsked = !small && inUse && !isUnclear && card.setting === undefined;
   const hasArrived = delivery === 'SPEDITA_DA_3_GIORNI' || delivery === 'RICEVUTA';
