@@ -5,7 +5,7 @@ import { actions, store } from '../Store';
 import { createGUID } from '../Utils/identifiers';
 import { arrangeProducts, followedTracings, keepBalances, requestStatuses } from '../Utils/productList';
 import type { ListedProducts } from '../Utils/productList';
-import { settings } from '../Utils/settings';
+import { isTrivexApp, settings } from '../Utils/settings';
 import { callChannelPlainService } from './Http';
 import { writeLog } from './logging';
 import { transactions } from './movements';
@@ -69,8 +69,9 @@ function readProducts(result: Settled<ChannelResponse<Products>>): ListedProduct
 export const hasTrivexLine = (trivex: UserProducts['trivex'] = []): boolean =>
   trivex.some(({ contGener }) => contGener?.reference === 'LQZ');
 
-/** Whether there is anything in the Trivex edition for who has just logged in. In doubt there is: the home finds out. */
-export async function isTrivexCustomer(): Promise<boolean> {
+/** Whether the running edition has anything for who has just logged in. In doubt it has: the home finds out. */
+export async function isCustomerOfEdition(): Promise<boolean> {
+  if (!isTrivexApp()) return true;
   const { customerIdentifier } = store.getState().user;
   const products = await listProducts(customerIdentifier === settings.demoCustomerIdentifier).catch(() => undefined);
   const listed = products?.data?.customerProductsLight?.[0];

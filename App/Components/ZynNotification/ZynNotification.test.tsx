@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { actions, store } from '../../Store';
 import { renderInApp } from '../../../Tests/render';
 import { ZynNotification } from './index';
@@ -20,6 +20,14 @@ test('a message stays for three seconds; one that comes meanwhile takes its plac
   expect(screen.getByRole('alert')).toHaveTextContent('Riprova più tardi');
   await wait(200);
   expect(store.getState().feedback.open).toBe(false);
+  await wait(500);
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('who has read a message can close it', async () => {
+  renderInApp(<ZynNotification />);
+  say('Connessione assente');
+  fireEvent.press(screen.getByRole('button', { name: 'Chiudi l’avviso' }));
   await wait(500);
   expect(screen.queryByRole('alert')).toBeNull();
 });

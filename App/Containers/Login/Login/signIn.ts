@@ -4,14 +4,13 @@ import type { ChannelResponse } from '../../../Models/bank';
 import type { TokenOnBank } from '../../../Models/customer';
 import { secureGet, secureSet } from '../../../Services/credentials';
 import { writeLog } from '../../../Services/logging';
-import { isTrivexCustomer } from '../../../Services/products';
+import { isCustomerOfEdition } from '../../../Services/products';
 import { calcPassApp } from '../../../Services/security';
 import { rememberPassword } from '../../../Services/session';
 import { getOtp, tokenOf } from '../../../Services/token';
 import { trackAction } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 import { genRanHex } from '../../../Utils/identifiers';
-import { isTrivexApp } from '../../../Utils/settings';
 import { login, loginOtp, LoginStopped, pkmsLogin, tokens } from './LoginService';
 import type { Credentials, LoginAnswer, Proof } from './LoginService';
 import { forgetCustomer, unknownPhone } from './phone';
@@ -172,5 +171,5 @@ async function enter(entry: Entry, { enrolment = false } = {}): Promise<Next> {
   trackAction('homebanking.login', {}, 'login');
   const offersBiometrics = successfulBiodata && cachedFingerprintEnabled !== 'enabled';
   // Whom the home is going to send away sets up nothing before.
-  return { open: offersBiometrics && (!isTrivexApp() || (await isTrivexCustomer())) ? 'Biometrics' : 'Auth' };
+  return { open: offersBiometrics && (await isCustomerOfEdition()) ? 'Biometrics' : 'Auth' };
 }

@@ -3,6 +3,7 @@ import { isSdkError } from '../../../Models/sdk';
 import { secureGet } from '../../../Services/credentials';
 import { writeLog } from '../../../Services/logging';
 import { isRouteOf, navigate, resetNavigationToSavedState, switchTo } from '../../../Services/navigation';
+import { isCustomerOfEdition } from '../../../Services/products';
 import { getTokenSNListWithNickName } from '../../../Services/token';
 import { trackAction, trackState } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
@@ -42,7 +43,7 @@ export async function goOn(): Promise<void> {
   await finish();
   if (comeBack()) return;
   const [sensor, accepted] = await Promise.all([detectSensor(), secureGet('fingerprintEnabled')]);
-  if (sensor && accepted !== 'enabled') {
+  if (sensor && accepted !== 'enabled' && (await isCustomerOfEdition())) {
     navigate('BiometricsEnrollment', { biodataType: sensor });
     return;
   }
