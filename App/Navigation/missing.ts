@@ -31,7 +31,6 @@ const areas = {
     'BankAccountNotificationSms',
   ],
   CreditCards: [
-    'CardLock',
     'EconomicConditions',
     'CreditCardAuthorizations',
     'CreditCardPaymentPrint',
@@ -92,7 +91,6 @@ const areas = {
   Transfers: [
     'BonificiIndex',
     'BonificiSepa',
-    'BonificoSepa',
     'BonificoExtraSepa',
     'BonificoAgevolazioniFiscali',
     'BonificoRicorrente',

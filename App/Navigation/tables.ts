@@ -14,6 +14,7 @@ import { PromotionOverview, promotionRoutes } from '../Containers/ProductService
 import { productPageRoutes } from '../Containers/ProductServices/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
 import { supportRoutes } from '../Containers/Support/routes';
+import { transferRoutes } from '../Containers/Transfers/routes';
 import { webViewRoutes } from '../Containers/WebView/routes';
 import { developerRoutes } from '../Gallery/routes';
 import type { Navigator } from '../Services/navigation';
@@ -31,6 +32,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   messageRoutes,
   movementRoutes,
   ownTransferRoutes,
+  transferRoutes,
   cardDrawerRoutes,
   creditCardRoutes,
   promotionRoutes,

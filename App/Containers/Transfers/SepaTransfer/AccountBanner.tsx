@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { ZynText } from '../../../Components/ZynText';
+import type { BankAccount } from '../../../Models/products';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { Palette, Radius, Space } from '../../../Theme';
+import { formatAmount } from '../../../Utils/amounts';
+
+export const useAccountName = (): string => `Conto di ${useSelector(userSelectors.getNameBD) ?? ''}`;
+
+/** The account that pays, in the header of the steps after it was chosen. */
+export function AccountBanner({ account }: { account: BankAccount }) {
+  const name = useAccountName();
+  return (
+    <View style={styles.banner}>
+      <View style={styles.top}>
+        <ZynText as="label" style={[styles.text, styles.name]}>
+          {name}
+        </ZynText>
+        <ZynText as="label" style={styles.text}>
+          {formatAmount(account.availableBalance)} €
+        </ZynText>
+      </View>
+      <ZynText as="caption" style={styles.text}>
+        {account.iban}
+      </ZynText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { padding: Space.medium, borderRadius: Radius.small, backgroundColor: Palette.tabs.selected },
+  top: { flexDirection: 'row', justifyContent: 'space-between', gap: Space.medium },
+  name: { flexShrink: 1 },
+  text: { color: Palette.text.onColor },
+});

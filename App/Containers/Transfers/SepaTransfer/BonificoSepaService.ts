@@ -1,0 +1,105 @@
+import { callChannelPlainService } from '../../../Services/Http';
+import { monitor } from '../../../Services/monitoring';
+import { refreshAccount } from '../../../Services/operations';
+import type { Operation } from '../../../Services/operations';
+import { dataOf } from '../../../Services/reads';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import type { InstalmentAnswer, RepaymentPlan } from '../../Payments/InstalmentOffer/records';
+import { customerOf } from '../../Payments/senderAccount';
+import { renewTransfers } from '../../Payments/transferPayments';
+import { changeBody, deviceBody, executeBody, planBody, transferBody } from '../../Payments/transferPayments/bodies';
+import type { PreparedTransfer, Transfer } from '../../Payments/transferPayments/bodies';
+import type { PricingEntry, TipoUrgenzaBonifico } from './methods';
+
+export interface SepaTransfer extends Transfer {
+  method: TipoUrgenzaBonifico;
+  plan?: RepaymentPlan;
+}
+
+/** What transfers from the account cost. */
+export async function getBonificoPricing(arrangementId: string): Promise<PricingEntry[] | undefined> {
+  const answer = await callChannelPlainService<{ economicCondition?: PricingEntry[] | null }>(
+    'GET',
+    'GetBonificoPricing',
+    { query: { arrangementId } },
+  );
+  const data = dataOf(answer);
+  return data === undefined ? undefined : (data?.economicCondition ?? []);
+}
+
+/** Whether money can reach the account at once. */
+export async function checkInstantPaymentPermission(iban: string): Promise<boolean | undefined> {
+  const answer = await callChannelPlainService<{ resultFlag?: boolean | null }>(
+    'POST',
+    'CheckInstantPaymentPermission',
+    {
+      body: {
+        iban,
+        instantPaymentFlag: true,
+        client: deviceBody().client,
+        customer: customerOf(userSelectors.getNdg(store.getState())),
+      },
+    },
+  );
+  return answer && answer.data?.resultFlag === true;
+}
+
+const monitoring = monitor('HB_CONTO_CORRENTE', 'bonifico_sepa');
+
+const detailOf = ({ method, isUrgent }: SepaTransfer) =>
+  method === 'ISTANTANEO' ? 'istantaneo' : isUrgent ? 'urgency' : undefined;
+
+/** Whether the account's credit line would pay the transfer, and in which instalments it could be paid back. */
+export async function getInstalmentOffer(transfer: SepaTransfer): Promise<InstalmentAnswer | null | undefined> {
+  const answer = await callChannelPlainService<{ installment?: InstalmentAnswer | null }>('POST', 'BankWireTransfer', {
+    body: transferBody(transfer),
+    monitoring: monitoring.first('rateizzazione', detailOf(transfer)),
+  });
+  const data = dataOf(answer);
+  return data === undefined ? undefined : (data?.installment ?? null);
+}
+
+/** Instalments belong to the offer that they come from. */
+function preparation(transfer: SepaTransfer) {
+  const detail = detailOf(transfer);
+  if (transfer.method === 'ISTANTANEO') return monitoring.first('prepare_istantaneo', detail);
+  return transfer.plan ? monitoring.next('prepare_new_installment', detail) : monitoring.first('prepare_new', detail);
+}
+
+/** Sends money to somebody else, or changes a transfer that is still booked. */
+export const sepaTransfer: Operation<SepaTransfer, PreparedTransfer> = {
+  confirmedBy: 'signature',
+  fraudName: ({ method, booked }) => (booked ? undefined : `bonifico sepa ${method.toLowerCase()}`),
+  prepare: async (transfer) =>
+    callChannelPlainService<PreparedTransfer>(
+      'POST',
+      transfer.method === 'ISTANTANEO' ? 'PrepareInstantWire' : 'Wires',
+      {
+        body: { ...transferBody(transfer), ...deviceBody(), ...planBody(transfer.plan) },
+        monitoring: preparation(transfer),
+      },
+    ),
+  signs: ({ input: { payee, cents } }) => ({ a: (payee.iban ?? '').toUpperCase(), b: String(cents) }),
+  execute: async ({ input, prepared, correlationId }, { headers, security }) => {
+    const { from, booked, plan, method } = input;
+    const confirmed = { from, check: prepared.wireTransferCheck ?? {}, correlationId, security };
+    const detail = detailOf(input);
+    if (booked) {
+      return callChannelPlainService('PUT', 'Wires', {
+        pathParts: [encodeURIComponent(booked.key ?? '')],
+        headers,
+        body: changeBody(confirmed, booked),
+        monitoring: monitoring.next('update', detail),
+      });
+    }
+    const isInstant = method === 'ISTANTANEO';
+    const step = isInstant ? 'execute_istantaneo' : plan ? 'execute_new_installment' : 'execute_new';
+    return callChannelPlainService('POST', isInstant ? 'ExecuteInstantWire' : 'ExecuteWires', {
+      headers,
+      body: executeBody(confirmed, { plan, isInstant }),
+      monitoring: monitoring.next(step, detail),
+    });
+  },
+  refresh: ({ from }) => Promise.all([refreshAccount(from), renewTransfers()]),
+};

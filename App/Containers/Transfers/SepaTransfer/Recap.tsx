@@ -1,0 +1,77 @@
+import { ZynText } from '../../../Components/ZynText';
+import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { printDate } from '../../../Utils/dates';
+import { revocationDeadline } from '../../../Utils/revocation';
+import { PaymentRecap } from '../../Payments/PaymentRecap';
+import type { TransferCheck } from '../../Payments/transferPayments/bodies';
+import type { SepaTransfer } from './BonificoSepaService';
+import { isUrgentPossible, methods } from './methods';
+import { texts } from './texts';
+
+const { recap } = texts;
+
+const twoDigits = (part: number) => String(part).padStart(2, '0');
+
+/** Until when the transfer can be taken back. */
+export function revocationText({ method, day }: SepaTransfer, now = new Date()): string {
+  if (method === 'URGENTE' && isUrgentPossible(now)) return `${recap.revocableUntil} 11.59 del ${printDate(now)}`;
+  if (method !== 'ORDINARIO') return recap.irrevocable;
+  const deadline = revocationDeadline(day, { now });
+  const time = `${twoDigits(deadline.getHours())}:${twoDigits(deadline.getMinutes())}`;
+  return `${recap.revocableUntil} ${time} del giorno ${printDate(deadline)}`;
+}
+
+const joined = (...names: (string | null | undefined)[]) => names.filter((name) => name?.trim()).join(' ');
+
+interface RecapProps {
+  order?: SepaTransfer;
+  /** What the bank has made of it. */
+  check?: TransferCheck | null;
+  fee: string;
+}
+
+/** What is about to be confirmed, in the bank's own words. */
+export function Recap({ order, check, fee }: RecapProps) {
+  if (!order) return null;
+  const { sender, senderCurrentAccount, recipient, recipientCurrentAccount, amount, executionDate, reason } =
+    check ?? {};
+  const day = printDate(executionDate);
+  return (
+    <>
+      <PaymentRecap
+        sections={[
+          {
+            title: recap.account,
+            rows: [
+              [recap.accountNumber, senderCurrentAccount?.accountNumber],
+              [recap.holder, joined(sender?.lastName, sender?.name)],
+              [recap.repayment, order.plan ? recap.inInstalments : recap.atOnce],
+            ],
+          },
+          {
+            title: recap.payee,
+            rows: [
+              [recap.name, joined(recipient?.name, recipient?.lastName)],
+              [recap.iban, recipientCurrentAccount?.iban],
+              [recap.email, recipient?.email],
+              [recap.bank, recipientCurrentAccount?.bank],
+              [recap.agency, recipientCurrentAccount?.agency],
+            ],
+          },
+          {
+            title: recap.transfer,
+            rows: [
+              [recap.executionDate, day],
+              [recap.settlementDate, day],
+              [recap.reason, reason],
+              [recap.method, methods[order.method].name],
+              [recap.fees, fee],
+              [recap.amount, amount == null ? undefined : `${formatAmount(centsOf(amount))} €`],
+            ],
+          },
+        ]}
+      />
+      <ZynText>{revocationText(order)}</ZynText>
+    </>
+  );
+}

@@ -1,0 +1,104 @@
+import { getCurrentDate, isWorkingDay } from '../../../Utils/calendar';
+import { startOfDay } from '../../../Utils/dates';
+
+/** How fast a transfer is, and what that costs. */
+export const methods = {
+  ORDINARIO: {
+    name: 'Ordinario',
+    title: 'Bonifico Ordinario',
+    arrival: 'Accreditato in 1 giorno lavorativo',
+    fee: 'BONIFICO_OUT_SEPA',
+  },
+  URGENTE: {
+    name: 'Urgente',
+    title: 'Bonifico Urgente',
+    arrival: 'Accreditato in giornata',
+    fee: 'BONIFICO_OUT_SEPA_PRIORITARI',
+  },
+  ISTANTANEO: {
+    name: 'Istantaneo',
+    title: 'Bonifico Istantaneo',
+    arrival: 'Accreditato immediatamente',
+    fee: 'COMMISSIONE_BONIFICO_ISTANTANEO',
+  },
+} as const;
+
+/** The type of a SEPA transfer, in the order in which they are offered. */
+export type TipoUrgenzaBonifico = keyof typeof methods;
+
+export const allMethods = Object.keys(methods) as TipoUrgenzaBonifico[];
+
+/** A line of the account's tariff. The bounds are cents, and belong to neither side. */
+export interface PricingEntry {
+  name?: string | null;
+  minAmount?: number | null;
+  maxAmount?: number | null;
+  /** Euros, as the customer reads them. */
+  value?: string | null;
+}
+
+const FREE = 'Gratuito';
+
+/** What the account pays for a transfer of that amount; a dash while nobody knows. */
+export function feeOf(method: TipoUrgenzaBonifico, cents: number, tariff: PricingEntry[] = []): string {
+  const entry = tariff.findLast(
+    ({ name, minAmount, maxAmount }) =>
+      name === methods[method].fee && Number(minAmount) < cents && cents < Number(maxAmount),
+  );
+  if (!entry) return '-';
+  return entry.value === '0.00' ? FREE : `${entry.value}€`;
+}
+
+/** Until noon, on days on which banks work. */
+export function isUrgentPossible(now = getCurrentDate()): boolean {
+  return now.getTime() <= startOfDay(now).setHours(12) && isWorkingDay(now);
+}
+
+const MOST_AT_ONCE = 1_500_000;
+
+/** `isReachable`: whether the payee's bank takes instant transfers; missing while nobody knows. */
+function instantProblem(cents: number, isReachable = true): string | undefined {
+  if (cents <= MOST_AT_ONCE) {
+    return isReachable
+      ? undefined
+      : "L'IBAN che hai inserito appartiene a una banca che non supporta la ricezione di bonifici istantanei";
+  }
+  return isReachable
+    ? 'Non puoi effettuare un bonifico istantaneo per importi superiori a 15.000€'
+    : "Non puoi effettuare un bonifico istantaneo perchè l'importo inserito è superiore a 15.000€ e L'IBAN del beneficiario appartiene a una banca che non supporta la ricezione di bonifici istantanei";
+}
+
+export interface MethodCard {
+  method: TipoUrgenzaBonifico;
+  title: string;
+  fee: string;
+  /** What it costs, and when the money is there. */
+  points: string[];
+  /** Why it can't be chosen. */
+  problem?: string;
+}
+
+interface Circumstances {
+  cents: number;
+  tariff?: PricingEntry[];
+  isReachable?: boolean;
+  canBeUrgent: boolean;
+}
+
+export function methodCards({ cents, tariff, isReachable, canBeUrgent }: Circumstances): MethodCard[] {
+  const problems: Partial<Record<TipoUrgenzaBonifico, string>> = {
+    URGENTE: canBeUrgent ? undefined : 'Puoi effettuare un bonifico urgente nei giorni lavorativi prima delle 12:00',
+    ISTANTANEO: instantProblem(cents, isReachable),
+  };
+  return allMethods.map((method) => {
+    const { title, arrival } = methods[method];
+    const fee = feeOf(method, cents, tariff);
+    return {
+      method,
+      title,
+      fee,
+      points: [fee === FREE ? fee : `${fee} di commissioni`, arrival],
+      problem: problems[method],
+    };
+  });
+}

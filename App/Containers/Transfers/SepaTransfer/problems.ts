@@ -1,0 +1,56 @@
+import type { Problem } from '../../../Components/useOperation';
+import { isBankFailure } from '../../../Models/bank';
+import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import type { TipoUrgenzaBonifico } from './methods';
+import { texts } from './texts';
+
+const { problems } = texts;
+
+/** The partner bank has not answered in time, whatever was asked of it. */
+const TIMED_OUT = '015GTTMO_001';
+
+export const isTimeOut = (failure: unknown): boolean => isBankFailure(failure) && failure.code === TIMED_OUT;
+
+/** What takes the flow's place when it can't go on. */
+export type EndPage = 'otherMethod' | 'limit' | 'unknown';
+
+type Said = Pick<Problem, 'kind' | 'code' | 'description'>;
+
+/** Where a problem leads; nowhere when the customer can go on from where they are. */
+export function pageFor({ kind, code }: Said, method: TipoUrgenzaBonifico | undefined): EndPage | undefined {
+  if (kind === 'unknown' || code === TIMED_OUT) return 'unknown';
+  if (kind === 'unprepared') return code === '029FAFA9999' && method === 'ISTANTANEO' ? 'otherMethod' : undefined;
+  return code === '030FA0003' ? 'limit' : undefined;
+}
+
+const areaText = (failure: unknown) => getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT);
+
+/** What the customer reads when the bank would not prepare a transfer. */
+function unpreparedMessage({ failure, code, description }: Problem): string {
+  const isBusy =
+    (code === '0347' && description.includes('TIBCO-BW-BINDING-SOAP-555030')) ||
+    (code === '0341' && description.includes('SOAP Fault'));
+  if (isBusy) return problems.busy;
+  return code === 'F001' && description.includes('Not enough money') ? problems.tooPoor : areaText(failure);
+}
+
+export function messageFor(problem: Problem): string | undefined {
+  const { kind, failure, code, description } = problem;
+  if (kind === 'unprepared') return unpreparedMessage(problem);
+  if (kind === 'unsigned') return ErrorMessages.errorMessage;
+  if (kind === 'changed') return undefined;
+  if (code === '0342' || description.includes('SOAP Fault OTPAuthorization_Verify_Direct')) return problems.busy;
+  if (code === 'CH001' || code === '015FAF9011') return problems.unauthorised;
+  return kind === 'wrongProof' ? undefined : areaText(failure);
+}
+
+/** What they read when nobody can say whether the transfer could be paid in instalments. */
+export function offerMessage(failure: unknown): string {
+  const { code = '', errors = [] } = isBankFailure(failure) ? failure : {};
+  const isForeign = errors[0]?.errorDescription?.includes(
+    'Error: recipient IBAN is not SEPA, is not valid for SEPA Transfer',
+  );
+  if (code === 'BF010' && isForeign) return problems.noSepa;
+  return code === '021VEV0001' ? problems.wrongPayee : areaText(failure);
+}

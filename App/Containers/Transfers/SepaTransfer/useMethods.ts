@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { reportFailure } from '../../../Services/failures';
+import { useRead } from '../../../Services/reads';
+import type { PageName } from '../../../Services/tracking';
+import type { BankAccount } from '../../../Models/products';
+import { checkInstantPaymentPermission, getBonificoPricing } from './BonificoSepaService';
+import { isUrgentPossible, methodCards } from './methods';
+import type { TipoUrgenzaBonifico } from './methods';
+import { texts } from './texts';
+
+interface Question {
+  page: PageName;
+  account?: BankAccount;
+  /** The payee's. */
+  iban?: string | null;
+  cents: number | null;
+  chosen?: TipoUrgenzaBonifico;
+}
+
+/** How the transfer can be sent, at which price, and how the customer wants it sent, as long as it can be. */
+export function useMethods({ page, account, iban, cents, chosen }: Question) {
+  const at = { page, step_number: 2, step_name: texts.step3.title };
+  const arrangement = account?.pricing ?? '';
+  const tariff = useRead(['transferFees', arrangement], () => getBonificoPricing(arrangement), {
+    waits: !iban || !account,
+    onFail: (failure) =>
+      reportFailure(failure, {
+        log: 'ko get pricings',
+        at,
+        banner: texts.problems.fees,
+        message: texts.problems.fees,
+      }),
+  });
+  const reach = useRead(['instantReach', iban], () => checkInstantPaymentPermission(iban ?? ''), {
+    waits: !iban,
+    onFail: (failure) =>
+      reportFailure(failure, {
+        log: 'ko check instant payment permission',
+        at,
+        message: texts.problems.instant,
+      }),
+  });
+  /** Read at each step: it ends while the customer thinks about it. */
+  const [canBeUrgent, setCanBeUrgent] = useState(() => isUrgentPossible());
+
+  function checkTime(): boolean {
+    const now = isUrgentPossible();
+    setCanBeUrgent(now);
+    return now;
+  }
+
+  const cards = methodCards({ cents: cents ?? 0, tariff: tariff.data, isReachable: reach.data, canBeUrgent });
+  return {
+    cards,
+    isLoading: tariff.isLoading || reach.isLoading,
+    /** What can't be done is no choice any more. */
+    method: cards.find(({ method, problem }) => method === chosen && !problem)?.method,
+    /** Asks again for what the bank has not answered for this payee. */
+    askAgain(): void {
+      for (const read of [tariff, reach]) if (read.failure) read.retry();
+    },
+    /** Whether an urgent transfer still gets there today. */
+    checkTime,
+    /** Looks at the clock, and says whether the method will still do. */
+    isStillPossible: () => checkTime() || chosen !== 'URGENTE',
+  };
+}

@@ -1,0 +1,70 @@
+import { useOperation } from '../../../Components/useOperation';
+import { reportFailure } from '../../../Services/failures';
+import { trackAction, trackState } from '../../../Services/tracking';
+import type { PageName } from '../../../Services/tracking';
+import { sepaTransfer } from './BonificoSepaService';
+import type { SepaTransfer } from './BonificoSepaService';
+import type { TipoUrgenzaBonifico } from './methods';
+import { messageFor, pageFor } from './problems';
+import type { EndPage } from './problems';
+import { texts } from './texts';
+
+/** How analytics call a transfer, once the customer has chosen how to send it. */
+export const typeOf = (method?: TipoUrgenzaBonifico) => ({
+  tipologia_bonifico: ['bonifico sepa', method?.toLowerCase()].filter(Boolean).join(' '),
+});
+
+interface Options {
+  page: PageName;
+  /** The transfer that is under way. */
+  order?: SepaTransfer;
+  onDone: () => void;
+  /** The flow can't go on as it is. */
+  onEnd: (page: EndPage) => void;
+}
+
+/** Has the transfer prepared and made, and tells everybody who has to know how it went. */
+export function useSepaOperation({ page, order, onDone, onEnd }: Options) {
+  const method = order?.method;
+
+  function trackEnd({ from }: SepaTransfer, process_esit: 'ok' | 'ko'): void {
+    const overrideConfig = {
+      service_name: 'bonifico',
+      product_name: 'conto-corrente',
+      step_name: texts.step6.title,
+      step_number: 5,
+      process_esit,
+      ...typeOf(method),
+    };
+    trackAction(page, { dossierNumber: from.dossierNumber, overrideConfig }, 'pagamento_bonifico');
+  }
+
+  return useOperation(sepaTransfer, {
+    messageFor: (problem) => (pageFor(problem, method) ? null : messageFor(problem)),
+    onDone: ({ input }) => {
+      trackState(page, { step: 'fine', step_name: texts.confirmation.title, overrideConfig: typeOf(method) });
+      trackEnd(input, 'ok');
+      onDone();
+    },
+    onProblem: (problem) => {
+      const { kind, failure } = problem;
+      const end = pageFor(problem, method);
+      const isPreparing = kind === 'unprepared';
+      const step = isPreparing ? { number: 4, name: texts.step5.title } : { number: 5, name: texts.step6.title };
+      reportFailure(failure, {
+        log: isPreparing ? 'ko wires' : order?.booked ? 'ko modify wires' : 'ko execute wires',
+        at: end === 'limit' ? undefined : { page, step_number: step.number, step_name: step.name },
+        message: end ? undefined : problem.message,
+      });
+      if (end === 'limit' && order) {
+        const overrideConfig = { process_esit: 'ko', ...typeOf(method) };
+        trackState(page, { step: 'fine', step_name: texts.limit.text, overrideConfig });
+        trackEnd(order, 'ko');
+      }
+      if (end === 'otherMethod') {
+        trackState('homebanking.pagamenti.bonifici.bonificoSepa.noIstantaneo', { overrideConfig: typeOf(method) });
+      }
+      if (end) onEnd(end);
+    },
+  });
+}

@@ -1,0 +1,1 @@
+export { BonificoSepaScreen as BonificoSepa } from './SepaTransfer/BonificoSepaScreen';
