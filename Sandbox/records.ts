@@ -4,6 +4,7 @@ import { isBancario } from './customer';
 import type { Customer, Person } from './customer';
 import { encipher } from './encipher';
 import type { InstalmentLoan } from './loans';
+import { digitsOf } from './papers';
 import type { Policy } from './policies';
 import { availableOn, availableOnLine, balanceOf, instalmentOf, owedOn } from './products';
 import type { Account, CreditLine, DebitCard } from './products';
@@ -137,6 +138,7 @@ const dossierOfLine = (line: CreditLine, now: number): PraticaSmall => {
     datiCarta: {
       nomeCarta: cardDescription,
       ultimeQuattroCifre: card?.number,
+      cvc2: card && digitsOf(`cvc ${card.number}`, 3),
       numeroConto: line.dossierNumber,
       dataScadenza: time(card?.expires ?? line.expires),
       usoPromo: line.uses.some(({ plan }) => plan),

@@ -14,6 +14,7 @@ export interface DatiCarta {
   nomeCarta?: string | null;
   numeroConto?: string | null;
   ultimeQuattroCifre?: string | null;
+  cvc2?: string | null;
   dataScadenza?: { time?: number } | null;
   /** Uses are paid back in the instalments of a promotion. */
   usoPromo?: boolean | null;

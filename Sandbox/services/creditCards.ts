@@ -1,4 +1,4 @@
-import { data, error, OK } from '../answers';
+import { data, done, error, OK, refused } from '../answers';
 import type { Call, Module } from '../bank';
 import type { Customer } from '../customer';
 import { operation } from '../operations';
@@ -44,8 +44,21 @@ const cashAdvance = operation<CashAdvance & { customer: Customer }>('Anticipo co
 
 const tooMuch = () => error('CCT002', 'Importo non disponibile');
 
+const LOCK_REASONS = ['P', 'R', 'D'];
+
 export const creditCards: Module = {
   services: {
+    'POST /clienti/pmc/appjson/BloccoCartaServlet': (call, _bank, { lines }) => {
+      const { motivo = '', numeroConto, pan } = call.json<Record<string, string>>();
+      const line = lines.find(({ dossierNumber }) => dossierNumber === numeroConto);
+      const card = line?.cards.find(({ number }) => number === pan);
+      if (!card || !LOCK_REASONS.includes(motivo)) return refused('Carta non trovata');
+      // One that waits for its activation can be locked as well.
+      if (card.blocked && card.blocked !== 'W') return refused('Carta già bloccata');
+      card.blocked = motivo;
+      return done({});
+    },
+
     [`POST ${CASH}`]: (call, bank, customer) => {
       const asked = cashAdvanceOf(call, customer);
       if (!asked) return error('CCT001', 'Richiesta non valida');

@@ -5,11 +5,12 @@ import type { CashDemandParams } from './CashDemand/useCreditCardCashDemandScree
 declare module '../../Services/navigation' {
   interface Routes {
     CreditCardDetail: ProductPageParams | undefined;
+    CardLock: ProductPageParams | undefined;
     /** A link from outside names no card: then the customer chooses one. */
     CreditCardCashDemand: CashDemandParams | undefined;
   }
 }
 
 export const creditCardRoutes = {
-  Auth: lazyScreens(() => import('./screens'), ['CreditCardDetail', 'CreditCardCashDemand']),
+  Auth: lazyScreens(() => import('./screens'), ['CreditCardDetail', 'CardLock', 'CreditCardCashDemand']),
 };

@@ -1,13 +1,11 @@
 import { useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
-import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackState } from '../../../Services/tracking';
-import { store, useSelector } from '../../../Store';
-import { userSelectors } from '../../../Store/userSelectors';
+import { useSelector } from '../../../Store';
 import { ErrorMessages } from '../../../Utils/errorMessages';
+import { trackCardEvent } from '../cardEvents';
 import { CardServiceDrawer } from './CardServiceDrawer';
 import type { CardService } from './cardServices';
-import { lastFour } from './debitCardService';
 
 interface CardRequestDrawerProps<Card, Prepared, Done> {
   service: CardService<Card, Prepared, Done>;
@@ -27,10 +25,7 @@ export function CardRequestDrawer<Card, Prepared, Done>(props: CardRequestDrawer
   const [intro, end] = useCms(service.content, { fetch: props.visible, loader: false });
 
   const tellMarketing = (done: Card | undefined, outcome: 'ok' | 'ko') =>
-    trackPushEvent(`${event}-${outcome}`, {
-      NUMERO_CARTA: lastFour(done && service.numberOf(done)),
-      ...(event.startsWith('carta-cred') && { COD_ACC_TLM: userSelectors.getBauPersona(store.getState())?.accordo }),
-    });
+    trackCardEvent(event, outcome, done && service.numberOf(done));
 
   return (
     <CardServiceDrawer

@@ -1,0 +1,50 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import { getNavigationState } from '../../../Services/navigation';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+
+const bank = startBank();
+
+async function openRecap() {
+  const { lines } = await logIn(bank, 'marco.villa');
+  const line = lines[0]!;
+  await renderScreen('CardLock', { numeroPratica: line.dossierNumber, scadenzaCarta: 'null' });
+  expect(await screen.findByRole('button', { name: 'Avanti' })).toBeDisabled();
+  fireEvent.press(screen.getByRole('radio', { name: 'Smarrimento' }));
+  await press('Avanti');
+  return line;
+}
+
+test('the card is locked for the reason that was chosen last, and the app knows it at once', async () => {
+  const line = await openRecap();
+  await press('Motivo del blocco');
+  expect(screen.getByRole('radio', { name: 'Smarrimento' })).toBeChecked();
+  fireEvent.press(screen.getByRole('radio', { name: 'Furto' }));
+  await press('Avanti');
+  await screen.findByRole('button', { name: 'Conferma' });
+  expect(screen.getByText('Furto')).toBeOnTheScreen();
+  await press('Conferma');
+  await screen.findByText(/Hai bloccato la/);
+  expect(line.cards[0]!.blocked).toBe('R');
+  const dossier = () => userSelectors.getPraticaSmall(line.dossierNumber)(store.getState());
+  await waitFor(() => expect(dossier()?.datiCarta).toMatchObject({ bloccoCarta: true, causaleBloccoCarta: 'R' }));
+  await press('Torna a Carta di credito');
+  await waitFor(() => expect(getNavigationState().at(-1)).toMatchObject({ name: 'Home' }));
+});
+
+test('a locked card is never called unlocked because the list of products didn’t load', async () => {
+  await openRecap();
+  bank.faults = [{ kind: 'error', path: '/productsLight' }];
+  await press('Conferma');
+  expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
+});
+
+test('when the bank refuses, the customer is told and can try again', async () => {
+  const line = await openRecap();
+  line.cards[0]!.blocked = 'P';
+  await press('Conferma');
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toBe('Si è verificato un errore nel servizio'));
+  expect(screen.getByRole('button', { name: 'Conferma' })).toBeEnabled();
+});

@@ -1,0 +1,41 @@
+import type { PraticaSmall } from '../../../Models/customer';
+import { callService } from '../../../Services/Http';
+import { refreshDossiers, refreshProducts } from '../../../Services/operations';
+import type { Operation } from '../../../Services/operations';
+import { userSelectors } from '../../../Store/userSelectors';
+import type { CardLockPage, CardToLock } from '../../ProductServices/CardLock';
+
+const creditCardLock: Operation<CardToLock<PraticaSmall>> = {
+  confirmedBy: 'tap',
+  execute: ({ input: { card, reason } }) => {
+    const { cvc2, ultimeQuattroCifre, dataScadenza } = card.datiCarta ?? {};
+    return callService('LockCard', {
+      motivo: reason,
+      cvc2,
+      pan: ultimeQuattroCifre,
+      dataScadenza,
+      // The card's own account number is another one.
+      numeroConto: card.idPratica,
+    });
+  },
+  refresh: () => Promise.all([refreshProducts(), refreshDossiers()]),
+};
+
+/** Locks a credit card for good. */
+export const cardLockPage: CardLockPage<PraticaSmall> = {
+  product: 'CA',
+  content: 'CardLockComponent',
+  page: 'homebanking.prodotti.cartaDiCredito.bloccaCarta',
+  find: (dossierNumber, { scadenzaCarta }) => {
+    const findDossier = userSelectors.getPraticaSmall(dossierNumber, { withExpiry: !!scadenzaCarta });
+    return (state) => {
+      const dossier = findDossier(state);
+      return dossier?.datiCarta ? dossier : undefined;
+    };
+  },
+  numberOf: ({ datiCarta }) => datiCarta?.ultimeQuattroCifre,
+  operation: creditCardLock,
+  event: 'carta-cred-blocco',
+  texts: { done: 'Hai bloccato la \ntua carta di credito!\n', toCards: 'Torna a Carta di credito' },
+  issuing: 'CreditCardIssuing',
+};

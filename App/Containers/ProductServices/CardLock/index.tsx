@@ -1,0 +1,76 @@
+import { StyleSheet } from 'react-native';
+import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { ZynStepFlow } from '../../../Components/StepFlow';
+import { ZynCard } from '../../../Components/ZynCard';
+import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
+import { ZynText } from '../../../Components/ZynText';
+import { cmsText, useCms } from '../../../Services/content';
+import { goToCarteTab } from '../../../Services/homeTabs';
+import { navigate, navigateBack } from '../../../Services/navigation';
+import { Space } from '../../../Theme';
+import { productScreen } from '../productPages';
+import type { ProductPageProps } from '../productPages';
+import { lockReasons, texts } from './texts';
+import { useCardLock } from './useCardLock';
+import type { CardLockPage, LockReason } from './useCardLock';
+
+export type { CardLockPage, CardToLock } from './useCardLock';
+
+const { reason: reasonStep, recap, cancelDrawer, newCard } = texts;
+
+const codes = Object.keys(lockReasons) as LockReason[];
+
+/** Leads through the lock of a credit or a debit card. */
+function CardLock<Card>(props: ProductPageProps<CardLockPage<Card>>) {
+  const { row, dossierNumber: numeroPratica } = props;
+  const { isDone, reason, setReason, reachRecap, lock } = useCardLock(props);
+  const components = useCms(row.content, { loader: false });
+  const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
+  if (isDone) {
+    return (
+      <ConfirmationPage
+        title={titleOf(2, row.texts.done)}
+        secondaryButton={{ text: row.texts.toCards, onPress: () => goToCarteTab(numeroPratica) }}
+        button={{ text: newCard, onPress: () => navigate(row.issuing, { numeroPratica }) }}
+      />
+    );
+  }
+  return (
+    <ZynStepFlow
+      items={[
+        {
+          ...reasonStep,
+          title: titleOf(0, reasonStep.title),
+          disableCTA: !reason,
+          actionNext: reachRecap,
+          actionBack: () => navigateBack(),
+        },
+        { ...recap, title: titleOf(1, recap.title), actionNext: lock },
+      ]}
+      context={{ cancelDrawer }}
+      rightElement
+      cancel={() => navigateBack()}
+    >
+      <ZynRadioGroup
+        label={reasonStep.title}
+        values={codes}
+        selected={reason}
+        onChangeSelected={setReason}
+        style={styles.list}
+      >
+        {codes.map((code) => (
+          <ZynCard key={code} goToButton title={lockReasons[code]} />
+        ))}
+      </ZynRadioGroup>
+      <>
+        <ZynText as="caption">{recap.label}</ZynText>
+        <ZynText as="label">{reason && lockReasons[reason]}</ZynText>
+      </>
+    </ZynStepFlow>
+  );
+}
+
+/** The screen of one kind of card: its row knows the service. */
+export const cardLockScreen = <Card,>(row: CardLockPage<Card>) => productScreen(row, CardLock<Card>);
+
+const styles = StyleSheet.create({ list: { gap: Space.large } });

@@ -1,0 +1,13 @@
+/** Why a card is locked, by the bank's codes. */
+export const lockReasons = { P: 'Smarrimento', R: 'Furto', D: 'Altro motivo' } as const;
+
+export const texts = {
+  reason: { back: 'Indietro', title: 'Indica il motivo del blocco', next: 'Avanti' },
+  recap: { back: 'Motivo del blocco', title: 'Riepilogo', label: 'Motivo del blocco', next: 'Conferma' },
+  newCard: 'Richiedi una nuova carta',
+  cancelDrawer: {
+    title: 'Abbandona il blocco carta',
+    text: 'Annullando il blocco carta perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di blocco carta?',
+    button: 'Sì, voglio abbandonare',
+  },
+};

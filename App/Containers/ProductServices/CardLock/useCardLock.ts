@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
+import { useOperation } from '../../../Components/useOperation';
+import type { ContentPage } from '../../../Services/Http';
+import { reportFailure } from '../../../Services/failures';
+import type { Operation } from '../../../Services/operations';
+import { trackState } from '../../../Services/tracking';
+import type { StateOptions } from '../../../Services/trackingReports';
+import { useSelector } from '../../../Store';
+import type { RootState } from '../../../Store';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { trackCardEvent } from '../cardEvents';
+import type { ProductPage, ProductPageParams, ProductPageProps } from '../productPages';
+import { texts } from './texts';
+import type { lockReasons } from './texts';
+
+export type LockReason = keyof typeof lockReasons;
+
+/** What the operation of a row gets. */
+export interface CardToLock<Card> {
+  card: Card;
+  reason: LockReason;
+}
+
+export interface CardLockPage<Card> extends ProductPage {
+  content: ContentPage;
+  /** The card as its service wants it; without it nothing is sent. */
+  find: (dossierNumber: string, params: ProductPageParams) => (state: RootState) => Card | null | undefined;
+  numberOf: (card: Card) => string | null | undefined;
+  operation: Operation<CardToLock<Card>>;
+  event: 'carta-cred-blocco' | 'carta-deb-blocco';
+  texts: { done: string; toCards: string };
+  /** Where a new card is asked for. */
+  issuing: 'CreditCardIssuing' | 'DebitCardIssuing';
+  /** What analytics hear of the end, where that isn't what they hear of every card. */
+  end?: StateOptions;
+}
+
+/** Locks a card for good, once the customer has said why. */
+export function useCardLock<Card>({ row, dossierNumber, params }: ProductPageProps<CardLockPage<Card>>) {
+  const { page, productName, operation, event, numberOf } = row;
+  const card = useSelector(row.find(dossierNumber, params));
+  const [reason, setReason] = useState<LockReason | null>(null);
+  const [isDone, setIsDone] = useState(false);
+  useEffect(() => {
+    const overrideConfig = productName ? { product_name: productName } : undefined;
+    trackState(page, { step: 'inizio', step_name: texts.reason.title, overrideConfig, withAction: true });
+  }, [page, productName]);
+
+  const tellFailure = (failure: unknown, banner?: string) =>
+    reportFailure(failure, {
+      log: 'ko lock card',
+      at: { page, step_number: 2, step_name: texts.recap.title },
+      message: ErrorMessages['appjson.generic'],
+      banner,
+    });
+
+  const { confirm } = useOperation(operation, {
+    onDone: ({ input }) => {
+      trackCardEvent(event, 'ok', numberOf(input.card));
+      trackState(page, {
+        step: 'fine',
+        step_name: texts.recap.title,
+        overrideConfig: { step_number: 2 },
+        withAction: true,
+        ...row.end,
+      });
+      setIsDone(true);
+    },
+    onProblem: ({ kind, failure }) => {
+      tellFailure(failure);
+      if (kind === 'refused' && card) trackCardEvent(event, 'ko', numberOf(card));
+    },
+  });
+
+  return {
+    isDone,
+    reason,
+    setReason,
+    reachRecap: () => trackState(page, { step: 2, step_name: texts.recap.title }),
+    lock: async () => {
+      if (card && reason) return confirm({ card, reason });
+      tellFailure(undefined, ErrorMessages['appjson.generic']);
+      throw new StepNotDone();
+    },
+  };
+}
