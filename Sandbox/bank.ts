@@ -4,6 +4,7 @@ import type { Customer } from './customer';
 import { seeds } from './customers';
 import { settle } from './orders';
 import { webPage } from './pages';
+import { settlePolicies } from './policies';
 import { services } from './services';
 import { noteMonitoring } from './services/reports';
 
@@ -162,6 +163,7 @@ export class Bank {
   private async take(request: BankRequest): Promise<BankAnswer> {
     const call = read(request);
     settle(this.customers, this.now());
+    settlePolicies(this.customers, this.now());
     this.counts[call.path] = (this.counts[call.path] ?? 0) + 1;
     noteMonitoring(call, this);
     const found = match(call);

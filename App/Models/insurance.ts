@@ -9,17 +9,87 @@ export interface OndevaService {
   option?: 'Annulment' | 'Cancellation' | null;
 }
 
-/** One price of a coverage, as the bank lists them: a change of level gives a coverage two. */
+export interface CoverageAward {
+  typeAward?: string | null;
+  awardsList?: { awardName?: string | null; value?: number | null }[] | null;
+}
+
+export interface CoverageLevel {
+  /** "B", "M" or "H". */
+  level?: string | null;
+  levelAwardsList?: CoverageAward[] | null;
+}
+
+/**
+ * One price of a coverage, as the bank lists them: a change of level gives a coverage two. Of a coverage on offer it names
+ * the prices of all levels. What else stands there goes back to the bank as it came.
+ */
 export interface ProductPricing {
   codeWarranty?: string | null;
-  awardsLevels?:
+  /** In a request: what is to become of the coverage. */
+  codeWarrantyFather?: string | null;
+  awardsLevels?: CoverageLevel[] | null;
+  dateRateEffect?: number | null;
+  startDate?: number | null;
+  endDate?: number | null;
+  /** The customer can't have it. */
+  flagIncompatible?: boolean | null;
+}
+
+interface PolicyAgency {
+  identifier?: string;
+  company?: string;
+  channel?: string;
+  underChannel?: string;
+}
+
+/** What the customer could have. */
+export interface CoverageOffer {
+  agency?: PolicyAgency | null;
+  product?: { insuranceCode?: string | null; productPricing?: ProductPricing[] | null }[] | null;
+}
+
+/** What the bank has to ask before it may insure somebody. */
+export interface NeedsSection {
+  sectionId?: string | null;
+  sectionPriority?: number | null;
+  questionList?:
     | {
-        level?: string | null;
-        levelAwardsList?: { awardsList?: { value?: number | null }[] | null }[] | null;
+        questionId?: string | null;
+        questionPriority?: number | null;
+        questionDescription?: string | null;
+        answerList?:
+          | {
+              answerId?: string | null;
+              answerPriority?: number | null;
+              answerDescription?: string | null;
+              eligibleWarrantyList?: { warrantyCode?: string | null }[] | null;
+            }[]
+          | null;
       }[]
     | null;
-  dateRateEffect?: number | null;
-  endDate?: number | null;
+}
+
+export interface QuestionAnswer {
+  code?: string | null;
+  description?: string | null;
+}
+
+/** One question about whether the policy suits the customer. */
+export interface PolicyQuestion {
+  code?: string | null;
+  typeQuestion?: string | null;
+  textQuestion?: string | null;
+  isObbligatoria?: boolean | null;
+  possibleAnswers?: QuestionAnswer[] | null;
+  /** The coverage that it is about. */
+  warrantylist?: { codeWarranty?: string | null }[] | null;
+}
+
+export interface PolicyQuestionnaire {
+  codeQuestionnaire?: string | null;
+  typeQuestionnaire?: { code?: string | null } | null;
+  questionsWithoutAreaList?: PolicyQuestion[] | null;
 }
 
 export interface ActivatedInsurance {
@@ -63,12 +133,12 @@ export interface PolicyTitle {
 
 /** What the bank answers about the policy and its coverages. */
 export interface CoversPage {
-  agency?: { identifier?: string; company?: string; channel?: string; underChannel?: string } | null;
-  product?: { insuranceCode?: string | null; productPricing?: ProductPricing[] | null }[] | null;
+  agency?: PolicyAgency | null;
+  product?: CoverageOffer['product'];
   /** What can be done with the policy now. */
   eventsPV?: { executable?: boolean | null; eventTypePV?: { code?: string | null } | null }[] | null;
   intermediary?: unknown;
-  questionnaire?: { codeQuestionnaire?: string | null; questionsWithoutAreaList?: unknown[] | null } | null;
+  questionnaire?: PolicyQuestionnaire | null;
   identifier?: unknown;
   infoPolicy?: {
     insuranceNumber?: string | null;

@@ -4,6 +4,7 @@ import { credentials } from './credentials';
 import { cardHolders } from './cardHolders';
 import { creditCards } from './creditCards';
 import { first } from './first';
+import { insurance } from './insurance';
 import { links } from './links';
 import { movements } from './movements';
 import { offers } from './offers';
@@ -22,6 +23,7 @@ const groups: ((now: number) => Customer[])[] = [
   transfers,
   cardHolders,
   creditCards,
+  insurance,
 ];
 
 /** The customers as they are after a reset; dates lie around `now`. */

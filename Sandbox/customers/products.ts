@@ -144,7 +144,7 @@ export const products = (now: number): Customer[] => [
     person: { name: 'Paolo', surname: 'Serra', sex: 'M', birthDate: '1977-03-17', ...milano },
     lines: [newCreditCard('paolo.serra', now)],
     policies: [
-      newPolicy('paolo.serra', now, { unpaid: [{ state: { code: 'I' }, attemptsNumber: 1, amount: 12.49 }] }),
+      newPolicy('paolo.serra', now, { unpaid: [{ state: { code: 'I' }, attemptsNumber: 1, amount: 8.1 }] }),
       newPolicy('paolo.serra vecchia', now, { status: 'CLO', opened: now - 1400 * DAY }),
     ],
     insurances: [

@@ -23,9 +23,13 @@ const KEY = Symbol('paper copies');
 
 export const paperCopiesOf = (bank: Bank) => bank.slot(KEY, (): PaperCopy[] => []);
 
-/** When the contract was signed, of accounts and of the credit lines that come with them. */
-const signedOn = ({ accounts, lines }: Customer, dossierNumber: string): number | undefined =>
-  [...accounts, ...lines].find((product) => product.dossierNumber === dossierNumber)?.opened;
+/** When the contract was signed, of policies, accounts and the credit lines that come with them. */
+const signedOn = ({ accounts, lines, policies }: Customer, dossierNumber: string): number | undefined =>
+  [...accounts, ...lines, ...policies].find((product) => product.dossierNumber === dossierNumber)?.opened;
+
+/** Policies have never been written on paper. */
+const isDigital = ({ policies }: Customer, dossierNumber: string, signed: number, now: number) =>
+  policies.some((policy) => policy.dossierNumber === dossierNumber) || hasDigitalContract(signed, now);
 
 const asPdf = (dossierNumber: string): BankAnswer => ({
   status: 200,
@@ -41,7 +45,9 @@ export const contracts: Module = {
       const dossierNumber = decipher(call.query.get('dossierNumber') ?? '');
       const isTheirs = call.query.get('fiscalCode') === customer.person.fiscalCode;
       const signed = signedOn(customer, dossierNumber);
-      if (!isTheirs || signed === undefined || !hasDigitalContract(signed, bank.now())) return noContract();
+      if (!isTheirs || signed === undefined || !isDigital(customer, dossierNumber, signed, bank.now())) {
+        return noContract();
+      }
       return data({ template: call.query.get('alias'), dossierNumber });
     },
 

@@ -11,6 +11,7 @@ import { content } from './content';
 import { creditCards } from './creditCards';
 import { documents } from './documents';
 import { inbox } from './inbox';
+import { insurance } from './insurance';
 import { lifestyle } from './lifestyle';
 import { loans } from './loans';
 import { login } from './login';
@@ -48,6 +49,7 @@ export const services: Module[] = [
   password,
   approvals,
   loans,
+  insurance,
   lifestyle,
   contracts,
   documents,

@@ -1,8 +1,6 @@
-import { data, done, OK, refused } from '../answers';
+import { done, refused } from '../answers';
 import type { Module } from '../bank';
-import { coversPage } from '../policies';
 
-/** Loans and the modular policy. */
 export const loans: Module = {
   services: {
     'POST /clienti/pmc/appjson/RecuperaPraticaEvastaServlet': (call, _bank, customer) => {
@@ -19,8 +17,5 @@ export const loans: Module = {
         pianoAmmortamento: [{ mensilita: loan.months }],
       });
     },
-
-    'POST /digitalbank/OndevaMng/rest/ondeva/V1/prepareActiveCoversPage': (_call, _bank, { policies }) =>
-      data({ ...OK, ...coversPage(policies.find(({ status }) => status !== 'CLO') ?? policies[0]) }),
   },
 };
