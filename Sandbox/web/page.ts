@@ -57,14 +57,14 @@ export function makePage(build: string, { settings, ahead }: PageOptions): strin
 <html lang="it">
 <head>
 <meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">
+<meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover, interactive-widget=resizes-content">
 <meta name="theme-color" content="${color}">
 <title>${title}</title>
 <link rel="icon" href="data:image/svg+xml,${encodeURIComponent(icon)}">
 <style>
 html, body { height: 100%; }
 body { margin: 0; overflow: hidden; }
-#root { display: flex; flex: 1; height: 100%; }
+#root { display: flex; flex: 1; height: 100%; overflow: clip; }
 .start { flex: 1; display: flex; align-items: center; justify-content: center; background: ${color}; }
 .start i { width: 36px; height: 36px; box-sizing: border-box; border: 3px solid #fff; border-right-color: transparent; border-radius: 50%; animation: turn .75s linear infinite; }
 @keyframes turn { to { transform: rotate(1turn); } }

@@ -64,7 +64,7 @@ test.each<[keyof typeof fields, string, string, string | undefined]>([
 
 test.each([
   ['Segreta 1', 'Non sono ammessi spazi'],
-  ['Segreta#1', 'Sono ammessi solo i caratteri speciali @$!*?_, non “#”'],
+  ['Segreta#1', '“#” non è ammesso. Puoi usare @$!*?_'],
 ])('what the password "%s" may not have is named at once', async (text, message) => {
   renderInApp(<Screen field="firstPassword" />);
   const input = screen.getByLabelText('Crea una password');

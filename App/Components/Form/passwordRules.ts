@@ -4,7 +4,7 @@ import { isGoodPassword } from '../../Utils/validation';
 export function findForbiddenSign(text: string): string | undefined {
   const [sign] = /[^a-zA-Z0-9_@$!*?]/u.exec(text) ?? [];
   if (!sign) return undefined;
-  return /\s/.test(sign) ? 'Non sono ammessi spazi' : `Sono ammessi solo i caratteri speciali @$!*?_, non “${sign}”`;
+  return /\s/.test(sign) ? 'Non sono ammessi spazi' : `“${sign}” non è ammesso. Puoi usare @$!*?_`;
 }
 
 /** The checklist tells what is missing; words are needed only for what it doesn't name. */

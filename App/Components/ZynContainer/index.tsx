@@ -8,6 +8,9 @@ import { ApplicationStyles, Palette, Space } from '../../Theme';
 import { GradientShadow } from '../GradientShadow';
 import { useZynScroller } from './ScrollContext';
 
+/** What a field needs above the pinned element, in the middle of the rest. */
+const ROOM_FOR_FIELD = 80;
+
 interface ZynContainerProps {
   children?: ReactNode;
   /** Stays at the bottom edge, above the keyboard: as a rule the screen's main button. */
@@ -40,18 +43,30 @@ export function ZynContainer({
   onScrollStart,
 }: ZynContainerProps) {
   const [bottomHeight, setBottomHeight] = useState(0);
+  const [height, setHeight] = useState(0);
+  // With the keyboard open on a low screen it would lie over the field that is typed into: there it follows the content.
+  const isPinned = !!scrollDisabled || height === 0 || height > 2 * bottomHeight + ROOM_FOR_FIELD;
   const scroller = useZynScroller();
   const ownRef = useRef<ScrollView>(null);
   const scroll = scrollRef ?? ownRef;
   useScrollToTop(scroll);
   const { flex, ...contentStyle } = StyleSheet.flatten(style) ?? {};
   const room = bottomElement ? <View style={{ height: bottomHeight }} /> : null;
+  const bottom = !!bottomElement && (
+    <View
+      style={[isPinned && styles.bottom, !disableBottomElementPadding && styles.bottomRoom, bottomElementStyle]}
+      onLayout={({ nativeEvent }) => setBottomHeight(nativeEvent.layout.height)}
+    >
+      {isPinned && <GradientShadow style={StyleSheet.absoluteFill} />}
+      <View style={!disableBottomElementPadding && styles.bottomElement}>{bottomElement}</View>
+    </View>
+  );
   return (
     <KeyboardAvoidingView
       behavior="padding"
       style={[styles.sheet, { backgroundColor, borderTopLeftRadius: round, borderTopRightRadius: round }]}
     >
-      <View style={styles.fill}>
+      <View style={styles.fill} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
         {scrollDisabled ? (
           <View style={styles.fill}>
             <View style={[styles.fill, style]}>{children}</View>
@@ -70,18 +85,10 @@ export function ZynContainer({
             contentContainerStyle={flex ? styles.grow : undefined}
           >
             <View style={[!!flex && styles.grow, contentStyle]}>{children}</View>
-            {room}
+            {isPinned ? room : bottom}
           </ScrollView>
         )}
-        {!!bottomElement && (
-          <View
-            style={[styles.bottom, !disableBottomElementPadding && styles.bottomRoom, bottomElementStyle]}
-            onLayout={({ nativeEvent }) => setBottomHeight(nativeEvent.layout.height)}
-          >
-            <GradientShadow style={StyleSheet.absoluteFill} />
-            <View style={!disableBottomElementPadding && styles.bottomElement}>{bottomElement}</View>
-          </View>
-        )}
+        {isPinned && bottom}
       </View>
     </KeyboardAvoidingView>
   );

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { font, Palette, Radius } from '../../Theme';
+import { textSize } from './textSize';
 
 /** The look of whatever is typed into. */
 export const boxStyles = StyleSheet.create({
@@ -13,5 +14,11 @@ export const boxStyles = StyleSheet.create({
   },
   focused: { borderBottomWidth: 2, marginBottom: -1, borderBottomColor: Palette.inputText.borderBottom.color },
   error: { borderBottomColor: Palette.text.error },
-  text: { ...font('Medium', 14, 24), minHeight: 55, color: Palette.text.main, outlineStyle: 'solid', outlineWidth: 0 },
+  text: {
+    ...font('Medium', textSize, 24),
+    minHeight: 55,
+    color: Palette.text.main,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 });

@@ -8,6 +8,7 @@ import { feedbackSelectors } from '../../../Store/feedbackSlice';
 import { font, Palette, Space } from '../../../Theme';
 import { boxStyles } from '../../ZynInputText/boxStyles';
 import { HelpLine } from '../../ZynInputText/HelpLine';
+import { textSize } from '../../ZynInputText/textSize';
 import { texts } from '../texts';
 import type { FormFieldProps } from '../useFormField';
 
@@ -140,6 +141,7 @@ const styles = StyleSheet.create({
   digit: { minHeight: 24 },
   input: {
     ...StyleSheet.absoluteFill,
+    fontSize: textSize,
     color: 'transparent',
     backgroundColor: 'transparent',
     outlineStyle: 'solid',

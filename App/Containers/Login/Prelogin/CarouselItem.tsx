@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynText } from '../../../Components/ZynText';
 import type { CmsComponent } from '../../../Models/content';
@@ -6,17 +6,21 @@ import { navigate } from '../../../Services/navigation';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { generateCmsImageUri } from '../../../Utils/text';
 
+/** What the rest of the page needs on a low screen, dots and buttons included. */
+const REST_OF_PAGE = 430;
+
 /** One thing that the bank tells whoever opens the app. */
 export function CarouselItem(page: CmsComponent) {
   const { imgRivedoPath, title, subtitle, text } = page;
+  const pictureHeight = Math.min(158, useWindowDimensions().height - REST_OF_PAGE);
   return (
     <View style={styles.page}>
-      {!!imgRivedoPath && (
+      {!!imgRivedoPath && pictureHeight >= 60 && (
         <Image
           source={{ uri: generateCmsImageUri(imgRivedoPath) }}
           resizeMode="contain"
           aria-hidden
-          style={styles.picture}
+          style={[styles.picture, { height: pictureHeight }]}
         />
       )}
       <ZynText as="title" style={styles.title}>
@@ -44,7 +48,7 @@ function Link({ label, uri, bigTitle }: LinkProps) {
 
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, alignItems: 'center', paddingHorizontal: Space.page },
-  picture: { alignSelf: 'stretch', height: 158, marginBottom: Space.huge },
+  picture: { alignSelf: 'stretch', marginBottom: Space.huge },
   title: { textAlign: 'center' },
   text: { marginTop: Space.small, textAlign: 'center' },
 });

@@ -1,0 +1,1 @@
+export const textSize = 14;
