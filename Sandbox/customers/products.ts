@@ -79,7 +79,7 @@ function lines(now: number): CreditLine[] {
     line('rotativo bloccato', { general: revolving, blocked: 'P' }),
     line('rotativo scaduto', { general: revolving, expires: now - 40 * DAY }),
     line('rotativo chiuso', { general: revolving, position: 'SOL' }),
-    line('negozio', { general: privative('VERDEMARE') }),
+    line('negozio', { general: privative('VERDEMARE'), paidBySlip: true }),
     line('negozio bloccato', {
       general: privative('AURORA'),
       cards: [newPlasticCard('AURORA', now, { blocked: 'P' })],
@@ -92,7 +92,7 @@ const trivexLines = (now: number): CreditLine[] => {
     const made = newTrivexLine(`elena.moro ${reference}`, now, { limit: 250_000, monthly: 9_000, ...given });
     return spend({ ...made, general: { ...made.general, reference } }, now, { months: 4, each: 2 });
   };
-  return [line('LQZ'), line('LKQ'), line('LQA', { blocked: 'P' })];
+  return [line('LQZ'), line('LKQ', { paidBySlip: true }), line('LQA', { blocked: 'P' })];
 };
 
 const request = (name: string, code: string) => ({

@@ -14,14 +14,30 @@ const statements = [
   'TrivexStatementAndDocument',
 ] as const;
 
-export type StatementRoute = (typeof statements)[number];
+const settings = [
+  'BankAccountServicesSettings',
+  'DepositAccountServicesSettings',
+  'DebitCardServicesSettings',
+  'CreditCardServicesSettings',
+  'LoanServicesSettings',
+  'RotativeCreditServicesSettings',
+  'PrivativeCreditLineServicesSettings',
+  'TrivexServicesSettings',
+  'PolizzeLibereServicesSettings',
+] as const;
 
-type ProductRoutes = Record<StatementRoute, ProductPageParams | undefined>;
+export type StatementRoute = (typeof statements)[number];
+export type SettingsRoute = (typeof settings)[number];
+
+type ProductRoutes = Record<StatementRoute | SettingsRoute, ProductPageParams | undefined>;
 
 declare module '../../Services/navigation' {
   interface Routes extends ProductRoutes {}
 }
 
 export const productPageRoutes = {
-  Auth: lazyScreens(() => import('./StatementAndDocuments').then(({ screens }) => screens), statements),
+  Auth: {
+    ...lazyScreens(() => import('./StatementAndDocuments').then(({ screens }) => screens), statements),
+    ...lazyScreens(() => import('./ServicesSettings').then(({ screens }) => screens), settings),
+  },
 };

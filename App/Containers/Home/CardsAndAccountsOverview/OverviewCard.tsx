@@ -33,12 +33,11 @@ export function OverviewCard({ product }: { product: OverviewProduct }) {
   const pause = () => openCardService('pause', type, product);
   const activate = () => openCardService('activation', type, product);
   if (type === 'C_DEB') {
-    const { iban } = product.product;
     return (
       <ProductCard
         product={product}
         onProductNamePress={() => navigate('DebitCardDetail', { numeroPratica })}
-        onSettingsIconPress={() => navigate('DebitCardServicesSettings', { numeroPratica, scadenzaCarta, iban })}
+        onSettingsIconPress={() => navigate('DebitCardServicesSettings', { numeroPratica, scadenzaCarta })}
         onChangeProductState={pause}
         onButtonPress={activate}
       />

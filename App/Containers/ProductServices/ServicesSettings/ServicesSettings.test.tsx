@@ -1,0 +1,37 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import { store } from '../../../Store';
+
+const bank = startBank();
+
+test('a credit line that is paid at the post office has slips to print, once the bank has said so', async () => {
+  const { lines } = await logIn(bank, 'sara.galli');
+  const { dossierNumber } = lines.find(({ paidBySlip }) => paidBySlip)!;
+  await renderScreen('PrivativeCreditLineServicesSettings', { dossierNumber });
+  await screen.findByText('Stampa bollettini');
+  expect(screen.getByRole('heading', { name: 'Impostazioni' })).toBeOnTheScreen();
+});
+
+test('a revolving credit shows its settings alone', async () => {
+  const { lines } = await logIn(bank, 'sara.galli');
+  const { dossierNumber } = lines.find(({ general }) => general.rotativeCredit === 'S')!;
+  await renderScreen('RotativeCreditServicesSettings', { numeroPratica: dossierNumber });
+  await screen.findByText('Documentazioni periodiche');
+  expect(screen.getAllByRole('heading').map((one) => one.props.children)).toEqual(['Impostazioni']);
+  expect(screen.queryByText('Estratto conto e Documenti')).toBeNull();
+});
+
+test('the PIN is asked for again in a drawer above the page', async () => {
+  const { lines } = await logIn(bank, 'marco.villa');
+  const { dossierNumber: numeroPratica } = lines[0]!;
+  await renderScreen('CreditCardServicesSettings', { numeroPratica, scadenzaCarta: 1 });
+  await press('Riemissione PIN');
+  await waitFor(() =>
+    expect(store.getState().feedback.serviceDrawer).toMatchObject({
+      type: 'CA_RIEMISSIONE_PIN',
+      open: true,
+      parameters: { dossierNumberOrId: numeroPratica, expirationDate: 1 },
+    }),
+  );
+});

@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { navigateBack } from '../../../Services/navigation';
+import { ApplicationStyles, Space } from '../../../Theme';
+import { BankAccountUploadVerificaContoBase } from '../BankAccountUploadVerificaContoBase';
+import { JoinAccount } from '../JoinAccount';
+import type { ProductPageProps } from '../productPages';
+import { ServiceEntries } from '../ServiceEntries';
+import { useServicesSettings } from './useServicesSettings';
+
+/** Everything that can be done with one product, and set for it. */
+export function ServicesSettings(props: ProductPageProps) {
+  const { account, services, settings, upload } = useServicesSettings(props);
+  // A revolving credit has its services on its own page.
+  const hasServices = props.row.product !== 'CR';
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader
+        bigTitle={hasServices ? 'Servizi\ne impostazioni' : 'Impostazioni'}
+        backButtonText="Indietro"
+        onPressBackButton={() => navigateBack()}
+        rightElement1={<HomeHeaderButtons />}
+      />
+      <ZynContainer style={styles.page}>
+        {account && <JoinAccount account={account} />}
+        {hasServices && services.length > 0 && <ServiceEntries title="Servizi" entries={services} />}
+        {settings.length > 0 && <ServiceEntries title={hasServices ? 'Impostazioni' : undefined} entries={settings} />}
+      </ZynContainer>
+      <BankAccountUploadVerificaContoBase
+        visible={upload.isOpen}
+        onClose={upload.close}
+        numeroPratica={upload.dossierNumber}
+        productType={upload.type}
+      />
+    </ZynSafeAreaColored>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page, gap: Space.huge },
+});
