@@ -6,7 +6,6 @@ import { contentSelectors } from '../Store/contentSlice';
 import { decodeDocument, toPlainText, withTexts } from '../Utils/contentText';
 import { callCmsService } from './Http';
 import type { ContentPage } from './Http';
-import { withLoader } from './loader';
 import { writeLog } from './logging';
 
 export { cmsText, getCustomParam } from '../Utils/contentText';
@@ -43,9 +42,6 @@ export function loadDocument(page: ContentPage): Promise<void> {
   return loading;
 }
 
-/** The same under the loader, for what opens outside a screen's own life: drawers, the message centre. */
-export const setCmsHomeDrawers = (page: ContentPage): Promise<void> => withLoader(loadDocument(page));
-
 const none: CmsComponent[] = [];
 
 interface CmsOptions {
@@ -53,22 +49,20 @@ interface CmsOptions {
   fetch?: boolean;
   /** Leaves the markup in the texts, for the HTML renderer. */
   html?: boolean;
-  loader?: boolean;
+  /** Says nothing any more, as no document covers the screen: to be dropped where it still stands. */
+  loader?: false;
 }
 
 /**
  * The components of a page's document, which screens address by position. None until the document is there: take each
- * text through `cmsText`, with the built-in one behind it.
+ * text through `cmsText`, with the built-in one behind it. Nobody waits for a document.
  */
-export function useCms(
-  page: ContentPage,
-  { fetch = true, html = false, loader = true }: CmsOptions = {},
-): CmsComponent[] {
+export function useCms(page: ContentPage, { fetch = true, html = false }: CmsOptions = {}): CmsComponent[] {
   const document = useSelector((state) => contentSelectors.getDocument(state, page));
   const due = fetch && !document;
   useEffect(() => {
-    if (due) void (loader ? setCmsHomeDrawers(page) : loadDocument(page));
-  }, [due, loader, page]);
+    if (due) void loadDocument(page);
+  }, [due, page]);
   const components = (document?.areaZero ?? document?.area)?.components ?? none;
   return html ? components : withTexts(components, toPlainText);
 }
