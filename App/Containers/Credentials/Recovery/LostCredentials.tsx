@@ -12,13 +12,11 @@ import { LossChoice } from './LossChoice';
 import { texts as builtIn } from './texts';
 import { useLostCredentials } from './useLostCredentials';
 
-const silently = { loader: false };
-
 /** What the customer reads on the way, by what they have lost. */
 function useTexts() {
-  const choice = useCms('RecoveryComponent', silently);
-  const username = useCms('RecoveryUsernameComponent', silently);
-  const password = useCms('RecoveryPasswordComponent', silently);
+  const choice = useCms('RecoveryComponent');
+  const username = useCms('RecoveryUsernameComponent');
+  const password = useCms('RecoveryPasswordComponent');
   return {
     title: cmsText(choice[0]?.title, 'Recupero dati'),
     username: {

@@ -2,13 +2,11 @@ import { cmsText, useCms } from '../../../Services/content';
 import type { Step } from './steps';
 import type { Mode } from './useSignupScreen';
 
-const silently = { loader: false };
-
 /** What the header says at each step, and how many of the four steps lie behind the customer. */
 export function useTitles(ask: Step['ask'], mode?: Mode) {
-  const general = useCms('RegisterComponent', silently);
-  const byNumber = useCms('RegisterClientCodeComponent', silently);
-  const byCode = useCms('RegisterPreregistrationCodeComponent', silently);
+  const general = useCms('RegisterComponent');
+  const byNumber = useCms('RegisterClientCodeComponent');
+  const byCode = useCms('RegisterPreregistrationCodeComponent');
   const document = mode === 'preregistration' ? byCode : byNumber;
 
   const headers: Record<Step['ask'], { title: string; backText: string; progress: number }> = {
