@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { Palette } from '../../Theme';
+import { sharedValue } from '../../Utils/sharedValue';
 import { ZynIcon } from '../ZynIcon';
 
 export { useOpenRow } from './useOpenRow';
@@ -31,8 +32,8 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
   const [shift] = useState(() => new Animated.Value(0));
   /** Where the row lies while no finger moves it. */
   const [place, setPlace] = useState(0);
-  /** Where a mouse lets the row go looks like a press. */
-  const [isDragged, setIsDragged] = useState(false);
+  /** Where a mouse lets the row go looks like a press, and after a quick drag comes before anything is drawn anew. */
+  const [isDragged] = useState(() => sharedValue(false));
 
   function moveTo(next: number): void {
     Animated.timing(shift, { toValue: next, duration: 150, useNativeDriver: false }).start();
@@ -45,10 +46,10 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
     .runOnJS(true)
     .activeOffsetX([-10, 10])
     .failOffsetY([-10, 10])
-    .onStart(() => setIsDragged(true))
+    .onStart(() => isDragged.set(true))
     .onUpdate(({ translationX }) => shift.setValue(reached(translationX)))
     .onEnd(({ translationX }) => moveTo(Math.round(reached(translationX) / WIDTH) * WIDTH))
-    .onFinalize(() => setTimeout(() => setIsDragged(false)));
+    .onFinalize(() => setTimeout(() => isDragged.set(false)));
 
   const run = (work: () => void) => () => {
     moveTo(0);
@@ -70,7 +71,7 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
       </View>
       <GestureDetector gesture={drag} touchAction="pan-y">
         <Animated.View style={{ transform: [{ translateX: shift }] }}>
-          {children(() => !isDragged && onPress())}
+          {children(() => !isDragged.get() && onPress())}
         </Animated.View>
       </GestureDetector>
     </View>
