@@ -22,6 +22,8 @@ export interface Person extends Birth {
   province: string;
   /** Fields of the profile that this person has otherwise. */
   profile?: Partial<Persona>;
+  /** Where they pay taxes, unless it is here. */
+  fiscalResidency?: string;
   /** Where they live, in words; empty when they have never told. */
   nation?: string;
 }
@@ -29,6 +31,22 @@ export interface Person extends Birth {
 /** A phone that signs for the customer. */
 export interface Token extends TokenOnBank {
   seed: string;
+}
+
+export type Privacy = Record<
+  'contractualObligations' | 'marketResearch' | 'salePromotion' | 'europeanPrivacy',
+  boolean | null
+>;
+
+export interface ProviderConsent {
+  consentId: string;
+  /** By which the provider is known. */
+  tppName: string;
+  consentType: 'CONFERMAFONDI' | 'INFORMATIVA';
+  consentStatus: string;
+  consentCreationDate: string;
+  validUntil: string;
+  lastActionDate: string;
 }
 
 /** Someone who can log in, and everything the bank knows of them. */
@@ -63,6 +81,12 @@ export interface Customer {
   leads: Lead[];
   inbox: InboxMessage[];
   tokens: Token[];
+  /** What they let the bank do with their data. */
+  privacy?: Privacy;
+  /** Accounts that the bank has on record with their data; their own, unless told otherwise. */
+  registeredIbans?: string[];
+  /** What they let other companies look up. */
+  providerConsents?: ProviderConsent[];
   /** Lets the bank estimate what purchases cost the climate. */
   hasFootprint?: boolean;
   /** Phones that log in without a typed code make theirs from one of these. */

@@ -1,4 +1,4 @@
-import type { BauPersona, Persona, PraticaSmall } from '../App/Models/customer';
+import type { BauPersona, MainRegistry, Persona, PraticaSmall } from '../App/Models/customer';
 import type { BankAccount, DebitCardAccount, Loan, OndevaPolicy, RevolvingAccount } from '../App/Models/products';
 import { isBancario } from './customer';
 import type { Customer, Person } from './customer';
@@ -182,34 +182,57 @@ export function personOf({ person, customerIdentifier, agreement }: Customer): B
   };
 }
 
+/** The customer's numbers, beside what the channel profile says of them. */
+export const mainRegistryOf = ({ customerIdentifier, ndg, ndgKRT, person }: Customer): MainRegistry => ({
+  customerIdentifier,
+  ndg,
+  ndgKRT: ndgKRT ?? null,
+  fiscalResidency: person.fiscalResidency ?? 'ITA',
+});
+
+const YEAR = 31_557_600_000;
+
 /** The customer as the channel profile describes them. */
 export function profileOf(customer: Customer): Persona {
   const { person } = customer;
-  const address = {
-    address: person.street,
-    city: person.city,
-    postalCode: person.postalCode,
-    province: person.province,
-    country: 'ITALIA',
-  };
+  const [, street = person.street, number = ''] = /^(.*) (\d\S*)$/.exec(person.street) ?? [];
+  const { city, postalCode, province } = person;
+  const address = { street, number, city, postalCode, province, nation: 'ITA' };
   const insertDate = Date.parse('2021-03-02');
   const contact = (type: string, value: string) => ({ type, value, official: true, customerArea: true, insertDate });
+  // Midnight in Italy.
+  const midnight = (day: string) => Date.parse(day) - 3_600_000;
   return {
     registry: {
       name: person.name,
       surname: person.surname,
       fiscalNumber: person.fiscalCode,
       sex: person.sex,
-      // Midnight in Italy.
-      birthDate: Date.parse(person.birthDate) - 3_600_000,
+      birthDate: midnight(person.birthDate),
       birthCity: person.birthCity,
       birthCountry: 'ITALIA',
       birthDistrictCode: person.birthProvince,
+      nationality: 'ITA',
+      citizenship: 'ITA',
+      secondCitizenship: null,
+      maritalStatus: person.sex === 'F' ? 'NUBILE' : 'CELIBE',
+      numberOfSons: 0,
+      surePep: false,
+      usacitizenship: false,
     },
     contacts: [contact('EMAIL', person.email), contact('CELLULARE', person.phone)],
     domicile: address,
     residency: address,
-    profession: { profession: { code: isBancario(customer) ? 'IMP' : 'OPE' } },
+    identityDocuments: [
+      {
+        type: 2,
+        number: `CA${digitsOf(`document ${customer.username}`, 5)}BB`,
+        issueDate: midnight('2021-05-11'),
+        expirationDate: midnight('2021-05-11') + 10 * YEAR,
+        issuePlace: city.toUpperCase(),
+      },
+    ],
+    profession: { profession: { code: isBancario(customer) ? 'IMP' : 'OPE', countryOfActivity: 'ITA' } },
     ...person.profile,
   };
 }

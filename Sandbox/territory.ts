@@ -12,6 +12,7 @@ interface Place {
 const postcodes: Record<string, Place> = {
   '00184': { province: 'RM', towns: ['Roma'] },
   '10121': { province: 'TO', towns: ['Torino'] },
+  '12010': { province: 'CN', towns: ['Argentera', 'Moiola'] },
   '20121': { province: 'MI', towns: ['Milano'] },
   '20124': { province: 'MI', towns: ['Milano'] },
   '22070': { province: 'CO', towns: ['Cirimido', 'Fenegrò'] },
@@ -72,17 +73,17 @@ export const regions = () =>
 const nations = (text: string) =>
   text.split(',').map((nation) => ({ acronym: nation.slice(0, 3), description: nation.slice(4) }));
 
-/** The app shows the first group, then the last. */
+/** By what their citizens are called. The app shows the first group, then the last. */
 export const nationalities = [
-  { description: 'ITALIA', nation: nations('ITA ITALIA') },
+  { description: 'ITALIANA', nation: nations('ITA ITALIA') },
   {
-    description: 'PAESI EXTRA UE',
+    description: 'EXTRACOMUNITARIA',
     nation: nations(
       'ALB ALBANIA,ARG ARGENTINA,AUS AUSTRALIA,BRA BRASILE,CAN CANADA,CHN CINA,EGY EGITTO,PHL FILIPPINE,JPN GIAPPONE,IND INDIA,MAR MAROCCO,MDA MOLDAVIA,PER PERU,GBR REGNO UNITO,SMR SAN MARINO,SEN SENEGAL,USA STATI UNITI D’AMERICA,CHE SVIZZERA,TUN TUNISIA,UKR UCRAINA',
     ),
   },
   {
-    description: 'PAESI UE',
+    description: 'COMUNITARIA',
     nation: nations(
       'AUT AUSTRIA,BEL BELGIO,BGR BULGARIA,HRV CROAZIA,FRA FRANCIA,DEU GERMANIA,GRC GRECIA,IRL IRLANDA,MLT MALTA,NLD PAESI BASSI,POL POLONIA,PRT PORTOGALLO,ROU ROMANIA,SVN SLOVENIA,ESP SPAGNA',
     ),

@@ -3,6 +3,7 @@ export interface PraticaSmall {
   idPratica: string;
   idPratica_enc?: string;
   prodotto?: string | null;
+  tipoPratica?: string | null;
   /** The loan has the option to change its instalment. */
   praticaEvasta?: boolean | null;
   contrattoDisponibile?: boolean | null;
@@ -54,6 +55,16 @@ export interface Registry {
   birthCity?: string | null;
   birthCountry?: string | null;
   birthDistrictCode?: string | null;
+  nationality?: string | null;
+  /** Nations by their three letters. */
+  citizenship?: string | null;
+  secondCitizenship?: string | null;
+  /** In Italian words; what is sent has codes. */
+  maritalStatus?: string | null;
+  numberOfSons?: number | null;
+  /** Holds or has held a high public office, or is close to somebody who does. */
+  surePep?: boolean | null;
+  usacitizenship?: boolean | null;
 }
 
 export interface Contact {
@@ -65,11 +76,28 @@ export interface Contact {
 }
 
 export interface Address {
-  address?: string | null;
-  city?: string | null;
+  street?: string | null;
+  number?: string | null;
   postalCode?: string | null;
+  city?: string | null;
+  /** "EE" abroad. */
   province?: string | null;
-  country?: string | null;
+  /** By its three letters. */
+  nation?: string | null;
+  /** The same, where a domicile has no `nation`. */
+  nationality?: string | null;
+}
+
+export interface IdentityDocument {
+  /** The bank's number for the kind of document, from 1. */
+  type?: number | null;
+  number?: string | null;
+  /** The code on the back of a driving licence. */
+  rear?: string | null;
+  issueDate?: number | null;
+  expirationDate?: number | null;
+  issuePlace?: string | null;
+  issueNationAcronym?: string | null;
 }
 
 /** The customer as the channel profile describes them. */
@@ -78,7 +106,10 @@ export interface Persona {
   contacts?: Contact[] | null;
   domicile?: Address | null;
   residency?: Address | null;
-  profession?: { profession?: { code?: string | null } | null } | null;
+  identityDocuments?: IdentityDocument[] | null;
+  /** The country where they work, besides what they do. */
+  profession?: { profession?: { code?: string | null; countryOfActivity?: string | null } | null } | null;
+  principal?: string | null;
 }
 
 /** Whose account it is that the customer acts on for them. */
@@ -90,6 +121,8 @@ export interface MainRegistry {
   customerIdentifier?: string | null;
   ndg?: string | null;
   ndgKRT?: string | null;
+  /** The nation where they pay taxes. */
+  fiscalResidency?: string | null;
 }
 
 /** A phone that the bank knows as the customer's token. */

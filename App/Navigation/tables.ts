@@ -12,6 +12,7 @@ import { ownTransferRoutes } from '../Containers/OwnTransfers/routes';
 import { cardDrawerRoutes } from '../Containers/ProductServices/CardDrawers/routes';
 import { PromotionOverview, promotionRoutes } from '../Containers/ProductServices/Promotions/routes';
 import { productPageRoutes } from '../Containers/ProductServices/routes';
+import { profileRoutes } from '../Containers/Profile/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
 import { supportRoutes } from '../Containers/Support/routes';
 import { transferRoutes } from '../Containers/Transfers/routes';
@@ -37,6 +38,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   creditCardRoutes,
   promotionRoutes,
   productPageRoutes,
+  profileRoutes,
   supportRoutes,
   lifestyleRoutes,
   webViewRoutes,

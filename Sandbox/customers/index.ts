@@ -10,6 +10,7 @@ import { movements } from './movements';
 import { offers } from './offers';
 import { operations } from './operations';
 import { products } from './products';
+import { profile } from './profile';
 import { transfers } from './transfers';
 
 const groups: ((now: number) => Customer[])[] = [
@@ -24,6 +25,7 @@ const groups: ((now: number) => Customer[])[] = [
   cardHolders,
   creditCards,
   insurance,
+  profile,
 ];
 
 /** The customers as they are after a reset; dates lie around `now`. */

@@ -17,6 +17,7 @@ import { loans } from './loans';
 import { login } from './login';
 import { password } from './password';
 import { people } from './people';
+import { profile } from './profile';
 import { push } from './push';
 import { recovery } from './recovery';
 import { registration } from './registration';
@@ -38,6 +39,7 @@ export const services: Module[] = [
   recovery,
   tokens,
   people,
+  profile,
   accounts,
   transfers,
   transferOrders,

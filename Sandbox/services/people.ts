@@ -1,11 +1,12 @@
 import { data, done, json } from '../answers';
-import type { Module } from '../bank';
+import type { Module, Service } from '../bank';
 import {
   accountRecord,
   debitCardRecord,
   dossierList,
   lineRecord,
   loanRecord,
+  mainRegistryOf,
   personOf,
   policyRecord,
   profileOf,
@@ -18,16 +19,19 @@ interface FiscalCodeCheck {
   validateFiscalCode?: { fiscalCode?: string };
 }
 
+const CUSTOMERS = '/digitalbank/CustomerManagementMng/rest/customerManagement/V1';
+
+const profile: Service = (_call, _bank, customer) =>
+  data({ customerData: { person: profileOf(customer), mainRegistry: mainRegistryOf(customer) } });
+
 /** Who the customer is and what they hold. */
 export const people: Module = {
   services: {
     'POST /clienti/pmc/appjson/GetInformazioniUtenteLoggatoServlet': (_call, bank, customer) =>
       done(personOf(customer), { listaPratiche: dossierList(customer, bank.now()) }),
 
-    'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/profiles': (_call, _bank, customer) => {
-      const { customerIdentifier, ndg, ndgKRT = null } = customer;
-      return data({ customerData: { person: profileOf(customer), mainRegistry: { customerIdentifier, ndg, ndgKRT } } });
-    },
+    [`GET ${CUSTOMERS}/profiles`]: profile,
+    [`GET ${CUSTOMERS}/allProfiles`]: profile,
 
     'POST /digitalbank/CustomerManagementMng/rest/customerManagement/V1/fiscalCodes': (call) => {
       const { vatCode, validateFiscalCode } = call.json<FiscalCodeCheck>();

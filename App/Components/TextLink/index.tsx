@@ -4,15 +4,18 @@ import { ZynText } from '../ZynText';
 
 interface TextLinkProps {
   text: string;
+  /** For screen readers, where the text says too little out of its place. */
+  label?: string;
   onPress?: () => void;
   disabled?: boolean;
   /** On the header's ground. */
   light?: boolean;
 }
 
-export const TextLink = ({ text, onPress, disabled, light }: TextLinkProps) => (
+export const TextLink = ({ text, label, onPress, disabled, light }: TextLinkProps) => (
   <Pressable
     role="button"
+    aria-label={label}
     disabled={disabled}
     onPress={onPress}
     style={({ pressed }) => [styles.link, pressed && styles.pressed]}

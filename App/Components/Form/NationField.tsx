@@ -1,0 +1,33 @@
+import { nationName, useNations } from '../../Services/nations';
+import type { Nation } from '../../Services/nations';
+import { TextLink } from '../TextLink';
+import { SelectField } from './SelectField';
+
+interface NationFieldProps {
+  label: string;
+  /** Three letters. */
+  value: string | null | undefined;
+  onChange: (nation: Nation) => void;
+  /** Which nations can be chosen; without it, all. */
+  offers?: (nation: Nation) => boolean;
+  disabled?: boolean;
+}
+
+/** A nation, chosen from the bank's list. */
+export function NationField({ label, value, onChange, offers = () => true, disabled }: NationFieldProps) {
+  const { data: nations, failure, retry } = useNations();
+  if (!nations && !!failure) return <TextLink text={`${label}: carica di nuovo l'elenco`} onPress={retry} />;
+  return (
+    <SelectField
+      label={label}
+      options={(nations ?? []).filter(offers).map((nation) => ({ value: nation.acronym, label: nation.description }))}
+      value={value}
+      shown={nationName(nations, value)}
+      disabled={disabled}
+      onChange={(acronym) => {
+        const chosen = nations?.find((nation) => nation.acronym === acronym);
+        if (chosen) onChange(chosen);
+      }}
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import type { Province } from '../../Utils/municipalities';
+import { SelectField } from './SelectField';
+
+interface ProvincePickerProps {
+  provinces: readonly Province[];
+  labels: { province: string; municipality: string };
+  /** Two letters. */
+  province: string | null | undefined;
+  municipality: string | null | undefined;
+  /** Another province has no municipality chosen yet. */
+  onChange: (province: string, municipality: string | undefined) => void;
+}
+
+/** A province, and one of its municipalities. */
+export function ProvincePicker({ provinces, labels, province, municipality, onChange }: ProvincePickerProps) {
+  const chosen = provinces.find(({ code }) => code === province);
+  return (
+    <>
+      <SelectField
+        label={labels.province}
+        options={provinces.map(({ code, nome }) => ({ value: code, label: nome }))}
+        value={province}
+        onChange={(code) => onChange(code, undefined)}
+      />
+      <SelectField
+        label={labels.municipality}
+        options={Array.from(new Set(chosen?.comuni), (name) => ({ value: name, label: name }))}
+        value={municipality}
+        shown={municipality ?? undefined}
+        disabled={!chosen}
+        onChange={(name) => onChange(province ?? '', name)}
+      />
+    </>
+  );
+}

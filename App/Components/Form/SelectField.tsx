@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Palette, Space } from '../../Theme';
+import { ZynDrawer } from '../ZynDrawer';
+import { ZynDropdownSelection } from '../ZynDropdownSelection';
+import { ZynInputText } from '../ZynInputText';
+import { ZynText } from '../ZynText';
+
+export interface SelectOption<Value> {
+  value: Value;
+  /** All different. */
+  label: string;
+}
+
+export interface SelectFieldProps<Value> {
+  label: string;
+  options: readonly SelectOption<Value>[];
+  value: Value | null | undefined;
+  onChange: (value: Value) => void;
+  /** What shows for a value that isn't offered any more. */
+  shown?: string;
+  disabled?: boolean;
+}
+
+/** A field that opens a list to choose from. The form keeps the choice. */
+export function SelectField<Value>(props: SelectFieldProps<Value>) {
+  const { label, options, value, onChange, disabled } = props;
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  const chosen = options.find((option) => option.value === value)?.label ?? props.shown;
+  return (
+    <>
+      <ZynInputText
+        isSelect
+        label={label}
+        value={chosen}
+        disabled={disabled}
+        icon="icon-arrow-down"
+        iconColor={Palette.iconArrowDown.color}
+        onIconPress={() => setIsOpen(true)}
+      />
+      <ZynDrawer visible={isOpen} onClose={close} childrenStyle={styles.choice}>
+        <ZynText as="title">{label}</ZynText>
+        <ZynDropdownSelection
+          list={options.map((option) => option.label)}
+          values={options.map((option) => option.value)}
+          selected={value}
+          description={chosen}
+          handleSelection={(next) => {
+            close();
+            onChange(next);
+          }}
+        />
+      </ZynDrawer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ choice: { flexShrink: 1, gap: Space.large, paddingHorizontal: Space.page } });

@@ -1,0 +1,26 @@
+import type { ProfileEdit } from '../ProfileEdit/profileEdit';
+import { texts as shared } from '../ProfileEdit/texts';
+
+export const texts = { title: 'Modifica stato civile', label: 'Stato civile' };
+
+export const maritalStatusEdit: ProfileEdit = {
+  route: 'UserProfileEditMaritalStatus',
+  page: 'homebanking.profilo.modificaStatoCivile',
+  service: 'modifica-stato-civile',
+  log: 'UserProfileEditMaritalStatus',
+  section: 'Stato civile',
+  content: 'StatoCivile',
+  places: { summary: 1, end: 2 },
+  steps: 2,
+  startName: texts.title,
+  // This one has the bank's own text for a wrong password.
+  messageFor: ({ code }, usual) => (code.includes('F9014') ? usual() : undefined),
+  texts: {
+    backToForm: texts.title,
+    cancelDrawer: {
+      title: 'Abbandona modifica stato civile',
+      text: 'Annullando la modifica dello stato civile perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica dello stato civile?',
+      button: shared.leave,
+    },
+  },
+};

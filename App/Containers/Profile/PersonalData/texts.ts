@@ -1,0 +1,22 @@
+export const texts = {
+  title: 'I tuoi dati',
+  back: 'Profilo',
+  howTo: 'Come funziona?',
+  text: 'Controlla e modifica i tuoi dati nel caso in cui non siano aggiornati correttamente. Per modificare i consensi relativi ai tuoi dati personali, vai alla sezione Privacy sul sito',
+  howToButton: 'Ok, ho capito',
+  download: 'Scarica i tuoi dati in PDF',
+  registry: 'Dati anagrafici',
+  secondary: 'Dati secondari',
+  modify: 'Modifica',
+  deleteAccount: 'Elimina account',
+};
+
+export const exportTexts = {
+  link: 'Ricevi i tuoi dati via email',
+  title: 'Esportazione dati anagrafici',
+  text: 'Riceverai i tuoi dati personali, in formato PDF, via email all’indirizzo ',
+  button: 'Esporta',
+  done: "L'operazione è andata a buon fine.",
+  doneText: 'Controlla la tua casella email',
+  leave: 'Torna a dati utente',
+};

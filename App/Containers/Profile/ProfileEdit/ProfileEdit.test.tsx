@@ -1,0 +1,102 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import type { Customer } from '../../../../Sandbox/customer';
+import { operationsOf } from '../../../../Sandbox/operations';
+import { mainRegistryOf, profileOf } from '../../../../Sandbox/records';
+import { getNavigationState } from '../../../Services/navigation';
+import { store } from '../../../Store';
+
+const bank = startBank();
+
+const UPDATES = '/personalDataUpdates';
+const PROFILES = '/allProfiles';
+
+const recordOf = (customer: Customer) =>
+  structuredClone({ person: profileOf(customer), registry: mainRegistryOf(customer) });
+
+function type(label: string, text: string) {
+  const field = screen.getByLabelText(label);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+}
+
+async function confirmWithPassword({ password }: Customer, typed = password) {
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), typed);
+  await press('Conferma');
+}
+
+async function openChildren(username: string): Promise<Customer> {
+  const customer = await logIn(bank, username);
+  await renderScreen('UserProfileEditSonsNumber');
+  await screen.findByLabelText('Numero figli');
+  return customer;
+}
+
+test('a change sends the whole record, and changes its own field only', async () => {
+  const marta = await openChildren('marta.serra');
+  const { person, registry } = recordOf(marta);
+  type('Numero figli', '3');
+  await press('Avanti');
+  await confirmWithPassword(marta);
+  await screen.findByText('Hai effettuato\nla modifica!');
+  // The domicile's country is from now on where newer records have it.
+  const domicile = { ...person.domicile, nation: 'ITA', nationality: undefined };
+  const changed = { ...person, domicile, registry: { ...person.registry, numberOfSons: 3 } };
+  expect(recordOf(marta)).toEqual({ person: changed, registry });
+  await waitFor(() => expect(store.getState().user.bdPersona?.registry?.numberOfSons).toBe(3));
+  await press('Torna al Profilo');
+  expect(getNavigationState().at(-1)?.name).toBe('Home');
+});
+
+test('whoever has no account confirms by code, and reads what was wrong with it', async () => {
+  const nino = await openChildren('nino.corti');
+  expect(profileOf(nino).registry).toMatchObject({ maritalStatus: 'CELIBE', numberOfSons: 0 });
+  type('Numero figli', 'due');
+  type('Numero figli', '1');
+  await press('Avanti');
+  await press('Conferma con OTP');
+  fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), '000000');
+  await press('Conferma con OTP');
+  await screen.findByText("L'OTP che hai inserito non è corretto");
+  expect(profileOf(nino).registry?.numberOfSons).toBe(0);
+  await press('Conferma con OTP');
+  fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), lastCode(bank));
+  await press('Conferma con OTP');
+  await screen.findByText('Hai effettuato\nla modifica!');
+  expect(profileOf(nino).registry).toMatchObject({ maritalStatus: 'CELIBE', numberOfSons: 1 });
+});
+
+test('what could not be read can not be changed', async () => {
+  const marta = await logIn(bank, 'marta.serra');
+  bank.faults = [{ kind: 'error', path: PROFILES, times: 1 }];
+  await renderScreen('UserProfileEditSonsNumber');
+  await press('Riprova');
+  expect(await screen.findByLabelText('Numero figli')).toHaveProp('value', '2');
+  expect(operationsOf(bank)).toEqual([]);
+  expect(profileOf(marta).registry?.numberOfSons).toBe(2);
+});
+
+test('a change that was made is not called failed when its effect can not be read', async () => {
+  const marta = await openChildren('marta.serra');
+  bank.faults = [{ kind: 'error', path: PROFILES }];
+  await press('Avanti');
+  await confirmWithPassword(marta);
+  await screen.findByText('Hai effettuato\nla modifica!');
+  expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
+});
+
+test('a wrong password and an answer that gets lost are told apart, and neither is a success', async () => {
+  const marta = await openChildren('marta.serra');
+  await press('Avanti');
+  await confirmWithPassword(marta, 'Sbagliata1');
+  await screen.findByText('Password errata!');
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), marta.password);
+  bank.faults = [{ kind: 'lost', path: UPDATES }];
+  await press('Conferma');
+  await screen.findByText("Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.");
+  expect(screen.queryByText('Hai effettuato\nla modifica!')).toBeNull();
+});

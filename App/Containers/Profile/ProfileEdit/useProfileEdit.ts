@@ -1,0 +1,132 @@
+import { useEffect, useState } from 'react';
+import { useOperation } from '../../../Components/useOperation';
+import type { Problem } from '../../../Components/useOperation';
+import { useOperationGate } from '../../../Components/useOperationGate';
+import { leavePage } from '../../../Components/InfoPage';
+import { cmsText, useCms } from '../../../Services/content';
+import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
+import { reportFailure } from '../../../Services/failures';
+import { navigate } from '../../../Services/navigation';
+import { trackPushEvent } from '../../../Services/pushEvents';
+import { useRead } from '../../../Services/reads';
+import type { Read } from '../../../Services/reads';
+import { trackAction, trackState } from '../../../Services/tracking';
+import { store, useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { checkRegisterRSA } from '../../../Utils/productLookup';
+import { getPersonalData } from './personalData';
+import type { PersonalData, Profile } from './personalData';
+import type { ProfileEdit } from './profileEdit';
+import { texts } from './texts';
+import { PROFILE, profileChange, readProfile } from './UserProfileEditService';
+
+/**
+ * What the bank holds as the customer begins: asked now, since what has changed meanwhile would be undone. What is read
+ * later touches nothing that they have typed.
+ */
+export function useProfileToEdit(): Read<Profile> {
+  const { isRefreshing, ...read } = useRead(PROFILE, () => readProfile(), {
+    onFail: (failure) => reportFailure(failure, { log: 'UserProfileEdit: getAllProfile' }),
+  });
+  const [profile, setProfile] = useState<Profile>();
+  if (!profile && read.data && !isRefreshing && !read.failure) setProfile(read.data);
+  const failure = profile ? undefined : read.failure;
+  return { data: profile, isLoading: !profile && (isRefreshing || !failure), isRefreshing, failure, retry: read.retry };
+}
+
+function messageFor({ section, messageFor: own }: ProfileEdit, problem: Problem): string | undefined {
+  const { kind, failure, code } = problem;
+  const usual = () => getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA);
+  const said = kind === 'refused' || kind === 'wrongProof' ? own?.(problem, usual) : undefined;
+  if (said !== undefined) return said;
+  if (kind !== 'refused' && kind !== 'unprepared') return undefined;
+  return section && code.includes('005VE0129') ? texts.missing + section : usual();
+}
+
+/** Whoever turns round on the way to the token comes back without one, and begins at the beginning. */
+function needsToken(): boolean {
+  const state = store.getState();
+  return checkRegisterRSA(userSelectors.getBDNdgKRT(state), userSelectors.getRevolvingAccountLight(state));
+}
+
+interface Options {
+  /** The screen first shows the data as they are. */
+  hasIntroduction?: boolean;
+  /** What the route says: customers who come back with a token have seen them. */
+  wanted?: 'edit';
+}
+
+export const useProfileEdit = (
+  edit: ProfileEdit,
+  profile: Profile,
+  { hasIntroduction = false, wanted }: Options = {},
+) => {
+  const { page: trackingPath, startName, endName = 'Hai effettuato la modifica', log, service, steps } = edit;
+  const components = useCms(edit.content, { loader: false });
+  const isBancario = useSelector(userSelectors.getIsBancario);
+  const [page, setPage] = useState<'intro' | 'edit' | 'confirmation'>(() =>
+    hasIntroduction && !(wanted === 'edit' && !needsToken()) ? 'intro' : 'edit',
+  );
+  const gate = useOperationGate({ token: 'partnerBank', at: { page: trackingPath, step_name: startName, log } });
+
+  const trackStart = () => {
+    const overrideConfig = { product_name: 'profilo' };
+    trackState(trackingPath, { step: 'inizio', step_name: startName, overrideConfig, withAction: true });
+  };
+  useEffect(() => {
+    if (hasIntroduction) trackState(trackingPath);
+    else trackStart();
+    // oxlint-disable-next-line react/exhaustive-deps -- once, as the screen opens
+  }, []);
+
+  const { confirm } = useOperation(profileChange, {
+    messageFor: (problem) => messageFor(edit, problem),
+    onDone: () => {
+      trackState(trackingPath, { step: 'fine', step_name: endName });
+      const overrideConfig = {
+        product_name: 'profilo',
+        service_name: service,
+        step_name: 'Hai effettuato la modifica',
+        step_number: steps,
+        process_esit: 'ok',
+      };
+      trackAction(trackingPath, { overrideConfig }, 'fine_richieste_ac');
+      trackPushEvent('modifica-anagr', { TYPE: service });
+      setPage('confirmation');
+    },
+    onProblem: ({ kind, failure, message }) =>
+      reportFailure(failure, {
+        log: `${log}: ${kind === 'unprepared' ? 'prepareEdit' : 'executeEdit'}`,
+        at: { page: trackingPath, step_number: steps, step_name: texts.summary },
+        message,
+      }),
+  });
+
+  return {
+    edit,
+    page,
+    profile,
+    isBancario,
+    components,
+    titleOf: (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn),
+    subtitleOf: (place: number, builtIn: string) => cmsText(components[place]?.subtitle, builtIn),
+    drawers: gate.drawers,
+    /** From the introduction to the form; `fill` makes it say what the bank holds. */
+    begin: (fill: () => void) =>
+      gate.enter([{ route: 'UserProfileData' }, { route: edit.route, params: { page: 'edit' } }], () => {
+        fill();
+        setPage('edit');
+        trackStart();
+      }),
+    /** To where the customer has come from, with nothing changed. */
+    leave: () => (hasIntroduction ? setPage('intro') : leavePage()),
+    reach: (step: number, step_name: string) => trackState(trackingPath, { step, step_name }),
+    confirm: (changed: Partial<PersonalData>): Promise<void> => {
+      const { reload } = edit;
+      return confirm({ profile, personalData: { ...getPersonalData(profile), ...changed }, log, reload });
+    },
+    finish: () => navigate('Home'),
+  } as const;
+};
+
+export type RunningEdit = ReturnType<typeof useProfileEdit>;

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { leavePage } from '../../Components/InfoPage';
+import { ZynButton } from '../../Components/ZynButton';
+import { ZynContainer } from '../../Components/ZynContainer';
+import { ZynHeader } from '../../Components/ZynHeader';
+import type { IconName } from '../../Components/ZynIcon';
+import { ZynSafeAreaColored } from '../../Components/ZynSafeAreaColored';
+import { ZynText } from '../../Components/ZynText';
+import { ApplicationStyles, Space } from '../../Theme';
+
+interface ProfilePageProps {
+  title: string;
+  back?: string;
+  subtitle?: string;
+  /** More in the header: a link, for one. */
+  headerChildren?: ReactNode;
+  titleIcon?: { name: IconName; label: string; onPress: () => void };
+  children?: ReactNode;
+  button?: { text: string; disabled?: boolean; onPress: () => void };
+  /** Stands above the button. */
+  note?: string;
+}
+
+/** A page that shows something of the customer's data, and may lead to its change. */
+export const ProfilePage = (props: ProfilePageProps) => {
+  const { title, back = 'I tuoi dati', subtitle, headerChildren, titleIcon, children, button, note } = props;
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader
+        bigTitle={title}
+        subTitle={subtitle}
+        backButtonText={back}
+        onPressBackButton={leavePage}
+        titleIcon={titleIcon?.name}
+        titleIconLabel={titleIcon?.label}
+        onPressTitleIcon={titleIcon?.onPress}
+      >
+        {headerChildren}
+      </ZynHeader>
+      <ZynContainer
+        style={styles.page}
+        bottomElement={
+          button && (
+            <View style={styles.bottom}>
+              {!!note && (
+                <ZynText as="caption" style={styles.note}>
+                  {note}
+                </ZynText>
+              )}
+              <ZynButton buttonType="primary" {...button} />
+            </View>
+          )
+        }
+      >
+        {children}
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { ...ApplicationStyles.column, gap: Space.large, paddingVertical: Space.huge, paddingHorizontal: Space.page },
+  bottom: { gap: Space.medium },
+  note: { textAlign: 'center' },
+});

@@ -1,0 +1,101 @@
+import { useForm, useFormState, useWatch } from 'react-hook-form';
+import { View } from 'react-native';
+import { FormControllerText } from '../../../Components/Form/FormControllerText';
+import type { ScreenProps } from '../../../Services/navigation';
+import { ValidationPatterns } from '../../../Utils/validation';
+import { PaymentRecap } from '../../Payments/PaymentRecap';
+import { contactsOf } from '../ProfileEdit/personalData';
+import type { Profile } from '../ProfileEdit/personalData';
+import { ProfileEditFlow, WithProfile } from '../ProfileEdit/ProfileEditScreen';
+import { texts as shared } from '../ProfileEdit/texts';
+import { useProfileEdit } from '../ProfileEdit/useProfileEdit';
+import { ProfilePage } from '../ProfilePage';
+import { secondaryContactsEdit, texts } from './secondaryContactsEdit';
+
+type Props = ScreenProps<'UserProfileEditSecondaryContacts'>;
+
+export const UserProfileEditSecondaryContactsScreen = ({ route }: Props) => (
+  <WithProfile title={texts.title}>
+    {(profile) => <Contacts profile={profile} wanted={route.params?.page} />}
+  </WithProfile>
+);
+
+interface Values {
+  email: string;
+  home: string;
+  work: string;
+}
+
+const Rows = ({ email, home, work }: Values) => (
+  <PaymentRecap
+    sections={[
+      {
+        rows: [
+          [texts.email, email],
+          [texts.home, home],
+          [texts.work, work],
+        ],
+      },
+    ]}
+  />
+);
+
+const findPhoneProblem = (text: string) => (ValidationPatterns.NUMERIC.test(text) ? undefined : texts.wrongPhone);
+
+function Contacts({ profile, wanted }: { profile: Profile; wanted?: 'edit' }) {
+  const edit = useProfileEdit(secondaryContactsEdit, profile, { hasIntroduction: true, wanted });
+  const { email, homePhoneNumber, workPhoneNumber } = contactsOf(profile.person);
+  const stored: Values = { email: email ?? '', home: homePhoneNumber, work: workPhoneNumber };
+  const { control, reset } = useForm<Values>({ mode: 'onChange', defaultValues: stored });
+  const { isValid } = useFormState({ control });
+  const typed = { ...stored, ...useWatch({ control }) };
+  return (
+    <ProfileEditFlow
+      edit={edit}
+      introduction={
+        <ProfilePage
+          title={edit.titleOf(0, texts.title)}
+          subtitle={edit.subtitleOf(0, texts.subtitle)}
+          button={{ text: shared.modify, onPress: () => edit.begin(() => reset(stored)) }}
+        >
+          <Rows {...stored} />
+        </ProfilePage>
+      }
+      items={[
+        {
+          title: edit.titleOf(1, texts.form),
+          back: texts.title,
+          next: shared.modify,
+          disableCTA: !isValid,
+          actionBack: edit.leave,
+          actionNext: () => edit.reach(2, shared.summary),
+        },
+      ]}
+      changed={() => ({
+        contacts: { email: typed.email, homePhoneNumber: typed.home, workPhoneNumber: typed.work },
+      })}
+    >
+      <View>
+        <FormControllerText
+          control={control}
+          name="email"
+          required
+          label={texts.email}
+          findProblem={(text) => (ValidationPatterns.EMAIL.test(text) ? undefined : texts.wrongEmail)}
+        />
+        {(['home', 'work'] as const).map((name) => (
+          <FormControllerText
+            key={name}
+            control={control}
+            name={name}
+            label={texts[name]}
+            number
+            integer
+            findProblem={findPhoneProblem}
+          />
+        ))}
+      </View>
+      <Rows {...typed} />
+    </ProfileEditFlow>
+  );
+}

@@ -1,0 +1,35 @@
+import type { ProfileEdit } from '../ProfileEdit/profileEdit';
+import { texts as shared } from '../ProfileEdit/texts';
+
+export const texts = {
+  title: 'Recapiti secondari',
+  subtitle: 'I recapiti che inserisci non saranno utiulizzati\ncome token o per le comunicazioni',
+  email: 'Email',
+  home: 'Telefono fisso abitazione (facoltativo)',
+  work: 'Telefono fisso lavoro (facoltativo)',
+  form: 'Modifica recapiti\nsecondari',
+  wrongEmail: 'Inserire una email corretta',
+  wrongPhone: 'Inserire un numero di telefono valido',
+};
+
+export const secondaryContactsEdit: ProfileEdit = {
+  route: 'UserProfileEditSecondaryContacts',
+  page: 'homebanking.profilo.modificaContattiSecondari',
+  service: 'modifica-contatti-secondari',
+  log: 'UserProfileEditSecondaryContacts',
+  section: texts.title,
+  content: 'SecondaryContacts',
+  places: { summary: 2, end: 3 },
+  steps: 2,
+  startName: 'Modifica recapiti secondari',
+  endName: 'Hai effettuato la modifica!',
+  reload: 'GetProfile',
+  texts: {
+    backToForm: 'Modifica recapiti secondari',
+    cancelDrawer: {
+      title: 'Abbandona modifica recapiti secondari',
+      text: 'Annullando la modifica racapiti secondari perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica recapiti secondari?',
+      button: shared.leave,
+    },
+  },
+};

@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { profileRoutes } from './routes';
+
+opensByName(profileRoutes.Auth);

@@ -1,0 +1,29 @@
+import { lazyScreens } from '../../Components/LazyScreen';
+
+/** Set for customers who come back with a token: they have read the first page. */
+export interface ProfileEditParams {
+  page?: 'edit';
+}
+
+declare module '../../Services/navigation' {
+  interface Routes {
+    UserProfileData: undefined;
+    UserProfileDataSuccessExtract: undefined;
+    UserProfileEditMaritalStatus: undefined;
+    UserProfileEditSonsNumber: undefined;
+    UserProfileEditSecondaryContacts: ProfileEditParams | undefined;
+  }
+}
+
+export const profileRoutes = {
+  Auth: lazyScreens(
+    () => import('./screens'),
+    [
+      'UserProfileData',
+      'UserProfileDataSuccessExtract',
+      'UserProfileEditMaritalStatus',
+      'UserProfileEditSonsNumber',
+      'UserProfileEditSecondaryContacts',
+    ],
+  ),
+};

@@ -1,0 +1,41 @@
+import { BankFailure } from '../Models/bank';
+import { callChannelPlainService } from './Http';
+import { reportFailure } from './failures';
+import { dataOf, useRead } from './reads';
+import type { Read } from './reads';
+
+export interface Nation {
+  /** Three letters. */
+  acronym: string;
+  description: string;
+  /** What its citizens are called. */
+  citizenship: string;
+}
+
+export const ITALY = 'ITA';
+
+interface NationalitiesAnswer {
+  nationalities?: { description?: string; nation?: { acronym?: string; description?: string }[] | null }[] | null;
+}
+
+async function getCitizenships(): Promise<Nation[] | undefined> {
+  const data = dataOf(await callChannelPlainService<NationalitiesAnswer>('GET', 'Nationality'));
+  if (data === undefined) return undefined;
+  const [italian, others, european] = data?.nationalities ?? [];
+  if (!italian || !others || !european) throw new BankFailure('malformed');
+  return [italian, european, others].flatMap(({ description: citizenship = '', nation }) =>
+    (nation ?? []).map(({ acronym = '', description = '' }) => ({ acronym, description, citizenship })),
+  );
+}
+
+/** All nations: Italy, then those of the European Union, then the others. */
+export const useNations = (): Read<Nation[]> =>
+  useRead(['nations'], getCitizenships, {
+    keeps: true,
+    onFail: (failure) => reportFailure(failure, { log: 'getCitizenships error' }),
+  });
+
+/** By the three letters; they stand for themselves while the list isn't there. */
+export function nationName(nations: Nation[] | undefined, acronym: string | null | undefined): string {
+  return nations?.find((nation) => nation.acronym === acronym)?.description ?? acronym ?? '';
+}
