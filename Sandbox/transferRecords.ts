@@ -90,6 +90,33 @@ export const transferSummary = (customer: Customer, order: Order) => ({
   recipientCurrentAccount: payeeAccount(customer, order),
 });
 
+/** What becomes of a transfer out of the SEPA area, as the customer reads it. */
+const foreignStates: Record<OrderState, string> = {
+  draft: 'Assegnato',
+  booked: 'Assegnato',
+  running: 'In corso',
+  executed: 'Risolto',
+  refused: 'Chiuso',
+  revoked: 'Annullato',
+};
+
+export const foreignTransfer = (customer: Customer, order: Order) => ({
+  identificationKey: order.key,
+  category: 'NO-SEPA' satisfies TransferType,
+  status: foreignStates[order.state],
+  amount: euros(order.cents),
+  fees: euros(order.fees),
+  immissionDate: order.placed,
+  reason: order.reason ?? '',
+  sender: senderOf(customer),
+  senderCurrentAccount: accountRecord(
+    customer.accounts.find(({ dossierNumber }) => dossierNumber === order.payer)?.iban,
+    holderOf(customer),
+  ),
+  recipient: recipientOf(order),
+  recipientCurrentAccount: { iban: order.payee.iban, bank: '', agency: '', ...order.details },
+});
+
 const planRecord = ({ months, day, first, last }: RecurringPlan) => ({
   periodicity: Object.keys(periodicities).find((name) => periodicities[name] === months),
   fixedChargeCurrencyDate: String(day),

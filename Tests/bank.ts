@@ -42,7 +42,8 @@ const fetchFrom =
     const set = answer.headers['set-cookie']?.split(';')[0];
     // Of two with one name, the bank reads the last.
     if (set) cookie += `; ${set}`;
-    return new Response(answer.body as BodyInit, { status: answer.status, headers: answer.headers });
+    // Some answers may have no body, not even an empty one.
+    return new Response((answer.body || null) as BodyInit | null, { status: answer.status, headers: answer.headers });
   };
 
 /**

@@ -60,6 +60,13 @@ function withOrders(customer: Customer, now: number): Customer {
   order(9, { cents: 9_500_000, day: now - 6 * DAY, reason: 'Caparra della casa' });
   order(3, { cents: 36_000, day: now + 12 * DAY, reason: 'Corso di vela' });
   order(95, { cents: 72_000, recurring: monthly(4), reason: 'Affitto' });
+  order(33, {
+    kind: 'foreign',
+    cents: 31_050,
+    fees: 1_500,
+    payee: { lastName: 'Harbour Books Ltd', iban: '021-4455-66' },
+    reason: 'Libri',
+  });
 
   order(18, { kind: 'internal', cents: 50_000, payee: { ...toOwn, iban: travel.iban }, reason: 'Vacanze' });
   order(5, { kind: 'internal', cents: 115, payee: { ...toOwn, iban: deposit.iban } });

@@ -218,7 +218,8 @@ const flows: Flow[] = [
   { kind: 'transfer', name: 'Bonifico', path: 'wires', execute: 'wires/execute', check: 'wireTransferCheck' },
   {
     kind: 'instant',
-    name: 'Bonifico istantaneo',
+    // The same as of the others: a booked one can be changed into one of these.
+    name: 'Bonifico',
     path: 'instantWire',
     execute: 'instantWire/execute',
     check: 'wireTransferCheck',

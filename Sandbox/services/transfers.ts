@@ -1,5 +1,5 @@
 import { data, OK } from '../answers';
-import type { BankAnswer, Module, Service } from '../bank';
+import type { BankAnswer, Call, Module, Service } from '../bank';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { operation } from '../operations';
@@ -8,7 +8,7 @@ import { bands } from '../orders/fees';
 import type { Order } from '../orders/order';
 import { makePdf } from '../pdf';
 import type { Account } from '../products';
-import { categoryOf, transferDetails, transferSummary } from '../transferRecords';
+import { categoryOf, foreignTransfer, transferDetails, transferSummary } from '../transferRecords';
 import { isReachableAtOnce, noAccount, notFound, tooLate, TRANSFERS } from './transferOrders';
 
 /** Transfers that have been ordered: lists, details, receipts, revocations; and what is asked before ordering one. */
@@ -22,6 +22,11 @@ function transfersOf({ orders, accounts }: Customer, account: Account): Order[] 
       (order.payer === account.dossierNumber || (deposits.includes(order.payer) && order.payee.iban === account.iban)),
   );
 }
+
+const accountOf = ({ accounts }: Customer, { query }: Call): Account | undefined => {
+  const iban = decipher(query.get('iban') ?? '');
+  return accounts.find((one) => one.iban === iban);
+};
 
 const revocation = operation<Order>('Revoca');
 
@@ -44,10 +49,18 @@ const pdf = (text: string): BankAnswer => ({
 export const transfers: Module = {
   services: {
     [`GET ${TRANSFERS}/transferPayments`]: (call, _bank, customer) => {
-      const iban = decipher(call.query.get('iban') ?? '');
-      const account = customer.accounts.find((one) => one.iban === iban);
+      const account = accountOf(customer, call);
       if (!account) return noAccount();
       return data({ transferSummary: transfersOf(customer, account).map((order) => transferSummary(customer, order)) });
+    },
+
+    /** Out of the SEPA area. */
+    [`GET ${TRANSFERS}/findExtraSepa`]: (call, _bank, customer) => {
+      const account = accountOf(customer, call);
+      if (!account) return noAccount();
+      const sent = customer.orders.filter(({ kind, payer }) => kind === 'foreign' && payer === account.dossierNumber);
+      if (sent.length === 0) return { status: 204, headers: {}, body: '' };
+      return data({ findWireExtraSepaDetailItems: sent.map((order) => foreignTransfer(customer, order)) });
     },
 
     [`GET ${TRANSFERS}/transferPayments/*`]: (call, bank, customer) => {

@@ -35,3 +35,11 @@ export function useAccountChoice(accounts: BankAccount[], proposed?: (account: B
   const account = found ?? (chosen === undefined && proposed ? accounts.find(proposed) : undefined) ?? single;
   return { account, choose: (dossierNumber: string) => choose(dossierNumber) };
 }
+
+/** The account that all of these payments are of, if it is one. */
+export function commonAccount(payments: { dossierNumber?: string }[] = []): string | undefined {
+  const [first] = payments;
+  return payments.every(({ dossierNumber }) => dossierNumber === first?.dossierNumber)
+    ? first?.dossierNumber
+    : undefined;
+}

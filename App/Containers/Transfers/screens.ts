@@ -1,1 +1,5 @@
 export { BonificoSepaScreen as BonificoSepa } from './SepaTransfer/BonificoSepaScreen';
+export { BonificoDetailScreen as BonificoDetail } from './TransferDetail/BonificoDetailScreen';
+export { BonificiIndexScreen as BonificiIndex } from './TransfersHome/BonificiIndexScreen';
+export { BonificiListScreen as BonificiList } from './TransfersHome/BonificiListScreen';
+export { BonificoAgevolazioniFiscali, BonificoExtraSepa, BonificoRicorrente } from './Wizard/entries';

@@ -4,17 +4,10 @@ import { navigate } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { commonAccount } from '../../Payments/payingAccounts';
 import type { PaymentTab } from '../../Payments/PaymentRows';
 import { useTransfers } from '../../Payments/transferPayments';
 import { texts } from './texts';
-
-/** The account that all of them are of, if it is one. */
-function commonAccount(transfers: { dossierNumber?: string }[] = []): string | undefined {
-  const [first] = transfers;
-  return transfers.every(({ dossierNumber }) => dossierNumber === first?.dossierNumber)
-    ? first?.dossierNumber
-    : undefined;
-}
 
 /** The customer's transfers between their own accounts: single ones, and those that repeat. */
 export function useGirocontiTabs(): [PaymentTab<'GIROCONTO'>, PaymentTab<'GIROCONTO_RICORRENTI'>] {

@@ -6,6 +6,8 @@ import { deviceRecord } from '../../../Services/Http/headers';
 import { monitor } from '../../../Services/monitoring';
 import { refreshAccount } from '../../../Services/operations';
 import type { Correlated, Operation } from '../../../Services/operations';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
 import { centsOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { customerOf, ibanToSend, numberOf } from '../senderAccount';
@@ -24,10 +26,19 @@ interface Kind {
   /** Its name in the bank's books. */
   name: string;
   path: string;
-  monitoring: { first(step: 'prepare_delete'): MonitoringTag; next(step: 'execute_delete'): MonitoringTag };
+  monitoring: {
+    first(step: 'prepare_delete', detail?: string): MonitoringTag;
+    next(step: 'execute_delete', detail?: string): MonitoringTag;
+  };
+  /** What the bank's monitoring hears of it besides. */
+  detailOf?: (transfer: TransferDetail) => string | undefined;
   /** The account's number goes along. */
   sendsAccount?: boolean;
+  /** It goes to somebody else: then the payee counts, and the number that the customer has logged in with. */
+  isToOthers?: boolean;
 }
+
+const toOthers = { sendsAccount: true, isToOthers: true };
 
 const kinds: { [Category in TransferType]?: Kind } = {
   INTERNAL_TRANSFER: {
@@ -41,6 +52,27 @@ const kinds: { [Category in TransferType]?: Kind } = {
     monitoring: monitor('HB_CONTO_CORRENTE', 'giroconto_ricorrente'),
     sendsAccount: true,
   },
+  WIRE_TRANSFER: {
+    ...toOthers,
+    name: 'wireTransfer',
+    path: 'wires',
+    monitoring: monitor('HB_CONTO_CORRENTE', 'bonifico_sepa'),
+    detailOf: ({ urgencyFlag }) => (urgencyFlag === '1' ? 'urgency' : undefined),
+  },
+  TAX_RELIEF_WIRE_TRANSFER: {
+    ...toOthers,
+    name: 'taxReliefWireTransfer',
+    path: 'wires',
+    monitoring: monitor('HB_CONTO_CORRENTE', 'bonifico_ag_fiscale'),
+    detailOf: ({ beneficiaryType: type }) =>
+      type ? (type.toUpperCase() === 'PF' ? 'personaFisica' : 'condominio') : undefined,
+  },
+  RECURRING_WIRE_TRANSFER: {
+    ...toOthers,
+    name: 'recurrentWireTransfer',
+    path: 'recurringWires',
+    monitoring: monitor('HB_CONTO_CORRENTE', 'bonifico_ricorrente'),
+  },
 };
 
 function kindOf({ category }: Revocation['transfer']): Kind {
@@ -52,23 +84,24 @@ function kindOf({ category }: Revocation['transfer']): Kind {
 /** Takes back a transfer that is still to be made, or ends a recurring one. */
 export const revocation: Operation<Revocation, Correlated> = {
   confirmedBy: 'signature',
+  fraudName: ({ transfer }) => (kindOf(transfer).isToOthers ? 'revoca bonifico' : undefined),
   prepare: async ({ transfer, detail, account }) => {
-    const { name, monitoring } = kindOf(transfer);
+    const { name, monitoring, detailOf, isToOthers } = kindOf(transfer);
     const { identificationKey, sender, senderCurrentAccount, recipientCurrentAccount, currency, amount } = detail;
     return callChannelPlainService('POST', 'TransferPaymentsDeletes', {
-      monitoring: monitoring.first('prepare_delete'),
+      monitoring: monitoring.first('prepare_delete', detailOf?.(detail)),
       body: {
-        customer: customerOf(account.ndg),
+        customer: customerOf(isToOthers ? userSelectors.getNdg(store.getState()) : account.ndg),
         transfer: {
           identificationKey,
           sender,
           senderCurrentAccount: { ...senderCurrentAccount, iban: ibanToSend(account) },
-          recipient: { lastName: '' },
+          recipient: isToOthers ? detail.recipient : { lastName: '' },
           recipientCurrentAccount,
           currency,
           amount: centsOf(amount) / 100,
           category: name,
-          applicativeChannel: transfer.applicativeChannel,
+          applicativeChannel: transfer.applicativeChannel ?? detail.applicativeChannel,
         },
         ...getDeviceRequestData(deviceRecord()),
       },
@@ -79,16 +112,16 @@ export const revocation: Operation<Revocation, Correlated> = {
     b: String(transfer.amount ?? 0),
   }),
   execute: async ({ input: { transfer, detail, account }, correlationId }, { headers }) => {
-    const { path, monitoring, sendsAccount } = kindOf(transfer);
+    const { path, monitoring, detailOf, sendsAccount } = kindOf(transfer);
     return callChannelPlainService('DELETE', 'TransferPaymentsBase', {
       pathParts: [path, encodeURIComponent(detail.identificationKey)],
       query: {
-        applicativeChannel: transfer.applicativeChannel ?? '',
+        applicativeChannel: transfer.applicativeChannel ?? detail.applicativeChannel ?? '',
         correlationId,
         accountNumber: sendsAccount ? numberOf(account) : undefined,
       },
       headers,
-      monitoring: monitoring.next('execute_delete'),
+      monitoring: monitoring.next('execute_delete', detailOf?.(detail)),
       body: {},
     });
   },

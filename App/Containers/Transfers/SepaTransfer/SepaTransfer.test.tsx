@@ -4,11 +4,11 @@ import { press, renderScreen } from '../../../../Tests/render';
 import type { Customer } from '../../../../Sandbox/customer';
 import { availableOn } from '../../../../Sandbox/products';
 
-const timers = [
+const timers: any[] = [
   ...['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'setImmediate', 'clearImmediate'],
   ...['requestAnimationFrame', 'cancelAnimationFrame', 'requestIdleCallback', 'cancelIdleCallback'],
   ...['nextTick', 'queueMicrotask', 'hrtime', 'performance'],
-] as NonNullable<Parameters<typeof jest.useFakeTimers>[0]>['doNotFake'];
+];
 
 /** Only the clock is another: everything else takes its time. */
 const setClock = (text: string) => jest.useFakeTimers({ now: new Date(text), doNotFake: timers });

@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { trackState } from '../../../Services/tracking';
+import type { PageName } from '../../../Services/tracking';
+import type { PayeeKind } from '../../Payments/Payee/payee';
+import type { TransferDetail } from '../../Payments/transferPayments';
+import type { TakenUp } from '../../Payments/useTakenUp';
+import { TransferWizard } from './TransferWizard';
+
+/** A screen that opens the wizard for one kind of transfer. */
+const entry = (kind: Exclude<PayeeKind, 'sepa'>, page: PageName) =>
+  function WizardEntry({ route }: { route: { params?: TakenUp<TransferDetail> } }) {
+    useEffect(() => trackState(page), []);
+    return <TransferWizard kind={kind} {...route.params} />;
+  };
+
+export const BonificoExtraSepa = entry('extraSepa', 'homebanking.pagamenti.bonifici.bonificoExtraSepa');
+export const BonificoAgevolazioniFiscali = entry(
+  'taxRelief',
+  'homebanking.pagamenti.bonifici.bonificoAgevolazioniFiscali',
+);
+export const BonificoRicorrente = entry('standingOrder', 'homebanking.pagamenti.bonifici.ordinePermanenteDiBonifico');

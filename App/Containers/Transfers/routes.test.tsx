@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { transferRoutes } from './routes';
+
+opensByName(transferRoutes.Auth);
