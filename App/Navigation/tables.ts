@@ -2,7 +2,7 @@ import type { Screen } from '../Components/LazyScreen';
 import { credentialRoutes } from '../Containers/Credentials/routes';
 import { creditCardRoutes } from '../Containers/CreditCards/routes';
 import { homeRoutes } from '../Containers/Home/routes';
-import { OndevaOverview } from '../Containers/Insurance/routes';
+import { insuranceRoutes, OndevaOverview } from '../Containers/Insurance/routes';
 import { lifestyleRoutes } from '../Containers/Lifestyle/routes';
 import { LoanOverview } from '../Containers/Loans/routes';
 import { loginRoutes } from '../Containers/Login/routes';
@@ -38,6 +38,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   creditCardRoutes,
   promotionRoutes,
   productPageRoutes,
+  insuranceRoutes,
   profileRoutes,
   supportRoutes,
   lifestyleRoutes,

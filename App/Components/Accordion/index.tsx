@@ -3,12 +3,15 @@ import type { PropsWithChildren } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { Palette, Space } from '../../Theme';
+import { ZynDot } from '../ZynDot';
 import { ZynIcon } from '../ZynIcon';
 import { ZynText } from '../ZynText';
 
 interface AccordionProps {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
+  /** How many things it holds, after the title. */
+  count?: number;
   openAtFirst?: boolean;
   /** A finger anywhere on what is open closes it, and not only on the title. */
   pressedAsWhole?: boolean;
@@ -16,7 +19,7 @@ interface AccordionProps {
 
 /** A section that opens under its title. What it holds is made anew at each opening. */
 export function Accordion(props: PropsWithChildren<AccordionProps>) {
-  const { title, titleStyle, openAtFirst = false, pressedAsWhole, children } = props;
+  const { title, titleStyle, count, openAtFirst = false, pressedAsWhole, children } = props;
   const [open, setOpen] = useState(openAtFirst);
   const toggle = () => {
     LayoutAnimation.configureNext(LayoutAnimation.create(200, 'easeInEaseOut', 'opacity'));
@@ -25,9 +28,12 @@ export function Accordion(props: PropsWithChildren<AccordionProps>) {
   return (
     <View>
       <Pressable role="button" aria-expanded={open} onPress={toggle} style={styles.header}>
-        <ZynText as="label" style={[styles.title, titleStyle]}>
-          {title}
-        </ZynText>
+        <View style={styles.heading}>
+          <ZynText as="label" style={[styles.title, titleStyle]}>
+            {title}
+          </ZynText>
+          {count !== undefined && <ZynDot type="dark" size="big" counter={count} />}
+        </View>
         <View style={open && styles.turned}>
           <ZynIcon name="icon-arrow-down" color={Palette.iconArrowDown.color} />
         </View>
@@ -52,6 +58,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingVertical: Space.small,
   },
+  heading: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: Space.small },
   title: { flexShrink: 1, color: Palette.text.color },
   turned: { transform: [{ scaleY: -1 }] },
 });

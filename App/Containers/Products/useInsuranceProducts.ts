@@ -1,6 +1,8 @@
+import { BankFailure } from '../../Models/bank';
 import type { OndevaDetails } from '../../Models/insurance';
 import type { InsurancePolicy, OndevaPolicy } from '../../Models/products';
 import { writeLog } from '../../Services/logging';
+import { refreshProducts } from '../../Services/operations';
 import { useRead } from '../../Services/reads';
 import { thisSession } from '../../Services/thisSession';
 import { actions, store, useSelector } from '../../Store';
@@ -54,27 +56,44 @@ export const ondevaDetailsKey = ['ondevaDetails'] as const;
 
 async function loadDetails(): Promise<OndevaDetails | null> {
   const isCurrent = thisSession();
+  const known = userSelectors.getOdvwDetails(store.getState());
+  // It is read again only after a change, and then the list of policies has changed as well.
+  if (known) await refreshProducts();
   const details = await prepareActiveCoversPage(userSelectors.getOndevaVisibleFromUI(store.getState()));
+  // What was known can still be looked at, but nobody can say that it is still so.
+  if (known && !details) throw new BankFailure('malformed');
   if (details && isCurrent()) store.dispatch(actions.setOndevaDetails(details));
   return details ?? null;
 }
+
+/**
+ * What the modular policy covers and costs. The record stays while the bank is asked again and when that fails: whoever
+ * changes the policy looks at the read.
+ */
+export function useOndevaDetails({ waits = false } = {}) {
+  const hasPolicy = useSelector(userSelectors.getOndevaVisibleFromUI).length > 0;
+  const details = useSelector(userSelectors.getOdvwDetails);
+  const read = useRead(ondevaDetailsKey, loadDetails, {
+    waits: waits || !hasPolicy,
+    keeps: true,
+    onFail: (failure) => writeLog('ERROR', 'ko get ondeva details', failure),
+  });
+  return { details, read };
+}
+
+/** The bank tells of one policy: an ended one beside it has no part in that. */
+export const areDetailsOf = (details: OndevaDetails, dossierNumber: string): boolean =>
+  details.service.ondevaPolicy?.dossierNumber === dossierNumber;
 
 /** The customer's policies and insurances, in one list; `withDetails` asks what the modular policy covers and costs. */
 export function useInsuranceProducts({ withDetails = false } = {}) {
   const policies = useSelector(userSelectors.getOndevaVisibleFromUI);
   const insurances = useSelector(userSelectors.getInsuranceProductListVisibleFromUI);
   const requests = useSelector(userSelectors.getInsuranceOverviewRequestsInProgress);
-  const ondevaDetails = useSelector(userSelectors.getOdvwDetails);
-  useRead(ondevaDetailsKey, loadDetails, {
-    waits: !withDetails || policies.length === 0,
-    keeps: true,
-    onFail: (failure) => writeLog('ERROR', 'ko get ondeva details', failure),
-  });
+  const { details: ondevaDetails } = useOndevaDetails({ waits: !withDetails });
 
-  const detailed = ondevaDetails?.service.ondevaPolicy?.dossierNumber;
   return arrangeInsurances(policies, insurances, requests).map((insurance) =>
-    // The bank tells of one policy: an ended one beside it has no part in that.
-    insurance.type === 'POLIZ_LIB' && ondevaDetails && insurance.product.dossierNumber === detailed
+    insurance.type === 'POLIZ_LIB' && ondevaDetails && areDetailsOf(ondevaDetails, insurance.product.dossierNumber)
       ? { ...insurance, details: ondevaDetails }
       : insurance,
   );

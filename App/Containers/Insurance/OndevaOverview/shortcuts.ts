@@ -1,18 +1,8 @@
 import type { OverviewSmallCardProps } from '../../../Components/OverviewSmallCard';
-import { navigate } from '../../../Services/navigation';
 import type { useProductServices } from '../../../Services/productServices';
 import type { ServiceRequest } from '../../../Utils/productCatalog';
-import { settings } from '../../../Utils/settings';
 import type { GenericProduct } from '../../Products/genericProducts';
-
-const askForPolicy = () =>
-  navigate('WebView', {
-    props: {
-      uri: `${settings.baseBancaDigitaleURL}/ondeva/configurator`,
-      backButtonText: 'Indietro',
-      sharedCookiesEnabled: true,
-    },
-  });
+import { askForPolicy } from '../askForPolicy';
 
 /** What can be done with a policy as it is: change it, take it up again, or ask for another. */
 export function shortcutsFor(
@@ -26,7 +16,7 @@ export function shortcutsFor(
     status === 'STB'
       ? { key: 'ASS_RIATTIVA_POLIZZA', params }
       : isOver
-        ? { key: 'ASS_RICHIEDI_POLIZZA', onPress: askForPolicy }
+        ? { key: 'ASS_RICHIEDI_POLIZZA', onPress: () => askForPolicy() }
         : { key: 'ASS_MODIFICA_POLIZZA', params };
   return {
     operations: getEnabledServices([first, { key: 'ASS_DENUNCIA_UN_SINISTRO', params: { dossierNumber } }]),

@@ -1,0 +1,147 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { ReadState } from '../../../Components/ReadState';
+import { TextLink } from '../../../Components/TextLink';
+import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynSmallCard } from '../../../Components/ZynSmallCard';
+import { ZynText } from '../../../Components/ZynText';
+import type { CoverageOffer } from '../../../Models/insurance';
+import { cmsText, useCms } from '../../../Services/content';
+import { navigate, navigateBack } from '../../../Services/navigation';
+import type { ScreenProps } from '../../../Services/navigation';
+import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
+import { ApplicationStyles, Palette, Space } from '../../../Theme';
+import { formatAmount } from '../../../Utils/amounts';
+import { getCoverageName } from '../../../Utils/ondeva';
+import { isSuspended } from '../../Products/Cards/insuranceFaces';
+import { pricingsOf } from '../PolicyChange/changeRequest';
+import { CountedTitle, PackGrid, packOf } from '../PolicyChange/Packs';
+import { usePolicyOffer } from '../PolicyChange/usePolicyOffer';
+import { useCurrentPolicy } from '../usePolicy';
+import type { CurrentPolicy } from '../usePolicy';
+import { packsToAdd } from './packLists';
+import { texts } from './texts';
+import { UnavailablePack } from './UnavailablePack';
+
+const page = 'homebanking.prodotti.polizzeLibere.modificaPolizza';
+
+/** From here the customer changes the packs that they have, and adds others. */
+export function ModifyOndevaScreen({ route }: ScreenProps<'ModifyOndeva'>) {
+  const { numeroPratica, dossierNumber = numeroPratica } = route.params ?? {};
+  const [text] = useCms('ModificaPolizza', { loader: false });
+  const policy = useCurrentPolicy(dossierNumber);
+  const { offer } = usePolicyOffer();
+  const [isOpen, setIsOpen] = useState(false);
+  useTrackingSelectedDossierNumber(dossierNumber);
+  useEffect(() => trackState(page), []);
+
+  const title = cmsText(text?.title, texts.title);
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader bigTitle={title} backButtonText={texts.back} onPressBackButton={() => navigateBack()}>
+        <TextLink light text={cmsText(text?.subtitle, texts.howTo)} onPress={() => setIsOpen(true)} />
+      </ZynHeader>
+      <ZynContainer style={styles.page}>
+        <ReadState read={policy} empty={texts.noPolicy}>
+          {(current) => (
+            <>
+              <HeldPacks {...current} />
+              <ReadState read={offer} failureText={texts.noOffer}>
+                {(known) => <PacksToAdd {...current} offer={known} />}
+              </ReadState>
+            </>
+          )}
+        </ReadState>
+      </ZynContainer>
+      <MessageDrawer
+        visible={isOpen}
+        title={title}
+        texts={[cmsText(text?.text, texts.howToModal.text)]}
+        button={texts.howToModal.button}
+        onClose={() => setIsOpen(false)}
+        trackingPath={page}
+      />
+    </ZynSafeAreaColored>
+  );
+}
+
+function HeldPacks({ policy: { dossierNumber }, details }: CurrentPolicy) {
+  const { monthlyPriceValue, allCoverages } = details;
+  const active = allCoverages.filter(({ endDate }) => !endDate);
+  return (
+    <>
+      <View>
+        <ZynText as="caption">{texts.section1}</ZynText>
+        <ZynText as="amount">{monthlyPriceValue ? `${formatAmount(monthlyPriceValue)} €` : '-'}</ZynText>
+      </View>
+      {active.length > 0 && (
+        <View style={styles.section}>
+          <CountedTitle title={texts.section2} count={active.length} />
+          <PackGrid>
+            {active.map((held) => (
+              <ZynSmallCard
+                key={held.coverage}
+                iconName={iconNamed(packOf(held.coverage)?.icon)}
+                textFirstLine={getCoverageName(held.coverage)}
+                textSecondLine={texts.active}
+                ondeva={held}
+                onCardPress={() => navigate('OndevaInfoCoverage', { dossierNumber, coverage: held.coverage })}
+              />
+            ))}
+          </PackGrid>
+        </View>
+      )}
+    </>
+  );
+}
+
+function PacksToAdd({ policy: { dossierNumber }, details, offer }: CurrentPolicy & { offer: CoverageOffer }) {
+  const [explained, setExplained] = useState<string>();
+  const [isOpen, setIsOpen] = useState(false);
+  const suspended = isSuspended(details);
+  const packs = packsToAdd(pricingsOf(offer), details.allCoverages);
+  if (packs.length === 0) return null;
+  return (
+    <View style={styles.section}>
+      <CountedTitle title={texts.section3} count={packs.length} />
+      <PackGrid>
+        {packs.map(({ codeWarranty, flagIncompatible }) => {
+          const code = codeWarranty ?? '';
+          const isOff = !!flagIncompatible || suspended;
+          return (
+            <ZynSmallCard
+              key={code}
+              type={flagIncompatible ? 0 : 1}
+              unselectable={isOff}
+              iconName={iconNamed(packOf(code)?.icon)}
+              iconColor={isOff ? Palette.text.disabled : undefined}
+              textFirstLine={getCoverageName(code)}
+              textSecondLine={isOff ? texts.unselectable : texts.dispo}
+              onCardPress={() => {
+                if (!isOff) return navigate('OndevaNewCoverage', { dossierNumber, coverage: code });
+                setExplained(code);
+                setIsOpen(true);
+              }}
+            />
+          );
+        })}
+      </PackGrid>
+      <UnavailablePack
+        code={explained}
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        showsPage={suspended}
+        trackingPath={page}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...ApplicationStyles.column, gap: Space.huge, padding: Space.page, paddingTop: Space.huge },
+  section: { gap: Space.medium },
+});

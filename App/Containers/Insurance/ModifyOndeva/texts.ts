@@ -1,0 +1,25 @@
+export const texts = {
+  title: 'Modifica la polizza',
+  back: 'Indietro',
+  howTo: 'Come funziona?',
+  howToModal: {
+    text: 'Modifica il livello di protezione o aggiungi un nuovo pacchetto assicurativo',
+    button: 'Ok, ho capito!',
+  },
+  unavailableModal: {
+    title: 'Pacchetto\nnon selezionabile',
+    text: "Ci dispiace, non puoi aggiungere questo pacchetto o per limiti di età o perché hai in corso un'assicurazione simile.",
+    button: 'Ok, ho capito!',
+    cancel: 'Annulla',
+    details: 'Dettagli',
+    text2: 'Non selezionabile',
+  },
+  section1: 'Premio mensile',
+  section2: 'Pacchetti attivi',
+  section3: 'Pacchetti disponibili',
+  active: 'Attivo',
+  dispo: 'Disponibile',
+  unselectable: 'Non selezionabile',
+  noPolicy: 'Non hai una polizza da modificare.',
+  noOffer: 'Non siamo riusciti a caricare i pacchetti disponibili.',
+};

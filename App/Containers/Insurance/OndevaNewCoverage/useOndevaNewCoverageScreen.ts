@@ -1,0 +1,172 @@
+import { useEffect, useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
+import type { PolicyQuestionnaire } from '../../../Models/insurance';
+import { cmsText, useCms } from '../../../Services/content';
+import { reportFailure } from '../../../Services/failures';
+import { withLoader } from '../../../Services/loader';
+import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
+import type { PageName } from '../../../Services/tracking';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import type { Wish } from '../PolicyChange/changeRequest';
+import { coverageItem } from '../PolicyChange/coverageItems';
+import { premiumAfter } from '../PolicyChange/premium';
+import { getQuestions, readableText } from '../PolicyChange/questionnaire';
+import { texts as common } from '../PolicyChange/texts';
+import { useExtra } from '../PolicyChange/useExtra';
+import { usePolicyChange } from '../PolicyChange/usePolicyChange';
+import { usePolicyOffer } from '../PolicyChange/usePolicyOffer';
+import { usePolicy } from '../usePolicy';
+import { getQuestionnaire, questionnairesAdeguat } from './OndevaNewCoverageService';
+import { texts } from './texts';
+
+const page: PageName = 'homebanking.prodotti.polizzeLibere.modificaPolizza.aggiungiIlPacchetto';
+
+/** For these the customer also declares something, which stands at this place of the questionnaire. */
+const declarations: Record<string, number> = { DG01: 2, DG03: 3 };
+
+/** The content document's titles, before the built-in ones. */
+function useTitles() {
+  const components = useCms('NewCoverage', { loader: false });
+  const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
+  const { step1, step2, step3, step4, step5, step6, confirmation } = texts;
+  return {
+    steps: [
+      title(0, step1.title),
+      title(1, step2.title),
+      title(2, step3.title),
+      title(2, step4.title),
+      title(4, step5.title),
+      title(5, step6.title),
+    ] as const,
+    howTo: cmsText(components[2]?.subtitle, step3.howTo),
+    howToText: cmsText(components[2]?.text, step3.howToModal.text),
+    ko: title(3, step3.koModal.title),
+    koText: cmsText(components[3]?.text, step3.koModal.text),
+    confirmation: title(6, confirmation.title),
+    confirmationText: cmsText(components[6]?.subtitle, common.confirmation.text),
+  };
+}
+
+/** Waits for the bank: what it doesn't say keeps the customer where they are. */
+async function heard<Answer>(work: Promise<Answer | undefined>, step_number: number, step_name: string) {
+  const answer = await withLoader(work).catch((failure: unknown) => {
+    const log = `OndevaNewCoverage: questionnaires ERROR: ${step_number}`;
+    reportFailure(failure, { log, at: { page, step_number, step_name }, banner: getErrorMessage(failure) });
+    throw new StepNotDone();
+  });
+  if (answer === undefined) throw new StepNotDone();
+  return answer;
+}
+
+/** Adds a pack to the policy, once the bank knows that it suits the customer. */
+export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string) {
+  const { policy, details } = usePolicy(dossierNumber);
+  const { offer, needs } = usePolicyOffer({ keeps: true });
+  const item = coverageItem(offer.data, code);
+  const titles = useTitles();
+  const [isDone, setIsDone] = useState(false);
+  const [chosen, setChosen] = useState<string>();
+  const [questionnaire, setQuestionnaire] = useState<PolicyQuestionnaire>();
+  /** By the questions' codes. */
+  const [answers, setAnswers] = useState<Record<string, string>>({});
+  const [hasDeclared, setHasDeclared] = useState(false);
+  const [isUnsuitable, setIsUnsuitable] = useState(false);
+  const { extra, price } = useExtra();
+
+  const level = item?.coveragePricesOptions.find(({ priceCode }) => priceCode === chosen);
+  const questions = questionnaire ? getQuestions(questionnaire, code) : [];
+  const wish: Wish | undefined = item && level && { kind: 'new', item, level, questions };
+  const records = { policy, details, offer: offer.data ?? undefined, needs: needs.data };
+  const dossier = policy?.dossierNumber ?? '';
+  const { change, signs } = usePolicyChange({
+    dossierNumber: dossier,
+    page,
+    log: 'OndevaNewCoverage',
+    step: { step_number: 6, step_name: titles.steps[5] },
+    end: titles.confirmation,
+    onDone: () => setIsDone(true),
+  });
+
+  useTrackingSelectedDossierNumber(dossier);
+  useEffect(() => trackState(page, { step: 'inizio', step_name: texts.step1.title }), []);
+
+  const reach = (step: number) => trackState(page, { step, step_name: titles.steps[step - 1] });
+
+  async function askPrice(step: number): Promise<void> {
+    if (!item || !level) throw new StepNotDone();
+    await price(records, item, level, {
+      log: 'OndevaNewCoverage: getPricing ERROR',
+      at: { page, step_number: step, step_name: titles.steps[step - 1] ?? '' },
+    });
+    reach(6);
+  }
+
+  /** Has the bank judge the answer to one of the first two questions; `barrier` names it when it speaks against the pack. */
+  async function judge(position: number, barrier: string): Promise<void> {
+    const { code: asked = '' } = questions[position] ?? {};
+    const given = answers[asked];
+    if (!details || !records.offer || !item || !given) throw new StepNotDone();
+    const step = position + 3;
+    const work = questionnairesAdeguat({ details, offer: records.offer }, item, questions, { [asked]: given });
+    const against = await heard(work, step, titles.steps[step - 1] ?? '');
+    if (!against.some((one) => one.includes(barrier))) return;
+    setIsUnsuitable(true);
+    throw new StepNotDone();
+  }
+
+  const declaration = declarations[code];
+  return {
+    isDone,
+    item,
+    level,
+    titles,
+    signs,
+    dossierNumber: dossier,
+    chosen,
+    choose: setChosen,
+    questions,
+    answers,
+    answer: (question: string, given: string) => setAnswers((now) => ({ ...now, [question]: given })),
+    forgetAnswers: () => setAnswers({}),
+    hasToDeclare: declaration !== undefined,
+    declaration: readableText(questionnaire?.questionsWithoutAreaList?.[declaration ?? -1]?.textQuestion),
+    hasDeclared,
+    declare: () => setHasDeclared(!hasDeclared),
+    isUnsuitable,
+    closeUnsuitable: () => setIsUnsuitable(false),
+    extra,
+    premium: wish && details ? premiumAfter(details.allCoverages, wish) : 0,
+    held: details?.allCoverages ?? [],
+    trackingPath: page,
+    toLevels: () => reach(2),
+
+    async askQuestions(): Promise<void> {
+      if (!details || !records.offer || !item) throw new StepNotDone();
+      const work = getQuestionnaire({ details, offer: records.offer }, item);
+      const found = await heard(work, 2, titles.steps[1]);
+      if (!found || getQuestions(found, code).length < 2) {
+        return heard(Promise.reject(new Error('There is nothing to ask')), 2, titles.steps[1]);
+      }
+      setQuestionnaire(found);
+      reach(3);
+    },
+
+    async judgeOthers(): Promise<void> {
+      await judge(0, 'D1');
+      reach(4);
+    },
+
+    async judgeContents(): Promise<void> {
+      await judge(1, 'D2');
+      if (declaration === undefined) await askPrice(4);
+      else reach(5);
+    },
+
+    askPrice: () => askPrice(5),
+
+    async confirm(): Promise<void> {
+      if (!wish) throw new StepNotDone();
+      await change(wish, records);
+    },
+  };
+}

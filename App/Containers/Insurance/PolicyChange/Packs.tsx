@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HTMLBlock } from '../../../Components/HTMLBlock';
+import { ZynDot } from '../../../Components/ZynDot';
+import { ZynDrawer } from '../../../Components/ZynDrawer';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
+import { ZynText } from '../../../Components/ZynText';
+import type { CmsComponent } from '../../../Models/content';
+import { cmsText, useCms } from '../../../Services/content';
+import type { PageName } from '../../../Services/tracking';
+import { Space } from '../../../Theme';
+import { coverages, getCoverageName } from '../../../Utils/ondeva';
+import type { CoverageCode } from '../../../Utils/ondeva';
+import { packPage } from './packs';
+import { texts } from './texts';
+
+/** The record of a pack; of a code that nobody knows, nothing. */
+export const packOf = (code: string): (typeof coverages)[CoverageCode] | undefined =>
+  (coverages as Partial<Record<string, (typeof coverages)[CoverageCode]>>)[code];
+
+/** A pack's picture and name. */
+export const PackName = ({ code }: { code: string }) => (
+  <View style={styles.name}>
+    <ZynIcon name={iconNamed(packOf(code)?.icon)} width={32} height={32} />
+    <ZynText as="heading" style={styles.text}>
+      {getCoverageName(code)}
+    </ZynText>
+  </View>
+);
+
+/** A section's title with the number of what it holds. */
+export const CountedTitle = ({ title, count }: { title: string; count: number }) => (
+  <View style={styles.title}>
+    <ZynText as="heading" style={styles.text}>
+      {title}
+    </ZynText>
+    <ZynDot type="dark" size="big" counter={count} />
+  </View>
+);
+
+/** Cards side by side. */
+export const PackGrid = ({ children }: { children: ReactNode[] }) => (
+  <View style={styles.grid}>
+    {children.map((card, index) => (
+      <View key={index} style={styles.cell}>
+        {card}
+      </View>
+    ))}
+    {children.length % 2 === 1 && <View style={styles.cell} />}
+  </View>
+);
+
+/** The document that explains the packs: the page's own texts come first, then those of each pack. */
+export const usePackTexts = (): CmsComponent[] => useCms('OndevaDetailPage', { html: true, loader: false });
+
+interface PackDrawerProps {
+  /** The pack that it explains; the last one while the drawer closes. */
+  code?: string;
+  visible: boolean;
+  onClose: () => void;
+  trackingPath: PageName;
+  children?: ReactNode;
+}
+
+/** Who can have a pack, and what it covers. */
+export function PackDrawer({ code = '', visible, onClose, trackingPath, children }: PackDrawerProps) {
+  const content = usePackTexts()[packOf(code)?.component ?? -1];
+  const name = getCoverageName(code);
+  return (
+    <ZynDrawer
+      visible={visible}
+      onClose={onClose}
+      textConfirmButton={texts.packPage.button}
+      onPressConfirmBtn={onClose}
+      childrenStyle={styles.drawer}
+      trackingPath={trackingPath}
+      trackingStepName={`${texts.packPage.title} ${name}`}
+    >
+      <ZynText as="title">{`${texts.packPage.title} ${cmsText(content?.title, name)}`}</ZynText>
+      <HTMLBlock source={cmsText(content?.text, packPage(code))} />
+      {children}
+    </ZynDrawer>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { flexDirection: 'row', alignItems: 'center', gap: Space.medium },
+  text: { flexShrink: 1 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: Space.small },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.medium },
+  cell: { flexBasis: '40%', flexGrow: 1 },
+  drawer: { gap: Space.medium, paddingHorizontal: Space.page },
+});

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { TextLink } from '../../../Components/TextLink';
+import { ZynText } from '../../../Components/ZynText';
+import type { Coverage } from '../../../Models/insurance';
+import type { PageName } from '../../../Services/tracking';
+import { Palette, Space } from '../../../Theme';
+import { formatAmount } from '../../../Utils/amounts';
+import { PackName } from './Packs';
+import { texts } from './texts';
+
+const { recap, whyModal, levels } = texts;
+
+/** Euros as the bank names them in its sentences: "4.5". */
+export const monthly = (level: string, euros: number) => `${level} - ${euros} ${levels.monthly}`;
+
+/** A coverage and its level. */
+export const PackLevel = ({ code, label, level }: { code: string; label: string; level: string }) => (
+  <View style={styles.pack}>
+    <PackName code={code} />
+    <View>
+      <ZynText as="caption">{label}</ZynText>
+      <ZynText as="label">{level}</ZynText>
+    </View>
+  </View>
+);
+
+interface RecapProps {
+  /** Cents a month after the change. */
+  premium: number;
+  /** Euros that only the next premium has on top. */
+  extra?: number | null;
+  /** What the change is about. */
+  title: string;
+  children: ReactNode;
+  /** The other coverages of the policy. */
+  others: Coverage[];
+  label: string;
+  trackingPath: PageName;
+}
+
+/** What the customer is about to confirm: what they will pay, and for what. */
+export function Recap({ premium, extra, title, children, others, label, trackingPath }: RecapProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <View style={styles.recap}>
+      <View>
+        <ZynText as="caption">{recap.premium}</ZynText>
+        <ZynText as="amount">{`${formatAmount(premium)} €`}</ZynText>
+      </View>
+      {!!extra && (
+        <View>
+          <ZynText>
+            {recap.extra}
+            <ZynText as="label">{`${extra} €. `}</ZynText>
+          </ZynText>
+          <TextLink text={recap.why} onPress={() => setIsOpen(true)} />
+        </View>
+      )}
+      <View style={styles.section}>
+        <ZynText as="heading">{title}</ZynText>
+        {children}
+      </View>
+      {others.length > 0 && (
+        <View style={styles.section}>
+          <ZynText as="heading">{recap.held}</ZynText>
+          {others.map(({ coverage, price, priceCost }) => (
+            <PackLevel key={coverage} code={coverage} label={label} level={monthly(price, priceCost)} />
+          ))}
+        </View>
+      )}
+      <MessageDrawer
+        visible={isOpen}
+        title={whyModal.title}
+        texts={whyModal.text}
+        button={whyModal.button}
+        onClose={() => setIsOpen(false)}
+        trackingPath={trackingPath}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  recap: { gap: Space.large },
+  section: { gap: Space.large, paddingTop: Space.large, borderTopWidth: 1, borderTopColor: Palette.line.main },
+  pack: { gap: Space.small },
+});

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
+import type { Report } from '../../../Services/failures';
+import { reportFailure } from '../../../Services/failures';
+import { withLoader } from '../../../Services/loader';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import type { PolicyRecords } from './changeRequest';
+import type { CoverageItem, CoveragePriceOption } from './coverageItems';
+import { getPricing } from './PolicyChangeService';
+
+/** What the next premium has on top for the level that the customer has chosen. It is never that of another level. */
+export function useExtra() {
+  const [extra, setExtra] = useState<number | null>();
+
+  /** For the step that leads to the recap: rejects when the bank doesn't say. */
+  async function price(
+    { details, offer }: Partial<PolicyRecords>,
+    item: CoverageItem,
+    level: CoveragePriceOption,
+    report: Report,
+  ): Promise<void> {
+    setExtra(undefined);
+    if (!details || !offer) {
+      reportFailure(new Error('The policy is not known'), { ...report, banner: ErrorMessages.errorMessage });
+      throw new StepNotDone();
+    }
+    const found = await withLoader(getPricing(details, offer, item, level)).catch((failure: unknown) => {
+      reportFailure(failure, { ...report, banner: getErrorMessage(failure) });
+      throw new StepNotDone();
+    });
+    // The session has expired.
+    if (found === undefined) throw new StepNotDone();
+    setExtra(found);
+  }
+  return { extra, price };
+}

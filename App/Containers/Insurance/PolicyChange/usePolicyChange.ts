@@ -1,0 +1,101 @@
+import { StepNotDone } from '../../../Components/StepFlow';
+import { useOperation } from '../../../Components/useOperation';
+import type { Problem } from '../../../Components/useOperation';
+import { reportFailure } from '../../../Services/failures';
+import { navigate } from '../../../Services/navigation';
+import { trackPushEvent } from '../../../Services/pushEvents';
+import { trackState } from '../../../Services/tracking';
+import type { PageName } from '../../../Services/tracking';
+import { actions, store, useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { ondevaCodes } from '../../../Utils/ondeva';
+import { trackOndevaModify } from '../trackOndevaModify';
+import { changeRequest } from './changeRequest';
+import type { PolicyRecords, Wish } from './changeRequest';
+import { policyChange } from './PolicyChangeService';
+import { texts } from './texts';
+
+const { problems } = texts;
+
+/** On which way the customer came, as the bank counts. */
+const mediumOf = ({ kind }: Wish) =>
+  kind === 'new' ? ondevaCodes.postSale.mediumType : ondevaCodes.preSale.mediumType;
+
+/** The bank sends the customer back to their account. */
+const leadsAway = ({ code }: Problem) => code === 'F13';
+
+interface Flow {
+  dossierNumber: string;
+  page: PageName;
+  /** What the bank's log calls the flow. */
+  log: string;
+  /** The last step, for analytics, and what it ends with. */
+  step: { step_number: number; step_name: string };
+  end: string;
+  onDone: () => void;
+}
+
+/** Has one coverage of the policy changed, and tells everybody who has to know how it went. */
+export function usePolicyChange({ dossierNumber, page, log, step, end, onDone }: Flow) {
+  const signs = useSelector(userSelectors.getIsBancario);
+
+  function messageFor(problem: Problem): string | null | undefined {
+    const { kind, failure, code, description } = problem;
+    switch (kind) {
+      case 'unprepared':
+        return code === '555030' ? problems.outOfService : description || problems.unprepared;
+      case 'wrongProof':
+        return signs ? problems.wrongPassword : problems.wrongCode;
+      case 'refused':
+        return leadsAway(problem) ? problems.goToAccount : getErrorMessage(failure);
+      case 'unknown':
+        return null;
+      default:
+        return undefined;
+    }
+  }
+
+  const { confirm, isBusy } = useOperation(policyChange, {
+    messageFor,
+    onDone: () => {
+      trackPushEvent('variazione-polizza-ok');
+      trackState(page, { step: 'fine', step_name: end });
+      onDone();
+    },
+    onProblem: (problem) => {
+      const { kind, failure, message } = problem;
+      const isTheirs = kind === 'wrongProof' || leadsAway(problem);
+      const call = kind === 'unprepared' ? 'prepareOTP' : 'checkInsuranceChange';
+      reportFailure(failure, {
+        log: `${log}: ${call} error`,
+        at: isTheirs ? undefined : { page, ...step },
+        message,
+      });
+      if (kind === 'refused' && !isTheirs) trackPushEvent('variazione-polizza-ko');
+      if (kind !== 'unknown') return;
+      // The policy may have changed: it is read again before anything else can be changed.
+      store.dispatch(actions.setFeedback({ type: 'warning', mainMessage: problems.unknown }));
+      navigate('ModifyOndeva', { numeroPratica: dossierNumber });
+    },
+  });
+
+  return {
+    isBusy,
+    signs,
+    /** Rejects unless it is done. */
+    change: async (wish: Wish, records: Partial<PolicyRecords>): Promise<void> => {
+      const { policy, details, offer, needs } = records;
+      const request = policy && details && offer && needs && changeRequest(wish, { policy, details, offer, needs });
+      const insuranceNumber = details?.infoPolicy?.insuranceNumber;
+      if (!request || !insuranceNumber) {
+        const failure = new Error('The policy is not known well enough to change it');
+        reportFailure(failure, { log: `${log}: checkInsuranceChange error`, banner: ErrorMessages.errorMessage });
+        throw new StepNotDone();
+      }
+      await confirm({ insuranceNumber, request, medium: mediumOf(wish) });
+      trackOndevaModify(page, dossierNumber, wish.kind, details.allCoverages);
+    },
+  };
+}

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynText } from '../../../Components/ZynText';
+import type { CmsComponent } from '../../../Models/content';
+import type { OndevaDetails } from '../../../Models/insurance';
+import { navigate } from '../../../Services/navigation';
+import { Palette, Radius, Space } from '../../../Theme';
+import { printDate } from '../../../Utils/dates';
+import { isSuspended } from '../../Products/Cards/insuranceFaces';
+import { askForPolicy } from '../askForPolicy';
+import { texts } from './texts';
+import { describeUnpaid } from './unpaid';
+
+interface NoticesProps {
+  status?: string | null;
+  dossierNumber: string;
+  details?: OndevaDetails;
+  /** The page's own texts: a policy in force has lines of its own there. */
+  content?: CmsComponent;
+}
+
+/** What the customer has to know first, by the policy's state. */
+export function Notices({ status, dossierNumber, details, content }: NoticesProps) {
+  const { richiedi, riattiva, sospesa, inDisattivazione } = texts;
+  const { startStandbyDate, endStandbyDate } = details?.infoPolicy ?? {};
+  const lines = (status === 'OK' && content?.customParameters) || [];
+  return (
+    <>
+      {(status === 'REC' || status === 'CLO') && (
+        <View style={styles.box}>
+          <ZynText>{richiedi.text}</ZynText>
+          <ZynButton buttonType="primary" text={richiedi.button} onPress={() => askForPolicy(texts.title)} />
+        </View>
+      )}
+      {lines.length > 0 && (
+        <View style={styles.box}>
+          {/* Headings and their texts take turns. */}
+          {lines.map(({ value }, index) => (
+            <ZynText key={index} as={index % 2 ? 'body' : 'label'}>
+              {value}
+            </ZynText>
+          ))}
+        </View>
+      )}
+      {status === 'STB' && (
+        <View style={styles.box}>
+          <ZynText>{riattiva.text + (printDate(endStandbyDate) || '-')}</ZynText>
+          <ZynButton
+            buttonType="primary"
+            text={riattiva.button}
+            onPress={() => navigate('ModifyOndeva', { numeroPratica: dossierNumber })}
+          />
+        </View>
+      )}
+      {details && isSuspended(details) && (
+        <View style={[styles.box, styles.warning]}>
+          <ZynText as="label">{sospesa.text1}</ZynText>
+          <ZynText>{describeUnpaid(details).text}</ZynText>
+        </View>
+      )}
+      {status === 'IND' && (
+        <View style={styles.box}>
+          <ZynText>
+            {inDisattivazione.text1}
+            <ZynText as="label">{inDisattivazione.text2 + (printDate(startStandbyDate) || '-')}</ZynText>
+          </ZynText>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    gap: Space.medium,
+    padding: Space.large,
+    borderRadius: Radius.small,
+    backgroundColor: Palette.message.warning,
+  },
+  warning: { backgroundColor: Palette.message.error },
+});

@@ -1,0 +1,66 @@
+const unpaid =
+  'Fino ad allora la tua copertura non sarà valida e non potrai acquistare nuovi pacchetti o modificare i livelli di copertura. Potrai solo disattivare i tuoi pacchetti assicurativi';
+
+export const texts = {
+  title: 'Dettaglio polizza libera',
+  back: 'Assicurazioni',
+  noPolicy: 'Non abbiamo trovato questa polizza.',
+  richiedi: {
+    text: 'La tua richiesta è stata chiusa.\nNe hai ancora bisogno?\nPuoi richiederla nuovamente',
+    button: 'Richiedi polizza',
+  },
+  riattiva: {
+    text: 'La tua polizza non è più attiva. Hai cambiato idea? Puoi riattivarla senza firmare un nuovo contratto: clicca su RIATTIVA POLIZZA entro il ',
+    button: 'Riattiva polizza',
+  },
+  sospesa: {
+    text1: 'Controlla lo stato dei tuoi pagamenti',
+    text2: 'Ci risulta il mancato pagamento di n.',
+    text0: ' premio mensile pari a ',
+    text3: ' premi mensili pari a ',
+    /** The account is wrong. */
+    text4: ` € perché il tuo conto corrente risulta errato.\nPer regolarizzare i tuoi pagamenti verifica l'IBAN del conto corrente d'appoggio e modificalo.\nTi ricordiamo che il conto corrente deve essere intestato a te e avere saldo sufficiente perché il prossimo tentativo di addebito possa andare a buon fine.\n${unpaid}.`,
+    /** The premium could not be taken from it. */
+    text6: `€.\nRegolarizza subito i tuoi pagamenti, per farlo puoi:\n- controllare il saldo del conto corrente di appoggio e, in caso, effettuare un versamento con la cifra necessaria per il pagamento\n- cambiare il conto corrente di appoggio con uno nuovo che abbia una capienza sufficiente per il pagamento.\n${unpaid} cliccando su Modifica Polizza.`,
+  },
+  inDisattivazione: {
+    text1: 'Come hai richiesto, la tua polizza',
+    text2: ' non sarà più attiva dalle 24:00 del ',
+  },
+  insolutoDrawer: {
+    title: 'ATTENZIONE',
+    button: 'Ok, disattivo i pacchetti',
+    text1: 'La tua polizza è sospesa per insoluto',
+    text2: 'La tua polizza è sospesa per conto corrente errato',
+    content: [
+      'Puoi accedere alla modifica della polizza solo per disattivare i tuoi pacchetti assicurativi e così chiuderla.',
+      'Se desideri ancora usufruire della tua Dudedaz Iderid regolarizza i tuoi pagamenti.',
+    ],
+  },
+  section1: {
+    state: 'Stato',
+    expiry: 'Scadenza',
+    praticaZyner: 'Numero pratica Zynera',
+    company: 'Compagnia assicurativa',
+    mavrel: 'Mavrel assurance risk',
+    praticaCompagnia: 'Numero pratica compagnia assicurativa',
+    iban: 'IBAN conto corrente collegato',
+    modify: 'Modifica',
+  },
+  section2: {
+    title: 'Composizione polizza',
+    premio: 'Premio mensile',
+    active: 'Pacchetti attivi',
+    dispo: 'Pacchetti disponibili',
+    available: 'Disponibile',
+  },
+  modify: 'Modifica polizza',
+  doc: 'Documenti',
+  informationSet: 'Set informativo (PDF)',
+  pack: {
+    coverage: 'Livello di copertura',
+    current: 'Livello di copertura attuale',
+    next: 'Nuovo livello di copertura',
+    expiry: 'Scadenza',
+  },
+};
