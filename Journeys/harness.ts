@@ -19,9 +19,14 @@ let started: Promise<{ browser: Browser; server: Awaited<ReturnType<typeof start
 /** One server and one browser for all journeys of a file. */
 const start = () =>
   (started ??= (async () => {
+    const executablePath = findBrowser();
     // Nearly all journeys are about something else than how customers prove that it is them.
     const server = await startServer({ settings: { ENV: 'TST', browserBiometrics: false } });
-    const browser = await chromium.launch({ executablePath: findBrowser() });
+    const browser = await chromium.launch({ executablePath }).catch((error) => {
+      // Left open, it would keep the tests from ending.
+      server.close();
+      throw error;
+    });
     return { browser, server };
   })());
 
@@ -72,6 +77,8 @@ export function journey(name: string, options: Options, act: (visit: Visit) => P
       ...context,
     });
     page.setDefaultTimeout(10_000);
+    // What runs in the page was compiled by tsx, which names functions by a helper of its own.
+    await page.addInitScript('globalThis.__name = (named) => named');
     const heard = listen(page);
     const addresses: string[] = [];
     page.on('request', (request) => addresses.push(request.url()));

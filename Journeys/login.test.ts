@@ -20,3 +20,29 @@ journey(
     assert.equal(bank.outbox.length, 1, 'the phone answered for her');
   },
 );
+
+journey(
+  'on a low screen the keyboard leaves the field free, and the way to the button',
+  { viewport: { width: 375, height: 553 } },
+  async ({ page }) => {
+    await page.getByRole('button', { name: 'Entra' }).click();
+    await page.getByRole('button', { name: 'Recupera i miei dati' }).click();
+    await page.getByRole('radio', { name: 'Password' }).click();
+    await page.getByRole('button', { name: 'Avanti' }).click();
+    await page.getByLabel('Nome utente').last().fill('mario.rossi');
+    const field = page.getByLabel('Cellulare');
+    await field.click();
+    await page.setViewportSize({ width: 375, height: 293 });
+    // Without a finger's help: what lies over it would be found in its place.
+    await page.waitForFunction(
+      (box) => {
+        const { x, y, width, height } = box!.getBoundingClientRect();
+        return document.elementFromPoint(x + width / 2, y + height / 2) === box;
+      },
+      await field.elementHandle(),
+    );
+    await page.keyboard.type('+39 333 000 0000');
+    await page.getByRole('button', { name: 'Conferma' }).click();
+    await page.getByText('Verifica i dati inseriti').waitFor();
+  },
+);

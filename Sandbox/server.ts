@@ -9,7 +9,8 @@ import { createBank } from './bank';
 import type { Bank } from './bank';
 import { ensureBuild, root } from './web/build';
 import { readFolder } from './web/files';
-import { startMetro } from './web/metro';
+import type { Files } from './web/files';
+import { findFreePort, startMetro } from './web/metro';
 import { makePage } from './web/page';
 
 /** Hands out the app and answers for the bank, from one address. */
@@ -71,7 +72,7 @@ interface Options {
 
 export async function startServer({ port = 0, dev = false, settings = {} }: Options = {}) {
   const bank = createBank();
-  const app = dev ? undefined : readFolder(await ensureBuild(console.log));
+  let app: Files | undefined;
   const page = readFolder(join(__dirname, 'page'));
   let metro: ReturnType<typeof startMetro> | undefined;
 
@@ -97,31 +98,43 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
   }
 
   const server = createServer((request, response) => {
-    answer(request, response).catch((error) => {
+    const answered = opening.then(() => answer(request, response));
+    answered.catch((error) => {
       console.error(request.method, request.url, error);
       response.writeHead(500).end();
     });
   });
+  // Before the build, which takes a while: a port that can't be had is said at once.
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject).listen(port, resolve);
   });
   const { port: taken } = server.address() as AddressInfo;
   const url = `http://localhost:${taken}`;
-  if (dev) {
-    const started = startMetro(`http://${networkAddress() ?? 'localhost'}:${taken}`, taken + 1);
-    metro = started;
-    server.on('upgrade', started.connect);
-    await started.ready();
+  function close() {
+    metro?.stop();
+    server.close();
+    server.closeAllConnections();
   }
-  return {
-    bank,
-    url,
-    close() {
-      metro?.stop();
-      server.close();
-      server.closeAllConnections();
-    },
-  };
+
+  async function open(): Promise<void> {
+    if (!dev) {
+      app = readFolder(await ensureBuild(console.log));
+      return;
+    }
+    const address = `http://${networkAddress() ?? 'localhost'}:${taken}`;
+    metro = startMetro(address, await findFreePort(taken + 1));
+    server.on('upgrade', metro.connect);
+    await metro.ready();
+  }
+  /** Whoever comes earlier waits. */
+  const opening = open();
+  try {
+    await opening;
+  } catch (error) {
+    close();
+    throw error;
+  }
+  return { bank, url, close };
 }
 
 /** What Metro makes from the app's sources, and what its developer tools ask. */
@@ -137,7 +150,7 @@ async function main() {
   const edition = process.env.APP === 'TRIVEX' ? 'TRIVEX' : 'ZYNERA';
   // Other than "SVI": in that environment the app keeps its log to itself, and here it can be read.
   const { url, close } = await startServer({
-    port: Number(process.env.PORT ?? 8081),
+    port: Number(process.env.PORT || 8081),
     dev,
     settings: { ENV: 'TST', APP: edition },
   });
@@ -151,10 +164,16 @@ async function main() {
   console.log(`\n  App      ${url}\n  Sandbox  ${url}/sandbox  chi può entrare, SMS, guasti da provare${phone}\n`);
 }
 
+const wrongPorts: Record<string, string | undefined> = {
+  EADDRINUSE: 'Questa porta è occupata: scegline un’altra',
+  EACCES: 'Questa porta è riservata al sistema: scegline una dopo la 1023',
+  ERR_SOCKET_BAD_PORT: 'PORT è un numero da 0 a 65535',
+};
+
 if (require.main === module) {
   main().catch((error: NodeJS.ErrnoException) => {
-    const busy = error.code === 'EADDRINUSE';
-    console.error(busy ? 'Questa porta è occupata: scegline un’altra, per esempio PORT=8090 npm start' : error);
+    const wrongPort = wrongPorts[error.code ?? ''];
+    console.error(wrongPort ? `${wrongPort}, per esempio PORT=8090 npm start` : error);
     process.exit(1);
   });
 }

@@ -4,6 +4,17 @@ import net from 'node:net';
 import type { Socket } from 'node:net';
 import { expo } from './build';
 
+const isFree = (port: number) =>
+  new Promise<boolean>((resolve) => {
+    const probe = net.createServer();
+    probe.once('error', () => resolve(false)).listen(port, () => probe.close(() => resolve(true)));
+  });
+
+/** From this one on. Another project's Metro would answer as if it were ours. */
+export async function findFreePort(port: number): Promise<number> {
+  return (await isFree(port)) ? port : findFreePort(port + 1);
+}
+
 /**
  * Metro stands behind the sandbox's server, so that app and bank share one address and changes show at once. Phones
  * reach it the same way.
