@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TextLink } from '../../Components/TextLink';
+import { ZynCard } from '../../Components/ZynCard';
+import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
+import { ZynText } from '../../Components/ZynText';
+import { Space } from '../../Theme';
+
+/** Chosen in the place of an own account. */
+const OTHER_CC = 'OTHER_CC';
+
+/** One of the customer's own accounts, by its IBAN, or any other that they type. */
+export function useOwnOrOtherAccount(ibans: string[]) {
+  const [chosen, setChosen] = useState<string>();
+  const [typed, type] = useState('');
+  const own = ibans.find((iban) => iban === chosen);
+  const isOther = ibans.length === 0 || chosen === OTHER_CC;
+  return {
+    ibans,
+    isOther,
+    /** What shows, is checked, signed and sent. What was typed before an own account was chosen has no part in it. */
+    iban: isOther ? typed : (own ?? ''),
+    typed,
+    type,
+    choose: setChosen,
+    chosen: isOther ? OTHER_CC : own,
+  };
+}
+
+interface OwnOrOtherAccountProps {
+  choice: ReturnType<typeof useOwnOrOtherAccount>;
+  label: string;
+  /** Beside a single own account the other one is a card as well. */
+  otherCard?: { title: string; text: string };
+  otherLink: string;
+  /** The field for the other account. */
+  children: ReactNode;
+}
+
+/** Lets the customer choose between their own accounts and any other. */
+export function OwnOrOtherAccount({ choice, label, otherCard, otherLink, children }: OwnOrOtherAccountProps) {
+  const { ibans, isOther, choose, chosen } = choice;
+  const other = ibans.length === 1 ? otherCard : undefined;
+  return (
+    <View style={styles.list}>
+      {ibans.length > 0 && (
+        <>
+          <ZynText as="heading">{label}</ZynText>
+          <ZynRadioGroup
+            label={label}
+            values={other ? [...ibans, OTHER_CC] : ibans}
+            selected={chosen}
+            onChangeSelected={choose}
+            style={styles.list}
+          >
+            {[
+              ...ibans.map((iban) => (
+                <ZynCard key={iban} title="Conto Corrente Zynera" subTitle2={iban} rightIconSelected />
+              )),
+              ...(other
+                ? [<ZynCard key={OTHER_CC} title={other.title} subTitle2={other.text} rightIconSelected />]
+                : []),
+            ]}
+          </ZynRadioGroup>
+        </>
+      )}
+      {isOther ? children : !other && <TextLink text={otherLink} onPress={() => choose(OTHER_CC)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: Space.large } });
