@@ -3,7 +3,7 @@ import { ZynDatePickerDrawer } from '../../Components/ZynDatePickerDrawer';
 import { ZynInputText } from '../../Components/ZynInputText';
 import { Palette } from '../../Theme';
 import { printDate } from '../../Utils/dates';
-import { dayProblem, firstMoment, readDay } from './executionDay';
+import { dayProblem, proposedMoment, readDay } from './executionDay';
 import type { DayRule } from './executionDay';
 
 interface ExecutionDateProps {
@@ -58,7 +58,7 @@ export function ExecutionDate(props: ExecutionDateProps) {
         disabled
         value={day}
         isValidDate={problem === undefined}
-        initialDate={firstMoment(rule)}
+        initialDate={proposedMoment(rule)}
         cutOffHour={rule.cutOff[0]}
         rangeMaxDate={rule.days}
         showSatSun={rule.anyDay}

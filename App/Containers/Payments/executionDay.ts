@@ -2,6 +2,7 @@ import { getFirstDate } from '../../Utils/calendar';
 import type { CutOffTime } from '../../Utils/calendar';
 import { addDays, convertToTimestamp, startOfDay } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
+import { nextOpenDay, withDefaultLimits } from '../../Utils/dayChoice';
 
 /** On which days a kind of payment can be made. A day is kept as a moment of it; NaN while it is being typed. */
 export interface DayRule {
@@ -26,9 +27,17 @@ export const dayRules = {
   },
 } satisfies Record<string, DayRule>;
 
-/** The first moment, from the given one or now, at which the payment can be made: however far ahead. */
+/** The first moment from the given one at which the payment can be made: however far ahead. */
 export const firstMoment = ({ cutOff, anyDay }: DayRule, from?: DateLike): number =>
   getFirstDate(from, { coTime: cutOff, anyDay, noLimit: true }).getTime();
+
+/** What a form begins with. The calendar knows whole hours only: what it doesn't offer any more isn't proposed either. */
+export function proposedMoment(rule: DayRule): number {
+  const first = firstMoment(rule);
+  const limits = withDefaultLimits({}, { cutOffHour: rule.cutOff[0], rangeMaxDate: rule.days });
+  const open = nextOpenDay(first, limits, { showSatSun: rule.anyDay, showHolidays: rule.anyDay });
+  return open === first ? first : startOfDay(open).setHours(1);
+}
 
 /** "31/02/2025" is 3 March, and shown as that. At breakfast, so that no time zone makes another day of it. */
 export const readDay = (text: string): number => new Date(convertToTimestamp(text)).setHours(6, 0, 0, 0);

@@ -10,7 +10,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import type { AmountLimits } from '../../../Utils/amountInput';
 import { centsOf, formatAmount } from '../../../Utils/amounts';
 import { isAmountAllowed } from '../../Payments/AmountField';
-import { dayProblem, dayRules, firstMoment } from '../../Payments/executionDay';
+import { dayProblem, dayRules, proposedMoment } from '../../Payments/executionDay';
 import { hasNumber, useAccountChoice } from '../../Payments/payingAccounts';
 import { reasonProblems } from '../../Payments/ReasonField';
 import { emptyPlan, toPlan } from '../../Payments/RecurringPlan/plan';
@@ -79,7 +79,7 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
       keepsAmount: isChanged,
       reason: old?.reason ?? '',
       keepsReason: !!old,
-      day: (isChanged && old.executionDate) || firstMoment(dayRules.ownTransfer),
+      day: (isChanged && old.executionDate) || proposedMoment(dayRules.ownTransfer),
       plan: emptyPlan,
     };
   });
