@@ -5,6 +5,7 @@ import { approvals } from './approvals';
 import { cardRequests } from './cardRequests';
 import { cards } from './cards';
 import { cardUses } from './cardUses';
+import { consents } from './consents';
 import { contracts } from './contracts';
 import { control } from './control';
 import { content } from './content';
@@ -40,6 +41,7 @@ export const services: Module[] = [
   tokens,
   people,
   profile,
+  consents,
   accounts,
   transfers,
   transferOrders,

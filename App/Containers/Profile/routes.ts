@@ -9,8 +9,11 @@ declare module '../../Services/navigation' {
   interface Routes {
     UserProfileData: undefined;
     UserProfileDataSuccessExtract: undefined;
+    UserProfileDataPrivacy: undefined;
     UserProfileEditMaritalStatus: undefined;
     UserProfileEditSonsNumber: undefined;
+    UserProfileEditUSAResidency: undefined;
+    UserProfileEditJobInfo: ProfileEditParams | undefined;
     UserProfileEditSecondaryContacts: ProfileEditParams | undefined;
   }
 }
@@ -21,8 +24,11 @@ export const profileRoutes = {
     [
       'UserProfileData',
       'UserProfileDataSuccessExtract',
+      'UserProfileDataPrivacy',
       'UserProfileEditMaritalStatus',
       'UserProfileEditSonsNumber',
+      'UserProfileEditUSAResidency',
+      'UserProfileEditJobInfo',
       'UserProfileEditSecondaryContacts',
     ],
   ),

@@ -3,3 +3,6 @@ export { UserProfileDataSuccessExtractScreen as UserProfileDataSuccessExtract } 
 export { UserProfileEditMaritalStatusScreen as UserProfileEditMaritalStatus } from './MaritalStatus/UserProfileEditMaritalStatusScreen';
 export { UserProfileEditSecondaryContactsScreen as UserProfileEditSecondaryContacts } from './SecondaryContacts/UserProfileEditSecondaryContactsScreen';
 export { UserProfileEditSonsNumberScreen as UserProfileEditSonsNumber } from './SonsNumber/UserProfileEditSonsNumberScreen';
+export { UserProfileDataPrivacyScreen as UserProfileDataPrivacy } from './PrivacyConsents/UserProfileDataPrivacyScreen';
+export { UserProfileEditJobInfoScreen as UserProfileEditJobInfo } from './JobInfo/UserProfileEditJobInfoScreen';
+export { UserProfileEditUSAResidencyScreen as UserProfileEditUSAResidency } from './UsaResidency/UserProfileEditUSAResidencyScreen';

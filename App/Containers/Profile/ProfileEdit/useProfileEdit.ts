@@ -14,25 +14,20 @@ import { trackAction, trackState } from '../../../Services/tracking';
 import { store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { checkRegisterRSA } from '../../../Utils/productLookup';
+import { useSnapshot } from '../useSnapshot';
 import { getPersonalData } from './personalData';
 import type { PersonalData, Profile } from './personalData';
 import type { ProfileEdit } from './profileEdit';
 import { texts } from './texts';
 import { PROFILE, profileChange, readProfile } from './UserProfileEditService';
 
-/**
- * What the bank holds as the customer begins: asked now, since what has changed meanwhile would be undone. What is read
- * later touches nothing that they have typed.
- */
-export function useProfileToEdit(): Read<Profile> {
-  const { isRefreshing, ...read } = useRead(PROFILE, () => readProfile(), {
-    onFail: (failure) => reportFailure(failure, { log: 'UserProfileEdit: getAllProfile' }),
-  });
-  const [profile, setProfile] = useState<Profile>();
-  if (!profile && read.data && !isRefreshing && !read.failure) setProfile(read.data);
-  const failure = profile ? undefined : read.failure;
-  return { data: profile, isLoading: !profile && (isRefreshing || !failure), isRefreshing, failure, retry: read.retry };
-}
+/** The customer's data, to be changed. */
+export const useProfileToEdit = (): Read<Profile> =>
+  useSnapshot(
+    useRead(PROFILE, () => readProfile(), {
+      onFail: (failure) => reportFailure(failure, { log: 'UserProfileEdit: getAllProfile' }),
+    }),
+  );
 
 function messageFor({ section, messageFor: own }: ProfileEdit, problem: Problem): string | undefined {
   const { kind, failure, code } = problem;

@@ -1,0 +1,167 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NationField } from '../../../Components/Form/NationField';
+import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { reportFailure } from '../../../Services/failures';
+import { ITALY, nationName, useNations } from '../../../Services/nations';
+import type { ScreenProps } from '../../../Services/navigation';
+import { useRead } from '../../../Services/reads';
+import { Space } from '../../../Theme';
+import { PaymentRecap } from '../../Payments/PaymentRecap';
+import { findProfession } from '../PersonalData/PersonalDataService';
+import { getPersonalData, isAbroad } from '../ProfileEdit/personalData';
+import type { PersonalData, Profile } from '../ProfileEdit/personalData';
+import { ProfileEditFlow, WithProfile } from '../ProfileEdit/ProfileEditScreen';
+import { texts as shared } from '../ProfileEdit/texts';
+import { useProfileEdit } from '../ProfileEdit/useProfileEdit';
+import { ProfilePage } from '../ProfilePage';
+import { Statement, YesNo } from '../YesNo';
+import { jobInfoEdit, statements, texts } from './jobInfoEdit';
+
+export const UserProfileEditJobInfoScreen = ({ route }: ScreenProps<'UserProfileEditJobInfo'>) => (
+  <WithProfile title={texts.title}>
+    {(profile) => <JobInfo profile={profile} wanted={route.params?.page} />}
+  </WithProfile>
+);
+
+type Name = (typeof statements)[number]['name'];
+
+interface Declared {
+  isTrue: boolean;
+  /** Three letters; kept when the customer says no after all. */
+  country?: string;
+}
+
+type Declarations = Record<Name, Declared>;
+
+function declarationsOf(profile: Profile): Declarations {
+  const { countryOfActivity, fiscalResidency, politicalyExsposedFlag } = getPersonalData(profile);
+  const abroad = (nation: string) => (isAbroad(nation) ? { isTrue: true, country: nation } : { isTrue: false });
+  return {
+    work: abroad(countryOfActivity),
+    taxes: abroad(fiscalResidency),
+    politics: { isTrue: politicalyExsposedFlag },
+  };
+}
+
+const nationOf = ({ isTrue, country }: Declared) => (isTrue && country) || ITALY;
+
+const changedBy = ({ work, taxes, politics }: Declarations): Partial<PersonalData> => ({
+  foreignResidenceFlag: work.isTrue,
+  countryOfActivity: nationOf(work),
+  foreignWorkerFlag: taxes.isTrue,
+  fiscalResidency: nationOf(taxes),
+  politicalyExsposedFlag: politics.isTrue,
+});
+
+function useProfession({ person }: Profile): string {
+  const code = person.profession?.profession?.code;
+  const profession = useRead(['profession', code], () => findProfession(code), {
+    waits: !code,
+    keeps: true,
+    onFail: (failure) => reportFailure(failure, { log: 'UserProfileEditJobInfo: getProfessions' }),
+  });
+  return profession.data ?? '';
+}
+
+function JobInfo({ profile, wanted }: { profile: Profile; wanted?: 'edit' }) {
+  const edit = useProfileEdit(jobInfoEdit, profile, { hasIntroduction: true, wanted });
+  const profession = useProfession(profile);
+  const { data: nations } = useNations();
+  const stored = declarationsOf(profile);
+  const [declared, setDeclared] = useState(stored);
+  const [explained, setExplained] = useState<(typeof statements)[number]>();
+  const [isExplaining, setIsExplaining] = useState(false);
+  const explain = (statement: (typeof statements)[number]) => () => {
+    setExplained(statement);
+    setIsExplaining(true);
+  };
+  const declare = (name: Name, change: Partial<Declared>) =>
+    setDeclared({ ...declared, [name]: { ...declared[name], ...change } });
+  const isMissingCountry = (['work', 'taxes'] as const).some(
+    (name) => declared[name].isTrue && !declared[name].country,
+  );
+
+  const job = <PaymentRecap sections={[{ rows: [[texts.profession, profession]] }]} />;
+  const answersOf = (answers: Declarations) => (
+    <View style={styles.statements}>
+      {job}
+      {statements.map((statement) => {
+        const { isTrue, country } = answers[statement.name];
+        const answer = [shared.yes, statement.country && nationName(nations, country)].filter(Boolean).join(' - ');
+        return (
+          <Statement
+            key={statement.name}
+            label={statement.label}
+            text={statement.text}
+            answer={isTrue ? answer : shared.no}
+            onMore={explain(statement)}
+          />
+        );
+      })}
+    </View>
+  );
+
+  return (
+    <>
+      <ProfileEditFlow
+        edit={edit}
+        introduction={
+          <ProfilePage
+            title={edit.titleOf(0, texts.title)}
+            button={{ text: shared.modify, onPress: () => edit.begin(() => setDeclared(stored)) }}
+          >
+            {answersOf(stored)}
+          </ProfilePage>
+        }
+        items={[
+          {
+            title: edit.titleOf(1, texts.form),
+            back: texts.title,
+            next: shared.modify,
+            disableCTA: isMissingCountry,
+            actionBack: edit.leave,
+            actionNext: () => edit.reach(2, shared.summary),
+          },
+        ]}
+        changed={() => changedBy(declared)}
+      >
+        <View style={styles.statements}>
+          {job}
+          {statements.map((statement) => {
+            const { name, label, text, country } = statement;
+            const { isTrue, country: chosen } = declared[name];
+            return (
+              <View key={name} style={styles.question}>
+                <Statement label={label} text={text} onMore={explain(statement)} />
+                <YesNo label={label} value={isTrue} onChange={(value) => declare(name, { isTrue: value })} />
+                {country && isTrue && (
+                  <NationField
+                    label={country}
+                    value={chosen}
+                    offers={({ acronym }) => acronym !== ITALY}
+                    onChange={({ acronym }) => declare(name, { country: acronym })}
+                  />
+                )}
+              </View>
+            );
+          })}
+        </View>
+        {answersOf(declared)}
+      </ProfileEditFlow>
+      <MessageDrawer
+        visible={isExplaining}
+        onClose={() => setIsExplaining(false)}
+        title={explained?.label ?? ''}
+        texts={[explained?.more ?? '']}
+        button={texts.understood}
+        trackingPath={jobInfoEdit.page}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  statements: { gap: Space.large },
+  question: { gap: Space.medium },
+});

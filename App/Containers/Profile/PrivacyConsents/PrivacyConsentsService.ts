@@ -1,0 +1,67 @@
+import { BankFailure } from '../../../Models/bank';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import { monitor } from '../../../Services/monitoring';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { dataOf, renewReads } from '../../../Services/reads';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import type { consents } from './texts';
+
+/** `europeanPrivacy` is shown nowhere, and goes back as it came. */
+export type Privacy = Record<(typeof consents)[number]['field'] | 'europeanPrivacy', boolean | null>;
+
+interface PrivacyAnswer {
+  messageResponse?: { code?: string | null } | null;
+  privacyData?: Privacy | null;
+}
+
+const consentsMonitor = monitor('HB_TRASV', 'consensi_privacy');
+
+export const PRIVACY = ['privacyConsents'] as const;
+
+export async function getConsents(): Promise<Privacy | undefined> {
+  const monitoring = consentsMonitor.first('read');
+  const data = dataOf(await callChannelPlainService<PrivacyAnswer>('GET', 'Consents', { monitoring }));
+  if (data === undefined) return undefined;
+  if (data?.messageResponse?.code !== 'OK' || !data.privacyData) throw new BankFailure('refused', { data });
+  return data.privacyData;
+}
+
+/** This service alone wants the phone's record one level deeper. */
+function askingPhone() {
+  const record = deviceRecord();
+  const { client, deviceRequest } = getDeviceRequestData(record);
+  const rivedoSdkData = JSON.stringify({ _deviceInfo: record });
+  return { client, deviceRequest: { ...deviceRequest, deviceIdentifier: { rivedoSdkData } } };
+}
+
+interface Prepared extends Correlated {
+  timestamp?: string;
+  /** What the bank has understood: it is what counts. */
+  privacyData?: Privacy;
+}
+
+/** Changes what the customer lets the bank do with their data. */
+export const privacyChange: Operation<Privacy, Prepared> = {
+  confirmedBy: 'signatureOrCode',
+  prepare: (privacyData) =>
+    callChannelPlainService('POST', 'Privacies', {
+      body: { ...askingPhone(), privacyData },
+      monitoring: consentsMonitor.first('prepare'),
+    }),
+  signs({ prepared: { timestamp } }) {
+    const state = store.getState();
+    const a = userSelectors.getCustomerIdentifier(state) + userSelectors.getAgreement(state);
+    return { a, ...(timestamp !== undefined && { b: timestamp }) };
+  },
+  execute: ({ prepared: { timestamp, privacyData }, correlationId = '' }, { headers, security }) =>
+    callChannelPlainService('PUT', 'Privacies', {
+      pathParts: [correlationId],
+      headers,
+      body: { correlationId, timestamp, privacyData, security },
+      monitoring: consentsMonitor.next('execute'),
+    }),
+  refresh: () => renewReads(PRIVACY),
+};

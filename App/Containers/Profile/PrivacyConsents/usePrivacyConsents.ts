@@ -1,0 +1,99 @@
+import { useEffect, useState } from 'react';
+import { useOperation } from '../../../Components/useOperation';
+import type { Problem } from '../../../Components/useOperation';
+import { cmsText, useCms } from '../../../Services/content';
+import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
+import { reportFailure } from '../../../Services/failures';
+import { trackPushEvent } from '../../../Services/pushEvents';
+import { useRead } from '../../../Services/reads';
+import { trackAction, trackState } from '../../../Services/tracking';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { useSnapshot } from '../useSnapshot';
+import { getConsents, PRIVACY, privacyChange } from './PrivacyConsentsService';
+import type { Privacy } from './PrivacyConsentsService';
+import { consents, texts } from './texts';
+
+const PAGE = 'homebanking.profilo.gestioneConsensiPrivacy';
+const EDIT = 'homebanking.profilo.gestioneConsensiPrivacy.modifica';
+const service = { service_name: 'gestione-consensi-privacy' };
+
+function messageFor({ kind, failure, code }: Problem): string | undefined {
+  if (kind !== 'refused' && kind !== 'unprepared') return undefined;
+  // The bank's partner doesn't answer.
+  if (code.includes('TIBCO-BW-BINDING-SOAP-555030')) return getErrorMessage(failure);
+  return getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA);
+}
+
+export function usePrivacyConsents() {
+  const components = useCms('UserProfilePrivacy', { html: true, loader: false });
+  const [page, setPage] = useState<'intro' | 'modify' | 'confirmation'>('intro');
+  const [chosen, setChosen] = useState<Partial<Privacy>>();
+  useEffect(() => trackState(PAGE), []);
+
+  const read = useSnapshot(
+    useRead(PRIVACY, getConsents, {
+      onFail: (failure) =>
+        reportFailure(failure, {
+          log: 'UserProfilePrivacy: consents',
+          at: { page: PAGE, step_number: 1, step_name: texts.title },
+        }),
+    }),
+  );
+
+  const { confirm } = useOperation(privacyChange, {
+    messageFor,
+    onDone: () => {
+      trackState(EDIT, { step: 'fine', step_name: texts.confirmation.title });
+      const overrideConfig = {
+        ...service,
+        product_name: 'profilo',
+        step_name: texts.summary,
+        step_number: 2,
+        process_esit: 'ok',
+      };
+      trackAction(EDIT, { overrideConfig }, 'fine_richieste_ac');
+      trackPushEvent('modifica-anagr', { TYPE: 'modifica-gestione-consensi-privacy' });
+      setPage('confirmation');
+    },
+    onProblem: ({ kind, failure, message }) =>
+      reportFailure(failure, {
+        log: `UserProfilePrivacy: ${kind === 'unprepared' ? 'preparePrivacies' : 'executePrivacies'}`,
+        at: { page: EDIT, step_number: 2, step_name: texts.summary },
+        message,
+      }),
+  });
+
+  const stored = read.data;
+  const values = stored && { ...stored, ...chosen };
+  return {
+    page,
+    trackingPath: PAGE,
+    read,
+    values,
+    titleOf: (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn),
+    /** The document's words come first; its whole text is HTML. */
+    consents: consents.map(({ field, label, text, whole }, index) => {
+      const component = components[4 + index];
+      return {
+        field,
+        label: cmsText(component?.title, label),
+        text: cmsText(component?.subtitle, text),
+        html: component?.text || undefined,
+        whole,
+      };
+    }),
+    begin: () => {
+      const overrideConfig = { ...service, product_name: 'profilo' };
+      trackState(EDIT, { step: 'inizio', step_name: 'Modifica consensi privacy', overrideConfig, withAction: true });
+      setChosen(undefined);
+      setPage('modify');
+    },
+    hasChosen: chosen !== undefined,
+    choose: (field: keyof Privacy, value: boolean) => setChosen({ ...chosen, [field]: value }),
+    reachSummary: () => trackState(EDIT, { step: 2, step_name: texts.summary, overrideConfig: service }),
+    backToIntro: () => setPage('intro'),
+    confirm: async () => {
+      if (values) await confirm(values);
+    },
+  } as const;
+}

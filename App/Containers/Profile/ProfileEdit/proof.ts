@@ -1,0 +1,48 @@
+import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
+import { reportFailure } from '../../../Services/failures';
+import type { PickedFile } from '../../../Services/files';
+import { withLoader } from '../../../Services/loader';
+import { monitor } from '../../../Services/monitoring';
+import type { PageName } from '../../../Services/tracking';
+import { uploadDocument } from '../../../Services/uploadDocument';
+import { actions, store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+
+const personalData = monitor('HB_TRASV', 'dati_anagrafici');
+const otp = monitor('HB_TRASV', 'otp');
+
+const tags = {
+  residence: () => personalData.first('upload_residenza'),
+  usa: () => personalData.first('upload_residenza_usa'),
+  identity: () => otp.first('upload_documento'),
+};
+
+interface Proof {
+  file: PickedFile;
+  /** The archive's code for the kind of document. */
+  documentType: string;
+  of: keyof typeof tags;
+  /** The change's name in the bank's log. */
+  log: string;
+  at: { page: PageName; step_number: number; step_name: string };
+}
+
+/**
+ * Sends the bank a document that proves what the customer changes, and gives its name in the archive. Gives nothing when
+ * it isn't there: the customer has been told.
+ */
+export async function sendProof({ file, documentType, of, log, at }: Proof): Promise<string | undefined> {
+  const state = store.getState();
+  const owner = {
+    customerIdentifier: userSelectors.getCustomerIdentifier(state),
+    customerNdg: userSelectors.getNdg(state),
+  };
+  try {
+    return await withLoader(uploadDocument(file, { documentType, ...owner }, tags[of]()));
+  } catch (failure) {
+    const message = getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA);
+    store.dispatch(actions.setFeedback({ type: 'error', mainMessage: message }));
+    reportFailure(failure, { log: `${log}: upload image`, at, message });
+    return undefined;
+  }
+}
