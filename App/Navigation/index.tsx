@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
+import { focusHeading } from '../Components/headingFocus';
 import { onBackKey } from '../Device/backKey';
 import {
   canNavigateBack,
@@ -16,6 +17,18 @@ import { tables } from './tables';
 const names = (navigator: Navigator) => Object.keys(tables[navigator]);
 
 setNavigators({ Startup: names('Startup'), Login: names('Login'), Token: names('Token'), Auth: names('Auth') });
+
+/** A change of parameters is no change of screen. */
+function useHeadingFocus(): void {
+  useEffect(() => {
+    let shown: string | undefined;
+    return navigationRef.addListener('state', () => {
+      const route = navigationRef.getCurrentRoute() as { key: string } | undefined;
+      if (route?.key !== shown) focusHeading();
+      shown = route?.key;
+    });
+  }, []);
+}
 
 const Root = createNativeStackNavigator();
 
@@ -42,6 +55,7 @@ const stacks: Record<Navigator, () => React.JSX.Element> = {
 /** The root always holds one navigator: showing another one ends the first, with all its screens. */
 export function AppNavigator({ first }: { first?: FirstPage }) {
   const [start] = useState(() => first && openingState(first));
+  useHeadingFocus();
   useEffect(
     () =>
       onBackKey(() => {

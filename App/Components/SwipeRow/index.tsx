@@ -57,6 +57,11 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
   };
   return (
     <View style={styles.row}>
+      <GestureDetector gesture={drag} touchAction="pan-y">
+        <Animated.View style={[styles.front, { transform: [{ translateX: shift }] }]}>
+          {children(() => !isDragged.get() && onPress())}
+        </Animated.View>
+      </GestureDetector>
       <View style={styles.actions}>
         {onPin && <PinButton label={`Tieni in alto: ${label}`} onFocus={() => moveTo(WIDTH)} onPress={run(onPin)} />}
         <Pressable
@@ -69,11 +74,6 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
           <ZynIcon name="icon-delete" color={Palette.state.error} width={32} height={32} />
         </Pressable>
       </View>
-      <GestureDetector gesture={drag} touchAction="pan-y">
-        <Animated.View style={{ transform: [{ translateX: shift }] }}>
-          {children(() => !isDragged.get() && onPress())}
-        </Animated.View>
-      </GestureDetector>
     </View>
   );
 }
@@ -95,6 +95,8 @@ function PinButton({ label, onFocus, onPress }: { label: string; onFocus: () => 
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
+  // The row is reached first, and lies above its actions all the same.
+  front: { zIndex: 1 },
   actions: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   action: { width: WIDTH, alignItems: 'center', justifyContent: 'center' },
   pin: { backgroundColor: Palette.tint.soft },

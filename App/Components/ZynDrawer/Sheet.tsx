@@ -44,7 +44,7 @@ export function Sheet(props: SheetProps) {
       backdropTransitionOutTiming={1}
       backdropOpacity={1}
       customBackdrop={
-        <Pressable style={styles.backdrop} focusable={false} aria-hidden onPress={() => isThere.current && close()} />
+        <Pressable style={styles.backdrop} tabIndex={-1} aria-hidden onPress={() => isThere.current && close()} />
       }
       swipeDirection={swipeable ? 'down' : undefined}
       propagateSwipe

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Animated, Easing, Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { font, Palette, Space } from '../../Theme';
+import { focusHeading } from '../headingFocus';
 import { useZynScroller } from '../ZynContainer/ScrollContext';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
@@ -41,6 +42,8 @@ interface ZynHeaderProps {
 export function ZynHeader(props: ZynHeaderProps) {
   const { bigTitle, smallTitle, backButton, backButtonText, fadingTitle, children } = props;
   const { titleShowing } = useZynScroller();
+  // The steps of a flow are screens to who goes through them.
+  useEffect(focusHeading, [bigTitle]);
   const right = !!(props.rightElement1 || props.rightElement2) && (
     <View style={styles.right}>
       {props.rightElement1}

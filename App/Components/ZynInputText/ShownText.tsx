@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Palette } from '../../Theme';
 import { chosenBySpace } from '../chosenBySpace';
@@ -9,12 +10,14 @@ import type { ZynInputTextProps } from './props';
 /** A field that nobody types into: a value to read, as long as it may be, or a choice to open. */
 export function ShownText(field: ZynInputTextProps) {
   const { label, value, error, isSelect, icon, iconColor, iconLabel = label, onIconPress } = field;
+  const id = useId();
   const invitation = field.hasPlaceHolder ? field.placeholder : label;
   return (
     <FieldFrame
       field={field}
       text={(style) => (
         <Text
+          id={id}
           role={isSelect ? undefined : 'group'}
           aria-label={isSelect ? undefined : [label, value].filter(Boolean).join(': ')}
           aria-hidden={isSelect}
@@ -29,7 +32,9 @@ export function ShownText(field: ZynInputTextProps) {
         <Pressable
           role="combobox"
           aria-label={label}
-          aria-valuetext={value}
+          accessibilityValue={{ text: value }}
+          // Browsers know no value of a control like this one.
+          {...{ 'aria-describedby': id }}
           aria-expanded={false}
           onPress={onIconPress}
           {...chosenBySpace(onIconPress)}

@@ -89,10 +89,11 @@ function TypedText(field: ZynInputTextProps) {
 function keyboardOf(field: ZynInputTextProps, shown: boolean) {
   const { secure, number, integer, date, autoComplete, autoCapitalize } = field;
   const pad = date || integer ? 'number-pad' : 'decimal-pad';
+  const letters = autoComplete === 'email' ? 'email-address' : 'default';
   return {
     secureTextEntry: secure && !shown,
     // On Android a masked field must keep the default keyboard, or it shows its text.
-    keyboardType: number || date ? pad : secure && shown ? 'visible-password' : 'default',
+    keyboardType: number || date ? pad : secure && shown ? 'visible-password' : letters,
     autoCorrect: false,
     spellCheck: false,
     autoCapitalize: secure ? 'none' : autoCapitalize,

@@ -32,17 +32,15 @@ export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...
   // Few pictures have a white one beside them.
   const ink = iconColor ?? (isFilled ? Palette.text.onColor : undefined);
   const text = [styles.text, isFilled && styles.textOnColor, unselectable && styles.textOff];
-  const title = [textFirstLine, textSecondLine].filter(Boolean).join('\n');
   const coverage = ondeva && `${ondeva.price}\n${formatMoney(ondeva.priceCost)} € al mese`;
   return (
     <Pressable
       role="button"
       // Without the marks that say where a long word may be parted.
-      aria-label={[title, coverage && `${level}\n${coverage}`]
+      aria-label={[textFirstLine, textSecondLine, coverage && `${level}\n${coverage}`]
         .filter(Boolean)
-        .join('\n')
-        .replaceAll('\u00AD', '')
-        .replaceAll('\n', ' ')}
+        .join(' ')
+        .replaceAll('\u00AD', '')}
       onPress={props.onCardPress}
       style={({ pressed }) => [
         styles.tile,
@@ -60,10 +58,12 @@ export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...
           </View>
         )}
       </View>
-      {!!title && <Text style={text}>{title}</Text>}
+      {/* The blanks keep the lines' words apart, as the label does. */}
+      {!!textFirstLine && <Text style={text}>{textFirstLine} </Text>}
+      {!!textSecondLine && <Text style={text}>{textSecondLine} </Text>}
       {!!coverage && (
         <View style={styles.coverage}>
-          <Text style={styles.label}>{level}</Text>
+          <Text style={styles.label}>{level} </Text>
           <ZynText as="label">{coverage}</ZynText>
         </View>
       )}

@@ -20,6 +20,30 @@ export function MessageRow({ message, onPress, onUnpin }: MessageRowProps) {
   const label = [!isRead && 'Da leggere', extras.prodotto, title, extras.sottotitolo, date].filter(Boolean).join(', ');
   return (
     <View style={[styles.row, !!onUnpin && styles.pinned]}>
+      <Pressable
+        role="button"
+        aria-label={label}
+        onPress={onPress}
+        style={({ pressed }) => [styles.texts, !onUnpin && styles.indented, pressed && styles.pressed]}
+      >
+        {/* In the label's order; the blanks keep the lines' words apart for who compares the two. */}
+        <View>
+          <ZynText as="caption" style={styles.product}>
+            {extras.prodotto}{' '}
+          </ZynText>
+          <ZynText as="label" style={weight}>
+            {title}{' '}
+          </ZynText>
+          {!!extras.sottotitolo && (
+            <ZynText as="caption" numberOfLines={2} style={weight}>
+              {extras.sottotitolo}{' '}
+            </ZynText>
+          )}
+          <ZynText as="caption" style={[styles.date, weight]}>
+            {date}
+          </ZynText>
+        </View>
+      </Pressable>
       {onUnpin && (
         <Pressable
           role="button"
@@ -30,36 +54,14 @@ export function MessageRow({ message, onPress, onUnpin }: MessageRowProps) {
           <ZynIcon name="icon-pin" width={28} height={28} />
         </Pressable>
       )}
-      <Pressable
-        role="button"
-        aria-label={label}
-        onPress={onPress}
-        style={({ pressed }) => [styles.texts, !onUnpin && styles.indented, pressed && styles.pressed]}
-      >
-        <View style={styles.top}>
-          <ZynText as="caption" style={styles.product}>
-            {extras.prodotto}
-          </ZynText>
-          <ZynText as="caption" style={weight}>
-            {date}
-          </ZynText>
-        </View>
-        <ZynText as="label" style={weight}>
-          {title}
-        </ZynText>
-        {!!extras.sottotitolo && (
-          <ZynText as="caption" numberOfLines={2} style={weight}>
-            {extras.sottotitolo}
-          </ZynText>
-        )}
-      </Pressable>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
+    // What can be done with a message comes after it, though it stands on its left.
+    flexDirection: 'row-reverse',
     minHeight: 90,
     borderBottomWidth: 1,
     borderBottomColor: Palette.line.main,
@@ -76,8 +78,9 @@ const styles = StyleSheet.create({
     paddingRight: Space.page,
   },
   indented: { paddingLeft: Space.page },
-  top: { flexDirection: 'row', justifyContent: 'space-between', gap: Space.medium },
-  product: { flexShrink: 1 },
+  // Beside the date.
+  product: { minHeight: 20, paddingRight: 80 },
+  date: { position: 'absolute', top: 0, right: 0 },
   read: { fontFamily: 'Poppins-Regular', color: Palette.text.main },
   unread: { fontFamily: 'Poppins-Bold', color: Palette.text.main },
 });

@@ -1,0 +1,2 @@
+/** A phone leads its screen reader to the new screen by itself. */
+export const focusHeading = (): void => {};
