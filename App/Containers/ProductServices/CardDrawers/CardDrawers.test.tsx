@@ -111,7 +111,7 @@ test('a debit card is activated with the password and the phone’s signature, a
   expect(onActivationCompleted).toHaveBeenCalledTimes(1);
   const [event] = reportsOf(bank).filter(({ kind }) => kind === 'events');
   // Of debit cards the marketing hears no agreement.
-  expect(Object.keys((event?.content as { properties: object }).properties)).toEqual([
+  expect(Object.keys((event!.content as { properties: object }).properties)).toEqual([
     'NUMERO_CARTA',
     'CUSTOMERID',
     'DATA',
