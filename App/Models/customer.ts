@@ -37,6 +37,7 @@ export interface BauPersona {
   registrato?: unknown;
   cliente?: { codice?: string; telefonoAbitazione?: string; telefonoCellulare?: string } | null;
   accordo?: string | null;
+  codiceFiscale?: string | null;
   codiceFiscale_enc?: string | null;
   datiAnagrafici?: { nome?: string; cognome?: string } | null;
   domicilio?: Indirizzo | null;

@@ -10,6 +10,7 @@ import { contracts } from './contracts';
 import { control } from './control';
 import { content } from './content';
 import { creditCards } from './creditCards';
+import { debitCards } from './debitCards';
 import { documents } from './documents';
 import { inbox } from './inbox';
 import { insurance } from './insurance';
@@ -23,6 +24,7 @@ import { push } from './push';
 import { recovery } from './recovery';
 import { registration } from './registration';
 import { reports } from './reports';
+import { settings } from './settings';
 import { startup } from './startup';
 import { statements } from './statements';
 import { territory } from './territory';
@@ -50,6 +52,7 @@ export const services: Module[] = [
   cardUses,
   cardRequests,
   creditCards,
+  debitCards,
   password,
   approvals,
   loans,
@@ -58,6 +61,7 @@ export const services: Module[] = [
   contracts,
   documents,
   statements,
+  settings,
   territory,
   testPages,
   push,

@@ -1,5 +1,6 @@
 import { data, done, json } from '../answers';
-import type { Module, Service } from '../bank';
+import type { Bank, BankAnswer, Module, Service } from '../bank';
+import type { Customer } from '../customer';
 import {
   accountRecord,
   debitCardRecord,
@@ -24,11 +25,15 @@ const CUSTOMERS = '/digitalbank/CustomerManagementMng/rest/customerManagement/V1
 const profile: Service = (_call, _bank, customer) =>
   data({ customerData: { person: profileOf(customer), mainRegistry: mainRegistryOf(customer) } });
 
+/** The person, then the dossiers. */
+export const userInfo = (bank: Bank, customer: Customer): BankAnswer =>
+  done(personOf(customer), { listaPratiche: dossierList(customer, bank.now()) });
+
 /** Who the customer is and what they hold. */
 export const people: Module = {
   services: {
     'POST /clienti/pmc/appjson/GetInformazioniUtenteLoggatoServlet': (_call, bank, customer) =>
-      done(personOf(customer), { listaPratiche: dossierList(customer, bank.now()) }),
+      userInfo(bank, customer),
 
     [`GET ${CUSTOMERS}/profiles`]: profile,
     [`GET ${CUSTOMERS}/allProfiles`]: profile,

@@ -6,6 +6,7 @@ import { checkCode, sendCode } from '../codes';
 import type { Customer } from '../customer';
 import { newcomers } from '../customers/credentials';
 import { personOf } from '../records';
+import { userInfo } from './people';
 
 /** Customers without a user name get one for themselves. */
 
@@ -46,7 +47,10 @@ export const registration: Module = {
     [`GET ${SERVLETS}/GetContextAttributesServlet`]: () => done(),
 
     // What customers who are inside ask about themselves, a visitor asks to begin with.
-    [`POST ${SERVLETS}/GetInformazioniUtenteLoggatoServlet?forceNewAC=true`]: () => done(),
+    [`POST ${SERVLETS}/GetInformazioniUtenteLoggatoServlet?forceNewAC=true`]: (call, bank) => {
+      const customer = bank.customerOf(call);
+      return customer ? userInfo(bank, customer) : done();
+    },
 
     [`POST ${SERVLETS}/RiconoscimentoOTPServlet`]: (call, bank) => {
       const { numCliente, codicePreregistrazione, codFiscale = '' } = call.json<Identification>().riconoscimento ?? {};

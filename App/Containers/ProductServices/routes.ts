@@ -1,4 +1,5 @@
 import { lazyScreens } from '../../Components/LazyScreen';
+import type { DocumentationParams } from './params';
 import type { ProductPageParams } from './productPages';
 
 /** The routes of each kind of page; its table has a row for each. */
@@ -26,10 +27,22 @@ const settings = [
   'PolizzeLibereServicesSettings',
 ] as const;
 
+const documentation = [
+  'BankAccountPeriodicDocumentation',
+  'DepositAccountPeriodicDocumentation',
+  'CreditCardPeriodicDocumentation',
+  'LoanPeriodicDocumentation',
+  'RotativeCreditPeriodicDocumentation',
+  'PrivativeCreditLinePeriodicDocumentation',
+  'TrivexPeriodicDocumentation',
+] as const;
+
 export type StatementRoute = (typeof statements)[number];
 export type SettingsRoute = (typeof settings)[number];
+export type DocumentationRoute = (typeof documentation)[number];
 
-type ProductRoutes = Record<StatementRoute | SettingsRoute, ProductPageParams | undefined>;
+type ProductRoutes = Record<StatementRoute | SettingsRoute, ProductPageParams | undefined> &
+  Record<DocumentationRoute, DocumentationParams | undefined>;
 
 declare module '../../Services/navigation' {
   interface Routes extends ProductRoutes {}
@@ -39,5 +52,6 @@ export const productPageRoutes = {
   Auth: {
     ...lazyScreens(() => import('./StatementAndDocuments').then(({ screens }) => screens), statements),
     ...lazyScreens(() => import('./ServicesSettings').then(({ screens }) => screens), settings),
+    ...lazyScreens(() => import('./PeriodicDocumentation').then(({ screens }) => screens), documentation),
   },
 };

@@ -1,0 +1,12 @@
+import { View } from 'react-native';
+import { ZynText } from '../../Components/ZynText';
+
+/** What the bank knows of a product under one name. */
+export const Fact = ({ label, value }: { label: string; value?: string | null }) => (
+  <View>
+    <ZynText as="caption">{label}</ZynText>
+    <ZynText as="label" selectable>
+      {value || '-'}
+    </ZynText>
+  </View>
+);

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { MessageDrawer } from '../../Components/MessageDrawer';
+import { TextLink } from '../../Components/TextLink';
+import type { PageName } from '../../Services/tracking';
+
+interface HowItWorksProps {
+  /** The link's text. */
+  text?: string;
+  title: string;
+  explanation: string;
+  /** The drawer's. */
+  button?: string;
+  page?: PageName;
+  /** On the header's ground. */
+  light?: boolean;
+  /** Names the service for screen readers, where several are explained. */
+  label?: string;
+}
+
+/** A link that explains a service in a drawer. */
+export function HowItWorks(props: HowItWorksProps) {
+  const { text = 'Come funziona?', title, explanation, button = 'Ok, capito', page, light, label } = props;
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <TextLink light={light} text={text} label={label} onPress={() => setIsOpen(true)} />
+      <MessageDrawer
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        title={title}
+        texts={[explanation]}
+        button={button}
+        trackingPath={page}
+      />
+    </>
+  );
+}

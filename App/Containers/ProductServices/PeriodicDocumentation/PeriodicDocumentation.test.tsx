@@ -1,0 +1,78 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { settingsOf } from '../../../../Sandbox/services/settings';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import { store } from '../../../Store';
+
+const bank = startBank();
+const message = () => store.getState().feedback.mainMessage;
+
+async function typeEmail(text: string) {
+  const field = await screen.findByLabelText('Email dove ricevere le documentazioni');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+}
+
+test('an account gives up paper, and gets it back', async () => {
+  const customer = await logIn(bank, 'elena.riva');
+  const numeroPratica = customer.accounts[0]!.dossierNumber;
+  await renderScreen('BankAccountPeriodicDocumentation', { numeroPratica });
+  await screen.findByText('Digitale e cartaceo');
+  await press('Modifica');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Solo digitale' }));
+  await typeEmail('elena +banca@posta.example');
+  fireEvent.press(screen.getByRole('combobox', { name: 'Periodicità valida solo per estratto conto' }));
+  fireEvent.press(await screen.findByText('6 mesi'));
+  await press('Avanti');
+  await waitFor(() => expect(message()).toBe('Modifica completata!'));
+  const settings = () => settingsOf(bank, customer, numeroPratica);
+  expect(settings()).toMatchObject({ isDigital: true, email: 'elena+banca@posta.example', months: 6 });
+  for (const text of ['Solo digitale', 'elena+banca@posta.example', '6 mesi']) await screen.findByText(text);
+
+  await press('Modifica');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Digitale e cartaceo' }));
+  await press('Avanti');
+  await waitFor(() => expect(settings()).toMatchObject({ isDigital: false, months: 6 }));
+});
+
+test('whoever pays by slip and gives up paper says where the slips are announced', async () => {
+  const customer = await logIn(bank, 'dario.longhi');
+  const numeroPratica = customer.lines.find(({ paidBySlip }) => paidBySlip)!.dossierNumber;
+  const settings = () => settingsOf(bank, customer, numeroPratica)!;
+  await renderScreen('CreditCardPeriodicDocumentation', { numeroPratica });
+  await screen.findByText('Digitale e cartaceo');
+  await press('Modifica');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Solo digitale' }));
+  await press('Avanti');
+  const phone = await screen.findByLabelText('Cellulare (+39)');
+  expect(phone).toHaveProp('value', `******${settings().phone.slice(-4)}`);
+  fireEvent(phone, 'focus');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Conferma' })).toBeDisabled());
+  fireEvent.changeText(phone, '3331234567');
+  await press('Conferma');
+  await waitFor(() => expect(message()).toBe('Operazione completata!'));
+  expect(settings()).toMatchObject({ isDigital: true, phone: '3331234567' });
+});
+
+test('what could not be read is read again before it is changed', async () => {
+  const { lines } = await logIn(bank, 'marco.villa');
+  bank.faults = [{ kind: 'error', path: '/RecuperaServiziDocumentiPraticaServlet', times: 1 }];
+  await renderScreen('CreditCardPeriodicDocumentation', { numeroPratica: lines[0]!.dossierNumber });
+  await screen.findByRole('button', { name: 'Riprova' });
+  await press('Modifica');
+  await screen.findByText('Digitale e cartaceo');
+  expect(screen.queryByRole('radio')).toBeNull();
+});
+
+test('a refused change says why, and keeps what was typed', async () => {
+  const { lines } = await logIn(bank, 'marco.villa');
+  await renderScreen('CreditCardPeriodicDocumentation', { numeroPratica: lines[0]!.dossierNumber });
+  await screen.findByText('Digitale e cartaceo');
+  await press('Modifica');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Solo digitale' }));
+  await typeEmail('nuova@posta.example');
+  lines.length = 0;
+  await press('Avanti');
+  await waitFor(() => expect(message()).toBe('Pratica non trovata'));
+  expect(screen.getByLabelText('Email dove ricevere le documentazioni')).toHaveProp('value', 'nuova@posta.example');
+});

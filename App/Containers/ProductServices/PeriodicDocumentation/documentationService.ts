@@ -1,0 +1,167 @@
+import type { PraticaSmall, UserInfo } from '../../../Models/customer';
+import type { StatoPratica } from '../../../Models/loans';
+import { callChannelPlainService, callService } from '../../../Services/Http';
+import { monitor } from '../../../Services/monitoring';
+import type { Operation } from '../../../Services/operations';
+import { judge } from '../../../Services/operations/outcome';
+import { dataOf, firstOf, renewReads } from '../../../Services/reads';
+import type { Question } from '../../../Services/reads';
+import { getStatoPratica } from '../../../Services/sharedCalls';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { dossierWithDates, stateWithDates } from '../dossierDates';
+
+/** An account's, at the digital bank. It goes back whole. */
+interface CustomerService {
+  /** 0: on paper as well. */
+  flagDemat?: number | string | null;
+  /** Months. */
+  periodicity?: number | string | null;
+  channelCode?: string | null;
+  contact?: string | null;
+  contact2?: string | null;
+}
+
+/** A credit's, at the servlets. It goes back whole. */
+interface DocumentService {
+  iscritto?: boolean | null;
+  contatto?: string | null;
+  contatto2?: string | null;
+}
+
+/** What the customer can choose. */
+export interface DocumentationChoice {
+  /** Without paper. */
+  isDigital: boolean;
+  email: string;
+  /** Between two statements; accounts only. */
+  months?: string;
+  /** Where a credit's slips are announced. */
+  phone?: string;
+}
+
+/** How the papers of a product reach the customer, and what the bank wants back to change it. */
+export interface Documentation extends DocumentationChoice {
+  account?: { dossierNumber_enc: string; isDeposit: boolean; service: CustomerService };
+  credit?: { dossier: PraticaSmall; state: StatoPratica; service: DocumentService };
+}
+
+const keyOf = (dossierNumber: string) => ['documentation', dossierNumber] as const;
+
+const keepsEmailApart = ({ channelCode }: CustomerService) => channelCode === 'SMS';
+
+export const documentationOfAccount = (
+  dossierNumber: string,
+  dossierNumber_enc: string,
+  isDeposit: boolean,
+): Question<Documentation | null> => ({
+  key: keyOf(dossierNumber),
+  async ask() {
+    const answer = await callChannelPlainService<{ customerService?: CustomerService[] | null }>(
+      'GET',
+      'GetDocumentation',
+      { pathParts: [dossierNumber_enc], query: { serviceCode: isDeposit ? 'DEMATBDCD' : 'DEMATBDBA' } },
+    );
+    if (!answer) return undefined;
+    const service = dataOf(answer)?.customerService?.[0];
+    if (!service) return null;
+    return {
+      isDigital: Number(service.flagDemat) !== 0,
+      email: (keepsEmailApart(service) ? service.contact2 : service.contact) ?? '',
+      months: String(service.periodicity ?? ''),
+      account: { dossierNumber_enc, isDeposit, service },
+    };
+  },
+});
+
+/** The dossier as it stands now: the list that the app holds may be older than the last change. */
+async function findDossier(dossierNumber: string): Promise<PraticaSmall | null | undefined> {
+  const answer = await callService<UserInfo>('GetAllUserInfo', undefined, { query: { forceNewAC: 'true' } });
+  if (!answer) return undefined;
+  return answer.objReturn[1]?.listaPratiche?.find(({ idPratica }) => idPratica === dossierNumber) ?? null;
+}
+
+export const documentationOfCredit = (dossierNumber: string): Question<Documentation | null> => ({
+  key: keyOf(dossierNumber),
+  async ask() {
+    const [dossier, state] = await Promise.all([
+      findDossier(dossierNumber),
+      getStatoPratica<StatoPratica>(dossierNumber).then(firstOf),
+    ]);
+    if (!dossier || !state) return dossier === undefined || state === undefined ? undefined : null;
+    const services = firstOf(await callService<DocumentService[][]>('GetServices', { praticaSelezionata: dossier }));
+    if (services === undefined) return undefined;
+    const service = services?.[0];
+    if (!service) return null;
+    return {
+      isDigital: !!service.iscritto,
+      email: service.contatto ?? '',
+      phone: service.contatto2 ?? '',
+      credit: { dossier, state, service },
+    };
+  },
+});
+
+/** Whoever pays at the post office and gets no paper any more is told by SMS what to pay. */
+export const needsPhone = ({ credit, phone }: Documentation, isDigital: boolean): boolean =>
+  isDigital && !!credit && credit.dossier.tipoPratica !== 'PP' && credit.state.tipoPag !== 'B' && !!phone?.trim();
+
+const monitoring = monitor('HB_CONTO_CORRENTE', 'documentazioni_periodiche');
+
+async function changeAccount(
+  { dossierNumber_enc, isDeposit, service }: NonNullable<Documentation['account']>,
+  { isDigital, email, months }: DocumentationChoice,
+) {
+  const flag = isDigital ? 1 : 0;
+  const customerService = {
+    ...service,
+    ...(keepsEmailApart(service) ? { contact2: email } : { contact: email }),
+    flagDemat: flag,
+    enabled: flag,
+    subscribed: flag,
+    periodicity: months,
+    product: isDeposit ? 'Conto deposito' : 'Conto corrente',
+  };
+  const customer = { ndg: userSelectors.getNdg(store.getState()) || '00000000' };
+  const send = (enableFlag: boolean) =>
+    callChannelPlainService('PUT', 'GetDocumentation', {
+      body: { customer, enableFlag, dossierNumber: dossierNumber_enc, customerService },
+      monitoring: monitoring.first('update', `${isDigital ? 'digital' : 'paper'}${months}`),
+    });
+  const answer = await send(true);
+  // Paper is a service of its own, which the second call brings back.
+  return isDigital || judge(answer).kind !== 'done' ? answer : send(false);
+}
+
+const changeCredit = (
+  { dossier, state, service }: NonNullable<Documentation['credit']>,
+  { isDigital, email, phone }: DocumentationChoice,
+) =>
+  callService('ModifyServices', {
+    blockMail: false,
+    praticaSelezionata: dossierWithDates(dossier),
+    statoPraticaSelezionata: stateWithDates(state),
+    servizi: [service],
+    emailIscrizioneServizio: service.contatto,
+    nuovaEmailIscrizioneServizio: email,
+    confermaNuovaEmailIscrizioneServizio: email,
+    abilitaDigitale: isDigital,
+    disabilitaDigitale: !isDigital,
+    rivedoIscrizioneServizio: phone,
+  });
+
+export interface DocumentationChange {
+  dossierNumber: string;
+  known: Documentation;
+  choice: DocumentationChoice;
+}
+
+export const documentationChange: Operation<DocumentationChange> = {
+  confirmedBy: 'tap',
+  execute({ input: { known, choice } }) {
+    if (known.account) return changeAccount(known.account, choice);
+    if (known.credit) return changeCredit(known.credit, choice);
+    throw new Error('Nobody has told how it is now');
+  },
+  refresh: ({ dossierNumber }) => renewReads(keyOf(dossierNumber)),
+};

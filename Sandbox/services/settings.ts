@@ -1,0 +1,267 @@
+import { data, done, error, OK, refused } from '../answers';
+import type { BankAnswer, Call, Module } from '../bank';
+import type { Bank } from '../bank';
+import { isBancario, ownsDossier } from '../customer';
+import type { Customer } from '../customer';
+import { decipher } from '../encipher';
+import { isConfirmedByCode, isSigned, noteExecuted, operation } from '../operations';
+
+/** How the papers of each product reach the customer, and what the bank tells of it by SMS. */
+
+const SERVLETS = '/clienti/pmc/appjson';
+const SERVICES = '/digitalbank/CustomerServicesMng/rest/customerServices/V1';
+const SMS_CHANGE = 'ConfermaServiziSMSServlet';
+
+interface Alert {
+  isOn: boolean;
+  phone: string;
+  /** Euros. */
+  threshold: number;
+  email?: string;
+}
+
+interface ProductSettings {
+  isDigital: boolean;
+  email: string;
+  phone: string;
+  months: number;
+  /** By the bank's codes. */
+  alerts: Record<string, Alert>;
+}
+
+const KEY = Symbol('product settings');
+
+/** Without the country's prefix. */
+const mobileOf = ({ person }: Customer) => person.phone.replace('+39', '');
+
+const hidden = (phone: string) => `******${phone.slice(-4)}`;
+
+/** What is offered for a dossier at the servlets; the digital bank has alerts of its own. */
+function alertCodes({ lines, loans }: Customer, dossierNumber: string): string[] {
+  const line = lines.find((one) => one.dossierNumber === dossierNumber);
+  if (loans.some((one) => one.dossierNumber === dossierNumber)) return ['EVASTA'];
+  if (!line) return [];
+  const { rotativeCredit, trivex, privativeCreditLine } = line.general;
+  if (rotativeCredit === 'S' || trivex === 'S') return ['UTIL'];
+  if (privativeCreditLine === 'S') return ['UTIL', 'PROMOINST', 'DISPO'];
+  return ['UTIL', 'DISPO', 'ASSBON', 'PROMOINST', 'PINSMS'];
+}
+
+const newAlert = (customer: Customer): Alert => ({ isOn: false, phone: mobileOf(customer), threshold: 0 });
+
+/** Of one product, from the first time that anybody asks. */
+export function settingsOf(bank: Bank, customer: Customer, dossierNumber: string): ProductSettings | undefined {
+  if (!ownsDossier(customer, dossierNumber)) return undefined;
+  const all = bank.slot(KEY, () => new Map<string, ProductSettings>());
+  const known = all.get(dossierNumber) ?? {
+    isDigital: false,
+    email: customer.person.email,
+    phone: mobileOf(customer),
+    months: 3,
+    alerts: {},
+  };
+  all.set(dossierNumber, known);
+  return known;
+}
+
+const alertOf = ({ alerts }: ProductSettings, code: string, customer: Customer) =>
+  (alerts[code] ??= newAlert(customer));
+
+const notFound = () => refused('Pratica non trovata');
+const unknownProduct = () => error('CSM001', 'Pratica non trovata');
+
+interface DossierCall {
+  praticaSelezionata?: { idPratica?: string } | null;
+}
+
+interface DocumentsCall extends DossierCall {
+  nuovaEmailIscrizioneServizio?: string;
+  confermaNuovaEmailIscrizioneServizio?: string;
+  abilitaDigitale?: boolean;
+  disabilitaDigitale?: boolean;
+  rivedoIscrizioneServizio?: string;
+}
+
+interface AccountCall {
+  enableFlag?: boolean;
+  dossierNumber?: string;
+  customerService?: { flagDemat?: number; periodicity?: string; contact?: string };
+}
+
+interface AlertInput {
+  iscrizione?: boolean;
+  codice?: string;
+  contatto?: string;
+  contatto2?: string;
+}
+
+const ON = 94;
+
+const alertRecord = (serviceCode: string, { isOn, phone, threshold }: Alert) => ({
+  serviceCode,
+  serviceDescription: serviceCode === 'UTIL' ? 'Antifrode' : 'Avviso superamento soglia',
+  state: isOn ? ON : 95,
+  contact: isOn ? phone : null,
+  threshold: isOn ? threshold : 0,
+});
+
+interface ChannelAlertCall {
+  action?: string;
+  dossierNumber?: string;
+  enableFlag?: boolean;
+  customerService?: { serviceCode?: string; contact?: string | null; threshold?: number | string | null } | null;
+  correlationId?: string;
+  security?: { onetimepwd?: string };
+}
+
+interface AlertChange {
+  dossierNumber: string;
+  code: string;
+  isOn: boolean;
+  phone: string;
+  threshold: number;
+}
+
+function alertChangeOf(call: Call): AlertChange {
+  const { dossierNumber = '', enableFlag = false, customerService } = call.json<ChannelAlertCall>();
+  return {
+    dossierNumber: decipher(dossierNumber),
+    code: customerService?.serviceCode ?? '',
+    isOn: enableFlag,
+    phone: customerService?.contact ?? '',
+    threshold: Number(customerService?.threshold ?? 0),
+  };
+}
+
+const alertChange = operation<AlertChange>('Avvisi via SMS', {
+  isSame: (call, change) => JSON.stringify(alertChangeOf(call)) === JSON.stringify(change),
+});
+
+/** Holders of an account sign with their phone; for credit a code goes out. */
+function signedFor({ accounts, debitCards }: Customer, dossierNumber: string): Record<string, string> | undefined {
+  const account = accounts.find((one) => one.dossierNumber === dossierNumber);
+  const card = debitCards.find((one) => one.dossierNumber === dossierNumber);
+  const signed = account?.iban.slice(-12) ?? card?.number.slice(-4);
+  return signed ? { a: signed } : undefined;
+}
+
+/** Of credit a phone that can sign does so as well. */
+function isSignedToo(call: Call, bank: Bank, customer: Customer): boolean {
+  const { onetimepwd = '' } = call.json<ChannelAlertCall>().security ?? {};
+  return isBancario(customer)
+    ? isSigned(bank, customer, { a: null }, onetimepwd)
+    : onetimepwd === call.headers['x-otp'] || isSigned(bank, customer, { a: null }, onetimepwd);
+}
+
+const changeAlert = (call: Call, bank: Bank, customer: Customer): BankAnswer => {
+  const { action = '', correlationId } = call.json<ChannelAlertCall>();
+  const asked = alertChangeOf(call);
+  const signs = signedFor(customer, asked.dossierNumber);
+  if (!settingsOf(bank, customer, asked.dossierNumber)) return unknownProduct();
+  if (action.startsWith('prepare')) {
+    if (asked.isOn && !/^3\d{8,9}$/.test(asked.phone)) return error('CSM002', 'Numero di cellulare non valido');
+    return data({ ...OK, correlationId: alertChange.prepare(bank, customer, asked, signs) });
+  }
+  if (!signs && !isSignedToo(call, bank, customer)) return error('FAF9013', 'Firma non valida');
+  return alertChange.execute(
+    call,
+    bank,
+    customer,
+    ({ dossierNumber, code, isOn, phone, threshold }) => {
+      const settings = settingsOf(bank, customer, dossierNumber)!;
+      settings.alerts[code] = isOn ? { isOn, phone, threshold } : newAlert(customer);
+      return data(OK);
+    },
+    correlationId,
+  );
+};
+
+export const settings: Module = {
+  services: {
+    [`GET ${SERVICES}/demats/*`]: ({ rest: [number = ''] }, bank, customer) => {
+      const found = settingsOf(bank, customer, decipher(number));
+      if (!found) return unknownProduct();
+      const { isDigital, email, months } = found;
+      return data({
+        customerService: [{ flagDemat: isDigital ? 1 : 0, periodicity: months, channelCode: 'MAIL', contact: email }],
+      });
+    },
+
+    [`PUT ${SERVICES}/demats`]: (call, bank, customer) => {
+      const { enableFlag, dossierNumber = '', customerService = {} } = call.json<AccountCall>();
+      const found = settingsOf(bank, customer, decipher(dossierNumber));
+      if (!found) return unknownProduct();
+      const { flagDemat, periodicity, contact } = customerService;
+      Object.assign(found, { months: Number(periodicity), email: contact });
+      if (!enableFlag) found.isDigital = false;
+      else if (flagDemat) found.isDigital = true;
+      return data(OK);
+    },
+
+    [`POST ${SERVLETS}/RecuperaServiziDocumentiPraticaServlet`]: (call, bank, customer) => {
+      const { idPratica = '' } = call.json<DossierCall>().praticaSelezionata ?? {};
+      const found = settingsOf(bank, customer, idPratica);
+      const isClosed = customer.loans.some(
+        ({ dossierNumber, position }) => dossierNumber === idPratica && position === 'SOL',
+      );
+      if (!found || isClosed) return notFound();
+      return done([
+        { codice: 'DEMAT', iscritto: found.isDigital, contatto: found.email, contatto2: hidden(found.phone) },
+      ]);
+    },
+
+    [`POST ${SERVLETS}/ConfermaServiziDocumentiPraticaServlet`]: (call, bank, customer) => {
+      const asked = call.json<DocumentsCall>();
+      const found = settingsOf(bank, customer, asked.praticaSelezionata?.idPratica ?? '');
+      if (!found) return notFound();
+      const { nuovaEmailIscrizioneServizio: email = '', abilitaDigitale, rivedoIscrizioneServizio: phone = '' } = asked;
+      if (abilitaDigitale === asked.disabilitaDigitale) {
+        return refused('serviziEstrattoContoDigitale.erroreSelezioneMancante');
+      }
+      if (!email.includes('@') || email !== asked.confermaNuovaEmailIscrizioneServizio) {
+        return refused('Gli indirizzi email non coincidono');
+      }
+      Object.assign(found, { email, isDigital: abilitaDigitale });
+      if (phone && !phone.includes('*')) found.phone = phone;
+      return done({});
+    },
+
+    [`POST ${SERVLETS}/RecuperaServiziPraticaServlet`]: (call, bank, customer) => {
+      const { idPratica } = call.json<DossierCall>().praticaSelezionata ?? {};
+      // Accounts and debit cards have no dossier here.
+      if (!idPratica) return done({ servizi: [], serviziOriginali: [] });
+      const found = settingsOf(bank, customer, idPratica);
+      if (!found) return notFound();
+      const servizi = alertCodes(customer, idPratica).map((codice) => {
+        const { isOn, phone, email = '' } = alertOf(found, codice, customer);
+        return { codice, iscritto: isOn, contatto: isOn ? phone : '', contatto2: email };
+      });
+      return done({ servizi, serviziOriginali: servizi });
+    },
+
+    [`POST ${SERVLETS}/${SMS_CHANGE}`]: (call, bank, customer) => {
+      const { numeroPraticaSelezionata = '', serviziInput = [] } = call.json<{
+        numeroPraticaSelezionata?: string;
+        serviziInput?: AlertInput[];
+      }>();
+      const found = settingsOf(bank, customer, numeroPraticaSelezionata);
+      const [{ iscrizione = false, codice = '', contatto = '', contatto2 } = {}] = serviziInput;
+      if (!found || !alertCodes(customer, numeroPraticaSelezionata).includes(codice)) return notFound();
+      if (!iscrizione && !isConfirmedByCode(bank, customer, SMS_CHANGE)) return refused('Operazione non confermata');
+      noteExecuted(bank, customer, 'Avvisi via SMS');
+      found.alerts[codice] = iscrizione
+        ? { isOn: true, phone: contatto, threshold: 0, email: contatto2 }
+        : newAlert(customer);
+      return done({});
+    },
+
+    [`GET ${SERVICES}/smsNotifies/*`]: ({ rest: [number = ''], query }, bank, customer) => {
+      const found = settingsOf(bank, customer, decipher(number));
+      if (!found) return unknownProduct();
+      const code = query.get('serviceCode') ?? 'AVVSALDO';
+      return data({ customerService: [alertRecord(code, alertOf(found, code, customer))] });
+    },
+
+    [`PUT ${SERVICES}/smsNotifies`]: changeAlert,
+  },
+};
