@@ -44,8 +44,6 @@ export const initUserSession = () => callService<UserInfo>('GetAllUserInfo');
 export const getProfile = () =>
   callChannelPlainService<{ customerData?: { person?: Persona; mainRegistry?: MainRegistry } }>('GET', 'GetProfile');
 
-export const envConfiguration = () => callChannelPlainService('GET', 'Environment');
-
 /** Leaves nobody's session behind. The fraud detection has to know, though, which phone the next login comes from. */
 export async function removeAllCookies(): Promise<void> {
   const now = new Date();

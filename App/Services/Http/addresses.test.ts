@@ -1,56 +1,67 @@
-import { channelUrl, contentUrl, servletUrl, withQuery } from './addresses';
+import { channelUrl, contentUrl, findAddress, servletUrl, withQuery } from './addresses';
 import { formFields, inputJson } from './bodies';
 
 const base = 'http://localhost:8081';
 const servlets = `${base}/clienti/pmc/appjson`;
 const content = `${base}/content/zynera`;
 
+// The first page knows its own by heart: they must be the same as in the tables.
+const ofFirstPage = () => [
+  ...(['Environment', 'LogConfigurationTMP', 'LogSending'] as const).map((service) => channelUrl(service)),
+  ...(['AppStartup', 'PreLoginComponent'] as const).map((page) => contentUrl(page)),
+];
+const early = ofFirstPage();
+
+beforeAll(() => findAddress('GetAllUserInfo'));
+
+test('the first page asks where all others do', () => expect(early).toEqual(ofFirstPage()));
+
 test.each([
-  ['a servlet', servletUrl('GetAllUserInfo'), `${servlets}/GetInformazioniUtenteLoggatoServlet`],
-  ['the web gateway', servletUrl('PkmsLogin'), `${base}/pkmslogin.form`],
-  ['a path in no table', servletUrl('/clienti/other'), `${base}/clienti/other`],
-  ['a channel service', channelUrl('Environment'), `${base}/appBD/environment.json`],
+  ['a servlet', () => servletUrl('GetAllUserInfo'), `${servlets}/GetInformazioniUtenteLoggatoServlet`],
+  ['the web gateway', () => servletUrl('PkmsLogin'), `${base}/pkmslogin.form`],
+  ['a path in no table', () => servletUrl('/clienti/other'), `${base}/clienti/other`],
+  ['a channel service', () => channelUrl('Environment'), `${base}/appBD/environment.json`],
   [
     'path parts, as they are',
-    channelUrl('CardManagementCards', ['a%2Fb', 'settings']),
+    () => channelUrl('CardManagementCards', ['a%2Fb', 'settings']),
     `${base}/digitalbank/CardManagementMng/rest/cardManagement/V1/cards/a%2Fb/settings`,
   ],
-  ['no path parts', channelUrl('/x', []), `${base}/x`],
+  ['no path parts', () => channelUrl('/x', []), `${base}/x`],
   [
     'a query, with nothing but blanks escaped',
-    withQuery('/x', { iban: 'Ab+/=', name: 'a b c', none: undefined, page: 0 }),
+    () => withQuery('/x', { iban: 'Ab+/=', name: 'a b c', none: undefined, page: 0 }),
     '/x?iban=Ab+/=&name=a%20b%20c&page=0',
   ],
-  ['a query without a value', withQuery('/x', { none: null }), '/x'],
-  ['a document', contentUrl('AppStartup'), `${content}/public/app-startup.json`],
-  ['its variant', contentUrl('AppStartup', { variant: 'menu' }), `${content}/public/app-startup.menu.json`],
+  ['a query without a value', () => withQuery('/x', { none: null }), '/x'],
+  ['a document', () => contentUrl('AppStartup'), `${content}/public/app-startup.json`],
+  ['its variant', () => contentUrl('AppStartup', { variant: 'menu' }), `${content}/public/app-startup.menu.json`],
   [
     'a variant that is a folder',
-    contentUrl('HomePageComponent', { variant: '/lead/pp' }),
+    () => contentUrl('HomePageComponent', { variant: '/lead/pp' }),
     `${content}/private/homePage.contents/lead/pp.json`,
   ],
   [
     "a partner's offers",
-    contentUrl('Lead', { brandFolder: 'krt', variant: 'norefs' }),
+    () => contentUrl('Lead', { brandFolder: 'krt', variant: 'norefs' }),
     `${base}/content/krt/private/lead.leadcontent.norefs.json`,
   ],
   [
     "a partner's document",
-    contentUrl('ContiECarte', { brandFolder: 'krt', variant: 'x' }),
+    () => contentUrl('ContiECarte', { brandFolder: 'krt', variant: 'x' }),
     `${content}/private/conti-e-carte.contents.x.krt.json`,
   ],
   [
     'the main brand, which is no partner',
-    contentUrl('ContiECarte', { brandFolder: 'zynera' }),
+    () => contentUrl('ContiECarte', { brandFolder: 'zynera' }),
     `${content}/private/conti-e-carte.contents.json`,
   ],
   [
     'the main brand with a variant',
-    contentUrl('ContiECarte', { brandFolder: 'zynera', variant: 'x' }),
+    () => contentUrl('ContiECarte', { brandFolder: 'zynera', variant: 'x' }),
     `${content}/private/conti-e-carte.contents.x.zynera.json`,
   ],
-  ['the help centre', contentUrl('Search'), `${base}/aemassist/bin/assistenza/api/search`],
-])('the address of %s', (_, address, expected) => expect(address).toBe(expected));
+  ['the help centre', () => contentUrl('Search'), `${base}/aemassist/bin/assistenza/api/search`],
+])('the address of %s', (_, address, expected) => expect(address()).toBe(expected));
 
 test('a form parser reads back exactly what was sent', () => {
   const text = 'Rossi & Figli +39 100% %41 Niccolò\n"=';

@@ -1,9 +1,7 @@
+import { BankFailure } from '../../Models/bank';
 import { settings } from '../../Utils/settings';
-import { API_CHANNELS } from './channelServices';
 import type { ChannelService } from './channelServices';
-import { API_ASSISTENZA, CMS_PAGES } from './contentPages';
 import type { ContentPage } from './contentPages';
-import { API } from './servletServices';
 import type { ServletService } from './servletServices';
 
 /** A path on the main address, for services that are in no table. */
@@ -11,6 +9,30 @@ export type Path = `/${string}`;
 
 /** In this order; what is undefined or null stays out. */
 export type Query = Record<string, string | number | undefined | null>;
+
+type Table = Record<string, string>;
+
+/** The few that the first page asks. All others come with the first call of one of them. */
+const tables: Record<keyof typeof import('./tables'), Table> = {
+  API: {},
+  API_CHANNELS: {
+    Environment: '/appBD/environment.json',
+    LogConfigurationTMP: '/appBD/config-mapping/configurations.json',
+    LogSending: '/b2c/rest/public/logApp/V1/logs',
+  },
+  API_ASSISTENZA: {},
+  CMS_PAGES: { AppStartup: '/public/app-startup.json', PreLoginComponent: '/public/pre-login.contents.json' },
+};
+
+/** To be awaited before a service's address is made. */
+export async function findAddress(service: string): Promise<void> {
+  if (service.startsWith('/') || Object.values(tables).some((table) => Object.hasOwn(table, service))) return;
+  try {
+    Object.assign(tables, await import('./tables'));
+  } catch (cause) {
+    throw new BankFailure('noAnswer', { cause });
+  }
+}
 
 /** Only blanks are escaped: the bank's enciphered values go back as they came. Typed text is the caller's to escape. */
 const escapeBlanks = (text: string) => text.replaceAll(' ', '%20');
@@ -26,12 +48,13 @@ export function withQuery(url: string, query: Query = {}): string {
 const GATEWAY: string[] = ['PkmsLogin', 'PkmsLogout'] satisfies ServletService[];
 
 export function servletUrl(service: ServletService | Path): string {
-  if (!Object.hasOwn(API, service)) return settings.baseURL + service;
-  return (GATEWAY.includes(service) ? settings.baseURL : settings.baseApiURL) + API[service as ServletService];
+  const path = Object.hasOwn(tables.API, service) && tables.API[service];
+  if (!path) return settings.baseURL + service;
+  return (GATEWAY.includes(service) ? settings.baseURL : settings.baseApiURL) + path;
 }
 
 export function channelUrl(service: ChannelService | Path, pathParts: string[] = []): string {
-  const path = Object.hasOwn(API_CHANNELS, service) ? API_CHANNELS[service as ChannelService] : service;
+  const path = Object.hasOwn(tables.API_CHANNELS, service) ? tables.API_CHANNELS[service] : service;
   return [settings.baseURL + path, ...pathParts].join('/');
 }
 
@@ -45,10 +68,9 @@ export interface ContentVariant {
 export const isLeadPage = (page: ContentPage) => page === 'Lead' || page === 'LeadApp';
 
 export function contentUrl(page: ContentPage, { brandFolder: brand = '', variant = '' }: ContentVariant = {}): string {
-  if (Object.hasOwn(API_ASSISTENZA, page))
-    return settings.baseURL + API_ASSISTENZA[page as keyof typeof API_ASSISTENZA];
+  if (Object.hasOwn(tables.API_ASSISTENZA, page)) return settings.baseURL + tables.API_ASSISTENZA[page];
   const base = page === 'Lead' ? settings.baseCmsURLBancaDigitale : settings.baseCmsURL;
-  const url = base + CMS_PAGES[page as keyof typeof CMS_PAGES];
+  const url = `${base}${tables.CMS_PAGES[page]}`;
   const ending = (text: string) => url.replace('.json', `${text}.json`);
   const dotted = variant && `.${variant}`;
   if (!brand) return ending(/\/(promocarta|lead)\//.test(variant) ? variant : dotted);

@@ -5,7 +5,7 @@ import { createGUID } from '../../Utils/identifiers';
 import { writeLog } from '../logging';
 import { navigateByName } from '../navigation';
 import { leaveSession, thisSession } from '../thisSession';
-import { channelUrl, contentUrl, isLeadPage, servletUrl, withQuery } from './addresses';
+import { channelUrl, contentUrl, findAddress, isLeadPage, servletUrl, withQuery } from './addresses';
 import type { ContentVariant, Path, Query } from './addresses';
 import { judgeChannel, judgeServlet } from './answers';
 import { formFields, inputJson } from './bodies';
@@ -36,7 +36,8 @@ interface ChannelOptions extends CallOptions {
   binary?: boolean;
 }
 
-interface LoggedRequest extends HttpRequest {
+interface LoggedRequest extends Omit<HttpRequest, 'url'> {
+  address: () => string;
   road: 'BAU' | 'BD';
   service: string;
   requestId: string;
@@ -51,8 +52,10 @@ interface LoggedRequest extends HttpRequest {
  * and queries hold secrets: they stay out.
  */
 async function sendLogged(call: LoggedRequest): Promise<FetchBlobResponse> {
-  const { road, service, requestId, query, raw, level = 'INFO', ...request } = call;
-  const { method, url } = request;
+  const { road, service, address, requestId, query, raw, level = 'INFO', ...request } = call;
+  const { method } = request;
+  await findAddress(service);
+  const url = address();
   const log = (text: string, data?: unknown) => writeLog(level, `ProxyHttpService : ${road} ${text}`, data);
   const toServlet = road === 'BAU';
   log(`url Calling .. for serviceId ${service} ${toServlet ? '' : ', '}reqId ${requestId} ${method} ${url}`);
@@ -89,7 +92,7 @@ export async function callService<T = unknown[]>(
     service,
     requestId,
     method: 'POST',
-    url: servletUrl(service),
+    address: () => servletUrl(service),
     query,
     headers: { ...servletHeaders(requestId), ...monitoringHeaders(monitoring), ...headers },
     body: inputJson(JSON.stringify(body ?? null)),
@@ -117,7 +120,7 @@ export const callServiceRaw = (
     requestId: createGUID(),
     raw: true,
     method,
-    url: servletUrl(service),
+    address: () => servletUrl(service),
     query,
     headers: {
       'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8',
@@ -142,7 +145,7 @@ function sendToChannel(
     requestId,
     raw,
     method,
-    url: channelUrl(service, pathParts),
+    address: () => channelUrl(service, pathParts),
     query,
     headers: {
       'Content-Type': withoutBody ? 'application/x-www-form-urlencoded; charset=UTF-8' : 'application/json',
@@ -183,7 +186,7 @@ export const callCmsService = (
     raw: true,
     level: isLeadPage(page) ? 'INFO' : 'DEBUG',
     method: 'GET',
-    url: contentUrl(page, variant),
+    address: () => contentUrl(page, variant),
     query,
     timeout,
     headers: { Accept: '*/*' },
@@ -205,7 +208,7 @@ export async function requestUpload<T = unknown>(
     service,
     requestId,
     method: 'POST',
-    url: channelUrl(service, pathParts),
+    address: () => channelUrl(service, pathParts),
     query,
     // The multipart body brings its own content type, with its boundary.
     headers: { ...channelHeaders(requestId), ...monitoringHeaders(monitoring), ...headers },

@@ -1,12 +1,11 @@
 import { isBannerDue, showBanner } from '../../../Device/consent';
 import { platform } from '../../../Device/platform';
 import { isBankFailure } from '../../../Models/bank';
-import { callCmsService } from '../../../Services/Http';
+import { callChannelPlainService, callCmsService } from '../../../Services/Http';
 import { writeLog } from '../../../Services/logging';
 import { expiredSession, getNavigationState, show } from '../../../Services/navigation';
 import type { FirstPage, RouteName } from '../../../Services/navigation';
 import { hasNotGrantedPermissions } from '../../../Services/permissions';
-import { envConfiguration } from '../../../Services/sharedCalls';
 import { actions, store } from '../../../Store';
 import { version } from '../../../Utils/settings';
 
@@ -41,7 +40,7 @@ type BankState = 'there' | 'maintenance' | 'sessionExpired';
 /** Stores the environment. */
 async function loadEnvironment(): Promise<BankState> {
   try {
-    const environment = await envConfiguration();
+    const environment = await callChannelPlainService('GET', 'Environment');
     if (!environment) return 'sessionExpired';
     store.dispatch(actions.setEnvironment({ ...environment }));
   } catch (error) {
