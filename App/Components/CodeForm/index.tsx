@@ -7,7 +7,7 @@ import { ApplicationStyles, Space } from '../../Theme';
 import { FormControllerOTP, REFUSED_CODE } from '../Form/FormControllerOTP';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
-import { ZynText } from '../ZynText';
+import { CodeSent } from './CodeSent';
 
 interface CodeFormProps {
   /** How many digits. */
@@ -19,9 +19,6 @@ interface CodeFormProps {
   onResend?: () => void;
 }
 
-/** Enough for its owner to know it, and for nobody else. */
-const endOf = (phoneNumber = '') => phoneNumber.replace(/\D/g, '').slice(-4);
-
 /** Takes the code that the customer has got by SMS. */
 export function CodeForm({ length, phoneNumber, onSubmit, onResend }: CodeFormProps) {
   const dispatch = useDispatch();
@@ -30,7 +27,6 @@ export function CodeForm({ length, phoneNumber, onSubmit, onResend }: CodeFormPr
     defaultValues: { confirmationCode: '' },
   });
   const { isValid } = useFormState({ control });
-  const end = endOf(phoneNumber ?? undefined);
   const submit = handleSubmit(async ({ confirmationCode }) => {
     const problem = await onSubmit(confirmationCode);
     if (problem) dispatch(actions.setApiError({ type: REFUSED_CODE, message: problem }));
@@ -49,9 +45,7 @@ export function CodeForm({ length, phoneNumber, onSubmit, onResend }: CodeFormPr
         <ZynButton buttonType="primary" text="Conferma" disabled={!isValid} onPress={() => void submit()} />
       }
     >
-      <ZynText style={styles.text}>
-        {`Ti abbiamo mandato un SMS con il codice ${end ? `al numero che finisce con ${end}` : 'sul cellulare'}. Se non arriva torna indietro: te ne mandiamo un altro.`}
-      </ZynText>
+      <CodeSent phoneNumber={phoneNumber} />
       <FormControllerOTP
         control={control}
         name="confirmationCode"
@@ -65,5 +59,4 @@ export function CodeForm({ length, phoneNumber, onSubmit, onResend }: CodeFormPr
 
 const styles = StyleSheet.create({
   form: { ...ApplicationStyles.column, paddingTop: Space.huge, paddingHorizontal: Space.page },
-  text: { marginBottom: Space.large },
 });

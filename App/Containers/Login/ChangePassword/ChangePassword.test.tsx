@@ -41,6 +41,7 @@ test('the password changes, and with it the one that operations are confirmed wi
   await start();
   await choose();
   await screen.findByText('Inserisci il codice ricevuto');
+  screen.getByText(new RegExp(`finisce con ${bank.find('ivo.marchi')?.person.phone.slice(-4)}`));
   type('Codice di conferma', lastCode(bank));
   await tapTwice('Avanti');
   await screen.findByText('Hai modificato la tua password!');

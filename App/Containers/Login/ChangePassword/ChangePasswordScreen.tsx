@@ -1,16 +1,15 @@
-import { StyleSheet } from 'react-native';
+import { CodeSent } from '../../../Components/CodeForm/CodeSent';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerNewPassword } from '../../../Components/Form/FormControllerNewPassword';
 import { FormControllerOTP } from '../../../Components/Form/FormControllerOTP';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
 import { ZynStepFlow } from '../../../Components/StepFlow';
-import { ZynText } from '../../../Components/ZynText';
-import { Space } from '../../../Theme';
 import { texts } from './texts';
 import { trackingPath, useChangePassword } from './useChangePassword';
 
 export function ChangePasswordScreen() {
-  const { titles, page, oldForm, newForm, codeForm, isReady, onPageNext, onPageBack, onCancel } = useChangePassword();
+  const change = useChangePassword();
+  const { titles, page, phoneNumber, oldForm, newForm, codeForm, isReady, onPageNext, onPageBack, onCancel } = change;
   if (page === 'confirmation') {
     return (
       <ConfirmationPage
@@ -62,11 +61,9 @@ export function ChangePasswordScreen() {
       />
       <FormControllerNewPassword control={newForm.control} />
       <>
-        <ZynText style={styles.text}>{texts.step3.text}</ZynText>
+        <CodeSent phoneNumber={phoneNumber} />
         <FormControllerOTP control={codeForm.control} name="confirmationCode" />
       </>
     </ZynStepFlow>
   );
 }
-
-const styles = StyleSheet.create({ text: { marginBottom: Space.large } });

@@ -11,7 +11,6 @@ export const texts = {
     title: 'Inserisci il codice ricevuto',
     back: 'Modifica password',
     next: 'Avanti',
-    text: 'Ti abbiamo inviato un SMS con il codice di conferma.',
   },
   confirmation: { text: 'Hai modificato la tua password!', button: 'Torna al profilo' },
   cancelDrawer: {

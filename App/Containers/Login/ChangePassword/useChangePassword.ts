@@ -38,6 +38,7 @@ export function useChangePassword() {
   const titles = useTitles();
   const codiceCliente = useSelector(userSelectors.getBauPersonaCliente)?.codice ?? '';
   const codiceFiscale = useSelector(userSelectors.getCodiceFiscaleBD);
+  const phoneNumber = useSelector(userSelectors.getPersonaBDOfficialCellPhone)?.value;
   const [page, setPage] = useState<'change' | 'confirmation'>('change');
 
   // They stand here and not in the steps, which are gone as soon as another one shows.
@@ -88,6 +89,7 @@ export function useChangePassword() {
   return {
     titles,
     page,
+    phoneNumber,
     oldForm,
     newForm,
     codeForm,

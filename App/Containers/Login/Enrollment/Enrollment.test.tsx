@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { giveBackKey } from '../../../../Tests/backKey';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import type { Customer } from '../../../../Sandbox/customer';
-import * as backKey from '../../../Device/backKey';
 import * as softToken from '../../../Device/softToken';
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { clearAll, generateSignature, getTokenSNListWithNickName } from '../../../Services/token';
@@ -16,6 +16,7 @@ import { prepareToken } from './EnrollmentService';
 jest.mock('../../Home/screens', () => ({ Home: () => null }));
 
 const bank = startBank();
+const pressBack = giveBackKey();
 const TOKENS = '/digitalbank/OTPMng/rest/otp/V1/tokens';
 
 let giulia: Customer;
@@ -58,13 +59,8 @@ test('the phone becomes a token whose signatures the bank accepts', async () => 
 });
 
 test('once the token is active Back leads to the home', async () => {
-  const handlers: (() => boolean)[] = [];
-  jest.spyOn(backKey, 'onBackKey').mockImplementation((handler) => {
-    handlers.push(handler);
-    return () => void handlers.splice(handlers.indexOf(handler), 1);
-  });
   await renderScreen('RivedoTokenComplete', { tokenName: 'Casa' });
-  act(() => void handlers.toReversed().some((handler) => handler()));
+  await pressBack();
   await leavesFor('Home');
 });
 

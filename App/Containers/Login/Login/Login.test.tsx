@@ -50,7 +50,7 @@ async function typeCode(code?: string) {
   await press('Conferma');
 }
 
-const alert = async (text: string) => expect(await screen.findByText(text)).toBeOnTheScreen();
+const alert = async (text: string | RegExp) => expect(await screen.findByText(text)).toBeOnTheScreen();
 
 const leavesFor = (name: string) => waitFor(() => expect(page()).toBe(name));
 
@@ -123,6 +123,7 @@ test.each<[FaultKind | 'password', string, string]>([
 test('a wrong code can be typed again', async () => {
   await openLogin();
   await typeCredentials('mario.rossi');
+  await alert(new RegExp(`finisce con ${bank.find('mario.rossi')?.person.phone.slice(-4)}`));
   await typeCode('000000');
   await alert('Il codice non è corretto. Controlla l’SMS e riprova.');
   expect(screen.getByLabelText('Codice di conferma')).toHaveProp('value', '');

@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import { Space } from '../../Theme';
+import { ZynText } from '../ZynText';
+
+/** Says where the code has gone, and how to get another one. */
+export function CodeSent({ phoneNumber }: { phoneNumber?: string | null }) {
+  // Enough for its owner to know it, and for nobody else.
+  const end = phoneNumber?.replace(/\D/g, '').slice(-4);
+  const place = end ? `al numero che finisce con ${end}` : 'sul cellulare';
+  return (
+    <ZynText style={styles.text}>
+      {`Ti abbiamo mandato un SMS con il codice ${place}. Se non arriva torna indietro: te ne mandiamo un altro.`}
+    </ZynText>
+  );
+}
+
+const styles = StyleSheet.create({ text: { marginBottom: Space.large } });
