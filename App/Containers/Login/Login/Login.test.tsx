@@ -226,6 +226,21 @@ test.each([
   await leavesFor(next);
 });
 
+test('whoever has just signed up finds their new user name, and the phone’s owner is not asked for', async () => {
+  await secureSet('username', 'mario.rossi');
+  await secureSet('password', 'Segreta1');
+  await secureSet('fingerprintEnabled', 'enabled');
+  const authenticate = jest.spyOn(biometrics, 'authenticate').mockResolvedValue(true);
+  store.dispatch(actions.setBiometrics('Fingerprint'));
+  await renderScreen('Login', { username: 'anna.neri' });
+  await waitFor(() => expect(screen.getByLabelText('Nome utente')).toHaveProp('value', 'anna.neri'));
+  fireEvent.changeText(screen.getByLabelText('Password'), 'Segreta1');
+  await press('Entra');
+  await typeCode();
+  expect(authenticate).not.toHaveBeenCalled();
+  await leavesFor('Biometrics');
+});
+
 test('someone else on the same phone finds nothing of the customer before, whom it forgets once they are in', async () => {
   await secureSet('username', 'mario.rossi');
   await secureSet('password', 'Segreta1');
