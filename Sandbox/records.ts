@@ -175,6 +175,7 @@ export function personOf({ person, customerIdentifier, agreement }: Customer): B
     registrato: { email: person.email, pwdIILivPresente: true },
     cliente: { codice: customerIdentifier, telefonoAbitazione: '', telefonoCellulare: person.phone },
     accordo: agreement,
+    codiceFiscale: person.fiscalCode,
     codiceFiscale_enc: encipher(person.fiscalCode),
     datiAnagrafici: { nome: person.name.toUpperCase(), cognome: person.surname.toUpperCase() },
     domicilio: address,

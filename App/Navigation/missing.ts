@@ -90,12 +90,6 @@ const areas = {
     'ChangeBankInfo',
     'UserProfileBankAccountDetail',
   ],
-  Insurance: [
-    'InsuranceDetails',
-    'Sinistri',
-    'BankAccountModify',
-    'OndevaDocuments',
-  ],
   AccountServices: [
     'TolvenaIndex',
     'TolvenaDetail',

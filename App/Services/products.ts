@@ -36,8 +36,8 @@ const listRequests = ({ fiscalCode, agreement }: Customer) =>
 
 const listTracings = () => callChannelPlainService<{ tracing?: Tracing[] }>('GET', 'Trackings');
 
-/** This service answers without an envelope. */
-async function listInsurances(): Promise<InsurancePolicy[] | undefined> {
+/** Insurances beside the modular policy. This service answers without an envelope. */
+export async function listInsurances(): Promise<InsurancePolicy[] | undefined> {
   const answer: (ChannelResponse & { insuranceProductList?: InsurancePolicy[] }) | undefined =
     await callChannelPlainService('GET', 'GetInsurances', {
       headers: {

@@ -43,6 +43,21 @@ export interface Settings {
   supportPhoneNumber: string;
   /** Without scheme, as a customer types it. */
   publicWebSite: string;
+  /** Whom to tell of what an insurance is to pay for. */
+  claims: ClaimContacts;
+}
+
+interface ClaimContacts {
+  number: string;
+  numberFromAbroad: string;
+  /** The same for insured cards, which another company looks after. */
+  cardsNumber: string;
+  cardsNumberFromAbroad: string;
+  hours: string;
+  /** Where the papers go. */
+  address: string;
+  email: string;
+  fax: string;
 }
 
 declare global {
@@ -93,6 +108,16 @@ function read(): Settings {
     supportEmail: 'assistenza.app@zynera.example',
     supportPhoneNumber: '02 0000 0260',
     publicWebSite: 'www.zynera.example',
+    claims: {
+      number: '800 000 270',
+      numberFromAbroad: '+39 02 0000 0270',
+      cardsNumber: '800 000 280',
+      cardsNumberFromAbroad: '+39 02 0000 0280',
+      hours: 'dal lunedì al venerdì, dalle 8.30 alle 18',
+      address: 'Mavrel assurance risk, Ufficio Sinistri, Casella postale 100, 20121 Milano',
+      email: 'sinistri@mavrel.example',
+      fax: '02 0000 0271',
+    },
     ...given,
   };
 }

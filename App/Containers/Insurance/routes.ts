@@ -40,6 +40,15 @@ export const { OndevaOverview } = lazyScreens(() => import('./screens'), ['Ondev
 export const insuranceRoutes = {
   Auth: lazyScreens(
     () => import('./screens'),
-    ['PolizzeLibereDetail', 'ModifyOndeva', 'OndevaInfoCoverage', 'OndevaNewCoverage'],
+    [
+      'PolizzeLibereDetail',
+      'ModifyOndeva',
+      'OndevaInfoCoverage',
+      'OndevaNewCoverage',
+      'OndevaDocuments',
+      'BankAccountModify',
+      'Sinistri',
+      'InsuranceDetails',
+    ],
   ),
 };

@@ -13,7 +13,7 @@ const OTHER_CC = 'OTHER_CC';
 /** One of the customer's own accounts, by its IBAN, or any other that they type. */
 export function useOwnOrOtherAccount(ibans: string[]) {
   const [chosen, setChosen] = useState<string>();
-  const [typed, type] = useState('');
+  const [typed, setTyped] = useState('');
   const own = ibans.find((iban) => iban === chosen);
   const isOther = ibans.length === 0 || chosen === OTHER_CC;
   return {
@@ -22,8 +22,8 @@ export function useOwnOrOtherAccount(ibans: string[]) {
     /** What shows, is checked, signed and sent. What was typed before an own account was chosen has no part in it. */
     iban: isOther ? typed : (own ?? ''),
     typed,
-    type,
-    choose: setChosen,
+    type: (iban: string) => setTyped(iban),
+    choose: (iban: string) => setChosen(iban),
     chosen: isOther ? OTHER_CC : own,
   };
 }

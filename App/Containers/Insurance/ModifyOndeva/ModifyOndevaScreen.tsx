@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { ReadState } from '../../../Components/ReadState';
-import { TextLink } from '../../../Components/TextLink';
 import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
@@ -18,6 +16,7 @@ import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { formatAmount } from '../../../Utils/amounts';
 import { getCoverageName } from '../../../Utils/ondeva';
 import { isSuspended } from '../../Products/Cards/insuranceFaces';
+import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { pricingsOf } from '../PolicyChange/changeRequest';
 import { CountedTitle, PackGrid, packOf } from '../PolicyChange/Packs';
 import { usePolicyOffer } from '../PolicyChange/usePolicyOffer';
@@ -32,10 +31,9 @@ const page = 'homebanking.prodotti.polizzeLibere.modificaPolizza';
 /** From here the customer changes the packs that they have, and adds others. */
 export function ModifyOndevaScreen({ route }: ScreenProps<'ModifyOndeva'>) {
   const { numeroPratica, dossierNumber = numeroPratica } = route.params ?? {};
-  const [text] = useCms('ModificaPolizza', { loader: false });
+  const [text] = useCms('ModificaPolizza');
   const policy = useCurrentPolicy(dossierNumber);
   const { offer } = usePolicyOffer();
-  const [isOpen, setIsOpen] = useState(false);
   useTrackingSelectedDossierNumber(dossierNumber);
   useEffect(() => trackState(page), []);
 
@@ -43,7 +41,14 @@ export function ModifyOndevaScreen({ route }: ScreenProps<'ModifyOndeva'>) {
   return (
     <ZynSafeAreaColored>
       <ZynHeader bigTitle={title} backButtonText={texts.back} onPressBackButton={() => navigateBack()}>
-        <TextLink light text={cmsText(text?.subtitle, texts.howTo)} onPress={() => setIsOpen(true)} />
+        <HowItWorks
+          light
+          text={cmsText(text?.subtitle, texts.howTo)}
+          title={title}
+          explanation={cmsText(text?.text, texts.howToModal.text)}
+          button={texts.howToModal.button}
+          page={page}
+        />
       </ZynHeader>
       <ZynContainer style={styles.page}>
         <ReadState read={policy} empty={texts.noPolicy}>
@@ -57,14 +62,6 @@ export function ModifyOndevaScreen({ route }: ScreenProps<'ModifyOndeva'>) {
           )}
         </ReadState>
       </ZynContainer>
-      <MessageDrawer
-        visible={isOpen}
-        title={title}
-        texts={[cmsText(text?.text, texts.howToModal.text)]}
-        button={texts.howToModal.button}
-        onClose={() => setIsOpen(false)}
-        trackingPath={page}
-      />
     </ZynSafeAreaColored>
   );
 }

@@ -22,7 +22,7 @@ interface UnavailablePackProps {
 
 /** Why a pack can't be added, and what it would be. */
 export function UnavailablePack({ code, visible, onClose, showsPage, trackingPath }: UnavailablePackProps) {
-  const [, content] = useCms('ModificaPolizza', { loader: false });
+  const [, content] = useCms('ModificaPolizza');
   const [wantsPage, setWantsPage] = useState(false);
   const isPage = showsPage || wantsPage;
   const heading = cmsText(content?.title, title);

@@ -23,7 +23,7 @@ const pages: Record<'modify' | 'delete', PageName> = {
 
 /** The content document's titles, before the built-in ones. */
 function useTitles(isRemoval: boolean) {
-  const components = useCms('InfoPacchetto', { loader: false });
+  const components = useCms('InfoPacchetto');
   const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
   return {
     index: title(0, texts.index.title),

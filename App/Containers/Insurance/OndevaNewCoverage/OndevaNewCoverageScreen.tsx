@@ -1,6 +1,4 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
@@ -13,6 +11,7 @@ import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 import { formatMoney } from '../../../Utils/amounts';
+import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { nameOfLevel } from '../PolicyChange/coverageItems';
 import type { CoverageItem } from '../PolicyChange/coverageItems';
 import { LevelChoice } from '../PolicyChange/LevelChoice';
@@ -43,11 +42,19 @@ type Flow = ReturnType<typeof useOndevaNewCoverageScreen>;
 
 function Steps({ flow, item }: { flow: Flow; item: CoverageItem }) {
   const { titles, level, trackingPath, hasToDeclare } = flow;
-  const [isOpen, setIsOpen] = useState(false);
   const [first, second] = flow.questions;
   const howTo = {
     hasHeaderChildren: true,
-    headerChildren: <TextLink light text={titles.howTo} onPress={() => setIsOpen(true)} />,
+    headerChildren: (
+      <HowItWorks
+        light
+        text={titles.howTo}
+        title={titles.steps[2]}
+        explanation={titles.howToText}
+        button={step3.howToModal.button}
+        page={trackingPath}
+      />
+    ),
   };
   const items: StepFlowItem[] = [
     {
@@ -126,14 +133,6 @@ function Steps({ flow, item }: { flow: Flow; item: CoverageItem }) {
           />
         </Recap>
       </ZynStepFlow>
-      <MessageDrawer
-        visible={isOpen}
-        title={titles.steps[2]}
-        texts={[titles.howToText]}
-        button={step3.howToModal.button}
-        onClose={() => setIsOpen(false)}
-        trackingPath={trackingPath}
-      />
       <Unsuitable flow={flow} />
     </>
   );

@@ -26,7 +26,7 @@ const declarations: Record<string, number> = { DG01: 2, DG03: 3 };
 
 /** The content document's titles, before the built-in ones. */
 function useTitles() {
-  const components = useCms('NewCoverage', { loader: false });
+  const components = useCms('NewCoverage');
   const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
   const { step1, step2, step3, step4, step5, step6, confirmation } = texts;
   return {

@@ -53,7 +53,7 @@ function InsuranceCard({ insurance }: { insurance: Insurance }) {
     return (
       <ProductCard
         product={insurance}
-        onProductNamePress={() => navigate('PolizzeLibereDetail', { dossierNumber })}
+        onProductNamePress={() => navigate('PolizzeLibereDetail', { numeroPratica: dossierNumber, dossierNumber })}
         onSettingsIconPress={() => navigate('PolizzeLibereServicesSettings', { dossierNumber })}
       />
     );

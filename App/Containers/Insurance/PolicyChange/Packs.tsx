@@ -52,7 +52,7 @@ export const PackGrid = ({ children }: { children: ReactNode[] }) => (
 );
 
 /** The document that explains the packs: the page's own texts come first, then those of each pack. */
-export const usePackTexts = (): CmsComponent[] => useCms('OndevaDetailPage', { html: true, loader: false });
+export const usePackTexts = (): CmsComponent[] => useCms('OndevaDetailPage', { html: true });
 
 interface PackDrawerProps {
   /** The pack that it explains; the last one while the drawer closes. */

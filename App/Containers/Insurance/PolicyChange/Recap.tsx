@@ -8,6 +8,7 @@ import type { Coverage } from '../../../Models/insurance';
 import type { PageName } from '../../../Services/tracking';
 import { Palette, Space } from '../../../Theme';
 import { formatAmount } from '../../../Utils/amounts';
+import { Fact } from '../../ProductServices/Fact';
 import { PackName } from './Packs';
 import { texts } from './texts';
 
@@ -20,10 +21,7 @@ export const monthly = (level: string, euros: number) => `${level} - ${euros} ${
 export const PackLevel = ({ code, label, level }: { code: string; label: string; level: string }) => (
   <View style={styles.pack}>
     <PackName code={code} />
-    <View>
-      <ZynText as="caption">{label}</ZynText>
-      <ZynText as="label">{level}</ZynText>
-    </View>
+    <Fact label={label} value={level} />
   </View>
 );
 

@@ -28,6 +28,7 @@ import { formatAmount } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { coverages, getCoverageName, policyStatuses } from '../../../Utils/ondeva';
 import { isSuspended } from '../../Products/Cards/insuranceFaces';
+import { Fact } from '../../ProductServices/Fact';
 import { openInformationSet } from '../informationSet';
 import { CountedTitle, PackDrawer, PackGrid, usePackTexts } from '../PolicyChange/Packs';
 import { usePolicy } from '../usePolicy';
@@ -42,7 +43,7 @@ const { section1, section2, insolutoDrawer } = texts;
 
 /** One modular policy: how it stands, what it covers and costs, and what can be done about it. */
 export function PolizzeLibereDetailScreen({ route }: ScreenProps<'PolizzeLibereDetail'>) {
-  const { dossierNumber } = route.params ?? {};
+  const { numeroPratica, dossierNumber = numeroPratica } = route.params ?? {};
   const { policy, details } = usePolicy(dossierNumber);
   const [content] = usePackTexts();
   useTrackingSelectedDossierNumber(dossierNumber);
@@ -101,15 +102,11 @@ function Facts({ policy, details }: Held) {
         <ZynStateDot {...policyStatuses[isUnpaid ? 'SUS' : (status ?? '')]} />
       </View>
       {facts.map(([label, value]) => (
-        <View key={label}>
-          <ZynText as="caption">{label}</ZynText>
-          <ZynText as="label">{value || '-'}</ZynText>
-        </View>
+        <Fact key={label} label={label} value={value} />
       ))}
       <View style={styles.account}>
         <View style={styles.iban}>
-          <ZynText as="caption">{section1.iban}</ZynText>
-          <ZynText as="label">{referenceIban || '-'}</ZynText>
+          <Fact label={section1.iban} value={referenceIban} />
         </View>
         {!isOver(policy) && (
           <TextLink

@@ -1,0 +1,55 @@
+import { callChannelPlainService } from '../../../Services/Http';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { ondevaAgency, ondevaProduct } from '../../../Utils/insurance';
+import { ondevaCodes } from '../../../Utils/ondeva';
+import { insuranceType } from '../PolicyChange/changeRequest';
+import { prepareOTP, refreshPolicy } from '../PolicyChange/PolicyChangeService';
+import type { CurrentPolicy } from '../usePolicy';
+
+const { fove, tvei } = ondevaAgency;
+
+/** Has the bank judge whether an account can pay the premium. */
+export const readIban = (iban: string) =>
+  callChannelPlainService('GET', 'ReadIban', { query: { iban: encodeURIComponent(iban), bankFilter: 'ONDEVA' } });
+
+/** Which accounts the bank knows of the customer. */
+export const findIban = ({ details }: CurrentPolicy) =>
+  callChannelPlainService('POST', 'FindIban', {
+    body: {
+      idProduct: ondevaProduct,
+      agency: { ...details.agency, fove, tvei },
+      productCode: details.product?.[0]?.insuranceCode,
+      productType: insuranceType,
+    },
+  });
+
+export interface AccountChange extends CurrentPolicy {
+  iban: string;
+}
+
+/** Has the premium taken from another account. */
+export const accountChange: Operation<AccountChange, Correlated> = {
+  confirmedBy: 'signatureOrCode',
+  prepare: ({ details }) =>
+    prepareOTP(details.infoPolicy?.insuranceNumber ?? '', 'VARIAZIONEIBAN', ondevaCodes.postSale.mediumType),
+  signs: ({ input: { iban } }) => ({ a: iban }),
+  execute: ({ input: { policy, details, iban }, correlationId }, { headers, security, signature }) => {
+    const { updateIban, mediumType, directionCode } = ondevaCodes.postSale;
+    const { identifier, company } = details.agency ?? {};
+    return callChannelPlainService('POST', 'UpdateIban', {
+      headers,
+      body: {
+        correlationId,
+        // Of those who type a code the bank wants none.
+        ...(signature && { security }),
+        dossierNumber: policy.dossierNumber,
+        referenceIban: iban,
+        infoPolicy: details.infoPolicy,
+        idProduct: ondevaProduct,
+        agency: { fove, tvei, identifier, company, channel: 'APP', underChannel: 'APP' },
+        codGecature: { ...updateIban, mediumType, directionCode },
+      },
+    });
+  },
+  refresh: refreshPolicy,
+};

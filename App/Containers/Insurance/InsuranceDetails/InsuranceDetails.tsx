@@ -1,0 +1,136 @@
+import { StyleSheet, View } from 'react-native';
+import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { EmptyState } from '../../../Components/EmptyState';
+import { TextLink } from '../../../Components/TextLink';
+import { useBackNavigation } from '../../../Components/useBackNavigation';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynDrawer } from '../../../Components/ZynDrawer';
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynStateDot } from '../../../Components/ZynStateDot';
+import type { ZynStateDotProps } from '../../../Components/ZynStateDot';
+import { ZynText } from '../../../Components/ZynText';
+import type { InsurancePolicy } from '../../../Models/products';
+import { navigateBack } from '../../../Services/navigation';
+import type { ScreenProps } from '../../../Services/navigation';
+import { ApplicationStyles, Palette, Space } from '../../../Theme';
+import { formatDate } from '../../../Utils/dates';
+import { formatCapitalizeWordsString } from '../../../Utils/text';
+import { ZynContractDownload } from '../../ProductServices/ContractDownload';
+import { Fact } from '../../ProductServices/Fact';
+import { texts } from './texts';
+import { trackingPath, useInsuranceDetailsScreen } from './useInsuranceDetailsScreen';
+
+const { facts, drawer, thankYouPage } = texts;
+
+const states: Record<string, ZynStateDotProps | undefined> = {
+  attiva: { text: 'Attiva', active: true },
+  'in recesso': { text: 'In recesso', variant: 'temporary' },
+  'non attiva': { text: 'Non attiva', variant: 'paused' },
+};
+
+const State = ({ policyState }: InsurancePolicy) => (
+  <View>
+    <ZynText as="caption">{texts.state}</ZynText>
+    <ZynStateDot {...(states[policyState ?? ''] ?? { text: 'Non attiva' })} />
+  </View>
+);
+
+function validityOf({ validityStartDate: start, validityExpiryDate: end }: InsurancePolicy): string {
+  if (!start) return '-';
+  return `Dal ${formatDate(start)}${end ? ` al ${formatDate(end)}` : ''}`;
+}
+
+type Flow = ReturnType<typeof useInsuranceDetailsScreen>;
+
+/** The insurances that belong to a loan or a card, or to nothing else: one by one, with the way out of them. */
+export function InsuranceDetails({ route }: ScreenProps<'InsuranceDetails'>) {
+  const flow = useInsuranceDetailsScreen(route.params ?? {});
+  const { selected, backToList, isDone } = flow;
+  useBackNavigation(() => {
+    if (isDone) flow.close();
+    else backToList?.();
+    return isDone || !!backToList;
+  });
+  if (isDone) {
+    return (
+      <ConfirmationPage
+        picture={<ZynIcon name="icon-state-wait" fontSize={110} color={Palette.state.waiting} />}
+        title={flow.endTitle}
+        button={{ text: thankYouPage.button, onPress: flow.close }}
+      />
+    );
+  }
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader
+        bigTitle={selected ? (selected.product ?? texts.insurance) : texts.list}
+        backButtonText={backToList ? texts.list : flow.backText}
+        onPressBackButton={backToList ?? (() => navigateBack())}
+      />
+      <ZynContainer key={selected?.insuranceCode} style={styles.page}>
+        {selected ? <Detail flow={flow} insurance={selected} /> : <List flow={flow} />}
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+}
+
+function List({ flow: { insurances, choose } }: { flow: Flow }) {
+  if (insurances.length === 0) return <EmptyState text={texts.none} />;
+  return insurances.map((insurance) => (
+    <View key={insurance.insuranceCode} style={styles.item}>
+      <View style={styles.row}>
+        <ZynText as="heading">{`${texts.insurance} ${insurance.insuranceCode ?? ''}`}</ZynText>
+        <TextLink text={texts.details} onPress={() => choose(insurance)} />
+      </View>
+      <State {...insurance} />
+      <Fact label={texts.expiry} value={formatDate(insurance.validityExpiryDate)} />
+    </View>
+  ));
+}
+
+function Detail({ flow, insurance }: { flow: Flow; insurance: InsurancePolicy }) {
+  const { question, isAsked, stay } = flow;
+  return (
+    <>
+      <View style={styles.row}>
+        <State {...insurance} />
+        {insurance.recessAdNutumAvailable && <TextLink text={texts.withdraw} onPress={flow.ask} />}
+      </View>
+      <Fact label={facts.validity} value={validityOf(insurance)} />
+      <Fact label={facts.type} value={formatCapitalizeWordsString(insurance.procedureType)} />
+      <Fact label={facts.company} value={insurance.insuranceCompany} />
+      <Fact label={facts.dossier} value={insurance.procedureCode === '0' ? undefined : insurance.procedureCode} />
+      <Fact label={facts.risk} value={insurance.risk} />
+      <Fact label={facts.policy} value={insurance.policy} />
+      <Fact label={facts.claim} value={insurance.insuranceNote} />
+      <ZynContractDownload
+        dossierNumber={flow.dossierNumber}
+        contractType="INSURANCE"
+        insuranceName={insurance.insuranceCode ?? undefined}
+        trackingPath={trackingPath}
+      />
+      <ZynDrawer
+        visible={isAsked}
+        onClose={stay}
+        textDenyButton={drawer.cancel}
+        onPressDenyBtn={stay}
+        textConfirmButton={drawer.confirm}
+        typeConfirmButton="new-delete"
+        onPressConfirmBtn={flow.withdraw}
+        childrenStyle={styles.question}
+      >
+        <ZynText as="title">{question.title}</ZynText>
+        <ZynText>{question.body}</ZynText>
+      </ZynDrawer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...ApplicationStyles.column, gap: Space.large, padding: Space.page, paddingTop: Space.huge },
+  item: { gap: Space.medium, paddingBottom: Space.large, borderBottomWidth: 1, borderBottomColor: Palette.line.main },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.medium },
+  question: { gap: Space.medium, paddingHorizontal: Space.page },
+});

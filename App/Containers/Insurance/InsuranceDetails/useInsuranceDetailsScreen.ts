@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import { useOperation } from '../../../Components/useOperation';
+import type { InsurancePolicy } from '../../../Models/products';
+import { cmsText, useCms } from '../../../Services/content';
+import { reportFailure } from '../../../Services/failures';
+import { listInsurances } from '../../../Services/products';
+import type { Routes } from '../../../Services/navigation';
+import { useRead } from '../../../Services/reads';
+import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { insurancesKey, withdrawal } from './InsuranceDetailsService';
+import { texts } from './texts';
+
+export const trackingPath = 'homebanking.prodotti.assicurazioni';
+const leaving = `${trackingPath}.recessoAssicurazione` as const;
+
+const backTexts: Record<string, string | undefined> = { card: texts.backToCard };
+
+/** The insurances of one dossier, and the one that the customer looks at. */
+export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceDetails']>) {
+  const { numeroPratica = '', insuranceCode, productType = '' } = params;
+  const [, question, end] = useCms(productType === 'card' ? 'CreditCardInsurance' : 'LoanInsurance');
+  const stored = useSelector(userSelectors.getInsuranceProductListVisibleFromUI);
+  const read = useRead(insurancesKey, listInsurances, {
+    onFail: (failure) => reportFailure(failure, { log: 'getInsurances: getInsurances ERROR', banner: texts.problem }),
+  });
+  const insurances = (read.data ?? stored).filter(({ procedureCode }) => procedureCode === numeroPratica);
+  const [chosen, setChosen] = useState<InsurancePolicy['insuranceCode']>();
+  const [isAsked, setIsAsked] = useState(false);
+  const [isDone, setIsDone] = useState(false);
+
+  const wanted = chosen ?? insuranceCode;
+  const named = insurances.find((one) => wanted && one.insuranceCode === wanted);
+  // Among several the customer chooses.
+  const selected = named ?? (insurances.length === 1 ? insurances[0] : undefined);
+
+  useTrackingSelectedDossierNumber(numeroPratica);
+  useEffect(() => trackState(trackingPath), []);
+
+  const { confirm } = useOperation(withdrawal, {
+    messageFor: ({ kind }) => (kind === 'unknown' ? undefined : texts.problem),
+    onDone: () => {
+      trackState(leaving, { step: 'fine', withAction: true });
+      setIsDone(true);
+    },
+    onProblem: ({ failure }) =>
+      reportFailure(failure, { log: 'confirmRequestRecessAdNutum: RequestRecessAdNutum ERROR' }),
+  });
+
+  return {
+    insurances,
+    selected,
+    dossierNumber: numeroPratica,
+    /** Insurances that stand alone belong to no product. */
+    backText: numeroPratica === '0' ? texts.list : (backTexts[productType] ?? texts.backToLoan),
+    isAsked,
+    isDone,
+    question: { title: cmsText(question?.title, texts.withdraw), body: cmsText(question?.subtitle, texts.drawer.body) },
+    endTitle: cmsText(end?.title, texts.thankYouPage.title),
+    choose: ({ insuranceCode: code }: InsurancePolicy) => {
+      setChosen(code);
+      trackState(leaving);
+    },
+    /** Undefined where there is no list to go back to. */
+    backToList: chosen ? () => setChosen(undefined) : undefined,
+    ask: () => {
+      setIsAsked(true);
+      trackState(leaving, { step: 'inizio', withAction: true });
+    },
+    stay: () => setIsAsked(false),
+    withdraw: () => {
+      setIsAsked(false);
+      // Whoever isn't let go has been told.
+      confirm({ procedureCode: numeroPratica }).catch(() => {});
+    },
+    close: () => setIsDone(false),
+  };
+}
