@@ -1,3 +1,4 @@
+import type { CardLimits, CardRaise } from '../App/Models/cardLimits';
 import type { BankAccount, GeneralData, RevolvingAccount } from '../App/Models/products';
 import { digitsOf, ibanOf } from './papers';
 
@@ -43,6 +44,14 @@ export interface CardControls {
   gambling: string;
 }
 
+/** An app that pays with the card in its owner's place: "103", "216", "217". */
+export interface WalletEntry {
+  id: string;
+  name: string;
+  /** By which the phone knows the card. */
+  token: string;
+}
+
 export interface DebitCard {
   dossierNumber: string;
   cardId: string;
@@ -57,6 +66,13 @@ export interface DebitCard {
   status: string;
   position: string;
   controls: CardControls;
+  limits: CardLimits;
+  raise: CardRaise;
+  wallets: WalletEntry[];
+  /** Rounds payments up and saves the difference: "ATT" or "BLK". */
+  savings?: string;
+  /** How a new one travels to the customer who has asked for it. */
+  reissuedBy?: string;
 }
 
 /** One piece of plastic; a line has a second one while it is being renewed. */
@@ -182,6 +198,9 @@ export const newDebitCard = (account: Account, now: number, given: Partial<Debit
   status: '0',
   position: 'OK',
   controls: openControls(),
+  limits: { posdaily: 150_000, posmonthly: 300_000, atmdaily: 50_000, atmmonthly: 150_000 },
+  raise: {},
+  wallets: [],
   ...given,
 });
 

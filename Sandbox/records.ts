@@ -46,6 +46,9 @@ export const accountRecord = (customer: Customer, account: Account): BankAccount
   dossierInstallmentNumber_enc: encipher(account.record?.dossierInstallmentNumber ?? ''),
 });
 
+/** The card's other name. */
+export const idCardOf = ({ cardId }: DebitCard) => digitsOf(`id card ${cardId}`, 12);
+
 export const debitCardRecord = (customer: Customer, card: DebitCard): DebitCardAccount => ({
   ...dossierOf(customer, card.dossierNumber),
   dossierPosition: card.position,
@@ -67,6 +70,7 @@ export const debitCardRecord = (customer: Customer, card: DebitCard): DebitCardA
             status: card.status,
             cardId: card.cardId,
             cardId_enc: encipher(card.cardId),
+            idCard: idCardOf(card),
             maskedPan: card.number,
           },
         ],

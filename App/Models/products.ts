@@ -60,6 +60,8 @@ export interface DebitCard {
   status?: string | null;
   cardId?: string | null;
   cardId_enc?: string | null;
+  /** Another name of the same card: some services want this one. */
+  idCard?: string | null;
   maskedPan?: string | null;
   ndg?: string | null;
 }

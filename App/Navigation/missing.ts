@@ -27,13 +27,9 @@ const areas = {
   ],
   DebitCards: [
     'DebitCardAuthorizations',
-    'DebitCardDetail',
     'CreditCardIssuing',
-    'DebitCardLock',
     'DebitCardIssuing',
     'DebitCardRequest',
-    'DebitCardLimit',
-    'EditLimits',
     'DebitCardWallet',
     'CreditCardWallet',
   ],

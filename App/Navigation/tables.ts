@@ -1,6 +1,7 @@
 import type { Screen } from '../Components/LazyScreen';
 import { credentialRoutes } from '../Containers/Credentials/routes';
 import { creditCardRoutes } from '../Containers/CreditCards/routes';
+import { debitCardRoutes } from '../Containers/DebitCards/routes';
 import { homeRoutes } from '../Containers/Home/routes';
 import { insuranceRoutes, OndevaOverview } from '../Containers/Insurance/routes';
 import { lifestyleRoutes } from '../Containers/Lifestyle/routes';
@@ -36,6 +37,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   transferRoutes,
   cardDrawerRoutes,
   creditCardRoutes,
+  debitCardRoutes,
   promotionRoutes,
   productPageRoutes,
   insuranceRoutes,

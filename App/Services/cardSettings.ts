@@ -14,9 +14,14 @@ function withoutErrors<T>(answer: ChannelResponse<T> | undefined): T | null | un
 }
 
 /** What the customer lets a card do. Credit cards go by their dossier number, debit cards by their card identifier. */
-export async function loadInControlSetting(cardId: string, isCredit: boolean): Promise<InControlSetting | undefined> {
+export async function loadInControlSetting(
+  cardId: string,
+  isCredit: boolean,
+  query?: Record<string, string>,
+): Promise<InControlSetting | undefined> {
   const answer = await callChannelPlainService<{ incontrolSetting?: InControlSetting }>('GET', 'CardManagementCards', {
     pathParts: [cardId, 'settings'],
+    query,
     headers: { ...(await getFreshDeviceHeaders()), tz: isCredit ? 'credit' : 'debit' },
   });
   const setting = withoutErrors(answer)?.incontrolSetting;

@@ -26,6 +26,10 @@ export async function getDeviceIdentity(): Promise<{ deviceId: string; hashedDev
 
 /** For calls that the bank weighs with fresh data: they take the place of the headers that every call has. */
 export async function getFreshDeviceHeaders(): Promise<Record<string, string>> {
-  const [data, { hashedDeviceIdentifier }] = await Promise.all([getCollectInfo(), getDeviceIdentity()]);
-  return { 'X-RivedoSdkData': JSON.stringify(data), 'X-Device-Identifier': hashedDeviceIdentifier };
+  const [data, { deviceId, hashedDeviceIdentifier }] = await Promise.all([getCollectInfo(), getDeviceIdentity()]);
+  return {
+    'X-RivedoSdkData': JSON.stringify(data),
+    // When the token's library fails, the identifier known since the start goes out.
+    ...(deviceId && { 'X-Device-Identifier': hashedDeviceIdentifier }),
+  };
 }

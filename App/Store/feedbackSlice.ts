@@ -1,5 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 import type { PayloadAction } from '@reduxjs/toolkit';
+import type { CardLimits, CardRaise } from '../Models/cardLimits';
 import { userSlice } from './userSlice';
 
 export type MessageType = 'success' | 'error' | 'warning';
@@ -20,6 +21,9 @@ export interface InControlSetting {
   ecommerce?: string | null;
   geoControl?: string | null;
   gambling?: string | null;
+  /** Of a debit card. */
+  limit?: CardLimits | null;
+  grevo?: CardRaise | null;
 }
 
 export interface ServiceDrawerParameters {

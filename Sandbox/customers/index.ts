@@ -3,6 +3,7 @@ import { settle } from '../orders';
 import { credentials } from './credentials';
 import { cardHolders } from './cardHolders';
 import { creditCards } from './creditCards';
+import { debitCards } from './debitCards';
 import { first } from './first';
 import { insurance } from './insurance';
 import { links } from './links';
@@ -24,6 +25,7 @@ const groups: ((now: number) => Customer[])[] = [
   transfers,
   cardHolders,
   creditCards,
+  debitCards,
   insurance,
   profile,
 ];

@@ -189,8 +189,12 @@ export const cards: Module = {
     },
 
     [`GET ${CARDS}/cards/*/settings`]: (call, _bank, customer) => {
-      const incontrolSetting = controlsOf(customer, call.rest[0]);
-      return incontrolSetting ? data({ incontrolSetting }) : noCard();
+      const [cardId] = call.rest;
+      const controls = controlsOf(customer, cardId);
+      const card = customer.debitCards.find((one) => one.cardId === cardId);
+      return controls
+        ? data({ incontrolSetting: { ...controls, ...(card && { limit: card.limits, grevo: card.raise }) } })
+        : noCard();
     },
 
     [`POST ${CARDS}/cardStatusDelivery`]: (call, _bank, customer) => {

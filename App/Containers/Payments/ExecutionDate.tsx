@@ -8,6 +8,8 @@ import type { DayRule } from './executionDay';
 
 interface ExecutionDateProps {
   label: string;
+  /** Of the drawer with the calendar. */
+  title?: string;
   rule: DayRule;
   /** A moment of the day that is held; NaN while it is being typed. */
   day: number;
@@ -21,7 +23,7 @@ interface ExecutionDateProps {
 
 /** When a payment is to be made: typed, or chosen in a calendar. The form keeps the day that shows, and sends it. */
 export function ExecutionDate(props: ExecutionDateProps) {
-  const { label, rule, day, onChange, hint, disabled, problem = dayProblem(day, rule) } = props;
+  const { label, title = 'Data di esecuzione', rule, day, onChange, hint, disabled, problem = dayProblem(day, rule) } = props;
   /** What stands there while somebody types, and after that when it names no day. */
   const [typed, setTyped] = useState<string>();
   const [isFocused, setIsFocused] = useState(false);
@@ -53,7 +55,7 @@ export function ExecutionDate(props: ExecutionDateProps) {
       />
       <ZynDatePickerDrawer
         visible={isOpen}
-        title="Data di esecuzione"
+        title={title}
         label={label}
         disabled
         value={day}

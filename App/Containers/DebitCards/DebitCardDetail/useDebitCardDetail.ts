@@ -1,0 +1,76 @@
+import { platform } from '../../../Device/platform';
+import { canAddPaymentPass } from '../../../Device/wallet';
+import { callChannelPlainService } from '../../../Services/Http';
+import { reportFailure } from '../../../Services/failures';
+import { dataOf, useRead } from '../../../Services/reads';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getDebitCardStateSync } from '../../../Utils/cardState';
+import { isAppleWalletTestUser } from '../../../Utils/productLookup';
+import { getCreditDebitCardStateDotInfo } from '../../Products/Cards/cardFaces';
+
+type Dot = ReturnType<typeof getCreditDebitCardStateDotInfo>;
+
+const unknownState: Dot = { text: 'Informazione non disponibile', variant: 'temporary' };
+
+interface SavingsAnswer {
+  smartsaving?: { status?: string | null } | null;
+}
+
+const savingsDots: Record<string, Dot> = {
+  ATT: { text: 'Attivo', variant: 'active' },
+  BLK: { text: 'Bloccato', variant: 'blocked' },
+};
+
+/** Whether what is paid with the card is rounded up, and the difference saved: in a deposit account, so one must be there. */
+function useSavings(dossierNumber: string): Dot | undefined {
+  const card = useSelector(userSelectors.getDebitCardLightSingle(dossierNumber));
+  const [deposit] = useSelector(userSelectors.getDepositAccountLight);
+  const { data, isLoading } = useRead(
+    ['savings', dossierNumber],
+    async () => {
+      const answer = await callChannelPlainService<SavingsAnswer>('GET', 'RestoSavingDetails', {
+        query: { dossierNumber: card?.dossierNumber_enc ?? '', iban: deposit?.iban_enc ?? '' },
+      });
+      const savings = dataOf(answer);
+      return savings === undefined ? undefined : (savings?.smartsaving?.status ?? null);
+    },
+    {
+      waits: !card || !deposit,
+      onFail: (failure) =>
+        reportFailure(failure, { log: `ko chiamata a restoSaving per carta ${card?.dossierNumber ?? ''}` }),
+    },
+  );
+  if (!card || !deposit) return { variant: 'paused' };
+  if (isLoading) return undefined;
+  if (data === undefined) return { text: 'Informazione al momento non disponibile', variant: 'paused' };
+  return savingsDots[data ?? ''] ?? { text: 'Non attivo', variant: 'paused' };
+}
+
+/** Whether there is a wallet on this phone that could take a card. An iPhone has to be asked. */
+export function useHasWallet(): boolean {
+  const { disableAppleWallet } = useSelector(userSelectors.getEnvironment) ?? {};
+  const username = useSelector(userSelectors.getUsername);
+  const isOff = String(disableAppleWallet) === 'true' && !isAppleWalletTestUser(username);
+  const { data = false } = useRead(['canAddPaymentPass'], canAddPaymentPass, {
+    waits: platform !== 'ios' || isOff,
+    onFail: (failure) => reportFailure(failure, { log: 'ko canAddPaymentPass' }),
+  });
+  return platform !== 'ios' || (!isOff && data);
+}
+
+/** What a debit card's own page says of it. */
+export function useDebitCardDetail(dossierNumber: string) {
+  const product = useSelector(userSelectors.getDebitCardLightSingle(dossierNumber));
+  const card = product?.debitCard?.[0];
+  return {
+    iban: product?.iban,
+    number: card?.maskedPan,
+    state:
+      product && card?.status && card.expirationDate
+        ? getCreditDebitCardStateDotInfo(getDebitCardStateSync(product))
+        : unknownState,
+    savings: useSavings(dossierNumber),
+    hasWallet: useHasWallet(),
+  };
+}

@@ -1,0 +1,35 @@
+import { loadInControlSetting } from '../../../Services/cardSettings';
+import { reportFailure } from '../../../Services/failures';
+import { useRead } from '../../../Services/reads';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLookup';
+import { checkPrepaidCardStatus } from '../../../Utils/productState';
+import { ofCustomer, useDebitCard } from '../debitCard';
+
+/** What may be spent with a debit card. */
+export const cardLimits = (cardId: string) => ({
+  key: ['cardLimits', cardId] as const,
+  ask: () => loadInControlSetting(cardId, false, ofCustomer()),
+});
+
+/** Somebody else's account, which the customer only looks after. */
+const IN_TRUST = ['PRC', 'DEL'];
+
+export function useDebitCardLimit(dossierNumber: string) {
+  const card = useDebitCard(dossierNumber);
+  const product = useSelector(userSelectors.getDebitCardLightSingle(dossierNumber));
+  const accounts = useSelector(userSelectors.getBankAccountLightVisibleFromUI);
+  const { ownership } = getBankAccountAssociatedToDebitCard(product?.iban, accounts) ?? {};
+  const { key, ask } = cardLimits(card?.cardId ?? '');
+  const settings = useRead(key, ask, {
+    waits: !card,
+    onFail: (failure) => reportFailure(failure, { log: 'DebitCardLimit loadInControlSetting' }),
+  });
+  const isInUse = card !== undefined && checkPrepaidCardStatus(card, '0', '00', 'N');
+  return {
+    settings,
+    // What nobody has read can't be changed: the other kind's limits go out as they came.
+    canEdit: isInUse && !IN_TRUST.includes(ownership ?? '') && !!settings.data?.limit,
+  };
+}

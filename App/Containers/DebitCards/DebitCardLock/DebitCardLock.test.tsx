@@ -1,0 +1,39 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import { store } from '../../../Store';
+import { debitCardOf } from '../debitCard';
+
+const bank = startBank();
+
+async function lock() {
+  const { debitCards } = await logIn(bank, 'irene.colombo');
+  const card = debitCards[0]!;
+  await renderScreen('DebitCardLock', { numeroPratica: card.dossierNumber });
+  fireEvent.press(await screen.findByRole('radio', { name: 'Furto' }));
+  await press('Avanti');
+  return { card, known: () => debitCardOf(card.dossierNumber)(store.getState())?.status };
+}
+
+test('the app knows the new status, without the list of products', async () => {
+  const { card, known } = await lock();
+  bank.counts = {};
+  await press('Conferma');
+  expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
+  expect(card.status).toBe('R');
+  await waitFor(() => expect(known()).toBe('R'));
+  expect(Object.keys(bank.counts).filter((path) => path.includes('productsLight'))).toEqual([]);
+});
+
+test('a locked card is never called unlocked because its status could not be read', async () => {
+  const { card, known } = await lock();
+  const path = `/cards/${card.cardId}`;
+  // The first call is the lock itself.
+  bank.faults = [
+    { kind: 'slow', path, times: 1, milliseconds: 0 },
+    { kind: 'error', path },
+  ];
+  await press('Conferma');
+  expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
+  await waitFor(() => expect(known()).toBe('R'));
+});

@@ -1,0 +1,72 @@
+import { BankFailure } from '../../../Models/bank';
+import { callChannelPlainService } from '../../../Services/Http';
+import { reportFailure } from '../../../Services/failures';
+import { refreshProducts } from '../../../Services/operations';
+import type { Operation } from '../../../Services/operations';
+import { dataOf } from '../../../Services/reads';
+import { thisSession } from '../../../Services/thisSession';
+import { actions, store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { DEBIT } from '../../ProductServices/CardDrawers/debitCardService';
+import type { DebitCardInUse } from '../../ProductServices/CardDrawers/debitCardService';
+import type { CardLockPage, CardToLock } from '../../ProductServices/CardLock';
+import { debitCardOf, ofCustomer } from '../debitCard';
+
+/** Takes the card's new status over, so that every screen shows it. */
+async function readStatus({ cardId }: DebitCardInUse): Promise<void> {
+  const isCurrent = thisSession();
+  const answer = await callChannelPlainService<{ cardInfo?: { cardStatus?: string | null } | null }>(
+    'GET',
+    'CardManagementCards',
+    { pathParts: [cardId], query: ofCustomer() },
+  );
+  const data = dataOf(answer);
+  if (data === undefined || !isCurrent()) return;
+  const value = data?.cardInfo?.cardStatus;
+  if (!value) throw new BankFailure('malformed');
+  const cards = userSelectors.getDebitCardLight(store.getState());
+  // The list may be another one by now.
+  const index = cards.findIndex(({ debitCard }) => debitCard?.[0]?.cardId === cardId);
+  if (index >= 0) store.dispatch(actions.setUserDebitCardStatus({ index, value }));
+}
+
+const debitCardLock: Operation<CardToLock<DebitCardInUse>> = {
+  confirmedBy: 'tap',
+  execute: ({ input: { card, reason } }) =>
+    callChannelPlainService('POST', 'CardManagementCards', {
+      pathParts: [card.cardId, 'lock'],
+      query: ofCustomer(),
+      body: { idCard: card.idCard, blockCause: reason, debitProduct: DEBIT },
+    }),
+  refresh: ({ card }) =>
+    readStatus(card).catch((failure) => {
+      // The card is locked all the same. The list of products knows it as well.
+      reportFailure(failure, { log: 'ko get card data after lock' });
+      return refreshProducts();
+    }),
+};
+
+/** Locks a debit card for good. */
+export const debitCardLockPage: CardLockPage<DebitCardInUse> = {
+  product: 'C_DEB',
+  content: 'DebitCardLockCardComponent',
+  page: 'homebanking.prodotti.cartaDiDebito.bloccaCarta',
+  productName: 'carta-di-debito',
+  find: debitCardOf,
+  numberOf: ({ maskedPan }) => maskedPan,
+  operation: debitCardLock,
+  event: 'carta-deb-blocco',
+  texts: { done: 'Hai bloccato la \ntua carta di debito!\n', toCards: 'Torna a Carta di debito' },
+  issuing: 'DebitCardIssuing',
+  end: {
+    step_name: 'Hai bloccato la \ntua carta di debito!\n',
+    actionOptions: {
+      overrideConfig: {
+        product_name: 'carta_di_debito',
+        service_name: 'blocco_carta',
+        step_name: 'Riepilogo',
+        step_number: 2,
+      },
+    },
+  },
+};

@@ -1,0 +1,201 @@
+import { StyleSheet, View } from 'react-native';
+import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
+import { InfoPage } from '../../../Components/InfoPage';
+import { ZynStepFlow } from '../../../Components/StepFlow';
+import type { StepFlowItem } from '../../../Components/StepFlow';
+import { ZynInputText } from '../../../Components/ZynInputText';
+import { ZynSwitch } from '../../../Components/ZynSwitch';
+import { ZynText } from '../../../Components/ZynText';
+import { cmsText, useCms } from '../../../Services/content';
+import { goToCarteTab } from '../../../Services/homeTabs';
+import { navigate, navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import type { ScreenProps } from '../../../Services/navigation';
+import { Space } from '../../../Theme';
+import { formatAmount } from '../../../Utils/amounts';
+import { printDate } from '../../../Utils/dates';
+import { ExecutionDate } from '../../Payments/ExecutionDate';
+import type { DayRule } from '../../Payments/executionDay';
+import { PaymentRecap } from '../../Payments/PaymentRecap';
+import type { DetailRow } from '../../Payments/PaymentRecap';
+import { HowItWorks } from '../../ProductServices/HowItWorks';
+import { bounds, isComplete, isDayGood, kinds, raiseRights } from './limits';
+import type { LimitsForm } from './limits';
+import { texts } from './texts';
+import { useEditLimits } from './useEditLimits';
+import type { EditLimitsParams } from './useEditLimits';
+
+const { recap, confirmation, cancelDrawer } = texts;
+
+/** Any day but today. */
+const raiseDay: DayRule = { cutOff: [0, 0], anyDay: true };
+
+/** Changes what may be spent with a debit card, at the cash machine or in shops. */
+export function EditLimitsScreen({ route: { params } }: ScreenProps<'EditLimits'>) {
+  if (params) return <EditLimits given={params} />;
+  return (
+    <InfoPage
+      title={texts.atm.back}
+      drawing="card"
+      text={texts.chooseCard}
+      button={{ text: texts.toCard, onPress: () => navigate('DebitCardLimit') }}
+    />
+  );
+}
+
+function EditLimits({ given }: { given: EditLimitsParams }) {
+  const { kind, numeroPratica } = given;
+  const own = texts[kind];
+  const { page, form, change, isDone, reachRecap, confirm } = useEditLimits(given);
+  const components = useCms('DebitCardEditLimitComponent');
+  const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
+  if (isDone) {
+    return (
+      <ConfirmationPage
+        title={titleOf(4, confirmation.title)}
+        secondaryButton={{
+          text: confirmation.backSettings,
+          onPress: () => navigateBackOnSpecificScreen('DebitCardServicesSettings', { numeroPratica }, { backDepth: 2 }),
+        }}
+        button={{ text: confirmation.backCard, onPress: () => goToCarteTab(numeroPratica) }}
+      />
+    );
+  }
+  const title = titleOf(kind === 'atm' ? 2 : 1, own.title);
+  const items: StepFlowItem[] = [
+    {
+      title,
+      back: own.back,
+      next: own.next,
+      disableCTA: !isComplete(given, form),
+      actionNext: reachRecap,
+      actionBack: () => navigateBack(),
+    },
+    {
+      title: titleOf(3, recap.title),
+      back: own.title.replace('\n', ' '),
+      next: recap.next,
+      biometricsAuthentication: true,
+      actionNext: confirm,
+    },
+  ];
+  const euros = (cents: number | null) => `${formatAmount(cents)} €`;
+  const raised: DetailRow[] = [
+    [own.grevoTitle, euros(form.raise)],
+    [own.grevoLimitStartDate, printDate(form.day)],
+  ];
+  return (
+    <ZynStepFlow
+      items={items}
+      context={{ cancelDrawer }}
+      rightElement
+      cancel={() => navigateBack()}
+      trackingPath={page}
+    >
+      <LimitsFields given={given} form={form} change={change} />
+      <View style={styles.recap}>
+        <PaymentRecap
+          sections={[
+            {
+              rows: [
+                [own.dailyLimit, euros(form.daily)],
+                [own.monthlyLimit, euros(form.monthly)],
+                ...(form.isRaised ? raised : []),
+              ],
+            },
+          ]}
+        />
+        {!form.isRaised && <ZynText as="label">{own.grevoTitle + recap.noRaise}</ZynText>}
+      </View>
+    </ZynStepFlow>
+  );
+}
+
+interface LimitsFieldsProps {
+  given: EditLimitsParams;
+  form: LimitsForm;
+  change: (changed: Partial<LimitsForm>) => void;
+}
+
+function LimitsFields({ given, form, change }: LimitsFieldsProps) {
+  const { kind } = given;
+  const own = texts[kind];
+  const { daily, monthly, isRaised, raise, day } = form;
+  const { canSwitch, canChange } = raiseRights(given);
+  const amountOf = (cents: number | null) => (cents === null ? undefined : formatAmount(cents));
+  const hintFor = (cents: number | null, text: string) => (cents === null ? texts.wrongAmount : text);
+  const isBelowDaily = (daily ?? 0) > (monthly ?? 0);
+  return (
+    <View style={styles.fields}>
+      <FormControllerAmount
+        shouldValidateOnFirstRender
+        label={`${own.dailyLimit} (€)`}
+        defaultValue={amountOf(daily)}
+        minValue={bounds.least}
+        minMessage={own.dailyLimitHelperText}
+        maxValue={bounds.mostDaily}
+        maxMessage={own.dailyLimitHelperText}
+        infoMessage={hintFor(daily, own.dailyLimitHelperText)}
+        onChangeValue={(cents) => change({ daily: cents })}
+        onBlur={(cents) => change({ daily: cents })}
+      />
+      <FormControllerAmount
+        shouldValidateOnFirstRender
+        longHelpMsg
+        label={`${own.monthlyLimit} (€)`}
+        defaultValue={amountOf(monthly)}
+        minValue={Math.max(daily ?? 0, bounds.least)}
+        minMessage={isBelowDaily ? own.dailyMonthlyLimitHelperText : own.monthlyLimitHelperText}
+        maxValue={bounds.mostMonthly}
+        maxMessage={own.monthlyLimitHelperText}
+        infoMessage={hintFor(monthly, own.monthlyLimitHelperText)}
+        onChangeValue={(cents) => change({ monthly: cents })}
+        onBlur={(cents) => change({ monthly: cents })}
+      />
+      <View>
+        <ZynSwitch
+          label={own.grevoTitle}
+          isOn={isRaised}
+          disabled={!canSwitch}
+          onToggle={(isOn) => change({ isRaised: isOn })}
+        />
+        <ZynText>{own.grevoLabel}</ZynText>
+        <HowItWorks text={own.howTo} title={own.grevoTitle} explanation={own.howToText} />
+      </View>
+      {isRaised && (
+        <>
+          <FormControllerAmount
+            longHelpMsg
+            label={`${own.grevoLimit} (€)`}
+            defaultValue={raise ? amountOf(raise) : undefined}
+            minValue={bounds.leastRaised}
+            minMessage={own.grevoLimitHelperText}
+            maxValue={kinds[kind].mostRaised}
+            maxMessage={own.grevoLimitHelperText}
+            infoMessage={hintFor(raise, own.grevoLimitHelperText)}
+            disabled={!canChange}
+            onChangeValue={(cents) => change({ raise: cents })}
+            onBlur={(cents) => change({ raise: cents })}
+          />
+          {canChange ? (
+            <ExecutionDate
+              label={own.grevoLimitStartDate}
+              title={own.grevoLimitStartDate}
+              rule={raiseDay}
+              day={day}
+              onChange={(chosen) => change({ day: chosen })}
+              problem={isDayGood(given, day) ? undefined : 'Scegli un giorno da domani in poi'}
+            />
+          ) : (
+            <ZynInputText disabled label={own.grevoLimitStartDate} value={printDate(day)} />
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: Space.medium },
+  recap: { gap: Space.large },
+});

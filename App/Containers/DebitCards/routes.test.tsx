@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { debitCardRoutes } from './routes';
+
+opensByName(debitCardRoutes.Auth);
