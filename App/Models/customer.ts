@@ -34,7 +34,7 @@ interface Indirizzo {
 
 /** The customer as the servlet session describes them. */
 export interface BauPersona {
-  registrato?: unknown;
+  registrato?: { email?: string | null; pwdIILivPresente?: boolean | null } | null;
   cliente?: { codice?: string; telefonoAbitazione?: string; telefonoCellulare?: string } | null;
   accordo?: string | null;
   codiceFiscale?: string | null;

@@ -5,16 +5,6 @@ import type { Navigator } from '../Services/navigation';
  * checked, and shows one shared page. Building a screen moves its line to its area's `routes.ts`.
  */
 const areas = {
-  ProductPages: [
-    'CreditCardNotificationSms',
-    'NotificationSms',
-    'DebitCardNotificationSms',
-    'LoanNotificationSms',
-    'RotativeCreditNotificationSms',
-    'PrivativeCreditLineNotificationSms',
-    'TrivexNotificationSms',
-    'BankAccountNotificationSms',
-  ],
   CreditCards: [
     'EconomicConditions',
     'CreditCardAuthorizations',

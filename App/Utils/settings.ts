@@ -41,6 +41,9 @@ export interface Settings {
   customerServiceRivedoNumber: string;
   supportEmail: string;
   supportPhoneNumber: string;
+  /** Where customers send an SMS to ask what their card has left, and to change or skip an instalment. */
+  availabilitySmsNumber: string;
+  instalmentSmsNumber: string;
   /** Without scheme, as a customer types it. */
   publicWebSite: string;
   /** Whom to tell of what an insurance is to pay for. */
@@ -107,6 +110,8 @@ function read(): Settings {
     customerServiceRivedoNumber: '02 0000 0250',
     supportEmail: 'assistenza.app@zynera.example',
     supportPhoneNumber: '02 0000 0260',
+    availabilitySmsNumber: '800 000 290',
+    instalmentSmsNumber: '339 000 0291',
     publicWebSite: 'www.zynera.example',
     claims: {
       number: '800 000 270',

@@ -37,11 +37,23 @@ const documentation = [
   'TrivexPeriodicDocumentation',
 ] as const;
 
+const sms = [
+  'BankAccountNotificationSms',
+  'DebitCardNotificationSms',
+  'CreditCardNotificationSms',
+  'NotificationSms',
+  'LoanNotificationSms',
+  'RotativeCreditNotificationSms',
+  'PrivativeCreditLineNotificationSms',
+  'TrivexNotificationSms',
+] as const;
+
 export type StatementRoute = (typeof statements)[number];
 export type SettingsRoute = (typeof settings)[number];
 export type DocumentationRoute = (typeof documentation)[number];
+export type SmsRoute = (typeof sms)[number];
 
-type ProductRoutes = Record<StatementRoute | SettingsRoute, ProductPageParams | undefined> &
+type ProductRoutes = Record<StatementRoute | SettingsRoute | SmsRoute, ProductPageParams | undefined> &
   Record<DocumentationRoute, DocumentationParams | undefined>;
 
 declare module '../../Services/navigation' {
@@ -53,5 +65,6 @@ export const productPageRoutes = {
     ...lazyScreens(() => import('./StatementAndDocuments').then(({ screens }) => screens), statements),
     ...lazyScreens(() => import('./ServicesSettings').then(({ screens }) => screens), settings),
     ...lazyScreens(() => import('./PeriodicDocumentation').then(({ screens }) => screens), documentation),
+    ...lazyScreens(() => import('./NotificationSms').then(({ screens }) => screens), sms),
   },
 };

@@ -45,6 +45,7 @@ export const ProductSelectionConfig = new Map<string, ProductSelection>([
     'CreditCardTransactionHistory',
     'CreditCardStatementAndDocument',
     'CreditCardWallet',
+    'NotificationSms',
   ),
   ...fromMenu(
     'CA',

@@ -1,0 +1,93 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Customer } from '../../../../Sandbox/customer';
+import { settingsOf } from '../../../../Sandbox/services/settings';
+import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import { store } from '../../../Store';
+
+const bank = startBank();
+const message = () => store.getState().feedback.mainMessage;
+const alertsOf = (customer: Customer, dossierNumber: string) => settingsOf(bank, customer, dossierNumber)!.alerts;
+
+async function type(label: string, text: string) {
+  const field = await screen.findByLabelText(label);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+}
+const typePhone = (number = '3331234567') => type('Cellulare (+39)', number);
+
+async function openCard(username = 'marco.villa') {
+  const customer = await logIn(bank, username);
+  const numeroPratica = customer.lines[0]!.dossierNumber;
+  const alerts = () => alertsOf(customer, numeroPratica);
+  const fraud = { isOn: true, phone: '3330000000', threshold: 80 };
+  settingsOf(bank, customer, numeroPratica)!.alerts.UTIL = fraud;
+  await renderScreen('CreditCardNotificationSms', { numeroPratica });
+  await screen.findByText('Antifrode');
+  return { alerts, fraud };
+}
+
+test('the alert that the customer chose last is changed, and no other', async () => {
+  const { alerts, fraud } = await openCard();
+  await press('Modifica Antifrode');
+  await screen.findByText('80,00 €');
+  await press('Notifiche e SMS');
+  await press('Attiva Disponibilità');
+  await press('Attiva SMS disponibilità');
+  await typePhone();
+  await press('Conferma');
+  await waitFor(() => expect(message()).toBe('Attivazione completata!'));
+  expect(alerts()).toMatchObject({ DISPO: { isOn: true, phone: '3331234567' }, UTIL: fraud });
+  expect(await screen.findByText('3331234567')).toBeOnTheScreen();
+});
+
+test.each([
+  ['Promozioni', 'PROMOINST'],
+  ['Antifrode', 'UTIL'],
+])('%s are switched off with the code that comes by SMS', async (name, code) => {
+  const customer = await logIn(bank, 'marco.villa');
+  const numeroPratica = customer.lines[0]!.dossierNumber;
+  const { alerts } = settingsOf(bank, customer, numeroPratica)!;
+  alerts[code] = { isOn: true, phone: '3330000000', threshold: 50 };
+  await renderScreen('CreditCardNotificationSms', { numeroPratica });
+  await press(`Disattiva ${name}`);
+  await press('Conferma con OTP');
+  const field = await screen.findByLabelText('Codice di conferma');
+  expect(alerts[code].isOn).toBe(true);
+  fireEvent.changeText(field, lastCode(bank));
+  await press('Conferma con OTP');
+  await waitFor(() => expect(message()).toBe('Disattivazione completata!'));
+  expect(alerts[code].isOn).toBe(false);
+  expect(await screen.findByRole('button', { name: `Attiva ${name}` })).toBeOnTheScreen();
+});
+
+test('an account says below which balance it wants to hear of it', async () => {
+  const customer = await logIn(bank, 'elena.riva');
+  const numeroPratica = customer.accounts[0]!.dossierNumber;
+  await renderScreen('BankAccountNotificationSms', { numeroPratica });
+  await press('Attiva notifiche');
+  await typePhone();
+  await type('Importo soglia (€)', '250');
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
+  await press('Conferma');
+  await waitFor(() => expect(message()).toBe('Attivazione completata!'));
+  expect(alertsOf(customer, numeroPratica).AVVSALDO).toEqual({ isOn: true, phone: '3331234567', threshold: 250 });
+  for (const text of ['250,00 €', 'Attivo']) expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+test.each([
+  ['49', false],
+  ['50', true],
+])('a credit card tells of payments of %s € or not', async (euros, isAllowed) => {
+  await openCard();
+  await press('Modifica Antifrode');
+  await press('Modifica');
+  await typePhone();
+  await press('Avanti');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Voglio impostare una soglia' }));
+  await type('Soglia di notifica (€)', euros);
+  const next = screen.getByRole('button', { name: 'Avanti' });
+  await waitFor(() => (isAllowed ? expect(next).toBeEnabled() : expect(next).toBeDisabled()));
+});

@@ -1,0 +1,223 @@
+import { StyleSheet, View } from 'react-native';
+import { ReadState } from '../../../Components/ReadState';
+import { SeparatorLine } from '../../../Components/SeparatorLine';
+import { TextLink } from '../../../Components/TextLink';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynStateDot } from '../../../Components/ZynStateDot';
+import { ZynText } from '../../../Components/ZynText';
+import { cmsText } from '../../../Services/content';
+import { ApplicationStyles, Palette, Space } from '../../../Theme';
+import { formatMoney } from '../../../Utils/amounts';
+import { CardServiceDrawer } from '../CardDrawers/CardServiceDrawer';
+import { Fact } from '../Fact';
+import { HowItWorks } from '../HowItWorks';
+import { isOfDigitalBank } from '../productPages';
+import type { ProductPageProps } from '../productPages';
+import { AlertSteps } from './AlertSteps';
+import { catalogue, explanationOfDebitCard, isOfChannel } from './catalogue';
+import type { AlertCode } from './catalogue';
+import { codedChange, serviceWithdrawal, signedChange } from './smsService';
+import type { SmsAlert } from './smsService';
+import type { SmsPage } from './smsPages';
+import { texts } from './texts';
+import { useNotificationSms } from './useNotificationSms';
+
+type Flow = ReturnType<typeof useNotificationSms>;
+
+interface PartProps {
+  row: SmsPage;
+  flow: Flow;
+}
+
+/** What the bank tells of a product by SMS, and to which number. */
+export function NotificationSms(props: ProductPageProps<SmsPage>) {
+  const { row } = props;
+  const flow = useNotificationSms(props);
+  const { alert } = flow;
+  if (flow.isChanging && alert) return <AlertSteps row={row} alert={alert} flow={flow} />;
+  return (
+    <>
+      {row.hasList && !alert ? <AlertList row={row} flow={flow} /> : <OneAlert row={row} flow={flow} />}
+      <Withdrawal row={row} flow={flow} />
+    </>
+  );
+}
+
+const placeOf = (place: SmsPage['places']['about'] | undefined, code: AlertCode) =>
+  typeof place === 'number' ? place : place?.[code];
+
+function textsOf({ row, flow: { components } }: PartProps, code: AlertCode) {
+  const of = (place: number | undefined) => (place === undefined ? undefined : components[place]);
+  const { title, off, explanation } = catalogue[code];
+  const about = of(placeOf(row.places.about, code));
+  const end = of(placeOf(row.places.off, code));
+  return {
+    title: cmsText(about?.title, title),
+    link: cmsText(about?.subtitle, 'Come funziona?'),
+    explanation: cmsText(about?.text, row.product === 'C_DEB' ? explanationOfDebitCard : explanation),
+    off: { title: cmsText(end?.title, off.title), text: cmsText(end?.subtitle, off.text) },
+  };
+}
+
+const State = ({ isOn, link }: { isOn: boolean; link?: { text: string; label: string; onPress: () => void } }) => (
+  <View>
+    <ZynText as="caption">{texts.state}</ZynText>
+    <View style={styles.state}>
+      <ZynStateDot active={isOn} />
+      {link && <TextLink {...link} />}
+    </View>
+  </View>
+);
+
+/** The alerts that a product has. */
+function AlertList({ row, flow }: PartProps) {
+  const { read, components, isChangeable, choose, withdraw } = flow;
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader
+        bigTitle={cmsText(components[0]?.title, texts.title)}
+        backButtonText={texts.back}
+        onPressBackButton={flow.back}
+      />
+      <ZynContainer style={styles.page}>
+        <ReadState read={read} isEmpty={({ alerts }) => alerts.length === 0}>
+          {({ alerts }) =>
+            alerts.map((alert, index) => {
+              const { title, explanation } = textsOf({ row, flow }, alert.code);
+              const name = catalogue[alert.code].rowTitle ?? catalogue[alert.code].title;
+              const text = alert.isOn ? texts.turnOff : texts.turnOn;
+              return (
+                <View key={alert.code} style={styles.alert}>
+                  {index > 0 && <SeparatorLine color={Palette.line.main} />}
+                  <View style={styles.state}>
+                    <ZynText as="heading">{name}</ZynText>
+                    <HowItWorks
+                      title={title}
+                      explanation={explanation}
+                      label={`Come funziona ${name}?`}
+                      page={row.alerts[alert.code]}
+                    />
+                  </View>
+                  <State
+                    isOn={alert.isOn}
+                    link={
+                      isChangeable
+                        ? {
+                            text,
+                            label: `${text} ${name}`,
+                            onPress: () => (alert.isOn ? withdraw(alert) : choose(alert)),
+                          }
+                        : undefined
+                    }
+                  />
+                  {alert.isOn && !!alert.phone && (
+                    <View style={styles.state}>
+                      <Fact label={texts.phone} value={alert.phone} />
+                      {isChangeable && (
+                        <TextLink text={texts.modify} label={`${texts.modify} ${name}`} onPress={() => choose(alert)} />
+                      )}
+                    </View>
+                  )}
+                </View>
+              );
+            })
+          }
+        </ReadState>
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+}
+
+/** What the button says that switches an alert on or changes it. */
+function buttonOf({ product }: SmsPage, { code, isOn }: SmsAlert): string {
+  if (isOn) return texts.modify;
+  if (product === 'C_COR') return 'Attiva notifiche';
+  if (product === 'C_DEB') return 'Attiva servizio SMS';
+  if (product === 'PP') return texts.turnOn;
+  return `Attiva SMS ${catalogue[code].inButton ?? catalogue[code].title.toLowerCase()}`;
+}
+
+/** An alert of its own. */
+function OneAlert({ row, flow }: PartProps) {
+  const { read, alert, isChangeable, begin, withdraw } = flow;
+  const { product } = row;
+  const code = alert?.code ?? (Object.keys(row.alerts)[0] as AlertCode);
+  const { title, link, explanation } = textsOf({ row, flow }, code);
+  // Of a revolving credit it can't be switched off here; accounts and debit cards have the button to switch it on.
+  const canSwitch = isChangeable && product !== 'CR' && (alert?.isOn || !isOfDigitalBank(row));
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader bigTitle={title} backButtonText={row.hasList ? texts.title : texts.back} onPressBackButton={flow.back}>
+        <HowItWorks light text={link} title={title} explanation={explanation} page={row.page} />
+      </ZynHeader>
+      <ZynContainer
+        style={styles.page}
+        bottomElement={
+          alert && (
+            <ZynButton
+              buttonType="primary"
+              text={buttonOf(row, alert)}
+              disabled={!isChangeable}
+              onPress={() => begin(alert)}
+            />
+          )
+        }
+      >
+        <ReadState read={read} isEmpty={({ alerts }) => alerts.length === 0}>
+          {() =>
+            alert && (
+              <View style={styles.alert}>
+                {product === 'C_DEB' && <ZynText as="heading">{catalogue.UTIL.title}</ZynText>}
+                <State
+                  isOn={alert.isOn}
+                  link={
+                    canSwitch
+                      ? {
+                          text: alert.isOn ? texts.turnOff : texts.turnOn,
+                          label: `${alert.isOn ? texts.turnOff : texts.turnOn} ${catalogue[code].title}`,
+                          onPress: () => (alert.isOn ? withdraw(alert) : begin(alert)),
+                        }
+                      : undefined
+                  }
+                />
+                {alert.isOn && <Fact label={texts.phone} value={alert.phone} />}
+                {alert.isOn && alert.threshold > 0 && (
+                  <Fact
+                    label={product === 'C_COR' ? texts.accountThreshold : texts.threshold}
+                    value={`${formatMoney(alert.threshold)} €`}
+                  />
+                )}
+              </View>
+            )
+          }
+        </ReadState>
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+}
+
+/** Asks whether the customer really wants to hear no more. */
+function Withdrawal({ row, flow }: PartProps) {
+  const { withdrawal } = flow;
+  if (!withdrawal) return null;
+  const { code, node, ...drawer } = withdrawal;
+  const { title, text } = textsOf({ row, flow }, code).off;
+  const props = { ...drawer, title, text, trackingPath: node };
+  if (!isOfChannel(code)) {
+    return <CardServiceDrawer {...props} operation={serviceWithdrawal} button={texts.confirmByCode} />;
+  }
+  return isOfDigitalBank(row) ? (
+    <CardServiceDrawer {...props} operation={signedChange} />
+  ) : (
+    <CardServiceDrawer {...props} operation={codedChange} button={texts.confirmByCode} />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page, gap: Space.large },
+  alert: { gap: Space.medium },
+  state: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.medium },
+});

@@ -1,0 +1,5 @@
+import { productScreens } from '../productPages';
+import { NotificationSms } from './NotificationSms';
+import { smsPages } from './smsPages';
+
+export const screens = productScreens(smsPages, NotificationSms);

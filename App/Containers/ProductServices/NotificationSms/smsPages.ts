@@ -1,0 +1,135 @@
+import type { ContentPage } from '../../../Services/Http';
+import type { ProductPage } from '../productPages';
+import type { SmsRoute } from '../routes';
+import type { AlertCode } from './catalogue';
+
+type OfCard = 'antifrode' | 'disponibilita' | 'bonificoOAssegno' | 'promozioni';
+
+/** Analytics count the switching on, the change and the switching off of each alert below it. */
+export type AlertNode =
+  | `homebanking.prodotti.cartaDiCredito.notificheSms.${OfCard}`
+  | `homebanking.prodotti.lcp.serviziEImpostazioni.notificheSms.${'antifrode' | 'promozioni'}`
+  | 'homebanking.prodotti.trivex.serviziEImpostazioni.notificheSms.antifrode'
+  | 'homebanking.prodotti.creditoRotativo.serviziEImpostazioni.notificheSms.antifrode'
+  | 'homebanking.prodotti.cartaDiDebito.notificheSms.antifrode'
+  | 'homebanking.prodotti.contoCorrente.notificheSms.avvisoSuperamentoSoglia'
+  | 'homebanking.prodotti.prestitoPersonale.notificheSms.cambioESaltoRata';
+
+/** Where a text stands in the content document: in one place for all alerts, or in one for each. */
+type Place = number | Partial<Record<AlertCode, number>>;
+
+export interface SmsPage extends ProductPage {
+  content: ContentPage;
+  productName: string;
+  /** Its alerts, and where analytics count each. What isn't among them isn't offered. */
+  alerts: Partial<Record<AlertCode, AlertNode>>;
+  /** One of several is chosen from a list. */
+  hasList?: boolean;
+  /** What analytics call the operation. */
+  stepName: string;
+  places: {
+    about: Place;
+    off?: Place;
+    phone: number;
+    phoneOfChange?: number;
+    promotions?: number;
+    threshold?: number;
+    recap?: number;
+    done: { on: number; change: number; off: number };
+  };
+}
+
+const ofCreditCard: SmsPage = {
+  product: 'CA',
+  content: 'CreditCardNotification',
+  page: 'homebanking.prodotti.cartaDiCredito.notificheSms',
+  productName: 'carta-di-credito',
+  hasList: true,
+  alerts: {
+    UTIL: 'homebanking.prodotti.cartaDiCredito.notificheSms.antifrode',
+    DISPO: 'homebanking.prodotti.cartaDiCredito.notificheSms.disponibilita',
+    ASSBON: 'homebanking.prodotti.cartaDiCredito.notificheSms.bonificoOAssegno',
+    PROMOINST: 'homebanking.prodotti.cartaDiCredito.notificheSms.promozioni',
+  },
+  stepName: 'Notifiche e SMS',
+  places: {
+    about: { DISPO: 4, ASSBON: 3, UTIL: 1, PROMOINST: 2 },
+    off: { DISPO: 13, ASSBON: 12, UTIL: 11, PROMOINST: 14 },
+    phone: 5,
+    promotions: 8,
+    threshold: 6,
+    recap: 7,
+    done: { on: 9, change: 10, off: 15 },
+  },
+};
+
+/** What the bank tells by SMS of every kind of product, by the route that sets it. */
+export const smsPages: Record<SmsRoute, SmsPage> = {
+  CreditCardNotificationSms: ofCreditCard,
+  // A link that names no product means the card.
+  NotificationSms: ofCreditCard,
+  PrivativeCreditLineNotificationSms: {
+    product: 'LCP',
+    content: 'LCPNotifications',
+    page: 'homebanking.prodotti.lcp.serviziEImpostazioni.notificheSms',
+    productName: 'linea-di-credito-privativa',
+    hasList: true,
+    alerts: {
+      UTIL: 'homebanking.prodotti.lcp.serviziEImpostazioni.notificheSms.antifrode',
+      PROMOINST: 'homebanking.prodotti.lcp.serviziEImpostazioni.notificheSms.promozioni',
+    },
+    stepName: 'Notifiche e SMS',
+    places: {
+      about: { UTIL: 1, PROMOINST: 2 },
+      off: { UTIL: 7, PROMOINST: 8 },
+      phone: 3,
+      promotions: 4,
+      done: { on: 5, change: 6, off: 9 },
+    },
+  },
+  TrivexNotificationSms: {
+    product: 'VQ',
+    content: 'TrivexNotifications',
+    page: 'homebanking.prodotti.trivex.serviziEImpostazioni.notificheSms.antifrode',
+    productName: 'trivex',
+    alerts: { UTIL: 'homebanking.prodotti.trivex.serviziEImpostazioni.notificheSms.antifrode' },
+    stepName: 'Notifiche e SMS',
+    places: { about: 0, off: 4, phone: 1, done: { on: 2, change: 3, off: 5 } },
+  },
+  LoanNotificationSms: {
+    product: 'PP',
+    content: 'LoanNotification',
+    page: 'homebanking.prodotti.prestitoPersonale.notificheSms.cambioESaltoRata',
+    productName: 'prestito-personale',
+    alerts: { EVASTA: 'homebanking.prodotti.prestitoPersonale.notificheSms.cambioESaltoRata' },
+    stepName: 'Cambia o salta la rata',
+    places: { about: 0, phone: 1, done: { on: 2, change: 2, off: 2 } },
+  },
+  RotativeCreditNotificationSms: {
+    product: 'CR',
+    content: 'RotativeCreditNotification',
+    page: 'homebanking.prodotti.creditoRotativo.serviziEImpostazioni.notificheSms.antifrode',
+    productName: 'credito_rotativo',
+    alerts: { UTIL: 'homebanking.prodotti.creditoRotativo.serviziEImpostazioni.notificheSms.antifrode' },
+    stepName: 'Antifrode',
+    places: { about: 0, phone: 1, done: { on: 2, change: 3, off: 5 } },
+  },
+  BankAccountNotificationSms: {
+    product: 'C_COR',
+    content: 'BankAccountNotification',
+    page: 'homebanking.prodotti.contoCorrente.notificheSms.avvisoSuperamentoSoglia',
+    productName: 'conto-corrente',
+    alerts: { AVVSALDO: 'homebanking.prodotti.contoCorrente.notificheSms.avvisoSuperamentoSoglia' },
+    stepName: 'Avviso superamento soglia',
+    places: { about: 0, off: 3, phone: 1, phoneOfChange: 2, done: { on: 4, change: 5, off: 6 } },
+  },
+  DebitCardNotificationSms: {
+    product: 'C_DEB',
+    content: 'DebitCardNotification',
+    page: 'homebanking.prodotti.cartaDiDebito.notificheSms.antifrode',
+    productName: 'carta-di-debito',
+    alerts: { UTIL: 'homebanking.prodotti.cartaDiDebito.notificheSms.antifrode' },
+    stepName: 'Antifrode',
+    places: { about: 0, off: 6, phone: 1, threshold: 2, recap: 3, done: { on: 4, change: 5, off: 7 } },
+  },
+};

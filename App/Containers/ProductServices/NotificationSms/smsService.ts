@@ -1,0 +1,248 @@
+import type { PraticaSmall } from '../../../Models/customer';
+import { callChannelPlainService, callService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import { monitor } from '../../../Services/monitoring';
+import type { Correlated, Operation } from '../../../Services/operations';
+import type { Proof } from '../../../Services/operations/proof';
+import { byServletCode } from '../../../Services/operations/servletCode';
+import { dataOf, firstOf, renewReads } from '../../../Services/reads';
+import { generateExecuteData } from '../../../Services/security';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { checkTipoPraticaSmall } from '../../../Utils/productLookup';
+import { isOfDigitalBank } from '../productPages';
+import type { PagedProduct } from '../productPages';
+import { isAlertCode, isOfChannel } from './catalogue';
+import type { AlertCode } from './catalogue';
+import type { SmsPage } from './smsPages';
+
+/** At the digital bank. It goes back whole. */
+interface CustomerService {
+  serviceCode?: string | null;
+  /** 94: on. */
+  state?: number | string | null;
+  contact?: string | null;
+  /** Euros. */
+  threshold?: number | string | null;
+  serviceDescription?: string | null;
+}
+
+interface Servizio {
+  codice?: string | null;
+  iscritto?: boolean | null;
+  contatto?: string | null;
+  /** Its e-mail address, where an alert comes both ways. */
+  contatto2?: string | null;
+}
+
+/** At the servlets. It goes back whole. */
+interface Servizi {
+  servizi?: Servizio[] | null;
+  serviziOriginali?: unknown;
+}
+
+export interface SmsAlert {
+  code: AlertCode;
+  isOn: boolean;
+  phone: string;
+  /** Euros; 0 without. */
+  threshold: number;
+}
+
+export interface SmsAlerts {
+  alerts: SmsAlert[];
+  /** What the bank wants back. */
+  entry?: CustomerService;
+  services?: Servizi;
+}
+
+/** What the bank knows the product by. */
+export interface SmsProduct {
+  product: PagedProduct;
+  dossierNumber: string;
+  dossierNumber_enc: string;
+  dossier?: PraticaSmall;
+  /** The last digits of its account or card, which the phone signs. */
+  signed: string | null;
+}
+
+const keyOf = (dossierNumber: string) => ['smsAlerts', dossierNumber] as const;
+
+/** `undefined` when the session has expired. */
+async function readEntry({ product, dossierNumber_enc }: SmsProduct): Promise<CustomerService | null | undefined> {
+  const code = product === 'C_COR' ? 'AVVSALDO' : 'UTIL';
+  const answer = await callChannelPlainService<{ customerService?: CustomerService[] | null }>(
+    'GET',
+    'GetSmsNotification',
+    { pathParts: [dossierNumber_enc], query: product === 'C_COR' ? undefined : { serviceCode: code } },
+  );
+  if (!answer) return undefined;
+  return dataOf(answer)?.customerService?.find(({ serviceCode }) => serviceCode === code) ?? null;
+}
+
+const readServices = async ({ dossier }: SmsProduct): Promise<Servizi | null | undefined> =>
+  firstOf(await callService<Servizi[]>('GetSmsServices', { praticaSelezionata: dossier }));
+
+const fromEntry = (code: AlertCode, entry: CustomerService | null): SmsAlert => ({
+  code,
+  isOn: Number(entry?.state) === 94,
+  phone: entry?.contact ?? '',
+  threshold: Number(entry?.threshold) || 0,
+});
+
+const fromService = (code: AlertCode, { iscritto, contatto }: Servizio): SmsAlert => ({
+  code,
+  isOn: !!iscritto,
+  phone: contatto ?? '',
+  threshold: 0,
+});
+
+/** A product's alerts, from both sides of the bank where it has them on both. */
+export const smsAlerts = ({ alerts: offered, hasList }: SmsPage, product: SmsProduct) => ({
+  key: keyOf(product.dossierNumber),
+  async ask(): Promise<SmsAlerts | undefined> {
+    const codes = Object.keys(offered) as AlertCode[];
+    const [entry, services] = await Promise.all([
+      codes.some(isOfChannel) ? readEntry(product) : null,
+      hasList || !codes.some(isOfChannel) ? readServices(product) : null,
+    ]);
+    if (entry === undefined || services === undefined) return undefined;
+    const listed = (services?.servizi ?? []).flatMap((service) => {
+      const { codice: code } = service;
+      if (!isAlertCode(code) || !offered[code]) return [];
+      return isOfChannel(code) ? fromEntry(code, entry) : fromService(code, service);
+    });
+    return {
+      alerts: services ? listed : codes.map((code) => fromEntry(code, entry)),
+      entry: entry ?? undefined,
+      services: services ?? undefined,
+    };
+  },
+});
+
+export interface AlertChange extends SmsProduct {
+  known: SmsAlerts;
+  code: AlertCode;
+  isOn: boolean;
+  phone: string;
+  /** Euros: accounts send a number, cards a text. */
+  threshold?: number | string;
+  /** The customer's; promotions come there as well when they want it. */
+  email?: string;
+  byEmail?: boolean;
+}
+
+function changeService({ dossier, known: { services }, code, isOn, phone, email, byEmail }: AlertChange) {
+  if (!dossier || !services) throw new Error('Nobody has told how it is now');
+  // This one has its address in the list, too, wanted or not.
+  const servizi =
+    code === 'PROMOINST'
+      ? services.servizi?.map((one) => (one.codice === code ? { ...one, contatto2: isOn ? email : '' } : one))
+      : services.servizi;
+  return callService('ModifySmsServices', {
+    blockMail: checkTipoPraticaSmall(dossier) === 'LCP',
+    datiCarta: dossier.datiCarta ?? null,
+    privacy: { legge675: true, qualita: null, promozioni: null, societaTerze: null },
+    numeroPraticaSelezionata: dossier.idPratica,
+    servizi,
+    serviziOriginali: services.serviziOriginali,
+    serviziInput: [
+      { iscrizione: isOn, codice: code, contatto: isOn ? phone : '', ...(isOn && byEmail && { contatto2: email }) },
+    ],
+  });
+}
+
+const refresh = ({ dossierNumber }: AlertChange) => renewReads(keyOf(dossierNumber));
+
+/** Switches an alert of the servlets on, or sends it elsewhere. */
+export const serviceChange: Operation<AlertChange> = {
+  confirmedBy: 'tap',
+  execute: ({ input }) => changeService(input),
+  refresh,
+};
+
+/** Switches it off: that wants a code. */
+export const serviceWithdrawal: Operation<AlertChange, unknown> = {
+  ...byServletCode('ModifySmsServices'),
+  execute: ({ input }) => changeService(input),
+  refresh,
+};
+
+const monitoring = monitor('HB_CONTO_CORRENTE', 'notifiche_sms');
+
+function customerService({ product, known: { entry }, isOn, phone, threshold }: AlertChange): CustomerService {
+  const described = product === 'C_COR' ? { ...entry, serviceDescription: 'Avviso superamento soglia' } : { ...entry };
+  return isOn ? { ...described, contact: phone, ...(threshold !== undefined && { threshold }) } : described;
+}
+
+const actionOf = (step: 'prepare' | 'execute', change: AlertChange) =>
+  isOfDigitalBank(change) ? step : `${step}_credit`;
+
+const ofChannel = {
+  prepare(change: AlertChange) {
+    const { client, deviceRequest } = getDeviceRequestData(deviceRecord());
+    const isLine = change.product === 'LCP' || change.product === 'VQ';
+    return callChannelPlainService<Correlated>('PUT', 'GetSmsNotification', {
+      headers: { 'X-OperationDetail': 'UTIL' },
+      monitoring: monitoring.first('prepare_new_update_delete', change.code),
+      body: {
+        action: actionOf('prepare', change),
+        client,
+        customer: { ndg: isLine ? null : userSelectors.getNdg(store.getState()) || '00000000' },
+        customerService: customerService(change),
+        deviceRequest,
+        dossierNumber: change.dossierNumber_enc,
+        enableFlag: change.isOn,
+      },
+    });
+  },
+  refresh,
+};
+
+const executeAtChannel = (
+  change: AlertChange,
+  correlationId: string | undefined,
+  headers: Record<string, string>,
+  security: Proof['security'],
+) =>
+  callChannelPlainService('PUT', 'GetSmsNotification', {
+    headers: { ...headers, ...(change.product === 'C_DEB' && { 'X-OperationDetail': 'UTIL' }) },
+    monitoring: monitoring.next(change.isOn ? 'execute_new_update' : 'execute_delete', change.code),
+    body: {
+      customer: { ndg: userSelectors.getNdg(store.getState()) || '00000000' },
+      customerService: customerService(change),
+      dossierNumber: change.dossierNumber_enc,
+      enableFlag: change.isOn,
+      action: actionOf('execute', change),
+      security,
+      correlationId,
+    },
+  });
+
+/** Of accounts and debit cards. */
+export const signedChange: Operation<AlertChange, Correlated> = {
+  ...ofChannel,
+  confirmedBy: 'signature',
+  signs: ({ input }) => ({ a: input.signed }),
+  execute: ({ input, correlationId }, { headers, security }) =>
+    executeAtChannel(input, correlationId, headers, security),
+};
+
+/** Of credit: the customer types a code, and a phone that can sign does so as well. */
+export const codedChange: Operation<AlertChange, Correlated> = {
+  ...ofChannel,
+  confirmedBy: 'code',
+  signs: () => ({ a: null }),
+  partnerHeaders: [],
+  execute({ input, correlationId }, { headers, signature }) {
+    const code = headers['X-OTP'] ?? '';
+    const isPartners = !!userSelectors.getBDNdgKRT(store.getState());
+    return executeAtChannel(
+      input,
+      correlationId,
+      headers,
+      generateExecuteData(signature ?? code, isPartners ? code : null),
+    );
+  },
+};

@@ -1,0 +1,208 @@
+import { useEffect, useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
+import { useBackNavigation } from '../../../Components/useBackNavigation';
+import { useOperation } from '../../../Components/useOperation';
+import type { Problem } from '../../../Components/useOperation';
+import type { DebitCardAccount, RevolvingAccount } from '../../../Models/products';
+import { useCms } from '../../../Services/content';
+import { reportFailure } from '../../../Services/failures';
+import { navigateBack } from '../../../Services/navigation';
+import { useRead } from '../../../Services/reads';
+import { trackState } from '../../../Services/tracking';
+import { actions, store, useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { isDebitCardActive, isLineaDiCreditoPrivativaBlocked as isLineBlocked } from '../../../Utils/productState';
+import { isOfDigitalBank, useListedProduct } from '../productPages';
+import type { ProductPageProps } from '../productPages';
+import { catalogue, isOfChannel } from './catalogue';
+import type { AlertCode } from './catalogue';
+import { codedChange, serviceChange, signedChange, smsAlerts } from './smsService';
+import type { AlertChange, SmsAlert, SmsProduct } from './smsService';
+import type { SmsPage } from './smsPages';
+import { texts } from './texts';
+
+/** A card that was blocked for one of these reasons may work again. */
+const PASSING_BLOCKS = 'LNOSWZ';
+
+const passes = (reason: string | null | undefined) => !!reason && PASSING_BLOCKS.includes(reason);
+
+/** Whether anything can be set: nobody needs alerts of a card that was stolen. */
+function isChangeable({ product }: SmsPage, listed: unknown): boolean {
+  if (product === 'C_COR' || product === 'PP') return true;
+  if (!listed) return false;
+  if (product === 'C_DEB') {
+    const card = listed as DebitCardAccount;
+    return isDebitCardActive(card) || passes(card.debitCard?.[0]?.status);
+  }
+  const line = listed as RevolvingAccount;
+  if (product !== 'CA') return !isLineBlocked(line) || passes(line.blockReason);
+  const card = line.revolvingCard?.[0];
+  return !card?.blockedCard || passes(card.blockReason);
+}
+
+function useSmsProduct({ row, dossierNumber }: ProductPageProps<SmsPage>) {
+  const { product } = row;
+  const listed = useListedProduct(row, dossierNumber);
+  const dossier = useSelector(userSelectors.getPraticaSmall(dossierNumber));
+  const number =
+    product === 'C_COR'
+      ? userSelectors.getBankAccountLightSingle(dossierNumber)(store.getState())?.iban?.trim().slice(-12)
+      : (listed as DebitCardAccount | undefined)?.debitCard?.[0]?.maskedPan?.trim().slice(-4);
+  const smsProduct: SmsProduct = {
+    product,
+    dossierNumber,
+    dossierNumber_enc: listed?.dossierNumber_enc ?? '',
+    dossier,
+    signed: isOfDigitalBank(row) ? (number ?? '') : null,
+  };
+  return { listed, smsProduct };
+}
+
+/** The bank's partner doesn't answer; nothing was done. */
+const isBusy = ({ code, description }: Problem) =>
+  /030[56]/.test(code) && description.includes('TIBCO-BW-BINDING-SOAP-550100');
+
+/** The servlets' own refusals say nothing to customers. */
+function messageFor(problem: Problem, code: AlertCode): string | undefined {
+  if (problem.kind !== 'unprepared' && problem.kind !== 'refused') return undefined;
+  if (isBusy(problem)) return texts.busy;
+  return problem.kind === 'unprepared' || isOfChannel(code) ? getErrorMessage(problem.failure) : undefined;
+}
+
+type Wish = Pick<AlertChange, 'isOn' | 'phone' | 'threshold' | 'byEmail'>;
+type Done = 'on' | 'change' | 'off';
+
+const children = { on: 'attiva', change: 'modifica', off: 'disattiva' } as const;
+
+export function useNotificationSms(props: ProductPageProps<SmsPage>) {
+  const { row, dossierNumber } = props;
+  const { page, places, hasList, productName: product_name, stepName } = row;
+  const { listed, smsProduct } = useSmsProduct(props);
+  const registered = useSelector(userSelectors.getBauPersonaRegistrato);
+  const components = useCms(row.content, { loader: false });
+  /** Its code says which alert everything is about. */
+  const [open, setOpen] = useState<{ code: AlertCode; isChanging?: boolean }>();
+  const [withdrawing, setWithdrawing] = useState<{ code: AlertCode; isAsked: boolean }>();
+
+  const overrideConfig = { service_name: 'notifiche-e-sms', product_name };
+  useEffect(() => trackState(page, { overrideConfig: { service_name: 'notifiche-e-sms' } }), [page]);
+
+  const { key, ask } = smsAlerts(row, smsProduct);
+  const read = useRead(key, ask, {
+    waits: !listed,
+    onFail: (failure) =>
+      reportFailure(failure, {
+        log: 'NotificationSmsScreen: ko services',
+        at: { page, step_number: 1, step_name: texts.title },
+      }),
+  });
+  const alerts = read.data?.alerts ?? [];
+  const code = open?.code ?? (hasList ? undefined : alerts[0]?.code);
+  const alert = alerts.find((one) => one.code === code);
+
+  const stepOf = (about: AlertCode) => (row.product === 'C_DEB' ? 3 : about === 'PROMOINST' ? 2 : 1);
+  const nodeOf = (about: AlertCode) => row.alerts[about] ?? row.alerts.UTIL!;
+
+  function finish({ code: about }: AlertChange, done: Done): void {
+    const text = components[places.done[done]]?.title || texts.done[done];
+    store.dispatch(actions.setFeedback({ type: 'success', mainMessage: text }));
+    trackState(`${nodeOf(about)}.${children[done]}`, {
+      step: 'fine',
+      step_name: stepName,
+      overrideConfig,
+      withAction: true,
+      actionOptions: { dossierNumber, overrideConfig: { step_number: stepOf(about) } },
+    });
+    setOpen(undefined);
+  }
+
+  const problemHandlers = {
+    messageFor: (problem: Problem, about: AlertCode) => messageFor(problem, about),
+    onProblem: ({ failure, kind, message }: Problem & { message: string }, about: AlertCode) =>
+      reportFailure(failure, {
+        log: `NotificationSmsScreen: ${kind}`,
+        at: { page: nodeOf(about), step_number: stepOf(about), step_name: stepName },
+        message,
+      }),
+  };
+  const current = code ?? 'UTIL';
+  const handlers = {
+    onDone: ({ input }: { input: AlertChange }) =>
+      finish(input, input.known.alerts.some((one) => one.code === input.code && one.isOn) ? 'change' : 'on'),
+    messageFor: (problem: Problem) => problemHandlers.messageFor(problem, current),
+    onProblem: (problem: Problem & { message: string }) => problemHandlers.onProblem(problem, current),
+  };
+  const atServlets = useOperation(serviceChange, handlers);
+  const atChannel = useOperation(isOfDigitalBank(row) ? signedChange : codedChange, handlers);
+
+  const changeOf = (about: AlertCode, wish: Wish): AlertChange | undefined =>
+    read.data && (isOfChannel(about) ? read.data.entry : read.data.services)
+      ? { ...smsProduct, known: read.data, code: about, email: registered?.email ?? '', ...wish }
+      : undefined;
+
+  const track = (about: AlertCode, what: Done, step_name: string) =>
+    trackState(`${nodeOf(about)}.${children[what]}`, {
+      step: 'inizio',
+      step_name,
+      overrideConfig,
+      withAction: true,
+      actionOptions: { dossierNumber },
+    });
+
+  const back = () => {
+    if (open && hasList) setOpen(undefined);
+    else navigateBack();
+  };
+  useBackNavigation(() => {
+    if (!open || !hasList || open.isChanging) return false;
+    setOpen(undefined);
+    return true;
+  });
+
+  return {
+    read,
+    components,
+    alert,
+    email: registered?.email ?? '',
+    isChangeable: isChangeable(row, listed),
+    isChanging: !!open?.isChanging,
+    back,
+    choose: (chosen: SmsAlert) => {
+      setOpen({ code: chosen.code });
+      trackState(nodeOf(chosen.code), { overrideConfig });
+    },
+    begin: (chosen: SmsAlert) => {
+      setOpen({ code: chosen.code, isChanging: true });
+      const step_name = row.product === 'C_COR' ? texts.steps.account.on : texts.steps.phone.title;
+      track(chosen.code, chosen.isOn ? 'change' : 'on', step_name);
+    },
+    stopChanging: () => setOpen(hasList && code ? { code } : undefined),
+    leaveFlow: () => setOpen(undefined),
+    /** Rejects when it isn't done. */
+    save: async (wish: Wish) => {
+      const change = code && changeOf(code, wish);
+      if (change) return (isOfChannel(change.code) ? atChannel : atServlets).confirm(change);
+      store.dispatch(actions.handleApiError({ mainMessage: ErrorMessages['appjson.generic'] }));
+      throw new StepNotDone();
+    },
+    reach: (step: number, step_name: string) =>
+      alert &&
+      trackState(`${nodeOf(alert.code)}.${alert.isOn ? 'modifica' : 'attiva'}`, { step, step_name, overrideConfig }),
+    withdrawal: withdrawing && {
+      visible: withdrawing.isAsked,
+      code: withdrawing.code,
+      input: changeOf(withdrawing.code, { isOn: false, phone: '' }),
+      node: nodeOf(withdrawing.code),
+      onClose: () => setWithdrawing({ ...withdrawing, isAsked: false }),
+      onDone: (change: AlertChange) => finish(change, 'off'),
+      messageFor: (problem: Problem) => problemHandlers.messageFor(problem, withdrawing.code),
+      onProblem: (problem: Problem & { message: string }) => problemHandlers.onProblem(problem, withdrawing.code),
+    },
+    withdraw: (chosen: SmsAlert) => {
+      setWithdrawing({ code: chosen.code, isAsked: true });
+      track(chosen.code, 'off', catalogue[chosen.code].off.title);
+    },
+  };
+}
