@@ -1,10 +1,11 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
 import type { Biometrics } from '../../Models/device';
 import { useSelector } from '../../Store';
 import { font, Palette, Radius, Space } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
+import { ZynText } from '../ZynText';
 
 export type ButtonType = 'primary' | 'secondary' | 'delete' | 'new-delete';
 
@@ -61,7 +62,7 @@ export function ZynButton(props: ZynButtonProps) {
           {icon && (
             <ZynIcon name={icon} width={30} height={30} fontSize={30} color={error || disabled ? ink : look?.icon} />
           )}
-          <Text style={[styles.label, { color: ink }]}>{label}</Text>
+          <ZynText style={[styles.label, { color: ink }]}>{label}</ZynText>
         </>
       )}
     </Pressable>

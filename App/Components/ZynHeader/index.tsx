@@ -9,6 +9,7 @@ import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
 import { ZynIconButton } from '../ZynIconButton';
 import { ZynProgressBar } from '../ZynProgressBar';
+import { ZynText } from '../ZynText';
 
 interface ZynHeaderProps {
   bigTitle?: string;
@@ -78,9 +79,9 @@ export function ZynHeader(props: ZynHeaderProps) {
         <View style={[styles.titleRow, !back && styles.first]}>
           {fadingTitle ? (
             <Fading hidden={titleShowing} style={styles.titleBlock}>
-              <Text role="heading" style={styles.bigTitle}>
+              <ZynText role="heading" style={styles.bigTitle}>
                 {bigTitle}
-              </Text>
+              </ZynText>
             </Fading>
           ) : (
             <Title {...props} />
@@ -109,7 +110,7 @@ function Back({ backButtonText, onPressBackButton, fadingTitle }: ZynHeaderProps
             <Text style={styles.backText}>{backButtonText}</Text>
           </Fading>
         ) : (
-          <Text numberOfLines={1} style={[styles.backText, styles.shrink]}>
+          <Text numberOfLines={2} maxFontSizeMultiplier={1.5} style={[styles.backText, styles.shrink]}>
             {backButtonText}
           </Text>
         ))}
@@ -130,9 +131,9 @@ function Title({ bigTitle, bigTitleStyle, subTitle, titleIcon, titleImage, woosm
         </View>
       )}
       <View style={styles.titleBlock}>
-        <Text role="heading" aria-live="polite" style={[styles.bigTitle, bigTitleStyle]}>
+        <ZynText role="heading" aria-live="polite" style={[styles.bigTitle, bigTitleStyle]}>
           {bigTitle}
-        </Text>
+        </ZynText>
         {!!subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}
       </View>
       {titleIcon && !woosmapDetail && (

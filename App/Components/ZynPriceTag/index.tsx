@@ -43,7 +43,11 @@ export function ZynPriceTag(props: ZynPriceTagProps) {
   const [whole, decimals] = formatAmount(cents).split(',');
   const movement = { color: colourOf(cents, props) };
   return (
-    <Text style={[firstType && firsts[firstType], firstType === 'movement' && movement, firstStyle]}>
+    <Text
+      // Large already: letters that grow further would break the amount.
+      maxFontSizeMultiplier={firstType === 'max' ? 1.3 : undefined}
+      style={[firstType && firsts[firstType], firstType === 'movement' && movement, firstStyle]}
+    >
       {hideAmount ? '****' : `${signOf(cents, props)}${whole}`}
       <Text style={[secondType && seconds[secondType], secondType === 'movement' && movement, secondStyle]}>
         {`,${decimals}\u00a0${percentuale ? '%' : '€'}`}

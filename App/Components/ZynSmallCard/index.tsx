@@ -59,8 +59,8 @@ export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...
         )}
       </View>
       {/* The blanks keep the lines' words apart, as the label does. */}
-      {!!textFirstLine && <Text style={text}>{textFirstLine} </Text>}
-      {!!textSecondLine && <Text style={text}>{textSecondLine} </Text>}
+      {!!textFirstLine && <ZynText style={text}>{textFirstLine} </ZynText>}
+      {!!textSecondLine && <ZynText style={text}>{textSecondLine} </ZynText>}
       {!!coverage && (
         <View style={styles.coverage}>
           <Text style={styles.label}>{level} </Text>

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { font, Palette, Radius, Space } from '../../Theme';
 import { walkedByArrows } from '../walkedByArrows';
 import { ZynDot } from '../ZynDot';
+import { ZynText } from '../ZynText';
 
 interface ZynTabsProps {
   items?: { label: string; counter?: number }[];
@@ -46,9 +47,9 @@ export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType
                 onPress={() => setSelectedIndex?.(index)}
                 style={[styles.tab, { minWidth: tabWidth }, selected && styles.tabSelected, itemStyle]}
               >
-                <Text style={[styles.label, selected ? styles.labelSelected : greenType && styles.labelOnLight]}>
+                <ZynText style={[styles.label, selected ? styles.labelSelected : greenType && styles.labelOnLight]}>
                   {label.toUpperCase()}
-                </Text>
+                </ZynText>
                 {!!counter && <ZynDot size="big" counter={counter} />}
               </Pressable>
               {index < items.length - 1 && !beside && <View style={[styles.line, greenType && styles.lineOnLight]} />}

@@ -46,7 +46,7 @@ export function TransactionsListHeader<Kind extends TransactionType>(
   const isMandates = type === 'ADDEBITI_DIRETTI';
   const title = isMandates ? periods[filters.periodicity ?? '3M'] : props.title;
   const icon = {
-    color: Palette.text.color,
+    color: Palette.lightColorIcon.color,
     filled: filledIcons,
     filledStyle: filledIcons && styles.filled,
   };

@@ -12,6 +12,12 @@ interface ListTitleProps {
   onPressFilters?: () => void;
 }
 
+const chip = {
+  filled: true,
+  color: Palette.lightColorIcon.color,
+  filledStyle: { borderRadius: 20, backgroundColor: Palette.lightColorIcon.backgroundColor },
+};
+
 /** Heads the rows, and stays above them while they scroll. */
 export function ListTitle({ title, onPressAll, onPressDownload, onPressFilters }: ListTitleProps) {
   return (
@@ -31,20 +37,10 @@ export function ListTitle({ title, onPressAll, onPressDownload, onPressFilters }
         ) : (
           <View style={styles.buttons}>
             {onPressDownload && (
-              <ZynIconButton
-                name="icon-download"
-                label="Scarica la lista"
-                color={Palette.text.color}
-                onPress={onPressDownload}
-              />
+              <ZynIconButton {...chip} name="icon-download" label="Scarica la lista" onPress={onPressDownload} />
             )}
             {onPressFilters && (
-              <ZynIconButton
-                name="icon-filtra"
-                label="Filtra la lista"
-                color={Palette.text.color}
-                onPress={onPressFilters}
-              />
+              <ZynIconButton {...chip} name="icon-filtra" label="Filtra la lista" onPress={onPressFilters} />
             )}
           </View>
         )}

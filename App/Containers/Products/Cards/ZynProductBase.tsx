@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { EditionIcons } from '../../../Components/EditionIcons';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
+import { ZynText } from '../../../Components/ZynText';
 import { font, Palette, Space } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
 import { BrandSeal } from './BrandSeal';
@@ -51,9 +52,9 @@ export function ZynProductBase(props: PropsWithChildren<ZynProductBaseProps>) {
       <View pointerEvents="box-none" style={styles.header}>
         <View pointerEvents="none" aria-hidden style={styles.title}>
           {props.imageNameLeft}
-          <Text numberOfLines={2} style={[styles.name, pack && styles.packName, isTrivexApp() && styles.trivexName]}>
+          <ZynText style={[styles.name, pack && styles.packName, isTrivexApp() && styles.trivexName]}>
             {productName}
-          </Text>
+          </ZynText>
           {props.showProductNameArrowIcon && <ZynIcon name={EditionIcons.arrowGo} width={34} height={34} />}
         </View>
         {pack && props.onPressDetail && <TextLink text="Dettagli" onPress={props.onPressDetail} />}

@@ -1,0 +1,17 @@
+import { partWords } from './syllables';
+
+const shown = (text: string) => partWords(text).replaceAll('\u00AD', '-').replaceAll('\u200B', '|');
+
+test.each([
+  ['ACCREDITO STIPENDIO/PENSIONE', 'AC-CRE-DI-TO STI-PEN-DIO/|PENSIONE'],
+  ['Trasferimento fondi', 'Tra-sfe-ri-men-to fondi'],
+  ['Versamento ricorrente', 'Ver-sa-men-to ri-cor-ren-te'],
+  ['Documentazioni', 'Do-cu-men-ta-zio-ni'],
+  ['Operazione', 'Ope-ra-zio-ne'],
+  ['Rassegnazione', 'Ras-se-gna-zio-ne'],
+  ['Carta di debito', 'Carta di debito'],
+  ['giovanna.bianchi@posta.example', 'giovanna.bianchi@posta.example'],
+  ['IT93Z3605401600971047766715', 'IT93Z3605401600971047766715'],
+])('%s', (text, parted) => {
+  expect(shown(text)).toBe(parted);
+});
