@@ -7,7 +7,6 @@ import type { Navigator } from '../Services/navigation';
 const areas = {
   CreditCards: [
     'EconomicConditions',
-    'CreditCardAuthorizations',
     'CreditCardPaymentPrint',
     'CreditCardNextRate',
     'CreditCardSkipRate',
@@ -16,7 +15,6 @@ const areas = {
     'CreditCardSalesDetails',
   ],
   DebitCards: [
-    'DebitCardAuthorizations',
     'CreditCardIssuing',
     'DebitCardIssuing',
     'DebitCardRequest',

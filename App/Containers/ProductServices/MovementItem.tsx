@@ -29,7 +29,8 @@ export function MovementItem({ item, product, canPayInInstalments, onPress, onMo
     <ZynList
       title={shop?.clean_name ?? movement.insegna ?? ''}
       date={movement.dataTransazione?.time}
-      description={movement.descrizioneUtilizzo || undefined}
+      // The shop's own name stands above already.
+      description={(!(isAccount && shop && !movement.isNotCounted) && movement.descrizioneUtilizzo) || undefined}
       amount={getAmount(movement)}
       // Of a card's uses only what was given back stands out; of a revolving credit's nothing.
       posSignedAmount={isAccount || (product !== 'CR' && isAmountPositive(movement))}

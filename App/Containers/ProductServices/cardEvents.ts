@@ -3,7 +3,7 @@ import { store } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { lastFour } from './CardDrawers/debitCardService';
 
-type CardService = `carta-${'cred' | 'deb'}-${'attivazione' | 'blocco' | 'riemiss-pin'}`;
+type CardService = `carta-${'cred' | 'deb'}-${'attivazione' | 'blocco' | 'riemiss' | 'riemiss-pin'}`;
 
 /** Tells the bank's marketing how a card's service has ended. Of the card it learns the last digits. */
 export const trackCardEvent = (service: CardService, outcome: 'ok' | 'ko', number?: string | null): void =>

@@ -48,12 +48,18 @@ const sms = [
   'TrivexNotificationSms',
 ] as const;
 
+const authorizations = ['CreditCardAuthorizations', 'DebitCardAuthorizations'] as const;
+
 export type StatementRoute = (typeof statements)[number];
 export type SettingsRoute = (typeof settings)[number];
 export type DocumentationRoute = (typeof documentation)[number];
 export type SmsRoute = (typeof sms)[number];
+export type AuthorizationRoute = (typeof authorizations)[number];
 
-type ProductRoutes = Record<StatementRoute | SettingsRoute | SmsRoute, ProductPageParams | undefined> &
+type ProductRoutes = Record<
+  StatementRoute | SettingsRoute | SmsRoute | AuthorizationRoute,
+  ProductPageParams | undefined
+> &
   Record<DocumentationRoute, DocumentationParams | undefined>;
 
 declare module '../../Services/navigation' {
@@ -66,5 +72,6 @@ export const productPageRoutes = {
     ...lazyScreens(() => import('./ServicesSettings').then(({ screens }) => screens), settings),
     ...lazyScreens(() => import('./PeriodicDocumentation').then(({ screens }) => screens), documentation),
     ...lazyScreens(() => import('./NotificationSms').then(({ screens }) => screens), sms),
+    ...lazyScreens(() => import('./CardAuthorizations').then(({ screens }) => screens), authorizations),
   },
 };

@@ -25,14 +25,16 @@ interface CreditCall {
   cardId: string;
   setting: InControlSetting;
   operation: 'prepareEnableFunction' | 'enableFunction';
+  query?: Record<string, string>;
   headers?: Record<string, string>;
   more?: object;
 }
 
 /** One service changes all that a credit card may do: what stays as it is goes along. */
-const callCredit = async <Content>({ cardId, setting, operation, headers, more }: CreditCall) =>
+export const callCredit = async <Content>({ cardId, setting, operation, query, headers, more }: CreditCall) =>
   callChannelPlainService<Content>('POST', 'CardManagementCards', {
     pathParts: [cardId, operation],
+    query,
     headers: { ...(await getFreshDeviceHeaders()), tz: 'credit', ...headers },
     body: {
       idCard: cardId,

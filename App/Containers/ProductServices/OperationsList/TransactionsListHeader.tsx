@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ZynFiltersDrawer } from '../../../Components/ZynFiltersDrawer';
+import { sayLimits } from '../../../Components/ZynFiltersDrawer/limits';
 import { periods } from '../../../Components/ZynFiltersDrawer/periods';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynText } from '../../../Components/ZynText';
@@ -53,9 +54,14 @@ export function TransactionsListHeader<Kind extends TransactionType>(
   return (
     <View style={styles.row}>
       {opacity !== undefined && <View style={[StyleSheet.absoluteFill, styles.ground, { opacity }]} />}
-      <ZynText as="heading" style={styles.title}>
-        {title}
-      </ZynText>
+      <View style={styles.title}>
+        <ZynText as="heading">{title}</ZynText>
+        {props.isFiltered && (
+          <ZynText as="caption" aria-live="polite">
+            {sayLimits(filters, 'accounts')}
+          </ZynText>
+        )}
+      </View>
       {/* Without operations there is no file to write. */}
       {showDownloadIcon && writers[type] && !!list?.length && (
         <ZynIconButton {...icon} name="icon-download" label="Scarica la lista" onPress={() => setDrawer('download')} />

@@ -6,6 +6,8 @@ import { texts } from '../../Products/texts';
 
 interface ListTitleProps {
   title: string;
+  /** Which part of the list shows; nothing when it is whole. */
+  limits?: string;
   /** Leads to the whole list; then there is nothing to filter or download yet. */
   onPressAll?: () => void;
   onPressDownload?: () => void;
@@ -19,13 +21,18 @@ const chip = {
 };
 
 /** Heads the rows, and stays above them while they scroll. */
-export function ListTitle({ title, onPressAll, onPressDownload, onPressFilters }: ListTitleProps) {
+export function ListTitle({ title, limits, onPressAll, onPressDownload, onPressFilters }: ListTitleProps) {
   return (
     <View style={styles.ground}>
       <View style={styles.sheet}>
-        <ZynText as="heading" style={styles.title}>
-          {title}
-        </ZynText>
+        <View style={styles.title}>
+          <ZynText as="heading">{title}</ZynText>
+          {!!limits && (
+            <ZynText as="caption" aria-live="polite">
+              {limits}
+            </ZynText>
+          )}
+        </View>
         {onPressAll ? (
           <Pressable
             role="button"

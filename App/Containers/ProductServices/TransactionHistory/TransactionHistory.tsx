@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GradientShadow } from '../../../Components/GradientShadow';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynFiltersDrawer } from '../../../Components/ZynFiltersDrawer';
+import { sayLimits } from '../../../Components/ZynFiltersDrawer/limits';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
@@ -37,6 +38,14 @@ export function TransactionHistory(props: HistoryProps) {
   /** A file would say that there are no others, and that these are today's. */
   const isWhole = !screen.isLoadingList && !screen.isRefreshing && !screen.hasFailed;
 
+  const { filters } = screen;
+  const isAccount = isAccountList(list);
+  // Of an account the bank tells three months, unless it is asked for others.
+  const limits = sayLimits(
+    isAccount ? { ...filters, periodicity: filters.periodicity ?? '3M' } : filters,
+    isAccount ? 'accounts' : 'cards',
+  );
+
   return (
     <ZynSafeAreaColored>
       <MovementRows
@@ -58,6 +67,7 @@ export function TransactionHistory(props: HistoryProps) {
         title={
           <ListTitle
             title={titleOf(list, summary)}
+            limits={limits}
             onPressAll={summary && isListed ? screen.openRepayments : undefined}
             onPressDownload={isWhole && isListed ? () => setDrawer('download') : undefined}
             onPressFilters={isListed ? () => setDrawer('filters') : undefined}
@@ -67,10 +77,10 @@ export function TransactionHistory(props: HistoryProps) {
       <FlexibleOptions {...props} />
       <ZynFiltersDrawer
         visible={drawer === 'filters'}
-        conto={isAccountList(list)}
+        conto={isAccount}
         // All that the list holds are repayments.
         showTypology={!list.repayment}
-        filters={screen.filters}
+        filters={filters}
         defaults={screen.defaults}
         onClose={close}
         onPressConfirmBtn={(filters) => {

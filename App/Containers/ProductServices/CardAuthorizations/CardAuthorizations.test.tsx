@@ -1,0 +1,68 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+
+const bank = startBank();
+
+async function typeCode() {
+  fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), lastCode(bank));
+  await press('Conferma con OTP');
+}
+
+const done = () => screen.findByText(/Hai modificato le/);
+
+async function openCreditCard() {
+  const { lines } = await logIn(bank, 'marco.villa');
+  const { dossierNumber: numeroPratica, controls } = lines[0]!;
+  await renderScreen('CreditCardAuthorizations', { numeroPratica });
+  await screen.findByText('Attiva');
+  return controls;
+}
+
+test('a credit card stays in Italy and out of shops on line, once the code is typed', async () => {
+  const controls = await openCreditCard();
+  await press('Modifica autorizzazioni');
+  fireEvent.press(await screen.findByRole('switch', { name: 'Acquisti e-commerce' }));
+  fireEvent.press(screen.getByRole('radio', { name: 'Italia' }));
+  await press('Avanti');
+  await press('Conferma con OTP');
+  expect(controls).toMatchObject({ ecommerce: 'Y', geoControl: 'W' });
+  await typeCode();
+  await done();
+  expect(controls).toMatchObject({ account: 'Y', ecommerce: 'N', geoControl: 'I' });
+});
+
+test('a credit card is paused, and nothing else changes', async () => {
+  const controls = await openCreditCard();
+  const before = { ...controls };
+  await press('Metti in pausa');
+  await typeCode();
+  await done();
+  expect(controls).toEqual({ ...before, account: 'N' });
+});
+
+test('who holds a debit card signs the change with the password', async () => {
+  const { debitCards, password } = await logIn(bank, 'elena.riva');
+  const { dossierNumber: numeroPratica, controls } = debitCards[0]!;
+  await renderScreen('DebitCardAuthorizations', { numeroPratica });
+  await screen.findByText('Attiva');
+  await press('Modifica autorizzazioni');
+  fireEvent.press(await screen.findByRole('switch', { name: 'Siti MCC Gambling' }));
+  await press('Avanti');
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  await press('Conferma');
+  await done();
+  expect(controls.gambling).toBe('Y');
+});
+
+test('settings that could not be read can’t be changed', async () => {
+  const { lines } = await logIn(bank, 'marco.villa');
+  bank.faults = [{ kind: 'error', path: '/settings' }];
+  await renderScreen('CreditCardAuthorizations', { numeroPratica: lines[0]!.dossierNumber });
+  await screen.findByRole('button', { name: 'Riprova' });
+  expect(screen.getByRole('button', { name: 'Modifica autorizzazioni' })).toBeDisabled();
+  bank.faults = [];
+  await press('Riprova');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Modifica autorizzazioni' })).toBeEnabled());
+});

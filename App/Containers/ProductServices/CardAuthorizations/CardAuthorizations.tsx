@@ -1,0 +1,183 @@
+import { StyleSheet, View } from 'react-native';
+import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { ReadState } from '../../../Components/ReadState';
+import { SeparatorLine } from '../../../Components/SeparatorLine';
+import { ZynStepFlow } from '../../../Components/StepFlow';
+import { TextLink } from '../../../Components/TextLink';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynCard } from '../../../Components/ZynCard';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynStateDot } from '../../../Components/ZynStateDot';
+import { ZynSwitch } from '../../../Components/ZynSwitch';
+import { ZynText } from '../../../Components/ZynText';
+import { cmsText, useCms } from '../../../Services/content';
+import { navigate, navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import type { InControlSetting } from '../../../Store/feedbackSlice';
+import { ApplicationStyles, Palette, Space } from '../../../Theme';
+import { ZynCardPauseDrawer } from '../CardDrawers/ZynCardPauseDrawer';
+import { Fact } from '../Fact';
+import { HowItWorks } from '../HowItWorks';
+import type { ProductPageProps } from '../productPages';
+import type { AuthorizationPage } from './authorizationPages';
+import { areas, texts } from './texts';
+import { useCardAuthorizations } from './useCardAuthorizations';
+
+const codes = Object.keys(areas);
+
+const flagOf = (isOn: boolean) => (isOn ? 'Y' : 'N');
+
+/** Whether and where a card may be used, for both kinds of cards. */
+export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
+  const { row, dossierNumber, params } = props;
+  const flow = useCardAuthorizations(props);
+  const components = useCms(row.content, { loader: false });
+  const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
+  const { isCredit, draft, setDraft } = flow;
+
+  if (flow.stage === 'done') {
+    const back = { numeroPratica: dossierNumber, scadenzaCarta: params.scadenzaCarta };
+    return (
+      <ConfirmationPage
+        title={titleOf(3, texts.done.title)}
+        secondaryButton={{
+          text: texts.done.toSettings,
+          onPress: () => navigateBackOnSpecificScreen(row.settings, back),
+        }}
+        button={{ text: row.toCard, onPress: () => navigate('Home') }}
+      />
+    );
+  }
+  if (flow.stage === 'change') {
+    return (
+      <ZynStepFlow
+        items={[
+          {
+            ...texts.choice,
+            title: titleOf(1, texts.choice.title),
+            actionNext: flow.reachRecap,
+            actionBack: flow.stop,
+          },
+          {
+            ...texts.recap,
+            title: titleOf(2, texts.recap.title),
+            biometricsAuthentication: !isCredit,
+            actionNext: flow.save,
+          },
+        ]}
+        context={{ cancelDrawer: texts.cancelDrawer }}
+        rightElement
+        cancel={flow.stop}
+        trackingPath={row.page}
+      >
+        <View style={styles.facts}>
+          <ZynSwitch
+            label={texts.ecommerce}
+            isOn={draft.ecommerce === 'Y'}
+            onToggle={(isOn) => setDraft({ ecommerce: flagOf(isOn) })}
+          />
+          {!isCredit && (
+            <ZynSwitch
+              label={texts.gambling}
+              isOn={draft.gambling === 'Y'}
+              onToggle={(isOn) => setDraft({ gambling: flagOf(isOn) })}
+            />
+          )}
+          <ZynText as="label">{texts.area}</ZynText>
+          <ZynRadioGroup
+            label={texts.area}
+            values={codes}
+            selected={draft.geoControl}
+            onChangeSelected={(geoControl) => setDraft({ geoControl })}
+            style={styles.choice}
+          >
+            {codes.map((code) => (
+              <ZynCard key={code} goToButton title={areas[code]} />
+            ))}
+          </ZynRadioGroup>
+        </View>
+        <View style={styles.facts}>
+          <Uses setting={draft} isCredit={isCredit} />
+        </View>
+      </ZynStepFlow>
+    );
+  }
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader
+        bigTitle={titleOf(0, texts.intro.title)}
+        backButtonText={texts.intro.back}
+        onPressBackButton={() => navigateBack()}
+      >
+        <HowItWorks
+          light
+          text={cmsText(components[0]?.subtitle, texts.intro.help)}
+          title={titleOf(0, texts.intro.help)}
+          explanation={cmsText(components[0]?.text, texts.intro.helpText)}
+          page={row.page}
+        />
+      </ZynHeader>
+      <ZynContainer
+        style={styles.page}
+        bottomElement={
+          <ZynButton buttonType="primary" text={texts.intro.button} disabled={!flow.canChange} onPress={flow.begin} />
+        }
+      >
+        <ReadState read={flow.setting}>
+          {(setting) => (
+            <View style={styles.facts}>
+              <View style={styles.state}>
+                <View style={styles.fill}>
+                  <ZynText as="caption">{texts.intro.state}</ZynText>
+                  <ZynStateDot {...flow.dot} />
+                </View>
+                {flow.canPause && (
+                  <TextLink text={flow.isInUse ? texts.intro.pause : texts.intro.resume} onPress={flow.pause} />
+                )}
+              </View>
+              <SeparatorLine color={Palette.line.main} />
+              <Uses setting={setting} isCredit={isCredit} />
+            </View>
+          )}
+        </ReadState>
+      </ZynContainer>
+      {!isCredit && flow.setting.data && (
+        <ZynCardPauseDrawer
+          visible={flow.isPausing}
+          onClose={flow.closePause}
+          cardDossierNumber={flow.cardId}
+          currentCardSetting={flow.setting.data}
+          ndg={flow.ndg}
+          debitCardMaskedPan={flow.maskedPan}
+          onChangeStateComplete={flow.onPaused}
+        />
+      )}
+    </ZynSafeAreaColored>
+  );
+}
+
+/** What the card may do: as it is, or as the customer wants it. */
+const Uses = ({ setting, isCredit }: { setting: InControlSetting; isCredit: boolean }) => (
+  <>
+    <Use label={texts.ecommerce} isOn={setting.ecommerce === 'Y'} />
+    {!isCredit && <Use label={texts.gambling} isOn={setting.gambling === 'Y'} />}
+    <Fact label={texts.area} value={areas[setting.geoControl ?? '']} />
+  </>
+);
+
+const Use = ({ label, isOn }: { label: string; isOn: boolean }) => (
+  <View>
+    <ZynText as="caption">{label}</ZynText>
+    <ZynStateDot active={isOn} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page },
+  facts: { gap: Space.large },
+  choice: { gap: Space.medium },
+  state: { flexDirection: 'row', alignItems: 'center', gap: Space.medium },
+  fill: { flex: 1 },
+});
