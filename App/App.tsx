@@ -6,6 +6,7 @@ import { FullScreenLoader } from './Components/FullScreenLoader';
 import { UserInactivity } from './Components/UserInactivity';
 import { findFirstPage } from './Containers/Startup/Loader/startUp';
 import { keepReport } from './Device/crashReports';
+import { endFirstPicture, hasFirstPicture } from './Device/firstPicture';
 import { onNativeError } from './Device/nativeErrors';
 import { onScriptError } from './Device/scriptErrors';
 import { RootScreen } from './RootScreen';
@@ -33,11 +34,16 @@ export function App() {
     void Promise.all([findFirstPage(), restored, fontsReady()]).then(([page]) => setFirst(page));
   }, []);
 
+  useEffect(() => {
+    if (first) endFirstPicture();
+  }, [first]);
+
+  const wait = hasFirstPicture() ? null : <FullScreenLoader />;
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <ErrorBoundary>
-          <UserInactivity>{first ? <RootScreen first={first} /> : <FullScreenLoader />}</UserInactivity>
+          <UserInactivity>{first ? <RootScreen first={first} /> : wait}</UserInactivity>
         </ErrorBoundary>
       </SafeAreaProvider>
     </Provider>

@@ -65,8 +65,9 @@ export function makePage(build: string, { settings, ahead }: PageOptions): strin
 html, body { height: 100%; }
 body { margin: 0; overflow: hidden; }
 #root { display: flex; flex: 1; height: 100%; overflow: clip; }
-.start { flex: 1; display: flex; align-items: center; justify-content: center; background: ${color}; }
-.start i { width: 36px; height: 36px; box-sizing: border-box; border: 3px solid #fff; border-right-color: transparent; border-radius: 50%; animation: turn .75s linear infinite; }
+/* Beneath the app, which takes it away with its first page. */
+#start { position: fixed; inset: 0; z-index: -1; display: flex; align-items: center; justify-content: center; background: ${color}; }
+#start i { width: 36px; height: 36px; box-sizing: border-box; border: 3px solid #fff; border-right-color: transparent; border-radius: 50%; animation: turn .75s linear infinite; }
 @keyframes turn { to { transform: rotate(1turn); } }
 </style>
 <script>
@@ -78,7 +79,8 @@ ${loads?.join('\n') ?? ''}
 </head>
 <body>
 <noscript>Per usare l’app serve JavaScript: attivalo nelle impostazioni del browser.</noscript>
-<div id="root"><div class="start" role="progressbar" aria-label="Caricamento in corso"><i></i></div></div>
+<div id="root"></div>
+<div id="start" role="progressbar" aria-label="Caricamento in corso"><i></i></div>
 </body>
 </html>
 `;
