@@ -76,13 +76,19 @@ export function InsuranceDetails({ route }: ScreenProps<'InsuranceDetails'>) {
   );
 }
 
+const nameOf = ({ insuranceCode }: InsurancePolicy) => `${texts.insurance} ${insuranceCode ?? ''}`;
+
 function List({ flow: { insurances, choose } }: { flow: Flow }) {
   if (insurances.length === 0) return <EmptyState text={texts.none} />;
   return insurances.map((insurance) => (
     <View key={insurance.insuranceCode} style={styles.item}>
       <View style={styles.row}>
-        <ZynText as="heading">{`${texts.insurance} ${insurance.insuranceCode ?? ''}`}</ZynText>
-        <TextLink text={texts.details} onPress={() => choose(insurance)} />
+        <ZynText as="heading">{nameOf(insurance)}</ZynText>
+        <TextLink
+          text={texts.details}
+          label={`${texts.details}: ${nameOf(insurance)}`}
+          onPress={() => choose(insurance)}
+        />
       </View>
       <State {...insurance} />
       <Fact label={texts.expiry} value={formatDate(insurance.validityExpiryDate)} />

@@ -1,0 +1,45 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import { store } from '../../../Store';
+
+const bank = startBank();
+
+async function openLoan() {
+  const { loans, insurances } = await logIn(bank, 'gino.bassi');
+  await renderScreen('InsuranceDetails', { numeroPratica: loans[0]!.dossierNumber, productType: 'PP' });
+  return insurances;
+}
+
+test('of a loan with two insurances the customer looks at one, and is let go of it', async () => {
+  await openLoan();
+  await press('Dettagli: Assicurazione 501');
+  await press('Richiedi recesso');
+  await press('Conferma recesso');
+  await press('Chiudi');
+  // It is still the same one after the list has been read again.
+  expect(await screen.findByText('In recesso')).toBeOnTheScreen();
+  expect(screen.getByRole('heading', { name: 'Protezione Prestito' })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Richiedi recesso' })).toBeNull();
+  await press('Assicurazioni');
+  await press('Dettagli: Assicurazione 502');
+  expect(await screen.findByText('Attiva')).toBeOnTheScreen();
+});
+
+test('an insurer that says no leaves everything as it was', async () => {
+  const insurances = await openLoan();
+  await press('Dettagli: Assicurazione 501');
+  await press('Richiedi recesso');
+  for (const insurance of insurances) insurance.recessAdNutumAvailable = false;
+  await press('Conferma recesso');
+  await waitFor(() =>
+    expect(store.getState().feedback.mainMessage).toBe("Non è stato possibile procedere con l'operazione richiesta"),
+  );
+  expect(screen.getByText('Attiva')).toBeOnTheScreen();
+});
+
+test('one that stands alone is found by its code', async () => {
+  await logIn(bank, 'paolo.serra');
+  await renderScreen('InsuranceDetails', { numeroPratica: '0', insuranceCode: '318' });
+  expect(await screen.findByRole('heading', { name: 'Casa Serena' })).toBeOnTheScreen();
+});

@@ -1,0 +1,136 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Customer } from '../../../../Sandbox/customer';
+import { operationsOf } from '../../../../Sandbox/operations';
+import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import { getNavigationState, navigate } from '../../../Services/navigation';
+import { store } from '../../../Store';
+
+const bank = startBank();
+const message = () => store.getState().feedback.mainMessage;
+const attempts = () => operationsOf(bank).map((one) => one.attempts);
+
+const policyOf = ({ policies }: Customer) => policies[0]!;
+const running = (customer: Customer) =>
+  policyOf(customer)
+    .covers.filter(({ until }) => !until)
+    .map(({ code, level }) => code + level);
+
+/** Opens the packs, and one of them. */
+async function openPack(username: string, name: RegExp) {
+  const customer = await logIn(bank, username);
+  await renderScreen('ModifyOndeva', { numeroPratica: policyOf(customer).dossierNumber });
+  fireEvent.press(await screen.findByRole('button', { name }));
+  return customer;
+}
+
+async function confirm(password = 'Segreta1') {
+  // The question before may still be leaving.
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
+  fireEvent.press(button);
+  fireEvent.press(button);
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  await press('Conferma');
+}
+
+async function raise(level: RegExp) {
+  await press('Modifica');
+  expect(await screen.findByRole('button', { name: 'Avanti' })).toBeDisabled();
+  fireEvent.press(await screen.findByRole('radio', { name: level }));
+  await press('Avanti');
+}
+
+test('a level is changed once, with the right password, and the packs say so when the customer is back', async () => {
+  const livia = await openPack('livia.corsi', /^Infortuni Attivo/);
+  await raise(/^ALTO/);
+  // What is about to end doesn't count.
+  expect(await screen.findByText('9,20 €')).toBeOnTheScreen();
+  await confirm('Sbagliata1');
+  await waitFor(() => expect(message()).toBe('Password non valida!'));
+  expect(running(livia)).toEqual(['DG01M', 'DG04B']);
+
+  await confirm();
+  await screen.findByText('Hai modificato il livello di protezione del pacchetto assicurativo!');
+  expect(running(livia)).toEqual(['DG04B', 'DG01H']);
+  expect(attempts()).toEqual([1, 1]);
+  await press('Continua a modificare la polizza');
+  expect(await screen.findByRole('button', { name: /^Infortuni Attivo.*Alto 6,00 €/ })).toBeOnTheScreen();
+});
+
+test('when no answer comes, the customer sees their packs anew before they change another', async () => {
+  const livia = await openPack('livia.corsi', /^Infortuni Attivo/);
+  await press('Elimina');
+  bank.faults = [
+    { kind: 'lost', path: 'checkInsuranceChange' },
+    { kind: 'error', path: 'prepareActiveCoversPage' },
+  ];
+  await confirm();
+  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('ModifyOndeva'));
+  expect(message()).toMatch(/^Non sappiamo/);
+  expect(running(livia)).toEqual(['DG04B']);
+  // As long as nobody knows what the policy holds, nothing is offered.
+  await screen.findByText('Non siamo riusciti a caricare i dati.');
+  expect(screen.queryByRole('button', { name: /^Infortuni/ })).toBeNull();
+  bank.faults = [];
+  await press('Riprova');
+  expect(await screen.findByRole('button', { name: /^Infortuni Disponibile/ })).toBeOnTheScreen();
+});
+
+test('who has no account confirms by code, and leaves the policy with its last pack', async () => {
+  const tullio = await openPack('tullio.neri', /^Protezione carte Attivo/);
+  await press('Elimina');
+  const type = async (code: string) => {
+    fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), code);
+    const button = screen.getAllByRole('button', { name: 'Conferma con OTP' }).at(-1);
+    await waitFor(() => expect(button).toBeEnabled());
+    fireEvent.press(button!);
+  };
+  await press('Conferma con OTP');
+  await screen.findByLabelText('Codice di conferma');
+  await type(lastCode(bank) === '000000' ? '000001' : '000000');
+  await waitFor(() => expect(message()).toMatch(/^OTP errato!/));
+  await press('Conferma con OTP');
+  await screen.findByLabelText('Codice di conferma');
+  await type(lastCode(bank));
+  await screen.findByText('Hai eliminato il pacchetto assicurativo!');
+  expect(policyOf(tullio).status).toBe('IND');
+});
+
+test('after another account is to pay, the next change of a pack keeps it', async () => {
+  const livia = await logIn(bank, 'livia.corsi');
+  const [, studio, travel] = livia.accounts;
+  const { dossierNumber: numeroPratica } = policyOf(livia);
+  await renderScreen('BankAccountModify', { numeroPratica });
+  // What was typed before counts no more once an own account is chosen.
+  await press('Voglio utilizzare un altro Conto');
+  fireEvent.changeText(await screen.findByLabelText('Nuovo IBAN da collegare'), studio!.iban);
+  fireEvent.press(screen.getAllByRole('radio').at(-1)!);
+  await press('Avanti');
+  await screen.findByText('Ripeilogo');
+  expect(screen.getByText(travel!.iban)).toBeOnTheScreen();
+  await confirm();
+  await screen.findByText("Hai modificato l'IBAN collegato alla tua polizza!");
+  expect(policyOf(livia).iban).toBe(travel!.iban);
+
+  act(() => navigate('ModifyOndeva', { numeroPratica }));
+  fireEvent.press(await screen.findByRole('button', { name: /^Infortuni Attivo/ }));
+  await press('Elimina');
+  await confirm();
+  await screen.findByText('Hai eliminato il pacchetto assicurativo!');
+  expect(policyOf(livia).iban).toBe(travel!.iban);
+});
+
+test.each([
+  ['lost' as const, /presa in carico/],
+  ['error' as const, /presa in carico/],
+])('an account whose change has no answer ("%s") is said to be under way', async (kind, text) => {
+  const livia = await logIn(bank, 'livia.corsi');
+  await renderScreen('BankAccountModify', { numeroPratica: policyOf(livia).dossierNumber });
+  fireEvent.press((await screen.findAllByRole('radio'))[0]!);
+  await press('Avanti');
+  await screen.findByText('Ripeilogo');
+  bank.faults = [{ kind, path: 'updateIban' }];
+  await confirm();
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+});
