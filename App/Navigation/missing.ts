@@ -62,10 +62,6 @@ const areas = {
   Slips: ['RataZynera', 'BollettinoIndex', 'BollettinoBianco', 'BollettinoMavRav'],
   TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],
   Profile: [
-    'UserProfileEditJobInfo',
-    'UserProfileEditUSAResidency',
-    'UserProfileEditAddresses',
-    'UserProfileEditIdentificationDocument',
     'UserProfileEditToken',
     'UserProfileEditPhoneNumber',
     'UserProfileDeleteAccount',

@@ -1,18 +1,9 @@
 import { BankFailure } from '../Models/bank';
+import type { Nation } from '../Utils/nations';
 import { callChannelPlainService } from './Http';
 import { reportFailure } from './failures';
 import { dataOf, useRead } from './reads';
 import type { Read } from './reads';
-
-export interface Nation {
-  /** Three letters. */
-  acronym: string;
-  description: string;
-  /** What its citizens are called. */
-  citizenship: string;
-}
-
-export const ITALY = 'ITA';
 
 interface NationalitiesAnswer {
   nationalities?: { description?: string; nation?: { acronym?: string; description?: string }[] | null }[] | null;
@@ -34,8 +25,3 @@ export const useNations = (): Read<Nation[]> =>
     keeps: true,
     onFail: (failure) => reportFailure(failure, { log: 'getCitizenships error' }),
   });
-
-/** By the three letters; they stand for themselves while the list isn't there. */
-export function nationName(nations: Nation[] | undefined, acronym: string | null | undefined): string {
-  return nations?.find((nation) => nation.acronym === acronym)?.description ?? acronym ?? '';
-}

@@ -1,5 +1,6 @@
-import { nationName, useNations } from '../../Services/nations';
-import type { Nation } from '../../Services/nations';
+import { useNations } from '../../Services/nations';
+import { nationName } from '../../Utils/nations';
+import type { Nation } from '../../Utils/nations';
 import { TextLink } from '../TextLink';
 import { SelectField } from './SelectField';
 

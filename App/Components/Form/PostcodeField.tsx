@@ -40,13 +40,24 @@ async function placesOf(postcode: string): Promise<Place[] | undefined> {
 
 const nameOf = ({ city, province }: Place) => `${city} (${province})`;
 
+const usualTexts = {
+  missing: 'Inserisci un CAP valido',
+  wrong: 'Inserisci un CAP valido',
+  /** The bank knows no town for it. */
+  unknown: 'Inserisci un CAP valido',
+};
+
 interface PostcodeFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {
   /** Told of each new place, and of none while there is none: the form can't go on without it. */
   onPlace: (place: Place | undefined) => void;
+  /** The town that is known for a postcode already. It stays with it, whatever the bank finds. */
+  known?: Place & { postcode: string };
+  texts?: typeof usualTexts;
 }
 
 /** A postcode, and the town that the bank finds for it; among several the customer chooses. */
-export function PostcodeField<Values extends FieldValues>({ onPlace, ...field }: PostcodeFieldProps<Values>) {
+export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldProps<Values>) {
+  const { onPlace, known, texts = usualTexts, ...field } = props;
   const postcode: string = useWatch({ control: field.control, name: field.name }) ?? '';
   const {
     data: places = [],
@@ -58,10 +69,12 @@ export function PostcodeField<Values extends FieldValues>({ onPlace, ...field }:
     keeps: true,
     onFail: (error) => reportFailure(error, { log: 'PostcodeField: getRegionTerritory error' }),
   });
-  const isUnknown = isWhole(postcode) && !isLoading && !failure && places.length === 0;
+  const isKnown = known?.postcode === postcode;
+  const isUnknown = isWhole(postcode) && !isKnown && !isLoading && !failure && places.length === 0;
   const [chosen, setChosen] = useState<string>();
   const [isOpen, setIsOpen] = useState(false);
-  const place = places.length === 1 ? places[0] : places.find((one) => nameOf(one) === chosen);
+  const proposed = isKnown ? known : places.length === 1 ? places[0] : undefined;
+  const place = places.find((one) => nameOf(one) === chosen) ?? proposed;
   const tell = useEffectEvent(() => onPlace(place));
   const name = place && nameOf(place);
   useEffect(() => tell(), [name]);
@@ -79,11 +92,15 @@ export function PostcodeField<Values extends FieldValues>({ onPlace, ...field }:
           digitsNumber={5}
           longHlpmsg
           clean={(text) => text.replace(/\s/g, '')}
-          findProblem={(text) => (isWhole(text) && !isUnknown ? undefined : 'Inserisci un CAP valido')}
+          findProblem={(text) => {
+            if (!text) return texts.missing;
+            if (!isWhole(text)) return texts.wrong;
+            return isUnknown ? texts.unknown : undefined;
+          }}
         />
       </View>
       <View style={styles.place}>
-        {!!failure && <TextLink text="Cerca di nuovo il comune" onPress={retry} />}
+        {!!failure && !isKnown && <TextLink text="Cerca di nuovo il comune" onPress={retry} />}
         {places.length > 1 && (
           <ZynInputText
             isSelect
@@ -94,7 +111,7 @@ export function PostcodeField<Values extends FieldValues>({ onPlace, ...field }:
             onIconPress={() => setIsOpen(true)}
           />
         )}
-        {places.length === 1 && (
+        {places.length <= 1 && !!place && (
           <>
             <ZynText as="caption">Comune e provincia</ZynText>
             <ZynText as="label">{name}</ZynText>

@@ -31,11 +31,11 @@ export function SelectField<Value>(props: SelectFieldProps<Value>) {
   return (
     <>
       <ZynInputText
-        isSelect
+        isSelect={!disabled}
         label={label}
         value={chosen}
         disabled={disabled}
-        icon="icon-arrow-down"
+        icon={disabled ? undefined : 'icon-arrow-down'}
         iconColor={Palette.iconArrowDown.color}
         onIconPress={() => setIsOpen(true)}
       />

@@ -48,7 +48,8 @@ export function useStepFlow({ items, count, startStep = 0, forcedStep, setForced
     const target = moves ? stepAfter(items, step, count) : step;
     const ok = await succeeds(action, name);
     isBusy.current = false;
-    if (ok) setStep((now) => (now === step ? target : now));
+    // To where it is already, it must not be told: React would remember it, and undo a forced step with it.
+    if (ok && target !== step) setStep((now) => (now === step ? target : now));
   }
 
   function goBack(): void {

@@ -14,6 +14,8 @@ declare module '../../Services/navigation' {
     UserProfileEditSonsNumber: undefined;
     UserProfileEditUSAResidency: undefined;
     UserProfileEditJobInfo: ProfileEditParams | undefined;
+    UserProfileEditAddresses: ProfileEditParams | undefined;
+    UserProfileEditIdentificationDocument: ProfileEditParams | undefined;
     UserProfileEditSecondaryContacts: ProfileEditParams | undefined;
   }
 }
@@ -29,6 +31,8 @@ export const profileRoutes = {
       'UserProfileEditSonsNumber',
       'UserProfileEditUSAResidency',
       'UserProfileEditJobInfo',
+      'UserProfileEditAddresses',
+      'UserProfileEditIdentificationDocument',
       'UserProfileEditSecondaryContacts',
     ],
   ),

@@ -6,3 +6,5 @@ export { UserProfileEditSonsNumberScreen as UserProfileEditSonsNumber } from './
 export { UserProfileDataPrivacyScreen as UserProfileDataPrivacy } from './PrivacyConsents/UserProfileDataPrivacyScreen';
 export { UserProfileEditJobInfoScreen as UserProfileEditJobInfo } from './JobInfo/UserProfileEditJobInfoScreen';
 export { UserProfileEditUSAResidencyScreen as UserProfileEditUSAResidency } from './UsaResidency/UserProfileEditUSAResidencyScreen';
+export { UserProfileEditAddressesScreen as UserProfileEditAddresses } from './Addresses/UserProfileEditAddressesScreen';
+export { UserProfileEditIdentificationDocumentScreen as UserProfileEditIdentificationDocument } from './IdentityDocument/UserProfileEditIdentificationDocumentScreen';

@@ -35,8 +35,8 @@ interface ProfileEditFlowProps {
   items: StepFlowItem[];
   summary?: StepFlowItem;
   children: ReactElement[];
-  /** What the summary says, and the bank is to hold from now on. */
-  changed: () => Partial<PersonalData>;
+  /** What the summary says, and the bank is to hold from now on. It may have to send a document first. */
+  changed: () => Partial<PersonalData> | Promise<Partial<PersonalData>>;
   forcedStep?: number;
   setForcedStep?: () => void;
 }
@@ -68,7 +68,7 @@ export function ProfileEditFlow(props: ProfileEditFlowProps) {
     back: own.backToForm,
     next: texts.confirm,
     biometricsAuthentication: edit.isBancario,
-    actionNext: () => edit.confirm(changed()),
+    actionNext: async () => edit.confirm(await changed()),
     ...summary,
   };
   return (

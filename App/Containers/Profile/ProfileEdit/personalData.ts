@@ -1,5 +1,5 @@
 import type { Address, Contact, MainRegistry, Persona } from '../../../Models/customer';
-import { ITALY } from '../../../Services/nations';
+import { ITALY } from '../../../Utils/nations';
 import { sort } from '../../../Utils/text';
 
 /** The customer as the bank holds them. */

@@ -1,0 +1,47 @@
+import type { Address } from '../../../Models/customer';
+import { ITALY } from '../../../Utils/nations';
+import { getPersonalData } from '../ProfileEdit/personalData';
+import type { PersonalData, Profile } from '../ProfileEdit/personalData';
+
+/** An address as it is typed: nothing in it is missing. */
+export type TypedAddress = Record<'nation' | 'postalCode' | 'street' | 'number' | 'city' | 'province', string>;
+
+export interface Addresses {
+  residence: TypedAddress;
+  domicile: TypedAddress;
+}
+
+const typed = ({ nation, postalCode, street, number, city, province }: Address): TypedAddress => ({
+  nation: nation ?? '',
+  postalCode: postalCode ?? '',
+  street: street ?? '',
+  number: number ?? '',
+  city: city ?? '',
+  province: province ?? '',
+});
+
+export function addressesOf(profile: Profile): Addresses {
+  const { residence, domicile } = getPersonalData(profile);
+  return { residence: typed(residence), domicile: typed(domicile) };
+}
+
+/** Only Italian addresses can be typed here. One without a country is none of them until Italy is chosen. */
+export const isForeign = ({ nation }: TypedAddress): boolean => nation !== ITALY;
+
+export const isHouseNumber = (text: string): boolean => /^[\da-z/]*$/i.test(text);
+
+/** A foreign address stays as it is: there is nothing to complete. */
+export function isComplete(address: TypedAddress): boolean {
+  if (isForeign(address)) return address.nation !== '';
+  const { street, number, city } = address;
+  return !!street.trim() && !!number && isHouseNumber(number) && !!city;
+}
+
+export const isSameAddress = (one: TypedAddress, other: TypedAddress): boolean =>
+  (Object.keys(one) as (keyof TypedAddress)[]).every((field) => one[field] === other[field]);
+
+export const changedBy = ({ residence, domicile }: Addresses, documentId?: string): Partial<PersonalData> => ({
+  residence: isForeign(residence) ? { ...residence, postalCode: '', province: 'EE' } : residence,
+  domicile,
+  residenceDocument: { identificationNumber: documentId, docType: 1 },
+});

@@ -1,0 +1,64 @@
+import { archiveName, documentOf, isExtended, isNewDocument, issuerLabel } from './identityDocument';
+import type { TypedDocument } from './identityDocument';
+
+const day = (text: string) => new Date(`${text}T00:00`).getTime();
+
+const licence: TypedDocument = {
+  type: 4,
+  number: 'U1K55501AB',
+  rear: 'AB1234567',
+  issued: day('2019-04-02'),
+  expires: day('2029-06-15'),
+  issuer: 'CUNEO',
+  province: 'CN',
+};
+
+test.each<[Partial<TypedDocument>, boolean]>([
+  [{}, false],
+  [{ number: 'CA00001AA' }, true],
+  [{ number: 'CA 00001' }, false],
+  [{ number: '' }, false],
+  [{ rear: 'AA9999999' }, false],
+  [{ rear: 'aa9999999' }, true],
+  [{ rear: '' }, false],
+  [{ type: 5, rear: '' }, true],
+  [{ type: undefined, number: 'X1' }, false],
+  // A missing day is no day long ago.
+  [{ issued: undefined }, false],
+  [{ expires: undefined }, false],
+  [{ issued: day('2029-06-15') }, false],
+  [{ issuer: '' }, false],
+])('a document with %o can be sent: %s', (change, expected) => {
+  expect(isNewDocument({ ...licence, ...change }, licence)).toBe(expected);
+});
+
+test('a document from abroad has no province', () => {
+  const abroad = { type: 8, number: 'C01', issueNationAcronym: 'DEU' };
+  const provinces = [{ code: 'CN', nome: 'CUNEO', comuni: ['CUNEO'] }];
+  expect(documentOf({ identityDocuments: [abroad] }, provinces)).toMatchObject({ issuer: 'DEU', province: undefined });
+  expect([8, 9, 1, undefined].map(issuerLabel)).toEqual([
+    'Stato di emissione',
+    'Provincia di emissione',
+    'Comune di emissione',
+    'Luogo di emissione',
+  ]);
+});
+
+test.each([
+  ['IMG_0001.JPG', 'IMG_0001.JPG'],
+  ['fronte documento.pdf', 'fronte documento.pdf'],
+  ['scan.jpeg', 'uploaded-file.jpeg'],
+  ['carta.identità.pdf', 'uploaded-file.pdf'],
+])('%s goes to the archive as %s', (name, expected) => {
+  expect(archiveName(name)).toBe(expected);
+});
+
+test.each([
+  ['2020-01-30', false],
+  ['2020-01-31', true],
+  ['2021-09-29', true],
+  ['2021-09-30', false],
+])('what ran out on %s stayed valid: %s', (text, expected) => {
+  const midnightInRome = Date.parse(`${text}T00:00:00+0${text < '2021' ? 1 : 2}:00`);
+  expect(isExtended(midnightInRome)).toBe(expected);
+});

@@ -1,0 +1,115 @@
+import type { Persona } from '../../../Models/customer';
+import { nationName } from '../../../Utils/nations';
+import type { Nation } from '../../../Utils/nations';
+import { getDateYYYYMMDD, startOfDay } from '../../../Utils/dates';
+import type { Province } from '../../../Utils/municipalities';
+import { isAlphaNumeric } from '../../../Utils/validation';
+import type { PersonalData } from '../ProfileEdit/personalData';
+
+interface DocumentType {
+  label: string;
+  /** The archive's code for a copy of it. */
+  archive: string;
+  /** Where it was issued: a town, unless this says otherwise. */
+  issuer?: string;
+  /** What the code on the back of a driving licence looks like. */
+  rear?: { text: string; sample: string };
+}
+
+const place = 'Il codice si trova in basso sul retro della patente';
+
+/** By the bank's own numbers. */
+export const documentTypes: Record<number, DocumentType | undefined> = {
+  1: { label: 'Carta di identità', archive: '81' },
+  2: { label: 'Carta di identità elettronica', archive: '81' },
+  3: {
+    label: 'Patente cartacea',
+    archive: '84',
+    rear: { text: `${place} (una lettera e sette numeri)`, sample: 'A9999999' },
+  },
+  4: {
+    label: 'Patente elettronica',
+    archive: '84',
+    rear: { text: `${place} (due lettere e sette numeri)`, sample: 'AA9999999' },
+  },
+  5: { label: 'Passaporto', archive: '82' },
+  8: { label: 'Passaporto estero', archive: '81', issuer: 'Stato di emissione' },
+  9: { label: 'Permesso di soggiorno', archive: '81', issuer: 'Provincia di emissione' },
+};
+
+/** Customers can enter these; the others are for a branch. */
+export const ownTypes = [1, 2, 3, 4, 5];
+
+export const issuerLabel = (type: number | undefined): string =>
+  type ? (documentTypes[type]?.issuer ?? 'Comune di emissione') : 'Luogo di emissione';
+
+export interface TypedDocument {
+  type?: number;
+  number: string;
+  rear: string;
+  /** Missing too while what is typed names no day that will do. */
+  issued?: number;
+  expires?: number;
+  issuer: string;
+  /** Two letters; none for a place abroad. */
+  province?: string;
+}
+
+export const emptyDocument: TypedDocument = { number: '', rear: '', issuer: '' };
+
+export const provinceOf = (provinces: Province[], municipality: string): string | undefined =>
+  provinces.find(({ comuni }) => comuni.includes(municipality))?.code;
+
+export function documentOf({ identityDocuments }: Persona, provinces: Province[], nations?: Nation[]): TypedDocument {
+  const [stored] = identityDocuments ?? [];
+  if (!stored) return emptyDocument;
+  const issuer = stored.issuePlace || nationName(nations, stored.issueNationAcronym);
+  return {
+    type: stored.type ?? undefined,
+    number: stored.number ?? '',
+    rear: stored.rear ?? '',
+    issued: stored.issueDate ?? undefined,
+    expires: stored.expirationDate ?? undefined,
+    issuer,
+    province: provinceOf(provinces, issuer),
+  };
+}
+
+/** What was shown as an example is nobody's code. */
+export const isSampleRear = (rear: string): boolean => rear === 'A9999999' || rear === 'AA9999999';
+
+const hasGoodRear = ({ type = 0, rear }: TypedDocument) =>
+  !documentTypes[type]?.rear || (rear !== '' && !isSampleRear(rear));
+
+/** Whether it can be sent: complete, plausible, and another one than the bank has. */
+export function isNewDocument(document: TypedDocument, stored: TypedDocument): boolean {
+  const { type, number, issued, expires, issuer } = document;
+  if (type === undefined || issued === undefined || expires === undefined || !issuer) return false;
+  const isSame = (Object.keys({ ...stored, ...document }) as (keyof TypedDocument)[]).every(
+    (field) => stored[field] === document[field],
+  );
+  return !isSame && isAlphaNumeric(number) && hasGoodRear(document) && startOfDay(issued) < startOfDay(expires);
+}
+
+/**
+ * While nobody could go to an office, documents that ran out stayed valid: from 31/01/2020 to 29/09/2021, in Italian
+ * midnights.
+ */
+export const isExtended = (expires: number | undefined): boolean =>
+  expires !== undefined && expires >= 1_580_425_200_000 && expires <= 1_632_866_400_000;
+
+export const changedBy = (document: TypedDocument, identificationNumber: string): Partial<PersonalData> => ({
+  identityDocument: {
+    docType: document.type,
+    isseDate: getDateYYYYMMDD(document.issued),
+    expiryDate: getDateYYYYMMDD(document.expires),
+    issuer: document.issuer,
+    docNumber: document.number,
+    rear: document.rear || null,
+    identificationNumber,
+  },
+});
+
+/** The archive takes plain names only. */
+export const archiveName = (name: string): string =>
+  /^[\w -]*\.[a-z]{3}$/i.test(name) ? name : `uploaded-file.${name.split('.').at(-1)}`;

@@ -1,0 +1,62 @@
+import type { ProfileEdit } from '../ProfileEdit/profileEdit';
+import { texts as shared } from '../ProfileEdit/texts';
+
+export const texts = {
+  title: 'Documento di identità',
+  form: 'Modifica il documento\ndi riconoscimento',
+  type: 'Tipo di documento',
+  number: 'Numero',
+  rear: 'Retro patente',
+  issued: 'Data di emissione',
+  expires: 'Data di scadenza',
+  province: 'Provincia di emissione',
+  municipality: 'Comune di emissione',
+  reload: "Carica di nuovo l'elenco delle province",
+  extended: 'Per il decreto "Cura Italia" il tuo documento avrà validità fino al 30/09/2021',
+  atBranch: 'Per la modifica di questo documento rivolgiti alla tua agenzia Zynera',
+  proof: 'Per confermare le modifiche dovrai caricare\nun documento di identità valido',
+  missing: (label: string) => `Il campo ${label} non è stato valorizzato`,
+  wrong: (label: string) => `Il valore inserito nel campo ${label} non è corretto`,
+  sampleRear: 'Il retropatente inserito non è corretto',
+  rearHelp: { link: 'Dove trovo il codice?', button: 'Ho capito' },
+  upload: {
+    title: "Fai l'upload del documento",
+    text: 'Aggiungi un tuo documento di identità in corso di validità in formato PDF oppure scatta una foto. Dimensione massima 10 Mb',
+    add: 'Aggiungi documento',
+  },
+  sides: {
+    front: {
+      title: 'Aggiungi fronte \ndocumento',
+      text: 'Aggiungi il fronte del tuo documento di identità in corso di validità in formato PDF oppure scatta una foto. Dimensione massima 10 Mb',
+      step: "Fai l'upload del documento",
+    },
+    rear: {
+      title: 'Aggiungi retro \ndocumento',
+      text: 'Aggiungi il retro del tuo documento di identità in corso di validità in formato PDF oppure scatta una foto. Dimensione massima 10 Mb',
+      step: "Fai l'upload del retro del documento",
+    },
+  },
+};
+
+export const identityDocumentEdit: ProfileEdit = {
+  route: 'UserProfileEditIdentificationDocument',
+  page: 'homebanking.profilo.modificaDocumentoDiIdentita',
+  service: 'modifica-documento-identita',
+  log: 'UserProfileEditIdentificationDocument',
+  section: 'Documento di riconoscimento',
+  content: 'UserProfileEditDocuments',
+  places: { summary: 5, end: 6 },
+  steps: 3,
+  startName: 'Modifica il documento di riconoscimento',
+  // The code alone says less here than elsewhere.
+  messageFor: ({ code, description }, usual) =>
+    code.includes('F9014') && !description.includes('PASSWORD_INVALID') ? usual() : undefined,
+  texts: {
+    backToForm: texts.title,
+    cancelDrawer: {
+      title: "Abbandona modifica documento d'identità",
+      text: "Annullando la modifica del documento d'identità perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica del documento d'identità?",
+      button: shared.leave,
+    },
+  },
+};

@@ -1,0 +1,133 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import { operationsOf } from '../../../../Sandbox/operations';
+import { profileOf } from '../../../../Sandbox/records';
+import { archiveOf } from '../../../../Sandbox/services/documents';
+import * as picker from '../../../Device/picker';
+import type { PickedFile } from '../../../Services/files';
+
+const bank = startBank();
+
+const blob = new Blob(['%PDF-1.4'], { type: 'application/pdf' });
+const fileNamed = (name: string): PickedFile =>
+  ({
+    uri: 'blob:1',
+    name,
+    mimeType: 'application/pdf',
+    size: 8,
+    file: new File([blob], name),
+  }) as unknown as PickedFile;
+
+async function pick(name: string) {
+  jest.spyOn(picker, 'chooseFile').mockResolvedValue(fileNamed(name));
+  await press('Carica documento');
+}
+
+async function confirm(password: string) {
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  await press('Conferma');
+  await screen.findByText('Hai effettuato\nla modifica!');
+}
+
+test('a declaration goes with the document that proves it', async () => {
+  const marta = await logIn(bank, 'marta.serra');
+  await renderScreen('UserProfileEditUSAResidency');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Sì' }));
+  await press('Aggiungi documento FATCA');
+  await pick('fatca.pdf');
+  await screen.findByText('Riepilogo');
+  await confirm(marta.password);
+  expect(profileOf(marta).registry?.usacitizenship).toBe(true);
+  expect(archiveOf(bank).documents.map(({ documentType }) => documentType)).toEqual(['152']);
+});
+
+function type(label: string, text: string) {
+  const field = screen.getByLabelText(label);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+}
+
+test('only a new residence needs a proof; a town that shares its postcode is never lost', async () => {
+  const marta = await logIn(bank, 'marta.serra');
+  await renderScreen('UserProfileEditAddresses');
+  await press('Modifica');
+  await press('Avanti');
+  await screen.findByText('Indirizzo di domicilio');
+  type('Civico', '14');
+  await press('Avanti');
+  await screen.findByText('Via Roma, 14');
+  await confirm(marta.password);
+  expect(operationsOf(bank)[0]?.data).toMatchObject({
+    personalData: {
+      residence: { city: 'MOIOLA', province: 'CN', number: '12/B' },
+      domicile: { city: 'MOIOLA', number: '14' },
+      residenceDocument: { docType: 1 },
+    },
+  });
+  expect(archiveOf(bank).documents).toEqual([]);
+});
+
+test('whoever moves chooses among the towns of the postcode, and sends a proof', async () => {
+  const marta = await logIn(bank, 'marta.serra');
+  await renderScreen('UserProfileEditAddresses');
+  await press('Modifica');
+  await screen.findByLabelText('CAP');
+  type('CAP', '22070');
+  fireEvent.press(await screen.findByRole('combobox', { name: 'Comune e provincia' }));
+  expect(screen.queryByRole('button', { name: 'Avanti' })).toBeNull();
+  fireEvent.press(await screen.findByText('FENEGRÒ (CO)'));
+  fireEvent.press(await screen.findByRole('checkbox', { name: 'Usa come indirizzo di domicilio' }));
+  await press('Avanti');
+  await press('Aggiungi documento');
+  await pick('bolletta.pdf');
+  await screen.findByText('Riepilogo');
+  await confirm(marta.password);
+  const moved = {
+    street: 'Via Roma',
+    number: '12/B',
+    postalCode: '22070',
+    city: 'FENEGRÒ',
+    province: 'CO',
+    nation: 'ITA',
+  };
+  expect(profileOf(marta)).toMatchObject({ residency: moved, domicile: moved });
+});
+
+test('both sides of a new document are sent once, when the customer confirms', async () => {
+  const marta = await logIn(bank, 'marta.serra');
+  await renderScreen('UserProfileEditIdentificationDocument');
+  await press('Modifica');
+  await screen.findByLabelText('Numero');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  type('Numero', 'CA00001AA');
+  await press('Avanti');
+  await press('Aggiungi documento');
+  await pick('fronte.pdf');
+  await screen.findByText('Aggiungi retro \ndocumento');
+  await pick('retro.jpeg');
+  await screen.findByText('Riepilogo');
+  expect(archiveOf(bank).documents).toEqual([]);
+  await press('Conferma con PASSWORD');
+  await press('Annulla');
+  await confirm(marta.password);
+  expect(archiveOf(bank).documents.map(({ name, documentType }) => [name, documentType])).toEqual([
+    ['fronte.pdf', '84'],
+    ['uploaded-file.jpeg', '84'],
+  ]);
+  expect(profileOf(marta).identityDocuments).toMatchObject([{ type: 4, number: 'CA00001AA', issuePlace: 'CUNEO' }]);
+});
+
+test('addresses and documents from abroad are for a branch to change', async () => {
+  await logIn(bank, 'olga.ferri');
+  await renderScreen('UserProfileEditAddresses');
+  expect(await screen.findAllByText('BERLIN')).toHaveLength(2);
+  await screen.findByText(/Per aggiornare un indirizzo estero/);
+  await renderScreen('UserProfileEditIdentificationDocument');
+  await screen.findByText('Stato di emissione');
+  expect(await screen.findByText('GERMANIA')).toBeOnTheScreen();
+  await press('Modifica');
+  expect(await screen.findByLabelText('Numero')).toHaveProp('value', '');
+});
