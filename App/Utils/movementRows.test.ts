@@ -80,3 +80,19 @@ test.each([
 ] as const)('%s, %p: %p', (product, row, icon) => {
   expect(checkAmountForIcon(product, row)).toBe(icon);
 });
+
+test.each([
+  [{ abiCausal: '43', description: 'MCC:5812 TRATTORIA AL MOLO' }, 'TRATTORIA AL MOLO'],
+  [{ abiCausal: '11', description: 'ADDEBITO DIRETTO LUMENA', reason: 'LUMENA ENERGIA SPA' }, 'LUMENA ENERGIA SPA'],
+  [
+    {
+      abiCausal: '26',
+      description: 'BONIFICO A BRUNO SALVETTI IT70I0599911101123752705542 AFFITTO',
+      reason: 'Affitto',
+    },
+    'BRUNO SALVETTI',
+  ],
+  [{ abiCausal: '43', description: 'MCC:5812 TRATTORIA AL MOLO', shortDescription: 'Trattoria' }, ''],
+])('under a title that is only a cause stands who was paid: %j', (movement, payee) => {
+  expect(booked(movement)?.descrizioneUtilizzo).toBe(payee);
+});

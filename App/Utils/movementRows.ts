@@ -15,6 +15,12 @@ function cleanDescriptionTransaction({ abiCausal, description }: AccountTransact
   return abiCausal === IN_A_SHOP ? short.replace(/^MCC:\s?\d{4}\s?/, '') : short;
 }
 
+/** The shop or payee: in what the bank writes of a transfer, the name stands between "A" or "DA" and the IBAN. */
+function counterpartyOf(movement: AccountTransaction): string {
+  const text = cleanDescriptionTransaction(movement);
+  return / (?:A|DA) (.+?) [A-Z]{2}\d{2}[A-Z\d]{11,30}\b/.exec(text)?.[1] ?? (movement.reason || text);
+}
+
 function toRow(movement: AccountTransaction, isNotCounted: boolean, label: string): AccountMovementRow {
   const { abiCausal, provenanceCode, currencyDate, executionDate, reason, shortDescription, sign } = movement;
   const cents = parseAmountTransaction(movement.amount) ?? 0;
@@ -23,7 +29,8 @@ function toRow(movement: AccountTransaction, isNotCounted: boolean, label: strin
   return {
     insegna: title ?? '',
     abiCausal,
-    descrizioneUtilizzo: label,
+    // A cause alone says nothing of whom the money went to.
+    descrizioneUtilizzo: label || (isNotCounted || shortDescription ? '' : counterpartyOf(movement)),
     descrizione: cleanDescriptionTransaction(movement),
     // Money that is only reserved so far comes without a sign.
     importoFin: sign === 'MINUS' || (isNotCounted && !sign) ? -cents : cents,

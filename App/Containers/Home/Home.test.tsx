@@ -181,7 +181,7 @@ test('a movement list that does not come says so, and can be asked for again', a
   expect(await screen.findByText('Non è stato possibile caricare i movimenti.')).toBeOnTheScreen();
   expect(store.getState().feedback).toMatchObject({ open: true, type: 'error' });
   await press('Riprova');
-  expect(await screen.findByText('TRATTORIA AL MOLO')).toBeOnTheScreen();
+  expect((await screen.findAllByText('TRATTORIA AL MOLO'))[0]).toBeOnTheScreen();
 });
 
 test('the menu names what the customer holds, and lets them out', async () => {

@@ -40,11 +40,9 @@ export function TransactionHistory(props: HistoryProps) {
 
   const { filters } = screen;
   const isAccount = isAccountList(list);
-  // Of an account the bank tells three months, unless it is asked for others.
-  const limits = sayLimits(
-    isAccount ? { ...filters, periodicity: filters.periodicity ?? '3M' } : filters,
-    isAccount ? 'accounts' : 'cards',
-  );
+  // Without a period an account's list goes back as far as the bank likes, which it doesn't say.
+  const latest = isAccount && !filters.periodicity && texts.latest;
+  const limits = [latest, sayLimits(filters, isAccount ? 'accounts' : 'cards')].filter(Boolean).join(' · ');
 
   return (
     <ZynSafeAreaColored>

@@ -1,4 +1,5 @@
 export const texts = {
+  latest: 'I più recenti',
   title: 'Lista movimenti',
   balance: 'Saldo disponibile',
   grantedCredit: 'Fido concesso',

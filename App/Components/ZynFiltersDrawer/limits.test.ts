@@ -1,0 +1,13 @@
+import { sayLimits } from './limits';
+
+const day = (date: number) => new Date(2027, 2, date).getTime();
+
+test.each([
+  [{}, ''],
+  [{ periodicity: '3M' }, 'Ultimi 3 mesi'],
+  [{ periodicity: 'custom', startDay: day(1), endDay: day(31) }, 'dal 01/03/2027 al 31/03/2027'],
+  [{ periodicity: 'custom', endDay: day(31), typology: 'u' }, 'fino al 31/03/2027 · Solo uscite'],
+  [{ minAmount: 0, maxAmount: 5000, unticked: { Stato: ['Rifiutata'] } }, 'da 0,00 € a 50,00 € · senza Rifiutata'],
+] as const)('%j', (filters, text) => {
+  expect(sayLimits(filters as Parameters<typeof sayLimits>[0], 'accounts')).toBe(text);
+});
