@@ -83,6 +83,8 @@ export interface PlasticCard {
   blocked?: string;
   shipped?: number;
   delivered?: number;
+  /** The customer has asked for another one. */
+  reissued?: boolean;
 }
 
 /** Instalments that the bank offers, or that the customer has chosen. */
@@ -105,6 +107,8 @@ export interface CardUse {
   /** How it is paid back, as the list shows it. */
   description: string;
   plan?: RepaymentPlan;
+  /** At the end of the month, whole. */
+  atOnce?: boolean;
   /** Further fields of the record, such as those of an instalment plan. */
   record?: Record<string, unknown>;
 }
@@ -135,6 +139,8 @@ export interface CreditLine {
   paidBySlip?: boolean;
   /** The one in use first. */
   cards: PlasticCard[];
+  /** Each card has two numbers: "RA" pays in instalments, "FM" at the end of the month. */
+  wallets?: (WalletEntry & { refundType: string })[];
   uses: CardUse[];
   payments: LinePayment[];
   controls: CardControls;

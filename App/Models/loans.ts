@@ -43,6 +43,9 @@ export interface CardUse extends MovementRow {
   taeg?: number | null;
   totaleDaRimborsare?: number | null;
   importoCommissione?: number | null;
+  /** How it was to be paid back before the customer changed it, and when they did. */
+  tipoRimborsoOriginarioDescrizione?: string | null;
+  dataCambioTipoRimborso?: ServletDate | null;
   /** The currency of the purchase, and the amount in it. */
   valuta?: string | null;
   importoFinValuta?: number | null;

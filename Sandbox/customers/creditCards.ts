@@ -2,8 +2,10 @@ import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
 import { live, spend } from '../history';
 import { newAccount, newCreditCard, newDebitCard } from '../products';
+import type { CreditLine } from '../products';
 
-const DAY = 86_400_000;
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 
 const lecco = { birthPlaceCode: 'E507', birthCity: 'Lecco', birthProvince: 'LC' };
 
@@ -11,6 +13,19 @@ const lecco = { birthPlaceCode: 'E507', birthCity: 'Lecco', birthProvince: 'LC' 
 export const creditCards = (now: number): Customer[] => {
   const salary = { from: 'TREFILERIE DI LECCO SPA', cents: 187_900 };
   const account = live(newAccount('elena.riva', now), now, { balance: 143_050, salary, months: 3 });
+  /** A purchase of these days that is paid at the end of the month, as long as its holder wants no instalments. */
+  const withPurchase = (line: CreditLine): CreditLine => {
+    const record = { abilitazioneTipoRimborso: true };
+    line.uses.push({
+      at: now - 30 * HOUR,
+      shop: 'CICLI ADDA',
+      cents: 24_000,
+      description: 'Fine mese',
+      atOnce: true,
+      record,
+    });
+    return line;
+  };
   const card = (name: string, limit = 150_000) => newCreditCard(name, now, { limit, opened: now - 500 * DAY });
   return [
     newCustomer({
@@ -20,7 +35,7 @@ export const creditCards = (now: number): Customer[] => {
       person: { name: 'Elena', surname: 'Riva', sex: 'F', birthDate: '1990-03-11', ...lecco },
       accounts: [account],
       debitCards: [newDebitCard(account, now)],
-      lines: [spend({ ...card('elena.riva', 300_000), iban: account.iban }, now, { months: 2 })],
+      lines: [withPurchase(spend({ ...card('elena.riva', 300_000), iban: account.iban }, now, { months: 2 }))],
     }),
     newCustomer({
       username: 'marco.villa',

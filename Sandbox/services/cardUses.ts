@@ -1,11 +1,36 @@
-import { done, refused } from '../answers';
+import { data, done, json, refused } from '../answers';
 import type { Bank, Module } from '../bank';
 import type { Customer } from '../customer';
+import { decipher } from '../encipher';
+import { isConfirmedByCode, noteExecuted, operation } from '../operations';
+import type { CardUse, CreditLine } from '../products';
+import { choicesFor, compositionOf, hasTooManyPlans, nextDueDate, withChoice } from '../repayments';
+import { useRecord } from './cards';
 
-/** A use of a card, as the app was told of it. */
+/** How the uses of a card are paid back, and the instalments that its holder skips. */
+
+const SERVLETS = '/clienti/pmc/appjson';
+const JOKERS = '/digitalbank/JokerMng/rest/Joker/V1';
+const CHANGE = 'ModificaModalitaRimborsoServlet';
+
+const DAY = 86_400_000;
+const time = (at: number) => ({ time: at });
+const notFound = () => refused('Pratica non trovata');
+
+const lineOf = ({ lines }: Customer, dossierNumber?: string) =>
+  lines.find((line) => line.dossierNumber === dossierNumber);
+
+/** A use as the app was told of it. */
+interface ToldUse {
+  insegna?: string;
+  dataTransazione?: { time?: number };
+}
+
 interface SavedUse {
   dossierNumber: string;
-  use: Record<string, unknown>;
+  use: ToldUse;
+  /** The place of the repayment that was asked for last. */
+  choice?: number;
 }
 
 const KEY = Symbol('saved uses');
@@ -14,14 +39,164 @@ const saved = (bank: Bank) => bank.slot(KEY, () => new Map<string, SavedUse>());
 /** The use whose repayment the customer is about to change: the change itself names none. */
 export const savedUseOf = (bank: Bank, { username }: Customer): SavedUse | undefined => saved(bank).get(username);
 
+function findSaved(bank: Bank, customer: Customer) {
+  const told = savedUseOf(bank, customer);
+  const line = lineOf(customer, told?.dossierNumber);
+  const use = line?.uses.find(({ at, shop }) => at === told?.use.dataTransazione?.time && shop === told.use.insegna);
+  return told && line && use ? { told, line, use } : undefined;
+}
+
+const promotionOf = ({ plan, cents }: CardUse) =>
+  plan && {
+    durata: plan.months,
+    importoMensPromo: plan.monthly,
+    tan: plan.tan * 100,
+    taeg: plan.taeg * 100,
+    totaleDaRimborsare: plan.total,
+    importoCommissione: plan.total - cents,
+  };
+
+function composition(line: CreditLine, now: number) {
+  const { uses, ...sums } = compositionOf(line, now);
+  const list = (some: CardUse[]) => some.map((use) => ({ ...useRecord(line, use), ...promotionOf(use) }));
+  return { ...sums, listaOcf: list(uses.ocf), listaPromo: list(uses.promo), listaRevolving: [] };
+}
+
+interface Skip {
+  dateInsertion: number;
+  state: string;
+  installmentExpire: number;
+  amountSkipped: number;
+  dateNextSkip: number;
+}
+
+const SKIPS = Symbol('skipped instalments');
+export const skipsOf = (bank: Bank, dossierNumber: string): Skip[] => {
+  const all = bank.slot(SKIPS, () => new Map<string, Skip[]>());
+  const known = all.get(dossierNumber) ?? [];
+  all.set(dossierNumber, known);
+  return known;
+};
+
+/** Half a year after the first use, and not again within eleven months. */
+function canSkip(bank: Bank, line: CreditLine): boolean {
+  const now = bank.now();
+  const { revolving, promo } = compositionOf(line, now);
+  return (
+    now - line.opened > 180 * DAY &&
+    revolving + promo > 0 &&
+    skipsOf(bank, line.dossierNumber).every(({ dateNextSkip }) => dateNextSkip <= now)
+  );
+}
+
+interface SkipCall {
+  dossierNumber?: string;
+  jokerData?: { totalInstallmentAmount?: number; totalPromotionAmount?: number };
+}
+
+const skip = operation<CreditLine>('Salto rata', { confirmedBy: 'signatureOrCode' });
+
 export const cardUses: Module = {
   services: {
-    'POST /clienti/pmc/appjson/SalvaUtilizzoInSessioneServlet': (call, bank, customer) => {
-      const { numeroConto, utilizzo } = call.json<{ numeroConto?: string; utilizzo?: SavedUse['use'] }>();
-      const line = customer.lines.find(({ dossierNumber }) => dossierNumber === numeroConto);
-      if (!line || !utilizzo) return refused('Pratica non trovata');
+    [`POST ${SERVLETS}/SalvaUtilizzoInSessioneServlet`]: (call, bank, customer) => {
+      const { numeroConto, utilizzo } = call.json<{ numeroConto?: string; utilizzo?: ToldUse }>();
+      const line = lineOf(customer, numeroConto);
+      if (!line || !utilizzo) return notFound();
       saved(bank).set(customer.username, { dossierNumber: line.dossierNumber, use: utilizzo });
       return done();
     },
+
+    [`POST ${SERVLETS}/ComposizioneRataServlet`]: (call, bank, customer) => {
+      const line = lineOf(customer, call.json<{ numeroConto?: string }>().numeroConto);
+      if (!line) return notFound();
+      return done({
+        composizioneRata: composition(line, bank.now()),
+        scadenzaRiferimento: time(nextDueDate(bank.now())),
+      });
+    },
+
+    [`POST ${SERVLETS}/GetModalitaRimborsoServlet`]: (_call, bank, customer) => {
+      const found = findSaved(bank, customer);
+      if (!found) return notFound();
+      return done({
+        nuovoRimborsoList: choicesFor(found.use).map(({ text }) => ({ descrizione: text })),
+        composizioneRataAttuale: composition(found.line, bank.now()),
+      });
+    },
+
+    [`POST ${SERVLETS}/GetComposizioneRataNuovaServlet`]: (call, bank, customer) => {
+      const { nuovoRimborsoListId = -1 } = call.json<{ nuovoRimborsoListId?: number }>();
+      const found = findSaved(bank, customer);
+      const choice = found && choicesFor(found.use)[nuovoRimborsoListId];
+      if (!choice) return notFound();
+      found.told.choice = nuovoRimborsoListId;
+      return done({ composizioneRataNuova: composition(withChoice(found.line, found.use, choice), bank.now()) });
+    },
+
+    [`POST ${SERVLETS}/${CHANGE}`]: (_call, bank, customer) => {
+      const found = findSaved(bank, customer);
+      const chosen = found && choicesFor(found.use)[found.told.choice ?? -1];
+      if (!chosen || !isConfirmedByCode(bank, customer, CHANGE)) return refused('Operazione non confermata');
+      const { line, use } = found;
+      if (chosen.plan && hasTooManyPlans(line, bank.now())) return done(2);
+      noteExecuted(bank, customer, 'Cambio del rimborso');
+      const { atOnce, plan } = chosen;
+      use.record = {
+        ...use.record,
+        abilitazioneTipoRimborso: false,
+        tipoRimborsoOriginarioDescrizione: use.description,
+        dataCambioTipoRimborso: time(bank.now()),
+      };
+      Object.assign(use, { atOnce, plan, description: plan ? 'Promozionale' : atOnce ? 'Fine mese' : 'Rateale' });
+      return done(0);
+    },
+
+    // A list without the envelope of the other services.
+    'GET /b2c/cards/v1/customers/*/cards/*/cardDetails': ({ rest: [, dossierNumber] }, _bank, customer) => {
+      const line = lineOf(customer, dossierNumber);
+      return json([{ statoCarta: { jokerFlag: !!line && !line.cards[0]?.blocked } }]);
+    },
+
+    [`GET ${JOKERS}/jokers`]: ({ query }, bank, customer) => {
+      const line = lineOf(customer, decipher(query.get('dossierNumber') ?? ''));
+      return line
+        ? data({ listNextInstallment: skipsOf(bank, line.dossierNumber) })
+        : data({ listNextInstallment: [] });
+    },
+
+    [`POST ${JOKERS}/verifies`]: (call, bank, customer) => {
+      const line = lineOf(customer, decipher(call.json<SkipCall>().dossierNumber ?? ''));
+      return data({ verifyCode: line && canSkip(bank, line) ? '000' : '001' });
+    },
+
+    [`POST ${JOKERS}/jokers`]: (call, bank, customer) => {
+      const line = lineOf(customer, decipher(call.json<SkipCall>().dossierNumber ?? ''));
+      if (!line || !canSkip(bank, line)) return refusedSkip();
+      const timestamp = String(bank.now());
+      const correlationID = skip.prepare(bank, customer, line, { a: line.dossierNumber, b: timestamp });
+      return data({ correlationID, timestamp });
+    },
+
+    [`POST ${JOKERS}/jokers/*`]: (call, bank, customer) =>
+      skip.execute(
+        call,
+        bank,
+        customer,
+        (line) => {
+          if (!canSkip(bank, line)) return refusedSkip();
+          const { revolving, promo } = compositionOf(line, bank.now());
+          skipsOf(bank, line.dossierNumber).unshift({
+            dateInsertion: bank.now(),
+            state: 'In corso',
+            installmentExpire: nextDueDate(bank.now()),
+            amountSkipped: revolving + promo,
+            dateNextSkip: bank.now() + 335 * DAY,
+          });
+          return data({});
+        },
+        call.rest[0],
+      ),
   },
 };
+
+const refusedSkip = () => data({ messageResponse: { code: 'KO' } });

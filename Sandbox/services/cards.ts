@@ -5,7 +5,7 @@ import type { Customer } from '../customer';
 import { paymentsOf, stateOfLoan } from '../loans';
 import { confirmByCode, operation } from '../operations';
 import { PASSWORD_CHANGE, PASSWORD_LINK } from './password';
-import { availableOnLine, instalmentOf } from '../products';
+import { availableOnLine } from '../products';
 import type { CardControls, CardUse, CreditLine, LinePayment } from '../products';
 
 /** Credit lines with their cards, debit cards, and the codes that confirm what is done with them. */
@@ -22,7 +22,7 @@ const lineOf = ({ lines }: Customer, dossierNumber?: string): CreditLine | undef
 const controlsOf = (customer: Customer, id?: string): CardControls | undefined =>
   (lineOf(customer, id) ?? customer.debitCards.find(({ cardId }) => cardId === id))?.controls;
 
-const useRecord = (
+export const useRecord = (
   { dossierNumber }: CreditLine,
   { at, shop, cents, cancelled = 0, description, record }: CardUse,
 ) => ({
@@ -51,12 +51,6 @@ const paymentRecord = ({ at, cents, text, trn = '' }: LinePayment) => ({
 });
 
 const latestFirst = <T extends { at: number }>(events: T[]) => events.toSorted((a, b) => b.at - a.at);
-
-/** The fifth of next month. */
-function nextDueDate(now: number): number {
-  const date = new Date(now);
-  return new Date(date.getFullYear(), date.getMonth() + 1, 5).getTime();
-}
 
 const notFound = () => refused('Pratica non trovata');
 
@@ -153,24 +147,6 @@ export const cards: Module = {
         dataUltScadenza: time(line.expires),
         statoCarta: { importoDisponibilita: availableOnLine(line), importoCra2: line.limit },
         statoClassico: { importoMensile: line.monthly, importoFinanziato: line.limit },
-      });
-    },
-
-    [`POST ${SERVLETS}/ComposizioneRataServlet`]: (call, bank, customer) => {
-      const line = lineOf(customer, call.json<{ numeroConto?: string }>().numeroConto);
-      if (!line) return notFound();
-      const totale = instalmentOf(line);
-      return done({
-        composizioneRata: {
-          totale,
-          revolving: totale,
-          promo: 0,
-          ocf: 0,
-          listaRevolving: [],
-          listaPromo: [],
-          listaOcf: [],
-        },
-        scadenzaRiferimento: time(nextDueDate(bank.now())),
       });
     },
 

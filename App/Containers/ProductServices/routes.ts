@@ -1,5 +1,5 @@
 import { lazyScreens } from '../../Components/LazyScreen';
-import type { DocumentationParams } from './params';
+import type { DocumentationParams, NextInstalmentParams } from './params';
 import type { ProductPageParams } from './productPages';
 
 /** The routes of each kind of page; its table has a row for each. */
@@ -50,17 +50,21 @@ const sms = [
 
 const authorizations = ['CreditCardAuthorizations', 'DebitCardAuthorizations'] as const;
 
+const nextInstalment = ['CreditCardNextRate', 'NextRate', 'PrivativeCreditLineNextRate', 'TrivexNextRate'] as const;
+
 export type StatementRoute = (typeof statements)[number];
 export type SettingsRoute = (typeof settings)[number];
 export type DocumentationRoute = (typeof documentation)[number];
 export type SmsRoute = (typeof sms)[number];
 export type AuthorizationRoute = (typeof authorizations)[number];
+export type NextInstalmentRoute = (typeof nextInstalment)[number];
 
 type ProductRoutes = Record<
   StatementRoute | SettingsRoute | SmsRoute | AuthorizationRoute,
   ProductPageParams | undefined
 > &
-  Record<DocumentationRoute, DocumentationParams | undefined>;
+  Record<DocumentationRoute, DocumentationParams | undefined> &
+  Record<NextInstalmentRoute, NextInstalmentParams | undefined>;
 
 declare module '../../Services/navigation' {
   interface Routes extends ProductRoutes {}
@@ -73,5 +77,6 @@ export const productPageRoutes = {
     ...lazyScreens(() => import('./PeriodicDocumentation').then(({ screens }) => screens), documentation),
     ...lazyScreens(() => import('./NotificationSms').then(({ screens }) => screens), sms),
     ...lazyScreens(() => import('./CardAuthorizations').then(({ screens }) => screens), authorizations),
+    ...lazyScreens(() => import('./NextInstalment').then(({ screens }) => screens), nextInstalment),
   },
 };

@@ -46,6 +46,7 @@ export const ProductSelectionConfig = new Map<string, ProductSelection>([
     'CreditCardStatementAndDocument',
     'CreditCardWallet',
     'NotificationSms',
+    'NextRate',
   ),
   ...fromMenu(
     'CA',

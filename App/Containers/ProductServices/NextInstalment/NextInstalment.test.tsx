@@ -1,0 +1,54 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { compositionOf } from '../../../../Sandbox/repayments';
+import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import { store } from '../../../Store';
+
+const bank = startBank();
+const CHOICE = '/GetComposizioneRataNuovaServlet';
+
+/** The purchase of these days, on the way to another repayment. */
+async function openChange() {
+  const { lines } = await logIn(bank, 'elena.riva');
+  const line = lines[0]!;
+  const use = line.uses.find(({ atOnce }) => atOnce)!;
+  // Opened by a link, the page has nothing but the card.
+  await renderScreen('CreditCardNextRate', { numeroPratica: line.dossierNumber });
+  await screen.findByText('Totale fine mese');
+  fireEvent.press(screen.getAllByText('Dettagli')[0]!);
+  await screen.findByText(use.shop);
+  fireEvent.press(screen.getByText('Dettagli'));
+  await press('Modifica rimborso');
+  await screen.findByText('Fine mese (attuale)');
+  return { line, use };
+}
+
+async function typeCode() {
+  fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), lastCode(bank));
+  await press('Conferma con OTP');
+}
+
+test('the repayment that was chosen is the one that is made, however slow the bank is', async () => {
+  const { line, use } = await openChange();
+  bank.faults = [{ kind: 'slow', path: CHOICE, milliseconds: 150 }];
+  fireEvent.press((await screen.findAllByRole('radio'))[0]!);
+  await press('Conferma modifica rimborso');
+  await typeCode();
+  await screen.findByText(/Hai modificato il tipo/);
+  expect(use).toMatchObject({ description: 'Rateale', atOnce: undefined, plan: undefined });
+  await press('Torna a Totale prossima rata');
+  const { totale } = compositionOf(line, bank.now());
+  expect((await screen.findAllByText(new RegExp(`^${totale / 100}`))).length).toBeGreaterThan(0);
+});
+
+test('a sixth promotion is refused, and the choice stays', async () => {
+  const { line, use } = await openChange();
+  const plan = { months: 12, monthly: 1000, total: 12_000, tan: 0, taeg: 0 };
+  for (let count = 0; count < 5; count += 1) line.uses.push({ ...use, atOnce: false, shop: `Negozio ${count}`, plan });
+  await waitFor(() => expect(screen.getAllByRole('radio')).toHaveLength(3));
+  fireEvent.press(screen.getAllByRole('radio')[1]!);
+  await press('Conferma modifica rimborso');
+  await typeCode();
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toMatch(/limite massimo di 5/));
+  expect(use.atOnce).toBe(true);
+});

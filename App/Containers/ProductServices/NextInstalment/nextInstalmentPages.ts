@@ -1,0 +1,64 @@
+import type { ContentPage } from '../../../Services/Http';
+import type { PageName } from '../../../Services/tracking';
+import type { ProductPage } from '../productPages';
+import type { NextInstalmentRoute } from '../routes';
+
+type SectionId = 'OCF' | 'PROMO' | 'REVOLVING';
+
+export interface NextInstalmentPage extends ProductPage {
+  content: ContentPage;
+  productName: string;
+  /** What the instalment is made of, and where analytics count each part. */
+  sections: Partial<Record<SectionId, PageName>>;
+  /** Where analytics count the changed repayment of a use. */
+  changed: PageName;
+  /** Where another monthly amount is chosen. */
+  rateModify?: 'CreditCardRateModify' | 'PrivativeCreditLineRateModify';
+  canSkip?: boolean;
+}
+
+const ofCreditCard: NextInstalmentPage = {
+  product: 'CA',
+  content: 'CreditCardNextRate',
+  page: 'homebanking.prodotti.cartaDiCredito.rimborsiERate.totaleProssimaRata',
+  productName: 'carta di credito',
+  sections: {
+    OCF: 'homebanking.prodotti.cartaDiCredito.rimborsiERate.totaleProssimaRata.totaleFineMese',
+    PROMO: 'homebanking.prodotti.cartaDiCredito.rimborsiERate.totaleProssimaRata.totalePromozionale',
+    REVOLVING: 'homebanking.prodotti.cartaDiCredito.rimborsiERate.totaleProssimaRata.totaleRateale',
+  },
+  changed: 'homebanking.prodotti.cartaDiCredito.rimborsiERate.modificaRimborso',
+  rateModify: 'CreditCardRateModify',
+  canSkip: true,
+};
+
+/** The next instalment of whatever is paid back month by month, by the route that shows it. */
+export const nextInstalmentPages: Record<NextInstalmentRoute, NextInstalmentPage> = {
+  CreditCardNextRate: ofCreditCard,
+  // A link that names no product means the card.
+  NextRate: ofCreditCard,
+  PrivativeCreditLineNextRate: {
+    product: 'LCP',
+    content: 'PrivativeCreditLineNextRate',
+    page: 'homebanking.prodotti.lcp.serviziEImpostazioni.rimborsiERate.totaleProssimaRata',
+    productName: 'linea di credito privativa',
+    sections: {
+      OCF: 'homebanking.prodotti.lcp.serviziEImpostazioni.rimborsiERate.totaleProssimaRata.totaleFineMese',
+      PROMO: 'homebanking.prodotti.lcp.serviziEImpostazioni.rimborsiERate.totaleProssimaRata.totalePromozionale',
+      REVOLVING: 'homebanking.prodotti.lcp.serviziEImpostazioni.rimborsiERate.totaleProssimaRata.totaleRateale',
+    },
+    changed: 'homebanking.prodotti.lcp.serviziEImpostazioni.rimborsiERate.modificaRimborso',
+    rateModify: 'PrivativeCreditLineRateModify',
+  },
+  TrivexNextRate: {
+    product: 'VQ',
+    content: 'TrivexNextRate',
+    page: 'homebanking.prodotti.trivex.serviziEImpostazioni.rimborsiERate.totaleProssimaRata',
+    productName: 'trivex',
+    sections: {
+      PROMO: 'homebanking.prodotti.trivex.serviziEImpostazioni.rimborsiERate.totaleProssimaRata.totalePromozionale',
+      REVOLVING: 'homebanking.prodotti.trivex.serviziEImpostazioni.rimborsiERate.totaleProssimaRata.totaleRateale',
+    },
+    changed: 'homebanking.prodotti.trivex.serviziEImpostazioni.rimborsiERate.modificaRimborso',
+  },
+};

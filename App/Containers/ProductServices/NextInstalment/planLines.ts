@@ -1,0 +1,18 @@
+/** Counts from the end where the text has no such sign: so the bank's descriptions have always been read. */
+const upTo = (text: string, sign: string, more = 0) => text.slice(0, text.indexOf(sign) + more);
+const after = (text: string, sign: string, more: number) => text.slice(text.indexOf(sign) + more);
+
+/**
+ * A promotion's instalments, rates and fee, each on a line of its own. The bank sends them as one piece of HTML:
+ * "3 rate da 50,00 €<br/>TAN 0,00% - TAEG 12,50% - <strong>Commissione 2,00 €</strong>".
+ */
+export function planLines(description: string): string {
+  const plain = description.replace('<br/>', '').replace('<strong>', '').replace('</strong>', '');
+  const fromTaeg = after(plain, '%', 4);
+  return [
+    upTo(description, '<'),
+    description.slice(description.indexOf('>') + 1, description.indexOf('-') - 1),
+    upTo(fromTaeg, '%', 1),
+    after(fromTaeg, '-', 2),
+  ].join('\n');
+}
