@@ -77,7 +77,7 @@ export const newPolicy = (name: string, now: number, given: Partial<Policy> = {}
 };
 
 /** Premiums are taken on the first of each month; what a customer gives up ends then. */
-const nextPremium = (now: number): number => {
+export const nextPremium = (now: number): number => {
   const date = new Date(now);
   return new Date(date.getFullYear(), date.getMonth() + 1, 1).getTime();
 };

@@ -1,9 +1,18 @@
 import { credentials } from './credentials';
 import { errors } from './errors';
 import { home } from './home';
+import { insurance } from './insurance';
 import { loans } from './loans';
 import { login } from './login';
 import { offers } from './offers';
 
 /** The documents by their path on the content service. A page that isn't here answers 404: the app has its own texts. */
-export const documents: Record<string, unknown> = { ...login, ...credentials, ...errors, ...home, ...loans, ...offers };
+export const documents: Record<string, unknown> = {
+  ...login,
+  ...credentials,
+  ...errors,
+  ...home,
+  ...loans,
+  ...insurance,
+  ...offers,
+};

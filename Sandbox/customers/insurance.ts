@@ -3,7 +3,7 @@ import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
 import { live } from '../history';
 import { newLoan } from '../loans';
-import { newCover, newPolicy } from '../policies';
+import { newCover, newPolicy, nextPremium } from '../policies';
 import { newAccount, newCreditCard, newDebitCard, newTrivexLine } from '../products';
 
 const DAY = 86_400_000;
@@ -27,7 +27,11 @@ const insured = (now: number, given: Partial<InsurancePolicy>): InsurancePolicy 
 /** Those who are insured, and change what they are insured against. */
 export const insurance = (now: number): Customer[] => {
   const account = (name: string, balance: number) =>
-    live(newAccount(name, now), now, { balance, salary: { from: 'CARTIERA DEL LARIO SPA', cents: 205_400 }, months: 2 });
+    live(newAccount(name, now), now, {
+      balance,
+      salary: { from: 'CARTIERA DEL LARIO SPA', cents: 205_400 },
+      months: 2,
+    });
   const home = account('livia.corsi casa', 318_240);
   const loan = newLoan('gino.bassi auto', now);
   return [
@@ -47,7 +51,7 @@ export const insurance = (now: number): Customer[] => {
           covers: [
             newCover('DG01', 'M', now - 400 * DAY),
             newCover('DG04', 'B', now - 400 * DAY),
-            newCover('DG06', 'B', now - 400 * DAY, now + 40 * DAY),
+            newCover('DG06', 'B', now - 400 * DAY, nextPremium(now)),
           ],
         }),
       ],

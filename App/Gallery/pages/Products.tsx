@@ -1,5 +1,6 @@
 import { OverviewSmallCard } from '../../Components/OverviewSmallCard';
 import { ZynSmallCard } from '../../Components/ZynSmallCard';
+import { ZynProductOndevaPack } from '../../Containers/Insurance/PolicyDetail/ZynProductOndevaPack';
 import { ProductCard } from '../../Containers/Products/Cards/ProductCard';
 import { noProduct } from '../../Containers/Products/genericProducts';
 import type { GenericProduct, ProductLoanState } from '../../Containers/Products/genericProducts';
@@ -255,6 +256,16 @@ export const ShortcutPage = () => (
         textFirstLine="Contenuto"
         textSecondLine="della casa"
         ondeva={{ price: 'Medio', priceCost: 7.5 }}
+      />
+    </Example>
+    <Example title="coverage about to end">
+      <ZynProductOndevaPack
+        title="Infortuni"
+        coverage="Medio - 4,50 € al mese"
+        endDate={Date.UTC(2027, 2, 31)}
+        onPressDetail={press}
+        onProductNamePress={press}
+        onSettingsIconPress={press}
       />
     </Example>
     <Example title="coverage that can't be chosen">

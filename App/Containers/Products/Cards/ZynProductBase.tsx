@@ -57,7 +57,9 @@ export function ZynProductBase(props: PropsWithChildren<ZynProductBaseProps>) {
           </ZynText>
           {props.showProductNameArrowIcon && <ZynIcon name={EditionIcons.arrowGo} width={34} height={34} />}
         </View>
-        {pack && props.onPressDetail && <TextLink text="Dettagli" onPress={props.onPressDetail} />}
+        {pack && props.onPressDetail && (
+          <TextLink text="Dettagli" label={`Dettagli: ${productName}`} onPress={props.onPressDetail} />
+        )}
         {onSettingsIconPress && (
           <ZynIconButton
             name={EditionIcons.settings}
@@ -83,8 +85,8 @@ export function ZynProductBase(props: PropsWithChildren<ZynProductBaseProps>) {
   );
 }
 
-export const TextLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={styles.link}>
+export const TextLink = ({ text, label, onPress }: { text: string; label?: string; onPress: () => void }) => (
+  <Pressable role="button" aria-label={label} onPress={onPress} style={styles.link}>
     <Text style={styles.linkText}>{text}</Text>
   </Pressable>
 );
