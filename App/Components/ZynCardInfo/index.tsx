@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { font, Palette, Radius, Space } from '../../Theme';
+import { Shimmer } from '../Shimmer';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
 import { ZynIconButton } from '../ZynIconButton';
@@ -11,6 +12,8 @@ type Value = number | string | null;
 
 interface ZynCardInfoProps {
   title?: string;
+  /** The amounts are on their way: what is missing has its place held, and is no "-" yet. */
+  isLoading?: boolean;
   /** Cents, drawn large. */
   firstValue?: number | null;
   /** In the right column; then there is neither icon nor arrow. */
@@ -43,7 +46,11 @@ export function ZynCardInfo(props: ZynCardInfoProps) {
     <>
       <View style={styles.left}>
         <Text style={styles.caption}>{title}</Text>
-        <ZynPriceTag amount={firstValue ?? undefined} firstType="max" secondType="big" />
+        {props.isLoading && firstValue == null ? (
+          <Shimmer style={styles.amountToCome} />
+        ) : (
+          <ZynPriceTag amount={firstValue ?? undefined} firstType="max" secondType="big" />
+        )}
         {thirdTitle && <Labelled title={thirdTitle} value={props.thirdValue} asText={asText} />}
       </View>
       {secondTitle ? (
@@ -118,6 +125,7 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.main,
   },
   left: { flexShrink: 1 },
+  amountToCome: { width: 140, height: 28, marginVertical: 6 },
   right: { flexShrink: 1 },
   withIcon: { alignItems: 'flex-end', marginLeft: 'auto' },
   labelled: { marginTop: Space.small },

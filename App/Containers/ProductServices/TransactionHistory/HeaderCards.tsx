@@ -63,6 +63,7 @@ function LineCards({ list, dossierNumber, statoPratica }: HeaderCardsProps) {
       <ZynCardInfo
         title={list.product === 'CA' ? texts.balance : 'Fido disponibile'}
         firstValue={importoDisponibilita}
+        isLoading={statoPratica === undefined}
         secondTitle={texts.grantedCredit}
         secondValue={importoCra2}
       />

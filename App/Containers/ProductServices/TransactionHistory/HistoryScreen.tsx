@@ -24,9 +24,14 @@ export function historyScreen(name: keyof typeof movementLists) {
     const { numeroPratica = '', scadenzaCarta, statoPratica } = route.params ?? {};
     // The list doesn't wait for it.
     const { key, ask } = askStatoPratica(numeroPratica);
-    const { data = statoPratica } = useRead(key, ask, { waits: isAccountList(list), onFail });
+    const { data = statoPratica, isLoading } = useRead(key, ask, { waits: isAccountList(list), onFail });
     return (
-      <TransactionHistory list={list} dossierNumber={numeroPratica} scadenza={scadenzaCarta} statoPratica={data} />
+      <TransactionHistory
+        list={list}
+        dossierNumber={numeroPratica}
+        scadenza={scadenzaCarta}
+        statoPratica={data ?? (isLoading ? undefined : null)}
+      />
     );
   };
 }

@@ -39,6 +39,7 @@ function LoanCards({ dossierNumber, statoPratica }: RepaymentCardsProps) {
         serviceType="loan"
         title={loan.instalment}
         firstValue={statoPratica?.statoClassico?.importoMensile}
+        isLoading={statoPratica === undefined}
         secondTitle=" "
         secondValue=" "
         thirdTitle={loan.nextInstalment}
@@ -77,7 +78,7 @@ function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCar
   const { getIsServiceEnabled } = useProductServices();
   const agreement = useSelector(userSelectors.getAgreement);
   const { key, ask } = composizioneRata(dossierNumber);
-  const { data: rate } = useRead(key, ask);
+  const { data: rate, isLoading } = useRead(key, ask);
   const { totale, revolving } = rate?.composizioneRata ?? {};
   const due = printDate(rate?.scadenzaRiferimento?.time);
   const product = list.product === 'LCP' || list.product === 'VQ' ? list.product : 'CA';
@@ -94,6 +95,7 @@ function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCar
           goToButton
           title={repayments.nextInstalment + (due && ` (${due})`)}
           firstValue={totale}
+          isLoading={isLoading}
           onPress={() =>
             navigate(nextRate, {
               numeroPratica: dossierNumber,

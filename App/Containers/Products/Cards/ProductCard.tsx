@@ -110,7 +110,9 @@ function FactText({ fact, hidden, half }: FactTextProps) {
       style={half ? [styles.half, { minWidth: 96 * fontScale }] : styles.fact}
     >
       <Text style={cardStyles.caption}>{fact.label}</Text>
-      {'cents' in fact ? (
+      {'cents' in fact && fact.cents === undefined && fact.isLoading ? (
+        <Shimmer style={styles.amountToCome} />
+      ) : 'cents' in fact ? (
         <ZynPriceTag
           amount={fact.cents}
           firstType={fact.big ? 'max' : undefined}
@@ -130,7 +132,7 @@ function say(fact: Fact, hidden: boolean): string {
   if ('text' in fact) return fact.silent || fact.text === '-' ? '' : `${fact.label} ${fact.text}`;
   if (hidden && isHideable(fact)) return `${fact.label} nascosto`;
   if (fact.cents !== undefined) return `${fact.label} ${formatAmount(fact.cents)} €`;
-  return fact.big ? `${fact.label} non noto` : '';
+  return fact.big && !fact.isLoading ? `${fact.label} non noto` : '';
 }
 
 /** The whole card in one sentence. */
@@ -145,6 +147,7 @@ const describe = ({ name, ending, rows, stateTitle = '', state }: Face, hidden: 
     .join(', ');
 
 const styles = StyleSheet.create({
+  amountToCome: { width: 140, height: 28, marginVertical: 6 },
   body: { paddingHorizontal: Space.small, gap: Space.small },
   row: {
     flexDirection: 'row',

@@ -11,6 +11,8 @@ interface Labelled {
 /** An amount: undefined while nobody knows it. */
 interface Amount extends Labelled {
   cents: number | undefined;
+  /** The bank is being asked. */
+  isLoading?: boolean;
   /** The customer can hide it, at once on all cards that share the switch. */
   hiddenWith?: BalanceSwitch;
 }

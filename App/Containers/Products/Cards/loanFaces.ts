@@ -35,7 +35,7 @@ function personalLoan({ product, state, statoPratica }: GenericProduct<'PP'>, sm
   const isUnknown = dossierPosition === 'ANT' && debt !== undefined && debt < 100;
   const left: Fact = isUnknown
     ? { label: texts.loan.debt, text: 'Non disponibile' }
-    : { label: texts.loan.debt, cents: debt };
+    : { label: texts.loan.debt, cents: debt, isLoading: statoPratica === undefined };
   const isThere = state === 'ACTIVE' || state === 'CLOSED' || state === 'SOLD';
   return {
     name: texts.loan.name,
