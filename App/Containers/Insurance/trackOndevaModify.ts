@@ -7,7 +7,7 @@ type Change = 'new' | 'modify' | 'delete';
 
 const lastStep: Record<Change, number> = { new: 7, modify: 2, delete: 1 };
 
-/** Tells analytics that the customer has changed the policy, and what it covers now. */
+/** Tells analytics that the customer has changed the policy, and what it covered until then. */
 export function trackOndevaModify(
   page: PageName,
   dossierNumber: string,
