@@ -110,6 +110,7 @@ export interface Persona {
   identityDocuments?: IdentityDocument[] | null;
   /** The country where they work, besides what they do. */
   profession?: { profession?: { code?: string | null; countryOfActivity?: string | null } | null } | null;
+  branchId?: string | null;
   principal?: string | null;
 }
 

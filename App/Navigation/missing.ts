@@ -12,13 +12,6 @@ const areas = {
     'CreditCardSales',
     'CreditCardSalesDetails',
   ],
-  DebitCards: [
-    'CreditCardIssuing',
-    'DebitCardIssuing',
-    'DebitCardRequest',
-    'DebitCardWallet',
-    'CreditCardWallet',
-  ],
   Loans: [
     'CreditLineDetail',
     'CreditCardRepaymentModify',

@@ -33,6 +33,8 @@ export interface Settings {
   walletTestUsers: string[];
   /** Whether the browser build plays a phone with a fingerprint sensor. */
   browserBiometrics: boolean;
+  /** Which phone the browser build plays. */
+  browserPhone: 'android' | 'iPhone' | 'iPhoneAndWatch';
   /** The customer for show: their products are built into the app. */
   demoCustomerIdentifier: string;
   /** How customers reach the bank; shown as written here. */
@@ -105,6 +107,7 @@ function read(): Settings {
     playStoreURL: `${baseURL}/store/android`,
     walletTestUsers: [],
     browserBiometrics: true,
+    browserPhone: 'android',
     demoCustomerIdentifier: '99000000000001',
     customerServiceNumber: '800 000 250',
     customerServiceRivedoNumber: '02 0000 0250',

@@ -234,7 +234,8 @@ function drawLogs() {
 
 /** Follows the bank, and leaves alone what somebody is about to change. */
 function showAppForm() {
-  const now = { APP: state.settings.APP ?? '', minimumVersion: state.minimumVersion };
+  const { APP = '', browserPhone = 'android' } = state.settings;
+  const now = { APP, browserPhone, minimumVersion: state.minimumVersion };
   if (drawn.app === JSON.stringify(now)) return;
   drawn.app = JSON.stringify(now);
   for (const [name, value] of Object.entries(now)) find('app').elements[name].value = value;
@@ -371,7 +372,9 @@ onSubmit('push', ({ ndg, title, alert, extras }) => {
   }
 });
 onSubmit('approve', (wish) => send('approvals', wish, 'La notifica è in arrivo'));
-onSubmit('app', ({ APP, minimumVersion }) => send('state', { minimumVersion, settings: APP ? { APP } : {} }));
+onSubmit('app', ({ APP, browserPhone, minimumVersion }) =>
+  send('state', { minimumVersion, settings: { browserPhone, ...(APP && { APP }) } }),
+);
 onSubmit('log-filter', drawLogs);
 find('log-filter').addEventListener('input', drawLogs);
 find('reset').addEventListener('click', () => send('reset', {}, 'La banca è come nuova'));

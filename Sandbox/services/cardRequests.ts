@@ -5,13 +5,14 @@ import type { Customer } from '../customer';
 import { isConfirmedByCode, noteExecuted, operation } from '../operations';
 import type { CreditLine, DebitCard } from '../products';
 
-/** New cards are activated, and PINs are sent again. */
+/** New cards are activated, PINs are sent again, and credit cards as well. */
 
 const SERVLETS = '/clienti/pmc/appjson';
 const CARDS = '/digitalbank/CardManagementMng/rest/cardManagement/V1/cards';
 
 const ACTIVATION = 'ConfermaAttivazioneCartaServlet';
 const PIN = 'ConfermaRiemissionePinServlet';
+const REISSUE = 'ConfermaRiemissioneCartaServlet';
 
 function lineOf(call: Call, { lines }: Customer): CreditLine | undefined {
   const { praticaSelezionata } = call.json<{ praticaSelezionata?: PraticaSmall }>();
@@ -58,6 +59,22 @@ export const cardRequests: Module = {
       if (!lineOf(call, customer)) return notFound();
       if (!isConfirmedByCode(bank, customer, PIN)) return notConfirmed();
       noteExecuted(bank, customer, 'Invio del PIN');
+      return done();
+    },
+
+    [`POST ${SERVLETS}/${REISSUE}`]: ({ query }, bank, customer) => {
+      const { customerIdentifier, agreement, person, lines } = customer;
+      const line = lines.find(({ dossierNumber }) => dossierNumber === query.get('idPratica'));
+      const card = line?.cards[0];
+      const name = `${query.get('nome')} ${query.get('cognome')}`;
+      const isTheirs =
+        query.get('numeroContoTitolare') === customerIdentifier + agreement &&
+        name === `${person.name} ${person.surname}`.toUpperCase();
+      if (!card || !isTheirs) return notFound();
+      if (!isConfirmedByCode(bank, customer, REISSUE)) return notConfirmed();
+      if (card.reissued) return refused('Riemissione già richiesta');
+      noteExecuted(bank, customer, 'Riemissione della carta');
+      card.reissued = true;
       return done();
     },
 

@@ -32,6 +32,7 @@ import { testPages } from './testPages';
 import { tokens } from './tokens';
 import { transfers } from './transfers';
 import { transferOrders } from './transferOrders';
+import { wallets } from './wallets';
 
 /** What the bank can do, by area. */
 export const services: Module[] = [
@@ -53,6 +54,7 @@ export const services: Module[] = [
   cardRequests,
   creditCards,
   debitCards,
+  wallets,
   password,
   approvals,
   loans,

@@ -42,11 +42,16 @@ const isFault = holds({
   body: isOneOf('nothing', 'page', 'answer'),
 });
 
+const choices: Record<string, string[]> = {
+  APP: ['ZYNERA', 'TRIVEX'],
+  browserPhone: ['android', 'iPhone', 'iPhoneAndWatch'],
+};
+
 const isSettings = holds(
   Object.fromEntries(
     Object.entries(known).map(([name, usual]): [string, Check] => [
       name,
-      name === 'APP' ? isOneOf('ZYNERA', 'TRIVEX') : (value) => typeof value === typeof usual,
+      choices[name] ? isOneOf(...choices[name]) : (value) => typeof value === typeof usual,
     ]),
   ),
 );

@@ -40,7 +40,7 @@ export const startup: Module = {
 
     // The gateway also names phones, in the place of the app's own name for this one.
     'GET /appBD/environment.json': () =>
-      json({ disableAppleWallet: 'true' }, 200, { 'set-cookie': 'dint-id=other; Path=/' }),
+      json({ disableAppleWallet: 'false' }, 200, { 'set-cookie': 'dint-id=other; Path=/' }),
 
     'GET /appBD/config-mapping/disabledServices.json': () => json({ DEFAULT_PARTNER: { disabledServices: [] } }),
 

@@ -1,4 +1,3 @@
-import { platform } from '../../../Device/platform';
 import { reportFailure } from '../../../Services/failures';
 import { useProductServices } from '../../../Services/productServices';
 import { useReads } from '../../../Services/reads';
@@ -12,6 +11,7 @@ import { cardDelivery, cardSetting } from '../../Products/questions';
 import type { DetailPage } from '../../ProductServices/ProductDetail/detailPages';
 import { texts } from '../../ProductServices/ProductDetail/texts';
 import type { ProductPageProps } from '../../ProductServices/productPages';
+import { useHasWallet } from '../../ProductServices/useHasWallet';
 
 const banner = ErrorMessages['appjson.generic'];
 
@@ -68,8 +68,7 @@ export function useCreditCardDetail(props: ProductPageProps<DetailPage>) {
 
   const forCard = { numeroPratica, scadenzaCarta, productType: 'card' };
   const isInsured = insurances.some(({ procedureCode }) => procedureCode === numeroPratica);
-  // An iPhone has to be asked first whether it takes cards.
-  const hasWallet = !!state.dot && platform === 'android';
+  const hasWallet = useHasWallet() && !!state.dot;
   return {
     card: dossier?.datiCarta ?? {},
     state,

@@ -1,13 +1,11 @@
-import { platform } from '../../../Device/platform';
-import { canAddPaymentPass } from '../../../Device/wallet';
 import { callChannelPlainService } from '../../../Services/Http';
 import { reportFailure } from '../../../Services/failures';
 import { dataOf, useRead } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getDebitCardStateSync } from '../../../Utils/cardState';
-import { isAppleWalletTestUser } from '../../../Utils/productLookup';
 import { getCreditDebitCardStateDotInfo } from '../../Products/Cards/cardFaces';
+import { useHasWallet } from '../../ProductServices/useHasWallet';
 
 type Dot = ReturnType<typeof getCreditDebitCardStateDotInfo>;
 
@@ -45,18 +43,6 @@ function useSavings(dossierNumber: string): Dot | undefined {
   if (isLoading) return undefined;
   if (data === undefined) return { text: 'Informazione al momento non disponibile', variant: 'paused' };
   return savingsDots[data ?? ''] ?? { text: 'Non attivo', variant: 'paused' };
-}
-
-/** Whether there is a wallet on this phone that could take a card. An iPhone has to be asked. */
-export function useHasWallet(): boolean {
-  const { disableAppleWallet } = useSelector(userSelectors.getEnvironment) ?? {};
-  const username = useSelector(userSelectors.getUsername);
-  const isOff = String(disableAppleWallet) === 'true' && !isAppleWalletTestUser(username);
-  const { data = false } = useRead(['canAddPaymentPass'], canAddPaymentPass, {
-    waits: platform !== 'ios' || isOff,
-    onFail: (failure) => reportFailure(failure, { log: 'ko canAddPaymentPass' }),
-  });
-  return platform !== 'ios' || (!isOff && data);
 }
 
 /** What a debit card's own page says of it. */

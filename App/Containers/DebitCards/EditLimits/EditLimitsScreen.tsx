@@ -32,7 +32,8 @@ const raiseDay: DayRule = { cutOff: [0, 0], anyDay: true };
 
 /** Changes what may be spent with a debit card, at the cash machine or in shops. */
 export function EditLimitsScreen({ route: { params } }: ScreenProps<'EditLimits'>) {
-  if (params) return <EditLimits given={params} />;
+  // A link from outside knows no limits.
+  if (params?.limit) return <EditLimits given={params} />;
   return (
     <InfoPage
       title={texts.atm.back}

@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { ReadState } from '../../../Components/ReadState';
+import { ZynCard } from '../../../Components/ZynCard';
+import { ZynDrawer } from '../../../Components/ZynDrawer';
+import { ZynInputText } from '../../../Components/ZynInputText';
+import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
+import { ZynText } from '../../../Components/ZynText';
+import { reportFailure } from '../../../Services/failures';
+import { useRead } from '../../../Services/reads';
+import { Palette, Space } from '../../../Theme';
+import { getAgencies, getItalianRegions, inOrder, nameOf, OPENING_HOURS, suggestionsFor } from './branches';
+import type { Branch } from './branches';
+import type { DeliveryReport } from './useCardDelivery';
+
+interface BranchDrawerProps {
+  visible: boolean;
+  onClose: () => void;
+  title: string;
+  report: DeliveryReport;
+  onChoose: (branch: Branch) => void;
+}
+
+/** Finds a branch by its region. */
+export function BranchDrawer({ visible, onClose, title, ...search }: BranchDrawerProps) {
+  // Kept for the next opening.
+  const [region, setRegion] = useState<string>();
+  return (
+    <ZynDrawer
+      visible={visible}
+      onClose={onClose}
+      multipleScreens
+      onBack={onClose}
+      cancelText=" "
+      trackingPath={search.report.at.page}
+      trackingStepName={title}
+      childrenStyle={styles.drawer}
+    >
+      <ZynText as="title">{title}</ZynText>
+      <BranchSearch {...search} region={region} setRegion={setRegion} />
+    </ZynDrawer>
+  );
+}
+
+interface BranchSearchProps extends Pick<BranchDrawerProps, 'report' | 'onChoose'> {
+  region?: string;
+  setRegion: (region?: string) => void;
+}
+
+function BranchSearch({ report: { log, at }, onChoose, region, setRegion }: BranchSearchProps) {
+  const [text, setText] = useState('');
+  const [marked, setMarked] = useState<Branch>();
+  const { data: regions = [] } = useRead(['regionNames'], getItalianRegions, {
+    keeps: true,
+    onFail: (failure) => reportFailure(failure, { log: `${log}: getItalianRegions ERROR:`, at }),
+  });
+  const branches = useRead(['branches', 'region', region], () => getAgencies({ region: region ?? '' }), {
+    waits: !region,
+    keeps: true,
+    onFail: (failure) => reportFailure(failure, { log: `${log}: getAgenciesFromRegion ERROR:`, at }),
+  });
+
+  function type(typed: string): void {
+    setText(typed);
+    if (typed && typed !== region) setRegion(undefined);
+  }
+
+  function choose(name: string): void {
+    Keyboard.dismiss();
+    setText(name);
+    setRegion(name);
+  }
+
+  return (
+    <>
+      <View>
+        <ZynInputText label="Regione" value={text} icon="icon-search" iconLabel="Cerca" focusIcon onChangeText={type} />
+        {!region &&
+          suggestionsFor(text, regions).map((name) => (
+            <Pressable
+              key={name}
+              role="button"
+              onPress={() => choose(name)}
+              style={({ pressed }) => [styles.suggestion, pressed && styles.pressed]}
+            >
+              <ZynText>{name}</ZynText>
+            </Pressable>
+          ))}
+      </View>
+      {!!region && (
+        <ReadState read={branches} empty="In questa regione non ci sono agenzie.">
+          {(found) => {
+            const list = inOrder(found);
+            const label = `${region} (${list.length})`;
+            return (
+              <View style={styles.list}>
+                <ZynText as="heading">{label}</ZynText>
+                <ZynRadioGroup
+                  label={label}
+                  values={list}
+                  selected={marked}
+                  onChangeSelected={(branch) => {
+                    setMarked(branch);
+                    onChoose(branch);
+                  }}
+                >
+                  {list.map((branch, index) => (
+                    <ZynCard
+                      key={index}
+                      goToButton
+                      noShadow
+                      title={nameOf(branch)}
+                      subTitle2={`${branch.address?.streetAndNumber ?? ''} - ${branch.address?.city ?? ''}\n${OPENING_HOURS}`}
+                    />
+                  ))}
+                </ZynRadioGroup>
+              </View>
+            );
+          }}
+        </ReadState>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  drawer: { minHeight: 300, gap: Space.large, paddingHorizontal: Space.page },
+  suggestion: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Space.medium },
+  pressed: { backgroundColor: Palette.surface.soft },
+  list: { gap: Space.small },
+});

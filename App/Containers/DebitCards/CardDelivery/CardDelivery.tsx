@@ -1,0 +1,99 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
+import { TextLink } from '../../../Components/TextLink';
+import { ZynCard } from '../../../Components/ZynCard';
+import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
+import { ZynText } from '../../../Components/ZynText';
+import { Palette, Radius, Space } from '../../../Theme';
+import type { DetailRow } from '../../Payments/PaymentRecap';
+import { addressOf, nameOf, OPENING_HOURS, phoneOf } from './branches';
+import { BranchDrawer } from './BranchDrawer';
+import type { CardDelivery, Delivery } from './useCardDelivery';
+
+/** Each way's name and price; the summary words them a little otherwise. */
+const ways: Record<Delivery, [title: string, text: string, recap: string]> = {
+  D: [
+    "All'indirizzo di domicilio (ordinario)",
+    'Consegna gratuita prevista in 7 giorni.',
+    "All'indirizzo di domicilio (ordinaria)\nConsegna gratuita prevista in 7 giorni",
+  ],
+  U: [
+    "All'indirizzo di domicilio (veloce)",
+    'Consegna prevista in 1/2 giorni, costo 20€.',
+    "All'indirizzo di domicilio (veloce)\nConsegna prevista in 1/2 giorni, costo 20€",
+  ],
+  A: ['In agenzia', "Consegna presso un'agenzia Zynera", "In agenzia\nConsegna presso un'agenzia Zynera"],
+};
+
+const codes = Object.keys(ways) as Delivery[];
+
+interface DeliveryChoiceProps {
+  choice: CardDelivery;
+  label: string;
+  /** Of the drawer in which another branch is found. */
+  drawerTitle: string;
+}
+
+/** Lets the customer say how a new card is to reach them. */
+export function DeliveryChoice({ choice, label, drawerTitle }: DeliveryChoiceProps) {
+  const { delivery, setDelivery, branch, setBranch } = choice;
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <View style={styles.list}>
+      <ZynRadioGroup
+        label={label}
+        values={codes}
+        selected={delivery}
+        onChangeSelected={setDelivery}
+        style={styles.list}
+      >
+        {codes.map((code) => (
+          <ZynCard key={code} goToButton title={ways[code][0]} subTitle2={ways[code][1]} />
+        ))}
+      </ZynRadioGroup>
+      {delivery === 'A' && (
+        <View style={styles.branch}>
+          <ZynText as="caption">La tua filiale di riferimento:</ZynText>
+          <ZynText as="label">{nameOf(branch)}</ZynText>
+          <ZynText>{[addressOf(branch), phoneOf(branch), OPENING_HOURS].join('\n')}</ZynText>
+          <TextLink text="Cambia filiale" onPress={() => setIsOpen(true)} />
+        </View>
+      )}
+      <BranchDrawer
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        title={drawerTitle}
+        report={choice}
+        onChoose={setBranch}
+      />
+    </View>
+  );
+}
+
+/** What the summary says of it. */
+export const deliveryRows = (
+  { delivery, branch }: CardDelivery,
+  labels: { delivery: string; branch: string },
+): DetailRow[] => [
+  [labels.delivery, delivery && ways[delivery][2]],
+  ...(delivery === 'A'
+    ? [[labels.branch, [addressOf(branch), phoneOf(branch), OPENING_HOURS].join('\n')] satisfies DetailRow]
+    : []),
+];
+
+/** For the step's own list: the branch shows below the ways, out of sight on a small phone. */
+export function useScrollToBranch({ delivery, branch }: CardDelivery) {
+  const ref = useRef<ScrollView>(null);
+  const hasBranch = delivery === 'A';
+  const name = nameOf(branch);
+  useEffect(() => {
+    if (hasBranch) ref.current?.scrollToEnd({ animated: true });
+  }, [hasBranch, name]);
+  return ref;
+}
+
+const styles = StyleSheet.create({
+  list: { gap: Space.large },
+  branch: { padding: Space.large, borderRadius: Radius.small, backgroundColor: Palette.surface.soft },
+});

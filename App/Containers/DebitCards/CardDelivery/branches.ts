@@ -1,0 +1,59 @@
+import { callChannelPlainService } from '../../../Services/Http';
+import { dataOf } from '../../../Services/reads';
+
+/** A branch of the bank, as far as it is shown. */
+export interface Branch {
+  /** "DIRETTO" is the bank's own, "NET" an agent's. */
+  competenceType?: string | null;
+  description?: string | null;
+  alternativeDescription?: string | null;
+  address?: { streetAndNumber?: string | null; zipCode?: string | null; city?: string | null } | null;
+  contacts?: { value?: string | null }[] | null;
+}
+
+/** The names of the regions, which the bank takes back as they are. */
+export async function getItalianRegions(): Promise<string[] | undefined> {
+  const answer = await callChannelPlainService<{ regions?: { description?: string }[] | null }>(
+    'GET',
+    'GetItalianRegions',
+  );
+  const data = dataOf(answer);
+  return data === undefined ? undefined : (data?.regions ?? []).flatMap(({ description }) => description ?? []);
+}
+
+export async function getAgencies(place: { zipCode: string } | { region: string }): Promise<Branch[] | undefined> {
+  const answer = await callChannelPlainService<{ response?: Branch[] | null }>('GET', 'AgenciesFind', {
+    query: { ...place },
+  });
+  const data = dataOf(answer);
+  return data === undefined ? undefined : (data?.response ?? []);
+}
+
+const isOwn = ({ competenceType }: Branch) => competenceType === 'DIRETTO';
+
+/** The bank's own branches first. */
+export const inOrder = (branches: Branch[]): Branch[] => [
+  ...branches.filter(isOwn),
+  ...branches.filter((branch) => !isOwn(branch)),
+];
+
+/** Where a customer who hasn't chosen belongs. */
+export const proposedOf = (branches: Branch[]): Branch | undefined =>
+  branches.find(isOwn) ?? branches.find(({ competenceType }) => competenceType === 'NET');
+
+/** Regions whose names begin with what is typed. */
+export function suggestionsFor(text: string, regions: string[]): string[] {
+  const typed = text.trim().toLowerCase();
+  return typed ? regions.filter((name) => name.toLowerCase().startsWith(typed)) : [];
+}
+
+export const nameOf = (branch?: Branch): string => branch?.alternativeDescription || branch?.description || '';
+
+export function addressOf(branch?: Branch): string {
+  const { streetAndNumber, zipCode, city } = branch?.address ?? {};
+  return streetAndNumber || city ? `${streetAndNumber ?? ''},${zipCode ?? ''}, ${city ?? ''}` : '';
+}
+
+export const phoneOf = (branch?: Branch): string => `Tel. ${branch?.contacts?.[0]?.value ?? ''}`;
+
+export const OPENING_HOURS = 'Aperto Dal Lunedì al Venerdì\n9:00 > 13:30 - 14:30 > 17:30';

@@ -1,0 +1,84 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import * as wallet from '../../../Device/wallet';
+import { store } from '../../../Store';
+
+/** The tests' phone is an iPhone. Its wallet holds what its sheet has taken. */
+const bank = startBank();
+let held: { phone: string[]; watch: string[] };
+
+beforeEach(() => {
+  held = { phone: [], watch: [] };
+  const isIn = (place: keyof typeof held) => async (tokens: string[]) =>
+    held[place].some((token) => tokens.includes(token.slice(-4)));
+  jest.spyOn(wallet, 'isWatchPaired').mockResolvedValue(true);
+  jest.spyOn(wallet, 'isCardTokenizedOnDevice').mockImplementation(isIn('phone'));
+  jest.spyOn(wallet, 'isCardTokenizedOnWatch').mockImplementation(isIn('watch'));
+});
+
+const certificates = {
+  certificateSubCA_1: 'a',
+  certificateSubCA_2: 'b',
+  certificateLeaf_1: 'c',
+  certificateLeaf_2: 'd',
+  nonce: 'e',
+  nonceSignature: 'f',
+};
+
+async function open(route: 'DebitCardWallet' | 'CreditCardWallet', statoCarta = 'Attiva') {
+  const { debitCards, lines } = await logIn(bank, 'elena.riva');
+  const numeroPratica = (route === 'DebitCardWallet' ? debitCards : lines)[0]!.dossierNumber;
+  await renderScreen(route, { numeroPratica, statoCarta });
+}
+
+test('a card goes onto the phone, and the page knows it', async () => {
+  const start = jest.spyOn(wallet, 'startAddPaymentPass').mockImplementation(async (_pass, encipher) => ({
+    closed: encipher(certificates).then(({ encryptedData }) => {
+      held.phone.push(encryptedData);
+      return 'Success';
+    }),
+  }));
+  await open('DebitCardWallet');
+  expect(await screen.findAllByText('Carta non collegata')).toHaveLength(2);
+  const add = screen.getByRole('button', { name: 'Aggiungi ad Apple Wallet' });
+  fireEvent.press(add);
+  fireEvent.press(add);
+  expect(await screen.findByText('Carta aggiunta su Apple Wallet')).toBeOnTheScreen();
+  expect(start).toHaveBeenCalledTimes(1);
+  expect(start.mock.calls[0]![0]).toMatchObject({ holder: 'Elena Riva', hasWatch: true });
+  // The watch has none yet.
+  expect(screen.getByText('Carta non collegata')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Aggiungi ad Apple Wallet' })).toBeOnTheScreen();
+  expect(store.getState().feedback.webViewOpen).toBe(true);
+  await waitFor(() => expect(store.getState().feedback.webViewOpen).toBe(false));
+});
+
+test('of a credit card each number has its own place', async () => {
+  bank.find('elena.riva')!.lines[0]!.wallets = [{ id: '103', name: 'Apple Pay', token: '990011', refundType: 'FM' }];
+  held = { phone: ['0011'], watch: ['0011'] };
+  await open('CreditCardWallet');
+  expect(await screen.findByText(/- rateale$/)).toBeOnTheScreen();
+  expect(screen.getByText(/- fine mese$/)).toBeOnTheScreen();
+  expect(screen.getAllByText('Carta aggiunta su Apple Wallet')).toHaveLength(2);
+  expect(screen.getAllByRole('button', { name: 'Aggiungi ad Apple Wallet' })).toHaveLength(1);
+});
+
+test('a phone that won’t show its sheet is told of, and can be asked again', async () => {
+  jest.spyOn(wallet, 'startAddPaymentPass').mockRejectedValue(new Error('no'));
+  await open('DebitCardWallet');
+  await press('Aggiungi ad Apple Wallet');
+  await waitFor(() =>
+    expect(store.getState().feedback.mainMessage).toBe("Non e' possibile procedere con l'aggiunta della carta"),
+  );
+  expect(store.getState().feedback).toMatchObject({ webViewOpen: false, loaders: {} });
+  await act(async () => {});
+  expect(screen.getByRole('button', { name: 'Aggiungi ad Apple Wallet' })).toBeEnabled();
+});
+
+test('a card that waits for its activation is asked nothing about', async () => {
+  bank.counts = {};
+  await open('DebitCardWallet', 'Da attivare');
+  expect(await screen.findByText(/devi prima attivarla/)).toBeOnTheScreen();
+  expect(Object.keys(bank.counts).filter((path) => path.includes('InAppProvisioning'))).toEqual([]);
+});

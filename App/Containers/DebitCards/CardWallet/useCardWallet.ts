@@ -1,0 +1,139 @@
+import { useEffect, useRef } from 'react';
+import { useOneAtATime } from '../../../Components/useOneAtATime';
+import { platform } from '../../../Device/platform';
+import {
+  isCardTokenizedOnDevice,
+  isCardTokenizedOnWatch,
+  isWatchPaired,
+  startAddPaymentPass,
+} from '../../../Device/wallet';
+import { reportFailure } from '../../../Services/failures';
+import { writeLog } from '../../../Services/logging';
+import { useRead } from '../../../Services/reads';
+import { trackState } from '../../../Services/tracking';
+import { actions, store } from '../../../Store';
+import type { MessageType } from '../../../Store/feedbackSlice';
+import { userSelectors } from '../../../Store/userSelectors';
+import type { ProductPageParams, ProductPageProps } from '../../ProductServices/productPages';
+import { texts } from './texts';
+import type { WalletPage } from './walletPages';
+import { postCardWallets } from './wallets';
+import type { CardNumber, WalletCard } from './wallets';
+
+export interface WalletParams extends ProductPageParams {
+  /** As the card's own page shows it; missing when a link has led here. */
+  statoCarta?: string;
+}
+
+/** A number, and which of the customer's devices pay with it. The watch is missing when there is none. */
+export interface NumberOnDevices extends CardNumber {
+  isOnPhone?: boolean;
+  isOnWatch?: boolean;
+}
+
+async function withDevices(numbers: CardNumber[]): Promise<NumberOnDevices[]> {
+  const hasWatch = await isWatchPaired();
+  return Promise.all(
+    numbers.map(async (number) => ({
+      ...number,
+      isOnPhone: await isCardTokenizedOnDevice(number.tokens, number.ending),
+      isOnWatch: hasWatch ? await isCardTokenizedOnWatch(number.tokens, number.ending) : undefined,
+    })),
+  );
+}
+
+const isIPhone = platform === 'ios';
+
+export interface CardWalletProps extends ProductPageProps<WalletPage, WalletParams> {
+  /** Missing while the app doesn't know the card. */
+  card?: WalletCard;
+  /** "J": no wallet takes it. */
+  block?: string | null;
+  holder: { first: string; whole: string };
+  /** The card's numbers with their wallets. Apple's has to be told their names. */
+  ask: (forApple: boolean) => Promise<CardNumber[] | undefined>;
+}
+
+const refundTypes = { rateale: 'Rateale', 'fine mese': 'Fine mese' };
+
+/** The phone's sheet takes its time to go: a banner would be gone before it. */
+const say = (type: MessageType, mainMessage: string) =>
+  setTimeout(() => store.dispatch(actions.setFeedback({ type, mainMessage })), 600);
+
+export function useCardWallet({ row, dossierNumber, params, card, block, holder, ask }: CardWalletProps) {
+  const { page, log, passName } = row;
+  const isWaiting = isIPhone && params.statoCarta === 'Da attivare';
+  const numbers = useRead(
+    ['cardWallets', row.product, dossierNumber],
+    async (): Promise<NumberOnDevices[] | undefined> => {
+      const found = await ask(isIPhone);
+      return found && isIPhone ? withDevices(found) : found;
+    },
+    {
+      waits: !card || isWaiting,
+      onFail: (failure) => reportFailure(failure, { log: `${log} KO chiamata wallets: ${dossierNumber}` }),
+    },
+  );
+  const { run } = useOneAtATime();
+  const covering = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => {
+    trackState(page);
+    writeLog('INFO', `${log} Il cliente è entrato nella pagina wallet, con un dispositivo ${platform}`);
+    return () => {
+      clearTimeout(covering.current);
+      store.dispatch(actions.setWebViewOpen(false));
+    };
+  }, [page, log]);
+
+  /** Resolves when the phone's sheet has gone. */
+  async function add({ cardId_enc, ending, kind, isOnWatch }: NumberOnDevices, known: WalletCard) {
+    const identifier = userSelectors.getCustomerIdentifier(store.getState());
+    writeLog('INFO', `${log} Il clt ${identifier} sta aprendo il controller nativo per l'aggiunta della carta`);
+    const pass = {
+      holder: holder.whole,
+      ending,
+      hasWatch: isOnWatch !== undefined,
+      name: passName,
+      network: 'Mastercard',
+      encryption: 'ECC_V2',
+      details: kind && { 'Tipo Rimborso': refundTypes[kind] },
+    } as const;
+    const sheet = await startAddPaymentPass(pass, async (certificates) => {
+      try {
+        return await postCardWallets({ ...known, cardId_enc }, certificates);
+      } catch (failure) {
+        // The sheet itself tells the customer.
+        writeLog('ERROR', `${log} L'app non può ottenere il payload cifrato dal server`, failure);
+        throw failure;
+      }
+    });
+    // Nobody is idle who looks at the phone's own sheet.
+    store.dispatch(actions.setWebViewOpen(true));
+    const outcome = await sheet.closed;
+    writeLog('INFO', `${log} L'app ha ricevuto l'esito del completamento dell'aggiunta della carta`, { outcome });
+    covering.current = setTimeout(() => store.dispatch(actions.setWebViewOpen(false)), 1000);
+    if (outcome === 'Success') {
+      numbers.retry();
+      say('success', texts.added);
+    } else if (outcome === 'Error') {
+      say('error', texts.failed);
+    }
+  }
+
+  return {
+    numbers,
+    isWaiting,
+    isIPhone,
+    canAdd: ({ isOnPhone, isOnWatch }: NumberOnDevices) => block !== 'J' && !(isOnPhone && isOnWatch !== false),
+    add: (number: NumberOnDevices) =>
+      run(async () => {
+        if (!card) return;
+        await add(number, card).catch((failure) => {
+          store.dispatch(actions.setWebViewOpen(false));
+          writeLog('ERROR', `${log} Errore nella procedura di avvio del controller iOS`, failure);
+          say('error', texts.notShown);
+        });
+      }),
+  };
+}

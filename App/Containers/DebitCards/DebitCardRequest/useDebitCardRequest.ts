@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { useOperation } from '../../../Components/useOperation';
+import type { Problem } from '../../../Components/useOperation';
+import { reportFailure } from '../../../Services/failures';
+import { trackPushEvent } from '../../../Services/pushEvents';
+import { trackState } from '../../../Services/tracking';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import type { ProductPage } from '../../ProductServices/productPages';
+import { useCardDelivery } from '../CardDelivery/useCardDelivery';
+import { newDebitCard } from './newDebitCard';
+import { texts } from './texts';
+
+export const debitCardRequestPage = {
+  product: 'C_COR',
+  content: 'DebitCardRequestComponent',
+  page: 'homebanking.prodotti.cartaDiDebito.richiediCarta',
+} satisfies ProductPage;
+
+const { page } = debitCardRequestPage;
+const { problems, recap } = texts;
+
+function messageFor({ kind, code }: Problem): string | undefined {
+  if (kind === 'wrongProof') return problems.wrongPassword;
+  if (kind === 'refused') return code === 'MM01' ? problems.already : problems.other;
+  return kind === 'unprepared' ? problems.other : undefined;
+}
+
+export function useDebitCardRequest(dossierNumber: string) {
+  const account = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
+  const [isDone, setIsDone] = useState(false);
+  const choice = useCardDelivery({
+    log: 'DebitCardRequest',
+    at: { page, step_number: 1, step_name: 'Scegli dove far spedire la tua Carta di debito' },
+  });
+  useEffect(() => trackState(page, { step: 'inizio', step_name: texts.delivery.title }), []);
+  const { confirm } = useOperation(newDebitCard, {
+    messageFor,
+    onDone: () => {
+      trackState(page, {
+        step: 'fine',
+        step_name: texts.confirmation.title,
+        withAction: true,
+        actionOptions: {
+          dossierNumber,
+          overrideConfig: {
+            product_name: 'carta_di_debito',
+            service_name: 'richiedi_carta',
+            step_name: recap.title,
+            step_number: 2,
+          },
+        },
+      });
+      trackPushEvent('carta-deb-richiesta-ok');
+      setIsDone(true);
+    },
+    onProblem: ({ kind, failure, message }) => {
+      reportFailure(failure, {
+        log: `DebitCardRequest: ${kind === 'unprepared' ? 'prepareRequestCard ERROR:' : 'execute'}`,
+        at: { page, step_number: 2, step_name: recap.title },
+        message: kind === 'unprepared' ? undefined : message,
+      });
+      if (kind === 'refused') trackPushEvent('carta-deb-richiesta-ko');
+    },
+  });
+  return {
+    choice,
+    isDone,
+    reachRecap: () => trackState(page, { step: 2, step_name: recap.title }),
+    confirm: async () => {
+      const { delivery } = choice;
+      if (account?.iban && delivery) return confirm({ iban: account.iban, delivery });
+      reportFailure(undefined, { log: 'DebitCardRequest: no account', banner: problems.other });
+    },
+  };
+}
