@@ -96,7 +96,11 @@ export function ZynCard(props: ZynCardProps) {
         {!selected && rightIcon}
         {selected && !isChoice && rightIconSelected !== true && rightIconSelected}
         {disabled && rightIconDisabled}
-        {isChoice && <ChoiceMark checked={selected} disabled={disabled} />}
+        {isChoice && (
+          <View style={[styles.mark, goToButton && styles.goToMark]}>
+            <ChoiceMark checked={selected} disabled={disabled} />
+          </View>
+        )}
       </Pressable>
       {dropdownList && <View style={styles.divider} />}
     </>
@@ -192,6 +196,9 @@ const styles = StyleSheet.create({
   image: { minWidth: 40, marginRight: Space.large },
   goToImage: { minWidth: 40, marginRight: Space.tiny },
   texts: { flex: 1, marginLeft: Space.tiny },
+  mark: { marginLeft: Space.medium },
+  // Under the arrows of other entries, which have air around them.
+  goToMark: { marginRight: Space.small },
 
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   title: {

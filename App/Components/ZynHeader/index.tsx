@@ -52,6 +52,8 @@ export function ZynHeader(props: ZynHeaderProps) {
     </View>
   );
   const back = !!(backButton || backButtonText);
+  // Beside an arrow and one button the small title has nearly all the width.
+  const isCrowded = !!(backButtonText && !fadingTitle) || !!(props.rightElement1 && props.rightElement2);
   const small = smallTitle && (fadingTitle ? titleShowing : !bigTitle);
   return (
     <View style={styles.band}>
@@ -66,9 +68,13 @@ export function ZynHeader(props: ZynHeaderProps) {
         <View style={styles.top}>
           {!!small && (
             <View pointerEvents="none" style={styles.middle}>
-              <Text role="heading" numberOfLines={1} style={styles.smallTitle}>
+              <ZynText
+                role="heading"
+                numberOfLines={2}
+                style={[styles.smallTitle, isCrowded && styles.smallTitleBetween]}
+              >
                 {smallTitle}
-              </Text>
+              </ZynText>
             </View>
           )}
           <View style={styles.fill}>{back && <Back {...props} />}</View>
@@ -173,13 +179,14 @@ const styles = StyleSheet.create({
     gap: Space.small,
   },
   fill: { flex: 1 },
-  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 64 },
   right: { flexDirection: 'row', alignItems: 'center', minHeight: 40, gap: Space.small },
   back: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 44, maxWidth: '100%' },
   pressed: { opacity: 0.5 },
   shrink: { flexShrink: 1 },
   backText: { ...font('Regular', 14, 20), color: Palette.text.onColor },
-  smallTitle: { ...font('Bold', 14, 20), maxWidth: '50%', color: Palette.text.onColor },
+  smallTitle: { ...font('Bold', 14, 20), textAlign: 'center', color: Palette.text.onColor },
+  smallTitleBetween: { maxWidth: '60%' },
   titleRow: {
     flexDirection: 'row',
     alignItems: 'center',
