@@ -50,15 +50,6 @@ const areas = {
   Taxes: ['F23F24Index', 'F23F24Info', 'F23F24List', 'F23F24Detail', 'NuovoF23', 'NuovoF24'],
   Slips: ['RataZynera', 'BollettinoIndex', 'BollettinoBianco', 'BollettinoMavRav'],
   TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],
-  Profile: [
-    'UserProfileEditToken',
-    'UserProfileEditPhoneNumber',
-    'UserProfileDeleteAccount',
-    'ThirdPartAuthorization',
-    'ThirdPartAuthorizationDetail',
-    'ChangeBankInfo',
-    'UserProfileBankAccountDetail',
-  ],
   AccountServices: [
     'TolvenaIndex',
     'TolvenaDetail',

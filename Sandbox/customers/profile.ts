@@ -1,5 +1,6 @@
+import { toLocalIso } from '../../App/Utils/dates';
 import { newCustomer } from '../customer';
-import type { Customer } from '../customer';
+import type { Customer, ProviderConsent } from '../customer';
 import { live } from '../history';
 import { newLoan } from '../loans';
 import { newAccount } from '../products';
@@ -22,6 +23,16 @@ export const profile = (now: number): Customer[] => {
     customerArea: official,
     insertDate: now - daysAgo * DAY,
   });
+  const date = (daysAgo: number) => toLocalIso(now - daysAgo * DAY);
+  const consent = (tppName: string, consentStatus: string, daysAgo: number): ProviderConsent => ({
+    consentId: `${tppName} ${daysAgo}`,
+    tppName,
+    consentType: 'CONFERMAFONDI',
+    consentStatus,
+    consentCreationDate: date(daysAgo + 10),
+    validUntil: date(daysAgo - 180).slice(0, 10),
+    lastActionDate: date(daysAgo).slice(0, 10),
+  });
   const moiola = { street: 'Via Roma', number: '12/B', postalCode: '12010', city: 'MOIOLA', province: 'CN' };
 
   const marta = newCustomer({
@@ -29,6 +40,11 @@ export const profile = (now: number): Customer[] => {
     about: 'Conto corrente e un profilo completo in ogni dato. Cliente anche della banca partner.',
     ndgKRT: '70366120',
     privacy: { contractualObligations: true, marketResearch: false, salePromotion: false, europeanPrivacy: true },
+    providerConsents: [
+      consent('CORVENA PAY SPA', 'valid', 30),
+      consent('FONDI & CONTI #1', 'valid', 12),
+      consent('FONDI & CONTI #1', 'revokedByPSU', 200),
+    ],
     person: { name: 'Marta', surname: 'Serra', sex: 'F', birthDate: '1980-06-15', ...torino },
     accounts: [account('marta.serra')],
   });

@@ -1,4 +1,5 @@
 import type { Module } from '../bank';
+import { access } from './access';
 import { accounts } from './accounts';
 import { addressBooks } from './addressBooks';
 import { approvals } from './approvals';
@@ -45,6 +46,7 @@ export const services: Module[] = [
   people,
   profile,
   consents,
+  access,
   accounts,
   transfers,
   transferOrders,

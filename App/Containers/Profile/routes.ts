@@ -1,4 +1,5 @@
 import { lazyScreens } from '../../Components/LazyScreen';
+import type { Consent } from './ProviderConsents/providers';
 
 /** Set for customers who come back with a token: they have read the first page. */
 export interface ProfileEditParams {
@@ -10,6 +11,14 @@ declare module '../../Services/navigation' {
     UserProfileData: undefined;
     UserProfileDataSuccessExtract: undefined;
     UserProfileDataPrivacy: undefined;
+    ThirdPartAuthorization: undefined;
+    UserProfileDeleteAccount: undefined;
+    UserProfileEditPhoneNumber: undefined;
+    UserProfileEditToken: undefined;
+    ChangeBankInfo: undefined;
+    UserProfileBankAccountDetail: undefined;
+    /** A link from outside can name the screen, but no consent. */
+    ThirdPartAuthorizationDetail: { thirdPart?: Consent } | undefined;
     UserProfileEditMaritalStatus: undefined;
     UserProfileEditSonsNumber: undefined;
     UserProfileEditUSAResidency: undefined;
@@ -27,6 +36,13 @@ export const profileRoutes = {
       'UserProfileData',
       'UserProfileDataSuccessExtract',
       'UserProfileDataPrivacy',
+      'ThirdPartAuthorization',
+      'UserProfileDeleteAccount',
+      'UserProfileEditPhoneNumber',
+      'UserProfileEditToken',
+      'ChangeBankInfo',
+      'UserProfileBankAccountDetail',
+      'ThirdPartAuthorizationDetail',
       'UserProfileEditMaritalStatus',
       'UserProfileEditSonsNumber',
       'UserProfileEditUSAResidency',

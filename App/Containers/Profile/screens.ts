@@ -8,3 +8,10 @@ export { UserProfileEditJobInfoScreen as UserProfileEditJobInfo } from './JobInf
 export { UserProfileEditUSAResidencyScreen as UserProfileEditUSAResidency } from './UsaResidency/UserProfileEditUSAResidencyScreen';
 export { UserProfileEditAddressesScreen as UserProfileEditAddresses } from './Addresses/UserProfileEditAddressesScreen';
 export { UserProfileEditIdentificationDocumentScreen as UserProfileEditIdentificationDocument } from './IdentityDocument/UserProfileEditIdentificationDocumentScreen';
+export { ThirdPartAuthorizationDetailScreen as ThirdPartAuthorizationDetail } from './ProviderConsents/ThirdPartAuthorizationDetailScreen';
+export { ThirdPartAuthorizationScreen as ThirdPartAuthorization } from './ProviderConsents/ThirdPartAuthorizationScreen';
+export { UserProfileBankAccountDetailScreen as UserProfileBankAccountDetail } from './BankAccounts/UserProfileBankAccountDetailScreen';
+export { ChangeBankInfoScreen as ChangeBankInfo } from './BankAccounts/ChangeBankInfoScreen';
+export { UserProfileEditTokenScreen as UserProfileEditToken } from './Tokens/UserProfileEditTokenScreen';
+export { UserProfileEditPhoneNumberScreen as UserProfileEditPhoneNumber } from './PhoneNumber/UserProfileEditPhoneNumberScreen';
+export { UserProfileDeleteAccountScreen as UserProfileDeleteAccount } from './DeleteAccount/UserProfileDeleteAccountScreen';

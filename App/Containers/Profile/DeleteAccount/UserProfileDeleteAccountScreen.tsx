@@ -1,0 +1,114 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { HTMLBlock } from '../../../Components/HTMLBlock';
+import { TextLink } from '../../../Components/TextLink';
+import { useBackNavigation } from '../../../Components/useBackNavigation';
+import { useOperation } from '../../../Components/useOperation';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynDrawer } from '../../../Components/ZynDrawer';
+import { ZynText } from '../../../Components/ZynText';
+import { cmsText, useCms } from '../../../Services/content';
+import { reportFailure } from '../../../Services/failures';
+import { switchTo } from '../../../Services/navigation';
+import { trackAction, trackState } from '../../../Services/tracking';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { Space } from '../../../Theme';
+import { ProfilePage } from '../ProfilePage';
+import { accountDeletion, forgetAccount } from './DeleteAccountService';
+import { texts } from './texts';
+
+const PAGE = 'homebanking.profilo.eliminaAccount';
+const STEP = 'Elimina account';
+
+/** Ends the customer's access to the app. Their products stay. */
+export function UserProfileDeleteAccountScreen() {
+  const components = useCms('UserProfileDeleteAccount', { html: true });
+  const username = useSelector(userSelectors.getUsername);
+  const [isAsking, setIsAsking] = useState(false);
+  const [isDone, setIsDone] = useState(false);
+  useEffect(() => trackState(PAGE, { step: 'inizio', step_name: STEP, withAction: true }), []);
+  const leave = () => switchTo('Login');
+  // There is nothing behind it any more.
+  useBackNavigation(() => {
+    if (isDone) leave();
+    return isDone;
+  });
+  const { confirm } = useOperation(accountDeletion, {
+    messageFor: ({ kind }) => {
+      if (kind === 'unprepared') return texts.unprepared;
+      return kind === 'refused' ? texts.failed : undefined;
+    },
+    onDone: () => {
+      setIsDone(true);
+      void forgetAccount();
+      const overrideConfig = {
+        product_name: 'profilo',
+        service_name: 'elimina-account',
+        step_name: 'Riepilogo',
+        step_number: 1,
+        process_esit: 'ok',
+      };
+      trackAction('homebanking.profilo.eliminaAccount.elimina', { overrideConfig }, 'fine_richieste_ac');
+      trackState(PAGE, { step: 'fine', step_name: STEP });
+    },
+    onProblem: ({ kind, failure }) =>
+      reportFailure(failure, {
+        log: `UserProfileDeleteAccount: ${kind === 'unprepared' ? 'prepareEdit' : 'executeEdit'}`,
+      }),
+  });
+
+  if (isDone) {
+    return (
+      <ConfirmationPage title={texts.confirmation.title} button={{ text: texts.confirmation.button, onPress: leave }} />
+    );
+  }
+  const close = () => setIsAsking(false);
+  const title = cmsText(components[1]?.title, texts.button);
+  return (
+    <>
+      <ProfilePage
+        title={cmsText(components[0]?.title, texts.title)}
+        button={{ text: title, onPress: () => setIsAsking(true) }}
+      >
+        <HTMLBlock
+          isSmall
+          customListItemIcon="icon-carousel-active"
+          source={cmsText(components[0]?.text, texts.body)}
+        />
+      </ProfilePage>
+      <ZynDrawer
+        visible={isAsking}
+        onClose={close}
+        trackingPath={PAGE}
+        trackingStepName={title}
+        childrenStyle={styles.question}
+      >
+        <View style={styles.top}>
+          <ZynText as="title" style={styles.title}>
+            {title}
+          </ZynText>
+          <TextLink text={texts.cancel} onPress={close} />
+        </View>
+        <ZynText>{cmsText(components[1]?.subtitle, texts.question)}</ZynText>
+        <ZynButton buttonType="secondary" text={texts.cancel} onPress={close} />
+        <ZynButton
+          buttonType="new-delete"
+          icon="icon-delete-white"
+          text={texts.confirm}
+          onPress={() => {
+            close();
+            void confirm({ username });
+          }}
+        />
+      </ZynDrawer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { gap: Space.medium, paddingHorizontal: Space.page, paddingBottom: Space.page },
+  top: { flexDirection: 'row', alignItems: 'flex-start', gap: Space.medium },
+  title: { flex: 1 },
+});

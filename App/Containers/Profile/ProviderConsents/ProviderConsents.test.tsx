@@ -1,0 +1,66 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+
+const bank = startBank();
+
+async function confirm(password: string) {
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  await press('Conferma');
+}
+
+/** Opens the search, and gives its field. */
+async function openSearch() {
+  const name = 'Cerca terze parti';
+  fireEvent.press(await screen.findByRole('combobox', { name }));
+  await waitFor(() => expect(screen.getAllByLabelText(name)).toHaveLength(2));
+  return screen.getAllByLabelText(name)[1]!;
+}
+
+test('a consent is given to whoever has none in force', async () => {
+  const marta = await logIn(bank, 'marta.serra');
+  await renderScreen('ThirdPartAuthorization');
+  await press('Nuovo consenso');
+  const search = await openSearch();
+  fireEvent.changeText(search, 'Corvena');
+  await screen.findByText('Nessuna terza parte con questo nome.');
+  fireEvent.changeText(search, 'Lumena');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Lumena Wallet' }));
+  await press('Avanti');
+  await press('Conferma con PASSWORD');
+  await confirm('Sbagliata1');
+  await screen.findByText('Password errata!');
+  expect(marta.providerConsents).toHaveLength(3);
+  await press('Conferma con PASSWORD');
+  await confirm(marta.password);
+  await screen.findByText('LUMENA WALLET SRL');
+  expect(marta.providerConsents?.[0]).toMatchObject({ tppName: 'LUMENA WALLET SRL', consentStatus: 'valid' });
+});
+
+test('the consent that shows is the one that ends, and no other of the same company', async () => {
+  const marta = await logIn(bank, 'marta.serra');
+  await renderScreen('ThirdPartAuthorization');
+  fireEvent.press((await screen.findAllByText('FONDI & CONTI #1'))[0]!);
+  await press('Revoca consenso');
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Conferma con PASSWORD' })).at(-1)!);
+  await confirm(marta.password);
+  await screen.findByText('Revocato');
+  expect(screen.queryByText('Revoca consenso')).toBeNull();
+  expect(marta.providerConsents?.map(({ consentStatus }) => consentStatus)).toEqual([
+    'valid',
+    'revokedByPSU',
+    'revokedByPSU',
+  ]);
+});
+
+test('whose phone can not sign reads what to do', async () => {
+  await logIn(bank, 'nino.corti');
+  await renderScreen('ThirdPartAuthorization');
+  await press('Nuovo consenso');
+  fireEvent.changeText(await openSearch(), 'Lumena');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Lumena Wallet' }));
+  await press('Avanti');
+  await press('Conferma con PASSWORD');
+  await confirm('Segreta1');
+  await waitFor(() => expect(screen.getByText(/per attivare un nuovo Token/)).toBeOnTheScreen());
+});

@@ -1,0 +1,43 @@
+export const texts = {
+  title: 'Autorizzazione terze parti',
+  back: 'Profilo',
+  howTo: 'Come funziona?',
+  howToText:
+    'Per condividere i tuoi dati in modo sicuro, in questa sezione puoi autorizzare o non autorizzare siti e app di terze parti a verificare la disponilità sui tuoi conti e sulle tue carte',
+  howToButton: 'Ok, ho capito!',
+  section: 'Elenco consensi',
+  empty: 'Non hai ancora dato consensi a terze parti.',
+  add: 'Nuovo consenso',
+  form: 'Inserisci nuovo consenso',
+  search: 'Cerca terze parti',
+  searchText: 'Trova la terza parte con cui vuoi condividere i tuoi dati.',
+  nothingFound: 'Nessuna terza parte con questo nome.',
+  next: 'Avanti',
+  summary: 'Riepilogo',
+  confirm: 'Conferma con PASSWORD',
+  provider: 'Terza parte',
+  type: 'Tipologia',
+  done: 'Operazione completata!',
+  cancelDrawer: {
+    title: "Abbandona l'inserimento nuova autorizzazione?",
+    text: "Annullando l'inserimento nuova autorizzazione perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare l'inserimento nuova autorizzazione?",
+    button: 'Sì, voglio abbandonare',
+  },
+};
+
+export const detailTexts = {
+  revoke: 'Revoca consenso',
+  created: 'Data inserimento',
+  validUntil: 'Valida fino al',
+  lastAction: 'Data ultimo aggiornamento',
+  type: 'Tipologia',
+  state: 'Stato consenso',
+  unknown: 'Non troviamo questo consenso.',
+  question: {
+    title: 'Revoca il consenso',
+    text: 'Revocando questo consenso non potrai più riattivarlo e dovrai inserirlo di nuovo.',
+    button: 'Conferma con PASSWORD',
+    cancel: 'Annulla',
+  },
+  done: 'Consenso revocato',
+};

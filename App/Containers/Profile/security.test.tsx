@@ -1,0 +1,105 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { lastCode, logIn, startBank } from '../../../Tests/bank';
+import { press, renderScreen } from '../../../Tests/render';
+import { operationsOf } from '../../../Sandbox/operations';
+import { ibanOf } from '../../../Sandbox/papers';
+import { secureGet, secureSet } from '../../Services/credentials';
+import { currentNavigator } from '../../Services/navigation';
+import { store } from '../../Store';
+
+const bank = startBank();
+
+function type(label: string, text: string) {
+  const field = screen.getByLabelText(label);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+}
+
+async function typeCode() {
+  fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), lastCode(bank));
+  await press('Conferma con OTP');
+}
+
+test('the next code goes to the new number, which shows also when it can not be read again', async () => {
+  const nino = await logIn(bank, 'nino.corti');
+  await renderScreen('UserProfileEditPhoneNumber');
+  await press('Modifica');
+  await screen.findByLabelText('Cellulare');
+  type('Cellulare', '33312345');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  type('Cellulare', '3331234567');
+  await press('Avanti');
+  await screen.findByText('+39 3331234567');
+  await press('Conferma con OTP');
+  await screen.findByLabelText('Codice di conferma');
+  expect(bank.outbox[0]?.to).not.toBe('+393331234567');
+  bank.faults = [{ kind: 'error', path: 'authentications' }];
+  await typeCode();
+  await screen.findByText('Operazione completata');
+  expect(await screen.findByText('3331234567')).toBeOnTheScreen();
+  expect(nino.person.phone).toBe('+393331234567');
+});
+
+test('a deleted account lets nobody in, and leaves the phone whatever the logout answers', async () => {
+  const nino = await logIn(bank, 'nino.corti');
+  await secureSet('password', nino.password);
+  await renderScreen('UserProfileDeleteAccount');
+  await press('Elimina account');
+  await press('Conferma');
+  await screen.findByLabelText('Codice di conferma');
+  bank.faults = [{ kind: 'error', path: 'LogoutServlet' }];
+  await typeCode();
+  await screen.findByText('Il tuo account è stato eliminato');
+  expect(bank.find('nino.corti')).toBeUndefined();
+  await waitFor(() => expect(store.getState().user.logged).toBe(false));
+  await waitFor(async () => expect(await secureGet('password')).toBe(''));
+  await press('Esci');
+  await waitFor(() => expect(currentNavigator()).toBe('Login'));
+});
+
+test('who gives up keeps the account', async () => {
+  await logIn(bank, 'nino.corti');
+  await renderScreen('UserProfileDeleteAccount');
+  await press('Elimina account');
+  await press('Conferma');
+  await screen.findByLabelText('Codice di conferma');
+  await press('Annulla');
+  expect(bank.find('nino.corti')).toBeDefined();
+  expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([0]);
+});
+
+test.each([
+  ['DE89370400440532013000', 'Puoi inserire solo IBAN italiani'],
+  ['IT89S9999999999999999999999', 'Inserisci un formato corretto'],
+  ['SM86U0322509800000000270100', 'Puoi inserire solo IBAN italiani'],
+  [ibanOf('somebody else'), 'IBAN non valido'],
+  [ibanOf('refused', { abi: '05777' }), 'Iban non valido'],
+])('%s is not put on record', async (iban, problem) => {
+  await logIn(bank, 'marta.serra');
+  await renderScreen('ChangeBankInfo');
+  await screen.findByLabelText('IBAN');
+  type('IBAN', iban);
+  await screen.findByText(problem);
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+});
+
+test('an account at another bank is put on record once its age is known', async () => {
+  const marta = await logIn(bank, 'marta.serra');
+  const iban = ibanOf('marta elsewhere', { abi: '05888' });
+  await renderScreen('ChangeBankInfo');
+  await screen.findByLabelText('IBAN');
+  type('IBAN', iban.toLowerCase().replace(/(.{4})/g, '$1 '));
+  const next = screen.getByRole('button', { name: 'Avanti' });
+  fireEvent.press(screen.getByRole('combobox', { name: 'Da quanti anni hai aperto il conto?' }));
+  expect(next).toBeDisabled();
+  fireEvent.press(await screen.findByText('Più di 10 anni fa'));
+  await press('Avanti');
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), marta.password);
+  await press('Conferma');
+  await screen.findByText('La tua richiesta di inserimento IBAN è stata inviata!');
+  expect(marta.registeredIbans).toEqual([iban]);
+  const openingYear = new Date(bank.now()).getFullYear() - 12;
+  expect(operationsOf(bank)[0]?.data).toMatchObject({ bank: { iban, openingYear } });
+});
