@@ -7,6 +7,10 @@ export interface PraticaSmall {
   /** The loan has the option to change its instalment. */
   praticaEvasta?: boolean | null;
   contrattoDisponibile?: boolean | null;
+  /** Cents: the instalment, what is late, and all that is due. */
+  importoMensilitaReale?: number | null;
+  importoSaldoRecupero?: number | null;
+  importoTotaleDovuto?: number | null;
   dataScadenza?: { time?: number } | null;
   datiCarta?: DatiCarta | null;
 }
@@ -26,6 +30,21 @@ export interface DatiCarta {
   rotativo?: boolean | null;
   creditoRotativoLC?: boolean | null;
   privativa?: boolean | null;
+
+  /** Granted, in cents. */
+  cra2?: number | null;
+  /** Hundredths of a percentage point. */
+  tan?: number | string | null;
+  taeg?: number | string | null;
+  speseAnticipoContPercentuale?: number | null;
+  speseAtmPercentuale?: number | null;
+  /** Cents. */
+  speseAnticipoContImporto?: number | null;
+  speseAtmImporto?: number | null;
+  minimoSpeseAtm?: number | null;
+  speseECCarta?: number | null;
+  bolloECCarta?: number | null;
+  canoneAnnuo?: number | null;
 }
 
 interface Indirizzo {

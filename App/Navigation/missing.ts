@@ -5,13 +5,6 @@ import type { Navigator } from '../Services/navigation';
  * checked, and shows one shared page. Building a screen moves its line to its area's `routes.ts`.
  */
 const areas = {
-  CreditCards: [
-    'EconomicConditions',
-    'CreditCardPaymentPrint',
-    'CreditCardSkipRate',
-    'CreditCardSales',
-    'CreditCardSalesDetails',
-  ],
   Loans: [
     'CreditLineDetail',
     'CreditCardRepaymentModify',
@@ -28,12 +21,8 @@ const areas = {
     'PrivativeCreditLineRepaymentModify',
     'PrivativeCreditLineRateModify',
     'PrivativeCreditLineDetail',
-    'PrivativeCreditLineEconomicConditions',
-    'PrivativeCreditLinePaymentPrint',
     'TrivexRepaymentModify',
     'TrivexDetail',
-    'TrivexEconomicConditions',
-    'TrivexPaymentPrint',
   ],
   Accounts: [
     'BankAccountWagesCreditingOperation',

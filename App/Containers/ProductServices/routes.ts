@@ -52,15 +52,21 @@ const authorizations = ['CreditCardAuthorizations', 'DebitCardAuthorizations'] a
 
 const nextInstalment = ['CreditCardNextRate', 'NextRate', 'PrivativeCreditLineNextRate', 'TrivexNextRate'] as const;
 
+const conditions = ['EconomicConditions', 'PrivativeCreditLineEconomicConditions', 'TrivexEconomicConditions'] as const;
+
+const prints = ['CreditCardPaymentPrint', 'PrivativeCreditLinePaymentPrint', 'TrivexPaymentPrint'] as const;
+
 export type StatementRoute = (typeof statements)[number];
 export type SettingsRoute = (typeof settings)[number];
 export type DocumentationRoute = (typeof documentation)[number];
 export type SmsRoute = (typeof sms)[number];
 export type AuthorizationRoute = (typeof authorizations)[number];
 export type NextInstalmentRoute = (typeof nextInstalment)[number];
+export type ConditionRoute = (typeof conditions)[number];
+export type PrintRoute = (typeof prints)[number];
 
 type ProductRoutes = Record<
-  StatementRoute | SettingsRoute | SmsRoute | AuthorizationRoute,
+  StatementRoute | SettingsRoute | SmsRoute | AuthorizationRoute | ConditionRoute | PrintRoute,
   ProductPageParams | undefined
 > &
   Record<DocumentationRoute, DocumentationParams | undefined> &
@@ -78,5 +84,7 @@ export const productPageRoutes = {
     ...lazyScreens(() => import('./NotificationSms').then(({ screens }) => screens), sms),
     ...lazyScreens(() => import('./CardAuthorizations').then(({ screens }) => screens), authorizations),
     ...lazyScreens(() => import('./NextInstalment').then(({ screens }) => screens), nextInstalment),
+    ...lazyScreens(() => import('./EconomicConditions').then(({ screens }) => screens), conditions),
+    ...lazyScreens(() => import('./PaymentPrint').then(({ screens }) => screens), prints),
   },
 };

@@ -48,6 +48,7 @@ export const ProductSelectionConfig = new Map<string, ProductSelection>([
     'NotificationSms',
     'NextRate',
   ),
+  ...routesFor({ kind: 'CA', navigationParamKeys: ['dossierNumber'] }, 'CreditCardSkipRate'),
   ...fromMenu(
     'CA',
     'CreditCardCashDemand',

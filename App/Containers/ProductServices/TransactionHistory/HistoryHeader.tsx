@@ -10,8 +10,8 @@ interface HistoryHeaderProps {
   bigTitle: string;
   backButtonText: string;
   backNavigation: () => void;
-  /** Messages, requests and help. */
-  withButtons: boolean;
+  /** Messages, requests and help; or `help` alone, once the title has gone. */
+  withButtons: boolean | 'help';
 }
 
 /** How far the list scrolls until its title has gone under the header. */
@@ -39,7 +39,11 @@ export function useCollapsingHeader({ bigTitle, backButtonText, backNavigation, 
     bar: (
       <View>
         <Layer opacity={large} shown={!collapsed}>
-          <ZynHeader {...back} backButtonText={backButtonText} rightElement1={withButtons && <HomeHeaderButtons />} />
+          <ZynHeader
+            {...back}
+            backButtonText={backButtonText}
+            rightElement1={withButtons === true && <HomeHeaderButtons />}
+          />
         </Layer>
         <View style={StyleSheet.absoluteFill} pointerEvents={collapsed ? 'auto' : 'none'}>
           <Layer opacity={small} shown={collapsed}>

@@ -1,0 +1,115 @@
+import { useEffect } from 'react';
+import { Image, Pressable, StyleSheet } from 'react-native';
+import { EmptyState } from '../../../Components/EmptyState';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynText } from '../../../Components/ZynText';
+import { cmsText, getCustomParam, useCms } from '../../../Services/content';
+import { navigate, navigateBack } from '../../../Services/navigation';
+import { trackState } from '../../../Services/tracking';
+import { ApplicationStyles, Palette, Radius, Space } from '../../../Theme';
+import { toPlainText } from '../../../Utils/contentText';
+import { generateCmsImageUri } from '../../../Utils/text';
+import { HowItWorks } from '../../ProductServices/HowItWorks';
+import type { ProductPage, ProductPageProps } from '../../ProductServices/productPages';
+
+const texts = {
+  title: 'Sconti con la carta',
+  help: 'Come funziona?',
+  helpText:
+    'Se utilizzi la tua Carta di Credito Zynera nei siti dei nostri partner, in fase di acquisto potrai usufruire di moltissimi sconti',
+};
+
+export const cardSalesPage: ProductPage = {
+  product: 'CA',
+  page: 'homebanking.prodotti.cartaDiCredito.dettaglioCarta.scontiConLaCarta',
+};
+
+/** Where the bank's credit card gives discounts. Everything comes from one content document. */
+export function CardSalesScreen({ row: { page } }: ProductPageProps) {
+  const [header, ...rest] = useCms('HomeScontiConLaCarta', { html: true });
+  const title = cmsText(header?.title, texts.title);
+  const help = cmsText(header?.subtitle, texts.help);
+  useEffect(() => trackState(page), [page]);
+
+  // Each discount is followed by what is to be said of it.
+  const discounts = rest.flatMap((card, place) => (place % 2 ? [] : [{ card, details: rest[place + 1] }]));
+  const open = ({ details }: (typeof discounts)[number]) =>
+    details &&
+    navigate('CreditCardSalesDetails', {
+      props: {
+        backButtonText: title,
+        bigTitle: details.title ?? '',
+        text: details.text ?? '',
+        image: details.imgRivedoPath ?? '',
+        code: getCustomParam(details, 'codice') ?? '',
+      },
+    });
+
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader bigTitle={title} backButtonText="Dettaglio Carta di credito" onPressBackButton={() => navigateBack()}>
+        <HowItWorks
+          light
+          text={help}
+          title={help}
+          explanation={toPlainText(header?.text ?? '') || texts.helpText}
+          page={page}
+        />
+      </ZynHeader>
+      <ZynContainer style={styles.page}>
+        {discounts.length === 0 && <EmptyState text="Al momento non ci sono sconti." />}
+        {discounts.map((discount, index) => {
+          const { imgRivedoPath, text, cta1label } = discount.card;
+          return (
+            <Pressable
+              key={index}
+              role="button"
+              onPress={() => open(discount)}
+              style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+            >
+              {!!imgRivedoPath && (
+                <Image
+                  source={{ uri: generateCmsImageUri(imgRivedoPath) }}
+                  resizeMode="contain"
+                  style={styles.picture}
+                />
+              )}
+              <ZynText style={styles.text}>{toPlainText(text ?? '')}</ZynText>
+              <ZynText as="link" style={styles.link}>
+                {cta1label}
+              </ZynText>
+            </Pressable>
+          );
+        })}
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    ...ApplicationStyles.column,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: Space.medium,
+    paddingVertical: Space.huge,
+    paddingHorizontal: Space.page,
+  },
+  card: {
+    // Two beside each other, however wide the phone is.
+    flexBasis: '45%',
+    flexGrow: 1,
+    maxWidth: '50%',
+    gap: Space.medium,
+    padding: Space.large,
+    borderRadius: Radius.small,
+    backgroundColor: Palette.surface.main,
+    ...Palette.card.shadow,
+  },
+  pressed: { opacity: 0.7 },
+  picture: { height: 40 },
+  text: { flexGrow: 1 },
+  link: { alignSelf: 'flex-end' },
+});

@@ -1,0 +1,43 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { compositionOf } from '../../../../Sandbox/repayments';
+import { skipsOf } from '../../../../Sandbox/services/cardUses';
+import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import { formatAmount } from '../../../Utils/amounts';
+
+const bank = startBank();
+
+async function open(username: string) {
+  const customer = await logIn(bank, username);
+  const line = customer.lines[0]!;
+  await renderScreen('CreditCardSkipRate', { dossierNumber: line.dossierNumber });
+  await screen.findByText('Non hai ancora effettuato salti rata');
+  return { customer, line, skips: () => skipsOf(bank, line.dossierNumber) };
+}
+
+test('of a skipped instalment the part due at the end of the month stays', async () => {
+  const { customer, line, skips } = await open('elena.riva');
+  const { ocf, promo, revolving } = compositionOf(line, bank.now());
+  await press('Salta la rata');
+  await press('Avanti');
+  expect(await screen.findByText(new RegExp(`sarà ${formatAmount(ocf)} €$`))).toBeOnTheScreen();
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
+  await press('Conferma');
+  await screen.findByText(/è stata inviata!$/);
+  expect(skips()).toMatchObject([{ state: 'In corso', amountSkipped: promo + revolving }]);
+});
+
+test('customers without an account confirm with a code, and can’t skip again at once', async () => {
+  const { skips, line } = await open('dario.longhi');
+  await press('Salta la rata');
+  await press('Avanti');
+  await press('Conferma');
+  fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), lastCode(bank));
+  await press('Conferma con OTP');
+  await screen.findByText(/è stata inviata!$/);
+  expect(skips()).toHaveLength(1);
+  await renderScreen('CreditCardSkipRate', { dossierNumber: line.dossierNumber });
+  await press('Salta la rata');
+  expect(await screen.findByText("Non puoi procedere con l'operazione")).toBeOnTheScreen();
+});

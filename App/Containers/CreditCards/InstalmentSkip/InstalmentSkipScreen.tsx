@@ -1,0 +1,181 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { HTMLBlock } from '../../../Components/HTMLBlock';
+import { ReadState } from '../../../Components/ReadState';
+import { ZynStepFlow } from '../../../Components/StepFlow';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynList } from '../../../Components/ZynList';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynStateDot } from '../../../Components/ZynStateDot';
+import type { StateVariant } from '../../../Components/ZynStateDot';
+import { ZynTags } from '../../../Components/ZynTags';
+import { ZynText } from '../../../Components/ZynText';
+import { cmsText, useCms } from '../../../Services/content';
+import type { ScreenProps } from '../../../Services/navigation';
+import { ApplicationStyles, Space } from '../../../Theme';
+import { formatAmount } from '../../../Utils/amounts';
+import { toPlainText } from '../../../Utils/contentText';
+import { printDate } from '../../../Utils/dates';
+import { Fact } from '../../ProductServices/Fact';
+import { HowItWorks } from '../../ProductServices/HowItWorks';
+import { texts } from './texts';
+import { useInstalmentSkip } from './useInstalmentSkip';
+
+const states: Record<string, { tag: 'ok' | 'ko' | 'progress'; dot: StateVariant }> = {
+  Eseguita: { tag: 'ok', dot: 'active' },
+  'In corso': { tag: 'progress', dot: 'temporary' },
+};
+/** Whatever else the bank says, it wasn't done. */
+const refused = { tag: 'ko', dot: 'blocked' } as const;
+const lookOf = (state: string | null | undefined) => states[state ?? ''] ?? refused;
+
+const euros = (cents: number | null | undefined) => `${formatAmount(cents)} €`;
+
+/** Skips an instalment of a credit card, and shows those that were skipped before. */
+export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'>) {
+  const flow = useInstalmentSkip(route.params ?? {});
+  const { place, skips, parts, due, back } = flow;
+  const components = useCms('CreditCardSkipRate', { html: true, loader: false });
+  const titleOf = (position: number, builtIn: string) => cmsText(components[position]?.title, builtIn);
+  const title = titleOf(0, texts.title);
+  const help = (
+    <HowItWorks
+      light
+      text={cmsText(components[0]?.subtitle, texts.help)}
+      title={title}
+      explanation={toPlainText(cmsText(components[0]?.text, texts.helpText))}
+      page={flow.trackingPath}
+    />
+  );
+
+  if (place.page === 'done') {
+    const { text, button } = texts.done;
+    return (
+      <ConfirmationPage title={titleOf(5, texts.done.title)} text={text} button={{ text: button, onPress: back }} />
+    );
+  }
+  if (place.page === 'request') {
+    const amounts = (
+      <>
+        <Fact label={texts.request.revolving} value={euros(parts.revolving)} />
+        <Fact label={texts.request.promo} value={euros(parts.promo)} />
+      </>
+    );
+    return (
+      <ZynStepFlow
+        items={[
+          {
+            ...texts.request,
+            title: titleOf(3, texts.request.title),
+            hasHeaderChildren: true,
+            headerChildren: help,
+            actionNext: flow.reachRecap,
+            actionBack: flow.toIndex,
+          },
+          {
+            ...texts.recap,
+            title: titleOf(4, texts.recap.title),
+            biometricsAuthentication: flow.signs,
+            actionNext: flow.confirm,
+          },
+        ]}
+        context={{ cancelDrawer: texts.cancelDrawer }}
+        rightElement
+        cancel={flow.toIndex}
+        trackingPath={flow.trackingPath}
+      >
+        <View style={styles.facts}>
+          <ZynText>{`Ecco le rate che puoi saltare per la scadenza del ${printDate(due)}`}</ZynText>
+          {amounts}
+        </View>
+        <View style={styles.facts}>
+          {amounts}
+          {/* What is paid at the end of the month stays due. */}
+          <ZynText>{`Se confermi, la tua prossima rata al ${printDate(due)} sarà ${euros(parts.ocf)}`}</ZynText>
+        </View>
+      </ZynStepFlow>
+    );
+  }
+  if (place.page === 'refused') {
+    return (
+      <Page
+        title={titleOf(3, texts.request.title)}
+        back={texts.request.back}
+        onBack={back}
+        help={help}
+        button={{ text: texts.request.back, onPress: back }}
+      >
+        <ZynText as="heading">{texts.refused.title}</ZynText>
+        <HTMLBlock source={cmsText(components[3]?.text, texts.refused.text)} />
+      </Page>
+    );
+  }
+  if (place.page === 'details') {
+    const { state, dateInsertion, installmentExpire, amountSkipped, dateNextSkip } = place.skip;
+    const { details } = texts;
+    return (
+      <Page title={titleOf(1, details.title)} back={title} onBack={back}>
+        <View>
+          <ZynText as="caption">{details.state}</ZynText>
+          <ZynStateDot variant={lookOf(state).dot} text={state} />
+        </View>
+        <Fact label={details.inserted} value={printDate(dateInsertion)} />
+        <Fact label={details.due} value={printDate(installmentExpire)} />
+        {state === 'Eseguita' && (
+          <>
+            <Fact label={details.amount} value={euros(amountSkipped)} />
+            <Fact label={details.next} value={printDate(dateNextSkip)} />
+          </>
+        )}
+      </Page>
+    );
+  }
+  return (
+    <Page title={title} back={texts.back} onBack={back} help={help} button={{ text: texts.begin, onPress: flow.begin }}>
+      <ZynText as="heading">{texts.list}</ZynText>
+      <ReadState read={skips} empty={texts.none}>
+        {(list) => (
+          <View>
+            {list.map((skip, index) => (
+              <ZynList
+                key={index}
+                title={title}
+                date={skip.dateInsertion}
+                downTag={<ZynTags type={lookOf(skip.state).tag} text={skip.state ?? ''} />}
+                onPressElement={() => flow.showDetails(skip)}
+              />
+            ))}
+          </View>
+        )}
+      </ReadState>
+    </Page>
+  );
+}
+
+interface PageProps {
+  title: string;
+  back: string;
+  onBack: () => void;
+  help?: ReactNode;
+  button?: { text: string; onPress: () => void };
+  children: ReactNode;
+}
+
+const Page = ({ title, back, onBack, help, button, children }: PageProps) => (
+  <ZynSafeAreaColored>
+    <ZynHeader bigTitle={title} backButtonText={back} onPressBackButton={onBack}>
+      {help}
+    </ZynHeader>
+    <ZynContainer style={styles.page} bottomElement={button && <ZynButton buttonType="primary" {...button} />}>
+      {children}
+    </ZynContainer>
+  </ZynSafeAreaColored>
+);
+
+const styles = StyleSheet.create({
+  page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page, gap: Space.large },
+  facts: { gap: Space.large },
+});

@@ -1,0 +1,88 @@
+import type { PraticaSmall } from '../../../Models/customer';
+import type { ComposizioneRata } from '../../../Models/loans';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import type { Operation } from '../../../Services/operations';
+import { dataOf, renewReads } from '../../../Services/reads';
+import { store } from '../../../Store';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+
+/** An instalment that the customer has asked to skip. */
+export interface Skip {
+  dateInsertion?: number | string | null;
+  state?: string | null;
+  installmentExpire?: number | string | null;
+  /** Cents. */
+  amountSkipped?: number | null;
+  /** From then on another one can be skipped. */
+  dateNextSkip?: number | string | null;
+}
+
+const customer = () => {
+  const { agreement, customerIdentifier } = store.getState().user;
+  return { ndg: null, agreement, customerIdentifier };
+};
+
+/** The card is named by its enciphered number. */
+export const skippedInstalments = (dossierNumber: string, dossierNumber_enc = '') => ({
+  key: ['skippedInstalments', dossierNumber] as const,
+  async ask(): Promise<Skip[] | undefined> {
+    const answer = await callChannelPlainService<{ listNextInstallment?: Skip[] | null }>('GET', 'Jokers', {
+      query: { dossierNumber: dossierNumber_enc },
+    });
+    return answer && (dataOf(answer)?.listNextInstallment ?? []);
+  },
+});
+
+/** Whether the next instalment can be skipped; nothing when the session has expired. */
+export async function canSkip({ idPratica_enc }: PraticaSmall): Promise<boolean | undefined> {
+  const answer = await callChannelPlainService<{ verifyCode?: string | null }>('POST', 'JokerVerify', {
+    body: { dossierNumber: idPratica_enc, customer: customer() },
+  });
+  return answer && dataOf(answer)?.verifyCode === '000';
+}
+
+interface InstalmentToSkip {
+  dossierNumber: string;
+  dossier: PraticaSmall;
+  instalment: ComposizioneRata;
+}
+
+/** The bank signs its answer's time together with the card. */
+interface Prepared {
+  correlationID?: string | null;
+  timestamp?: string | number | null;
+}
+
+function bodyOf({ dossier: { idPratica_enc, datiCarta }, instalment }: InstalmentToSkip) {
+  const { composizioneRata: parts, scadenzaRiferimento } = instalment;
+  return {
+    dossierNumber: idPratica_enc,
+    jokerData: {
+      taeg: Number(datiCarta?.taeg),
+      tan: Number(datiCarta?.tan),
+      totalPromotionAmount: parts?.promo,
+      totalInstallmentAmount: parts?.revolving,
+      amount: parts?.ocf,
+      nextDate: new Date(scadenzaRiferimento?.time ?? 0).toISOString(),
+    },
+    customer: customer(),
+  };
+}
+
+export const instalmentSkip: Operation<InstalmentToSkip, Prepared> = {
+  confirmedBy: 'signatureOrCode',
+  prepare: (input) =>
+    callChannelPlainService('POST', 'Jokers', {
+      body: { ...bodyOf(input), ...getDeviceRequestData(deviceRecord()) },
+    }),
+  correlationId: ({ correlationID }) => correlationID,
+  signs: ({ input: { dossierNumber }, prepared: { timestamp } }) => ({ a: dossierNumber, b: String(timestamp ?? '') }),
+  execute: ({ input, prepared: { timestamp }, correlationId = '' }, { headers, security }) =>
+    callChannelPlainService('POST', 'Jokers', {
+      pathParts: [correlationId],
+      headers,
+      body: { ...bodyOf(input), correlationID: correlationId, timestamp, security },
+    }),
+  refresh: ({ dossierNumber }) => renewReads(skippedInstalments(dossierNumber).key),
+};

@@ -1,0 +1,63 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynText } from '../../../Components/ZynText';
+import { cmsText, useCms } from '../../../Services/content';
+import { navigateBack } from '../../../Services/navigation';
+import { trackState } from '../../../Services/tracking';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { ApplicationStyles, Space } from '../../../Theme';
+import { Fact } from '../Fact';
+import type { ProductPageProps } from '../productPages';
+import { amount, rate } from './conditionPages';
+import type { ConditionPage } from './conditionPages';
+
+/** What a card or a credit line grants and costs. */
+export function EconomicConditions({ row, dossierNumber, params }: ProductPageProps<ConditionPage>) {
+  const { page, back, content, contentNames, costs } = row;
+  const withExpiry = !!params.scadenzaCarta;
+  const card = useSelector(userSelectors.getPraticaSmall(dossierNumber, { withExpiry }))?.datiCarta ?? {};
+  const [text] = useCms(content ?? 'CreditCardConditions', { fetch: !!content, loader: false });
+  const named = (what: ConditionPage['contentNames'], builtIn: string) =>
+    contentNames === what ? cmsText(text?.title, builtIn) : builtIn;
+  useEffect(() => trackState(page), [page]);
+  const { title, conditions, note } = costs(card);
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader
+        bigTitle={named('page', 'Condizioni economiche')}
+        backButtonText={back}
+        onPressBackButton={() => navigateBack()}
+      />
+      <ZynContainer style={styles.page}>
+        <ZynText as="heading">{named('section', 'Fido')}</ZynText>
+        <Fact label="Fido concesso" value={amount(card.cra2)} />
+        <View style={styles.rates}>
+          <View style={styles.half}>
+            <Fact label="TAN" value={rate(card.tan)} />
+          </View>
+          <View style={styles.half}>
+            <Fact label="TAEG" value={rate(card.taeg)} />
+          </View>
+        </View>
+        <ZynText as="heading" style={styles.next}>
+          {title}
+        </ZynText>
+        {conditions.map(([label, value]) => (
+          <Fact key={label} label={label} value={value} />
+        ))}
+        {note && <ZynText>{note}</ZynText>}
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page, gap: Space.large },
+  rates: { flexDirection: 'row', gap: Space.medium },
+  half: { flex: 1 },
+  next: { marginTop: Space.large },
+});

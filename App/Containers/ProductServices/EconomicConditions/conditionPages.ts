@@ -1,0 +1,91 @@
+import type { DatiCarta } from '../../../Models/customer';
+import type { ContentPage } from '../../../Services/Http';
+import { formatAmount, formatPercent } from '../../../Utils/amounts';
+import type { ProductPage } from '../productPages';
+import type { ConditionRoute } from '../routes';
+
+export type Condition = readonly [label: string, value: string];
+
+interface Section {
+  title: string;
+  conditions: Condition[];
+  note?: string;
+}
+
+export interface ConditionPage extends ProductPage {
+  back: string;
+  content?: ContentPage;
+  /** What the document's first title names: the page, or its first section. */
+  contentNames?: 'page' | 'section';
+  /** Below the credit and its rates, which all have. */
+  costs: (card: DatiCarta) => Section;
+}
+
+const UNKNOWN = 'Non previsto';
+
+export const amount = (cents: number | null | undefined): string =>
+  cents == null ? UNKNOWN : `${formatAmount(cents)} €`;
+
+/** The bank sends some as texts. */
+export const rate = (hundredths: number | string | null | undefined): string =>
+  (hundredths != null && formatPercent(Number(hundredths))) || UNKNOWN;
+
+/** A percentage of zero is none: then the amount counts. */
+const rateOr = (hundredths: number | null | undefined, cents: number | null | undefined, least = 0): string => {
+  if (!hundredths || hundredths < 0) return amount(cents);
+  return rate(hundredths) + (least > 0 ? ` (minimo: ${amount(least)})` : '');
+};
+
+const NONE = '0,00 €';
+
+/** What a card or a line costs, by the route that says it. */
+export const conditionPages: Record<ConditionRoute, ConditionPage> = {
+  EconomicConditions: {
+    product: 'CA',
+    page: 'homebanking.prodotti.cartaDiCredito.dettaglioCarta.condizioniEconomiche',
+    back: 'Dettaglio carta di credito',
+    content: 'CreditCardConditions',
+    contentNames: 'page',
+    costs: (card) => ({
+      title: 'Spese',
+      conditions: [
+        ['Spese tenuta conto', amount(card.speseECCarta)],
+        ['Spese anticipo contanti', rateOr(card.speseAnticipoContPercentuale, card.speseAnticipoContImporto)],
+        ['Spese bollo', amount(card.bolloECCarta)],
+        ['Spese ATM', rateOr(card.speseAtmPercentuale, card.speseAtmImporto, card.minimoSpeseAtm ?? 0)],
+        ['Maggiorazione tasso di cambio', '1.50%'],
+        ['Quota associativa annuale', amount(card.canoneAnnuo)],
+      ],
+    }),
+  },
+  PrivativeCreditLineEconomicConditions: {
+    product: 'LCP',
+    page: 'homebanking.prodotti.lcp.dettaglio.condizioniEconomiche',
+    back: 'Dettagli linea di credito privativa',
+    costs: (card) => ({
+      title: 'Spese',
+      conditions: [
+        ['Spese tenuta conto', amount(card.speseECCarta)],
+        ['Spese bollo', amount(card.bolloECCarta)],
+        ['Quota associativa annuale', amount(card.canoneAnnuo)],
+      ],
+    }),
+  },
+  TrivexEconomicConditions: {
+    product: 'VQ',
+    page: 'homebanking.prodotti.trivex.dettaglio.condizioniEconomiche',
+    back: 'Dettaglio Trivex',
+    content: 'TrivexEconomicConditions',
+    contentNames: 'section',
+    costs: () => ({
+      title: 'Costi connessi',
+      conditions: [
+        ['Imposta sostitutiva sul contratto a carico del cliente', NONE],
+        ['Costo per singole comunicazioni periodiche', NONE],
+        ['Imposta di bollo su singola comunicazione, se prevista', NONE],
+        ['Servizio SMS obbligatorio', NONE],
+      ],
+      note: 'Per gli eventuali altri costi derivanti dal Contratto di Credito e in caso di ritardato pagamento, consulta il contratto che hai sottoscritto',
+    }),
+  },
+};

@@ -1,0 +1,5 @@
+import { productScreens } from '../productPages';
+import { conditionPages } from './conditionPages';
+import { EconomicConditions } from './EconomicConditions';
+
+export const screens = productScreens(conditionPages, EconomicConditions);

@@ -1,0 +1,58 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { owedOn } from '../../../../Sandbox/products';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import * as files from '../../../Device/files';
+import { store } from '../../../Store';
+import { formatAmount } from '../../../Utils/amounts';
+
+const bank = startBank();
+const message = () => store.getState().feedback.mainMessage;
+
+async function open() {
+  const { lines } = await logIn(bank, 'dario.longhi');
+  const line = lines[0]!;
+  await renderScreen('CreditCardPaymentPrint', { numeroPratica: line.dossierNumber });
+  await press('Stampa bollettino');
+  await screen.findByRole('radio', { name: 'Altro importo' });
+  return line;
+}
+
+const choose = async (name: RegExp | string) => fireEvent.press(await screen.findByRole('radio', { name }));
+
+test('the slip for the instalment opens, and the page begins again', async () => {
+  const { dossierNumber } = await open();
+  const opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
+  await choose(/^L'importo della tua rata/);
+  await press('Avanti');
+  await choose(/^Bollettino/);
+  await press('Avanti');
+  await press('Scarica bollettino');
+  await waitFor(() => expect(message()).toBe('Operazione completata'));
+  expect(opened).toHaveBeenCalledWith(expect.objectContaining({ name: `bollettinoPostale_${dossierNumber}.pdf` }));
+  expect(await screen.findByRole('button', { name: 'Stampa bollettino' })).toBeOnTheScreen();
+});
+
+test('a code for another amount goes to the phone that was typed', async () => {
+  await open();
+  await choose('Altro importo');
+  fireEvent.changeText(await screen.findByLabelText("Inserisci l'importo della rata (€)"), '50,25');
+  await press('Avanti');
+  await choose(/^Codeline/);
+  await press('Avanti');
+  fireEvent.changeText(await screen.findByLabelText('Cellulare (+39)'), '3331234567');
+  await press('Invia SMS');
+  await waitFor(() => expect(message()).toBe('Operazione completata'));
+  expect(bank.outbox[0]).toMatchObject({ to: '3331234567', text: expect.stringContaining('50,25') });
+});
+
+test('nobody pays more than they owe', async () => {
+  const owed = owedOn(await open());
+  await choose('Altro importo');
+  const field = await screen.findByLabelText("Inserisci l'importo della rata (€)");
+  const next = screen.getByRole('button', { name: 'Avanti' });
+  fireEvent.changeText(field, formatAmount(owed + 1));
+  await waitFor(() => expect(next).toBeDisabled());
+  fireEvent.changeText(field, formatAmount(owed));
+  await waitFor(() => expect(next).toBeEnabled());
+});
