@@ -1,3 +1,4 @@
+import { cards } from './cards';
 import { credentials } from './credentials';
 import { errors } from './errors';
 import { home } from './home';
@@ -10,6 +11,7 @@ import { offers } from './offers';
 export const documents: Record<string, unknown> = {
   ...login,
   ...credentials,
+  ...cards,
   ...errors,
   ...home,
   ...loans,

@@ -24,6 +24,7 @@ import { profile } from './profile';
 import { push } from './push';
 import { recovery } from './recovery';
 import { registration } from './registration';
+import { repaymentSlips } from './repaymentSlips';
 import { reports } from './reports';
 import { settings } from './settings';
 import { startup } from './startup';
@@ -66,6 +67,7 @@ export const services: Module[] = [
   documents,
   statements,
   settings,
+  repaymentSlips,
   territory,
   testPages,
   push,
