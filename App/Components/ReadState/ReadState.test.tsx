@@ -20,18 +20,19 @@ const onFail = jest.fn();
 
 /** Whether the screen is seen, as the navigator would say. */
 let isFocused: boolean;
-let tell: Set<() => void>;
-const navigation: any = {
+let tell: Record<string, Set<() => void>>;
+const newNavigation = (): any => ({
   isFocused: () => isFocused,
-  addListener: (_: string, listener: () => void) => {
-    tell.add(listener);
-    return () => tell.delete(listener);
+  addListener: (event: string, listener: () => void) => {
+    tell[event]?.add(listener);
+    return () => tell[event]?.delete(listener);
   },
-};
+});
+let navigation = newNavigation();
 const look = (seen: boolean) =>
   act(async () => {
     isFocused = seen;
-    for (const listener of tell) listener();
+    for (const listener of tell[seen ? 'focus' : 'blur'] ?? []) listener();
   });
 
 const logIn = (customerIdentifier: string) =>
@@ -43,7 +44,8 @@ const logIn = (customerIdentifier: string) =>
 beforeEach(() => {
   calls = [];
   isFocused = true;
-  tell = new Set();
+  tell = { focus: new Set(), blur: new Set() };
+  navigation = newNavigation();
   onFail.mockClear();
 });
 
@@ -83,6 +85,17 @@ test('who comes back sees what is known while it is asked anew, also when that f
   expect(calls).toHaveLength(2);
   await calls[1]?.fail();
   expect(screen.getByText('500 €')).toBeOnTheScreen();
+});
+
+test('a screen that is drawn anew before it hears that the customer is back asks anew, too', async () => {
+  await open();
+  await calls[0]?.answer(['10']);
+  await look(false);
+  isFocused = true;
+  const page = <Limits key="other" />;
+  screen.rerender(<NavigationContext value={navigation}>{page}</NavigationContext>);
+  await look(true);
+  expect(calls).toHaveLength(2);
 });
 
 test('what has been read since the customer came is asked once, also when something else shows it later', async () => {

@@ -65,6 +65,12 @@ const always = () => () => {};
 const arrivals = new WeakMap<object, number>();
 
 /**
+ * The screens that the customer has left. One that is returned to by its name is drawn before it hears of it: until then
+ * nothing is asked, or it would be asked as if nobody had been away.
+ */
+const left = new WeakSet<object>();
+
+/**
  * Whether the screen is the one that the customer sees, and what is too old for it. What stands above all screens is always
  * seen.
  */
@@ -76,13 +82,20 @@ function useVisit() {
       const arrive = () => {
         // A look at a movement changes nothing: who comes back from there finds everything as it was.
         if (screenBeingLeft() !== 'TransactionDetails') arrivals.set(navigation, Date.now());
+        left.delete(navigation);
+        tell();
+      };
+      const leave = () => {
+        left.add(navigation);
         tell();
       };
       if (!arrivals.has(navigation)) arrivals.set(navigation, Date.now());
-      const ends = [navigation.addListener('focus', arrive), navigation.addListener('blur', tell)];
+      // Nobody has listened when the customer came back.
+      if (left.has(navigation) && navigation.isFocused()) arrive();
+      const ends = [navigation.addListener('focus', arrive), navigation.addListener('blur', leave)];
       return () => ends.forEach((end) => end());
     },
-    () => navigation?.isFocused() ?? true,
+    () => !navigation || (!left.has(navigation) && navigation.isFocused()),
   );
   const isOld = (time: number) => time < ((navigation && arrivals.get(navigation)) ?? Infinity);
   return {
