@@ -39,15 +39,7 @@ const areas = {
   Taxes: ['F23F24Index', 'F23F24Info', 'F23F24List', 'F23F24Detail', 'NuovoF23', 'NuovoF24'],
   Slips: ['RataZynera', 'BollettinoIndex', 'BollettinoBianco', 'BollettinoMavRav'],
   TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],
-  AccountServices: [
-    'TolvenaIndex',
-    'TolvenaDetail',
-    'TolvenaInstallments',
-    'Bicanto',
-    'DebitCardBicanto',
-    'DepositAccountBicanto',
-    'Ulvesta',
-  ],
+  AccountServices: ['Bicanto', 'DebitCardBicanto', 'DepositAccountBicanto', 'Ulvesta'],
   Simulator: ['SimulatorePPPromoScreen', 'SimulatorePP'],
   DirectDebits: ['DirectCharges', 'DirectChargesDetail'],
 } as const;

@@ -1,4 +1,5 @@
 import type { Screen } from '../Components/LazyScreen';
+import { accountServiceRoutes } from '../Containers/AccountServices/routes';
 import { credentialRoutes } from '../Containers/Credentials/routes';
 import { creditCardRoutes } from '../Containers/CreditCards/routes';
 import { debitCardRoutes } from '../Containers/DebitCards/routes';
@@ -38,6 +39,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   cardDrawerRoutes,
   creditCardRoutes,
   debitCardRoutes,
+  accountServiceRoutes,
   promotionRoutes,
   productPageRoutes,
   insuranceRoutes,

@@ -1,5 +1,6 @@
 import type { Customer } from '../customer';
 import { settle } from '../orders';
+import { accountServices } from './accountServices';
 import { credentials } from './credentials';
 import { cardHolders } from './cardHolders';
 import { creditCards } from './creditCards';
@@ -25,6 +26,7 @@ const groups: ((now: number) => Customer[])[] = [
   transfers,
   cardHolders,
   creditCards,
+  accountServices,
   debitCards,
   insurance,
   profile,

@@ -66,12 +66,12 @@ export type PlanRecord = ReturnType<typeof planRecord>;
 
 const plansFor = (cents: number) => [3, 6, 10, 12, 18, 24].map((months) => planOver(cents, months));
 
-/** The `installment` of an answer. */
-export function offerInstalments(customer: Customer, order: NewOrder, now: number) {
+/** The `installment` of an answer. What has been paid already (`isPaid`) needs nothing of the account any more. */
+export function offerInstalments(customer: Customer, order: NewOrder, now: number, isPaid = false) {
   const reason = obstacle(customer, order, now);
   return {
     installableFlag: !reason,
-    installableReason: shortage(customer, order) + reason,
+    installableReason: (isPaid ? '' : shortage(customer, order)) + reason,
     section: sections[order.kind] ?? null,
     repaymentPlans: { repaymentPlan: reason ? [] : plansFor(order.cents).map(planRecord) },
   };

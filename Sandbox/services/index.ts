@@ -14,6 +14,7 @@ import { creditCards } from './creditCards';
 import { debitCards } from './debitCards';
 import { documents } from './documents';
 import { inbox } from './inbox';
+import { instalments } from './instalments';
 import { insurance } from './insurance';
 import { lifestyle } from './lifestyle';
 import { loans } from './loans';
@@ -53,6 +54,7 @@ export const services: Module[] = [
   transferOrders,
   addressBooks,
   cards,
+  instalments,
   cardUses,
   cardRequests,
   creditCards,

@@ -1,0 +1,45 @@
+import type { BankAccount } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { monitor } from '../../../Services/monitoring';
+import { whose } from '../../../Services/movements';
+import { dataOf } from '../../../Services/reads';
+import type { ReadKey } from '../../../Services/reads';
+import { toInstalable, toInstalled } from './movements';
+import type { InstalableMovement, InstalledMovement, ListedMovement } from './movements';
+
+const movements = monitor('HB_CONTO_CORRENTE', 'lista_movimenti');
+
+interface Movements {
+  transaction?: ListedMovement[] | null;
+}
+
+export const instalableKey = ({ dossierNumber }: BankAccount): ReadKey => ['tolvenaInstalable', dossierNumber];
+export const installedKey = ({ dossierNumber }: BankAccount): ReadKey => ['tolvenaInstalled', dossierNumber];
+
+/** What the account has paid and can still pay in instalments. */
+export async function getInstalable(account: BankAccount): Promise<InstalableMovement[] | undefined> {
+  const query = whose(account);
+  const [booked, notBooked] = await Promise.all([
+    callChannelPlainService<Movements>('GET', 'TransactionList', {
+      query,
+      monitoring: movements.first('get_history'),
+    }),
+    callChannelPlainService<Movements>('GET', 'TransactionListToCount', {
+      query,
+      monitoring: movements.first('get_notAccounted'),
+    }),
+  ]);
+  if (!booked || !notBooked) return undefined;
+  return toInstalable(dataOf(booked)?.transaction, dataOf(notBooked)?.transaction);
+}
+
+/** What it pays in instalments already. An account without a credit line pays nothing so. */
+export async function getInstalled({ dossierInstallmentNumber: line }: BankAccount) {
+  if (!line) return [];
+  const answer = await callChannelPlainService<{ installment?: InstalledMovement[] | null }>(
+    'GET',
+    'TolvenaInstallment',
+    { pathParts: [line] },
+  );
+  return answer && toInstalled(dataOf(answer)?.installment);
+}

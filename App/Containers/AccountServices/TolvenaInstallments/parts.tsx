@@ -1,0 +1,149 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { chosenBySpace } from '../../../Components/chosenBySpace';
+import { ZynDot } from '../../../Components/ZynDot';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynList } from '../../../Components/ZynList';
+import { ZynPriceTag } from '../../../Components/ZynPriceTag';
+import { ZynText } from '../../../Components/ZynText';
+import { ZynTransactionAccordion } from '../../../Components/ZynTransactionAccordion';
+import { Palette, Radius, Space } from '../../../Theme';
+import { formatAmount, formatPercent } from '../../../Utils/amounts';
+import { printDate } from '../../../Utils/dates';
+import type { RepaymentPlan } from '../../Payments/InstalmentOffer/records';
+import type { InstalableMovement } from '../Tolvena/movements';
+import { texts } from './texts';
+import { keyOf } from './useTolvenaInstallmentsScreen';
+
+const { step0, step2 } = texts;
+
+export const MovementRow = ({ movement }: { movement: InstalableMovement }) => (
+  <ZynList title={movement.descForView} date={movement.executionDate} amount={movement.amount} hideBottomLine />
+);
+
+interface TransactionCheckboxProps {
+  movement: InstalableMovement;
+  checked: boolean;
+  onPress: () => void;
+}
+
+/** A movement to tick, anywhere on its row. */
+export const TransactionCheckbox = ({ movement, checked, onPress }: TransactionCheckboxProps) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={checked}
+    onPress={onPress}
+    {...chosenBySpace(onPress)}
+    style={({ pressed }) => [styles.row, checked && styles.ticked, pressed && styles.pressed]}
+  >
+    <ZynIcon
+      name={checked ? 'icon-form-checkbox-filled' : 'icon-form-checkbox-empty'}
+      fontSize={28}
+      color={checked ? Palette.text.color : Palette.text.secondary}
+    />
+    <View style={styles.text}>
+      <ZynText as="label">{movement.descForView}</ZynText>
+      <ZynText as="caption">{printDate(movement.executionDate)}</ZynText>
+    </View>
+    <ZynPriceTag amount={movement.amount} firstType="movement" secondType="movement" />
+  </Pressable>
+);
+
+interface TotalProps {
+  isTotalReached: boolean;
+  total: number;
+  count: number;
+}
+
+/** How far the ticked movements are from what the bank wants them to make together. */
+export const Total = ({ isTotalReached, total, count }: TotalProps) => (
+  <View aria-live="polite">
+    <View style={styles.line}>
+      <View style={styles.state}>
+        <ZynText as="label">{isTotalReached ? step0.reached : step0.notReached}</ZynText>
+        {isTotalReached && (
+          <ZynIcon name="icon-state-success-simple" width={20} height={20} color={Palette.state.success} />
+        )}
+      </View>
+      <ZynPriceTag amount={total} firstType="medium" secondType="small" />
+    </View>
+    <ZynText as="caption">{step0.selected(count)}</ZynText>
+  </View>
+);
+
+interface ChosenMovementsProps {
+  movements: InstalableMovement[];
+  label: string;
+  /** With it several movements are listed, their sum below them. */
+  totalLabel?: string;
+}
+
+/** What is paid in instalments: the one movement, or how many there are and what they make together. */
+export function ChosenMovements({ movements, label, totalLabel }: ChosenMovementsProps) {
+  const [first, ...more] = movements;
+  if (!first) return null;
+  if (more.length === 0) return <MovementRow movement={first} />;
+  const cents = movements.reduce((all, { amount }) => all + amount, 0);
+  const total = <ZynPriceTag amount={cents} firstType="medium" secondType="small" />;
+  return (
+    <View>
+      <View style={styles.line}>
+        <View style={styles.state}>
+          <ZynText as="label">{label}</ZynText>
+          <ZynDot type="dark" size="big" counter={movements.length} />
+        </View>
+        {!totalLabel && total}
+      </View>
+      {!!totalLabel && (
+        <>
+          {movements.map((movement) => (
+            <ZynTransactionAccordion
+              key={keyOf(movement)}
+              description={movement.descForView}
+              date={movement.executionDate}
+              amount={movement.amount}
+            />
+          ))}
+          <View style={[styles.line, styles.sum]}>
+            <ZynText as="label">{totalLabel}</ZynText>
+            {total}
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+/** What is to be paid back, and when. */
+export const Plan = ({
+  plan: { monthLife, monthlyCentAmount, tan, taeg, totalCentAmount },
+}: {
+  plan: RepaymentPlan;
+}) => (
+  <View>
+    <View style={styles.line}>
+      <ZynText as="label">{`${monthLife} rate`}</ZynText>
+      <ZynPriceTag amount={monthlyCentAmount} firstType="medium" secondType="small" />
+    </View>
+    <ZynText>{`${step2.tan} ${formatPercent(tan ?? 0)}`}</ZynText>
+    <ZynText>{`${step2.taeg} ${formatPercent(taeg) ?? '-'}`}</ZynText>
+    <ZynText>{`${step2.due} ${formatAmount(totalCentAmount)} €`}</ZynText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.small,
+    minHeight: 64,
+    marginTop: Space.small,
+    padding: Space.small,
+    borderRadius: Radius.small,
+  },
+  ticked: { backgroundColor: Palette.tint.selected },
+  pressed: { opacity: 0.6 },
+  text: { flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  state: { flexDirection: 'row', alignItems: 'center', gap: Space.small },
+  sum: { marginTop: Space.medium },
+});

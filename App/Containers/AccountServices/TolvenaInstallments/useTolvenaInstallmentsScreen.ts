@@ -1,0 +1,234 @@
+import { useEffect, useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
+import { useOneAtATime } from '../../../Components/useOneAtATime';
+import { useOperation } from '../../../Components/useOperation';
+import type { BankAccount } from '../../../Models/products';
+import { cmsText, useCms } from '../../../Services/content';
+import { reportFailure } from '../../../Services/failures';
+import { writeLog } from '../../../Services/logging';
+import { navigateBack } from '../../../Services/navigation';
+import type { Routes } from '../../../Services/navigation';
+import { useRead } from '../../../Services/reads';
+import { thisSession } from '../../../Services/thisSession';
+import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
+import { actions, store, useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { isPaymentBlocked, reasonAgainst, reasonWords } from '../../Payments/InstalmentOffer/reasons';
+import type { RepaymentPlan } from '../../Payments/InstalmentOffer/records';
+import type { InstalableMovement } from '../Tolvena/movements';
+import { getInstalable, instalableKey } from '../Tolvena/TolvenaService';
+import { texts } from './texts';
+import { getRepaymentPlans, instalmentRequest } from './TolvenaInstallmentsService';
+import type { Offer } from './TolvenaInstallmentsService';
+
+export const page = 'homebanking.prodotti.contoCorrente.tolvena.richiestaTolvena';
+
+/** The bank finances no less. */
+const LEAST = 100_00;
+
+const overrideConfig = { service_name: 'richiesta prodotto' };
+
+const sumOf = (movements: InstalableMovement[]) => movements.reduce((all, { amount }) => all + amount, 0);
+
+/** Names a movement, however often the list is read again. */
+export const keyOf = ({ paymentType, operationNumber }: InstalableMovement) => `${paymentType} ${operationNumber}`;
+
+function useTitles() {
+  const components = useCms('TolvenaInstallmentsComponent');
+  const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
+  const { intro, step0, step1, step2 } = texts;
+  return {
+    intro: title(0, intro.title),
+    info: {
+      text: cmsText(components[0]?.subtitle, intro.infoButton),
+      title: title(0, intro.infoDrawer.title),
+      explanation: cmsText(components[0]?.text, intro.infoDrawer.text),
+      button: intro.infoDrawer.button,
+      page,
+    },
+    backToIntro: title(0, step0.backTitle),
+    choice: title(3, step0.title),
+    notAvailable: title(2, texts.notMultipleInstallmentAvailable.title),
+    plans: title(4, step1.title),
+    backToPlans: title(4, step2.backTitle),
+    recap: title(5, step2.title),
+    confirmation: title(6, texts.confirmation.title),
+  } as const;
+}
+
+const nobody: BankAccount = { dossierNumber: '' };
+
+/** The movement that the customer came with, and those that they can add. */
+function useMovements(account: BankAccount | undefined, params: NonNullable<Routes['TolvenaInstallments']>) {
+  const { transaction, transactionFromDetail } = params;
+  const list = useRead(instalableKey(account ?? nobody), () => getInstalable(account ?? nobody), {
+    waits: !account,
+    // Who comes from the list has just read it.
+    keeps: !!transaction,
+    onFail: (failure) => {
+      const message = getErrorMessage(failure);
+      reportFailure(failure, {
+        log: 'TOLVENA Installment: get_TransactionsList: ERROR',
+        at: { page, step_number: 1, step_name: texts.intro.title },
+        banner: message,
+        message,
+      });
+    },
+  });
+  const number = transactionFromDetail?.operationNumber;
+  const first = list.data?.find((movement) =>
+    transaction
+      ? keyOf(movement) === keyOf(transaction)
+      : number != null && String(movement.operationNumber) === String(number),
+  );
+  return { list, first };
+}
+
+export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['TolvenaInstallments']>) {
+  const account = useSelector(userSelectors.getBankAccountLightSingle(params.dossierNumber ?? ''));
+  const titles = useTitles();
+  const { list, first } = useMovements(account, params);
+  const { run } = useOneAtATime();
+
+  const [stage, setStage] = useState<'intro' | 'single' | 'multiple' | 'done'>('intro');
+  const [ticked, setTicked] = useState<string[]>([]);
+  /** What the bank has made of these movements, and of no others. */
+  const [asked, setAsked] = useState<{ movements: InstalableMovement[]; offer: Offer }>();
+  const [months, setMonths] = useState<RepaymentPlan['monthLife']>();
+
+  const booked = list.data?.filter(({ paymentType }) => paymentType === 'accounted') ?? [];
+  const chosen = booked.filter((movement) => ticked.includes(keyOf(movement)));
+  const plans = asked?.offer.installment?.repaymentPlans?.repaymentPlan ?? [];
+  const plan = plans.find(({ monthLife }) => monthLife != null && monthLife === months);
+  const isMultiple = stage === 'multiple';
+  const canAddOthers = sumOf(booked) >= LEAST;
+
+  useTrackingSelectedDossierNumber(params.dossierNumber);
+  useEffect(() => {
+    trackState(page, {
+      step: 'inizio',
+      step_name: texts.intro.title,
+      overrideConfig,
+      withAction: true,
+      actionName: 'richiesta_tolvena_inizio',
+    });
+  }, []);
+
+  const reach = (step: number, step_name: string) => trackState(page, { step, step_name, overrideConfig });
+
+  /** Without plans there is nowhere to go on to. */
+  async function ask(movements: InstalableMovement[]): Promise<void> {
+    if (!account) throw new StepNotDone();
+    const isCurrent = thisSession();
+    const offer = await getRepaymentPlans(movements, account).catch((failure: unknown) => {
+      const message = getErrorMessage(failure);
+      if (isCurrent()) {
+        reportFailure(failure, {
+          log: 'Tolvena: Rateizza: getRepaymentPlans Error:',
+          at: { page, step_number: 3, step_name: texts.step1.title },
+          banner: message,
+          message,
+        });
+      }
+      throw new StepNotDone();
+    });
+    // The session has expired: the login takes over.
+    if (offer === undefined) throw new StepNotDone();
+    const answer = offer?.installment ?? {};
+    const reason = reasonAgainst(answer, { end: reasonWords.slip.end });
+    const isBlocked = isPaymentBlocked(answer);
+    if (isBlocked || !answer.repaymentPlans?.repaymentPlan?.length) {
+      const mainMessage = reason ?? ErrorMessages.errorMessage;
+      if (isBlocked) writeLog('ERROR', `Tolvena: Rateizza: Blocco Create:${mainMessage}`, answer.installableReason);
+      store.dispatch(actions.setFeedback({ type: 'error', mainMessage }));
+      throw new StepNotDone();
+    }
+    setMonths(undefined);
+    setAsked({ movements, offer: offer ?? {} });
+  }
+
+  const { confirm } = useOperation(instalmentRequest, {
+    messageFor: ({ kind, failure }) => {
+      if (kind === 'wrongProof') return texts.wrongPassword;
+      return kind === 'refused' || kind === 'unprepared' ? getErrorMessage(failure) : undefined;
+    },
+    onDone: () => {
+      setStage('done');
+      const step_number = isMultiple ? 5 : 4;
+      const step_name = texts.step2.title;
+      trackState(page, { step: 'fine', step_name, overrideConfig: { ...overrideConfig, step_number } });
+      trackAction(
+        page,
+        {
+          dossierNumber: params.dossierNumber,
+          step_name,
+          overrideConfig: { ...overrideConfig, step_number, process_esit: 'ok' },
+        },
+        'richiesta_tolvena_fine',
+      );
+    },
+    onProblem: ({ kind, failure, message }) =>
+      reportFailure(failure, {
+        log: kind === 'unprepared' ? 'Tolvena: prepareInstallment Error:' : 'Tolvena: executeInstallment Error:',
+        at: { page, step_number: 4, step_name: texts.step2.title },
+        message,
+      }),
+  });
+
+  return {
+    stage,
+    titles,
+    list,
+    first,
+    /** Alone, it is large enough. */
+    canPaySingle: Math.abs(first?.amount ?? 0) >= LEAST,
+    /** Only what is booked can be paid together. */
+    canAdd: first?.paymentType === 'accounted',
+    canAddOthers,
+    booked,
+    ticked,
+    tick: (movement: InstalableMovement) => {
+      const key = keyOf(movement);
+      setTicked(ticked.includes(key) ? ticked.filter((one) => one !== key) : [...ticked, key]);
+    },
+    total: sumOf(chosen),
+    count: chosen.length,
+    isTotalReached: sumOf(chosen) >= LEAST,
+    /** Those that the plans are for. */
+    movements: asked?.movements ?? [],
+    plans,
+    plan,
+    months,
+    choosePlan: setMonths,
+
+    paySingle: () =>
+      void run(async () => {
+        if (!first) return;
+        reach(2, texts.notMultipleInstallmentAvailable.title);
+        await ask([first]);
+        setStage('single');
+      }).catch(() => {}),
+    addOthers: () => {
+      setTicked(first ? [keyOf(first)] : []);
+      setStage('multiple');
+      reach(2, canAddOthers ? texts.step0.title : texts.notMultipleInstallmentAvailable.title);
+    },
+    askForChosen: async () => {
+      reach(3, texts.step1.title);
+      await run(() => ask(chosen));
+    },
+    reachRecap: () => reach(isMultiple ? 4 : 3, texts.step2.title),
+    backToIntro: () => {
+      setStage('intro');
+      setAsked(undefined);
+    },
+    backToChoice: () => setAsked(undefined),
+    confirm: async () => {
+      if (!account || !asked || !plan) throw new StepNotDone();
+      await confirm({ account, movements: asked.movements, offer: asked.offer, plan });
+    },
+    leave: () => navigateBack(),
+  };
+}

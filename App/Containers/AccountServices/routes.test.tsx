@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { accountServiceRoutes } from './routes';
+
+opensByName(accountServiceRoutes.Auth);

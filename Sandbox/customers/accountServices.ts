@@ -1,0 +1,63 @@
+import { newCustomer } from '../customer';
+import type { Customer } from '../customer';
+import { live } from '../history';
+import { newAccount, newDebitCard, newTolvena, post } from '../products';
+import type { Account } from '../products';
+
+const DAY = 86_400_000;
+
+const varese = { birthPlaceCode: 'L682', birthCity: 'Varese', birthProvince: 'VA' };
+
+/** What can be paid in instalments: days ago, shop, cents. The last one is still on its way. */
+const purchases: [days: number, shop: string, cents: number][] = [
+  [9, 'Officina del Ciclo', 18_990],
+  [6, 'Libreria Il Segnalibro', 4_550],
+  [5, 'Ferramenta Galli', 6_000],
+  [4, 'Forno Bellavista', 950],
+  [0.2, 'Agenzia Viaggi Lanterna', 12_900],
+];
+
+function buy(account: Account, now: number): Account {
+  for (const [days, shop, cents] of purchases) {
+    const pending = days < 1;
+    const text = shop.toUpperCase();
+    post(account, {
+      at: now - days * DAY,
+      cents: -cents,
+      cause: '43',
+      title: shop,
+      text,
+      reason: shop,
+      pending,
+      instalments: true,
+    });
+  }
+  return account;
+}
+
+/** Those who let their current account do more for them. */
+export const accountServices = (now: number): Customer[] => {
+  const salary = { from: 'AEROMECCANICA OLONA SPA', cents: 203_500 };
+  const account = (name: string) => live(newAccount(name, now), now, { balance: 412_360, salary, months: 2 });
+  const home = buy(account('alma.ricci'), now);
+  const partner = buy(account('remo.santi'), now);
+  return [
+    newCustomer({
+      username: 'alma.ricci',
+      about: 'Conto con Tolvena: cinque movimenti, uno da contabilizzare, da pagare a rate.',
+      person: { name: 'Alma', surname: 'Ricci', sex: 'F', birthDate: '1987-04-21', ...varese },
+      accounts: [home],
+      debitCards: [newDebitCard(home, now)],
+      lines: [newTolvena(home, now)],
+    }),
+    newCustomer({
+      username: 'remo.santi',
+      about: 'Cliente anche della banca partner, conto con Tolvena.',
+      ndgKRT: '70655411',
+      person: { name: 'Remo', surname: 'Santi', sex: 'M', birthDate: '1979-01-15', ...varese },
+      accounts: [partner],
+      debitCards: [newDebitCard(partner, now)],
+      lines: [newTolvena(partner, now)],
+    }),
+  ];
+};
