@@ -62,6 +62,12 @@ async function look(page: Page, navigator: Navigator, name: string): Promise<str
     try {
       await showScreen(page, navigator, from ?? name, given);
       await settle(page);
+      const product = page.getByRole('radiogroup', { name: 'Scegli il prodotto' }).getByRole('radio').first();
+      if ((await product.count()) > 0) {
+        await product.click();
+        await page.getByRole('button', { name: 'Avanti' }).click();
+        await settle(page);
+      }
       if (press) {
         await page.getByRole('button', { name: press }).last().click();
         await settle(page);

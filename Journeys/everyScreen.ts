@@ -6,9 +6,9 @@ export const visitors: Record<'ZYNERA' | 'TRIVEX', [customer: string, screens: R
   ZYNERA: [
     ['anna.neri', /Trivex/],
     ['carla.riva', /SupportScreenCA/],
-    ['luca.ferri', /SupportScreenC_DEB/],
+    ['luca.ferri', /SupportScreenC_DEB|DebitCardIssuing/],
     ['giulia.conti', /DebitCard/],
-    ['dario.luce', /CreditCard|CardLock|^NextRate|^NotificationSms|EconomicConditions|PinRequest|TransactionDetails/],
+    ['dario.luce', /CreditCard|CardLock|^NextRate|^NotificationSms|^EconomicConditions|PinRequest|TransactionDetails/],
     ['sara.galli', /Loan|CreditLine|Rotative|FifthOfSalary/],
     ['paolo.serra', /Insurance|Polizze|Ondeva|Sinistri|^BankAccountModify/],
     ['nadia.costa', /Doconomy|Lifestyle|Request|Richiest|ArchivioDocumenti/],
