@@ -83,6 +83,8 @@ export interface Customer {
   tokens: Token[];
   /** What they let the bank do with their data. */
   privacy?: Privacy;
+  /** They get their papers by post: nobody signs on the bank's pages without an address for them. */
+  hasPapersByPost?: boolean;
   /** Accounts that the bank has on record with their data; their own, unless told otherwise. */
   registeredIbans?: string[];
   /** What they let other companies look up. */

@@ -22,6 +22,10 @@ export interface InstalmentLoan {
   iban: string;
   /** The customer may change the instalment, or skip one. */
   flexible?: boolean;
+  /** The customer pays it at the post office. */
+  paidBySlip?: boolean;
+  /** Once the customer has changed the instalment: what was lent at first and paid until then, and the new plan. */
+  changed?: { times: number; at: number; funded: number; paid: LinePayment[]; monthly: number };
 }
 
 export const newLoan = (name: string, now: number, given: Partial<InstalmentLoan> = {}): InstalmentLoan => ({
@@ -44,7 +48,8 @@ function monthsLater(time: number, months: number): number {
 
 const monthlyRate = ({ tan }: Pick<InstalmentLoan, 'tan'>) => tan / 1200;
 
-export function instalmentOf(loan: Pick<InstalmentLoan, 'funded' | 'tan' | 'months'>): number {
+export function instalmentOf(loan: Pick<InstalmentLoan, 'funded' | 'tan' | 'months' | 'changed'>): number {
+  if (loan.changed) return loan.changed.monthly;
   const rate = monthlyRate(loan);
   return Math.round(rate ? (loan.funded * rate) / (1 - (1 + rate) ** -loan.months) : loan.funded / loan.months);
 }
@@ -57,23 +62,56 @@ function paidBy(loan: InstalmentLoan, now: number): number {
   return paid;
 }
 
+/** What is left of a sum after so many instalments. */
+function leftOf(loan: Pick<InstalmentLoan, 'funded' | 'tan'>, monthly: number, months: number): number {
+  let left = loan.funded;
+  for (let month = 0; month < months; month += 1)
+    left = Math.max(0, Math.round(left * (1 + monthlyRate(loan)) - monthly));
+  return left;
+}
+
+/** How long a debt lasts at another instalment, and what the last one comes to. */
+export function planFor(loan: InstalmentLoan, monthly: number, now: number) {
+  const rest = { funded: debtOf(loan, now), tan: loan.tan };
+  let months = 1;
+  while (months < 480 && leftOf(rest, monthly, months) > 0) months += 1;
+  const last = Math.round(leftOf(rest, monthly, months - 1) * (1 + monthlyRate(loan)));
+  return { months, last, funded: rest.funded };
+}
+
+/** The new plan begins with what is left of the old one. */
+export function changeInstalment(loan: InstalmentLoan, monthly: number, now: number): void {
+  const { months, funded } = planFor(loan, monthly, now);
+  const changed = {
+    times: (loan.changed?.times ?? 0) + 1,
+    at: now,
+    funded: loan.changed?.funded ?? loan.funded,
+    paid: paymentsOf(loan, now),
+    monthly,
+  };
+  Object.assign(loan, { signed: monthsLater(loan.signed, paidBy(loan, now)), months, funded, changed });
+}
+
 export function debtOf(loan: InstalmentLoan, now: number): number {
+  if (loan.changed) return leftOf(loan, loan.changed.monthly, paidBy(loan, now));
   const rate = monthlyRate(loan);
   const left = loan.months - paidBy(loan, now);
   return Math.round(rate ? (instalmentOf(loan) * (1 - (1 + rate) ** -left)) / rate : instalmentOf(loan) * left);
 }
 
 /** The instalments that the customer has paid. */
-export const paymentsOf = (loan: InstalmentLoan, now: number): LinePayment[] =>
-  Array.from({ length: paidBy(loan, now) }, (_, index) => ({
+export const paymentsOf = (loan: InstalmentLoan, now: number): LinePayment[] => [
+  ...(loan.changed?.paid ?? []),
+  ...Array.from({ length: paidBy(loan, now) }, (_, index) => ({
     at: monthsLater(loan.signed, index + 1),
     cents: instalmentOf(loan),
     text: `Rata ${index + 1} di ${loan.months}`,
-  }));
+  })),
+];
 
 /** A loan as the servlets tell of it. */
 export const stateOfLoan = (loan: InstalmentLoan, now: number): StatoPratica => ({
-  tipoPag: 'B',
+  tipoPag: loan.paidBySlip ? 'M' : 'B',
   iban: loan.iban,
   insegna: loan.shop,
   deze: debtOf(loan, now),
@@ -83,7 +121,7 @@ export const stateOfLoan = (loan: InstalmentLoan, now: number): StatoPratica => 
   statoClassico: {
     tan: loan.tan,
     importoMensile: instalmentOf(loan),
-    importoFinanziato: loan.funded,
+    importoFinanziato: loan.changed?.funded ?? loan.funded,
     descrizionePosizione: loan.position === 'SOL' ? 'SALDATA' : 'IN CORSO',
   },
   statoCarta: null,

@@ -144,6 +144,8 @@ export interface CreditLine {
   uses: CardUse[];
   payments: LinePayment[];
   controls: CardControls;
+  /** The least and the most that can be paid back each month; worked out from the limit unless given. */
+  instalments?: [least: number, most: number];
   record?: Partial<RevolvingAccount>;
 }
 

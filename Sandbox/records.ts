@@ -194,7 +194,7 @@ export function personOf({ person, customerIdentifier, agreement }: Customer): B
     accordo: agreement,
     codiceFiscale: person.fiscalCode,
     codiceFiscale_enc: encipher(person.fiscalCode),
-    datiAnagrafici: { nome: person.name.toUpperCase(), cognome: person.surname.toUpperCase() },
+    datiAnagrafici: { nome: person.name.toUpperCase(), cognome: person.surname.toUpperCase(), nazionalita: 'I' },
     domicilio: address,
     residenza: address,
   };

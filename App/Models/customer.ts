@@ -58,7 +58,8 @@ export interface BauPersona {
   accordo?: string | null;
   codiceFiscale?: string | null;
   codiceFiscale_enc?: string | null;
-  datiAnagrafici?: { nome?: string; cognome?: string } | null;
+  /** `nazionalita`: "I" Italian, "C" of the European Union, "E" of another country. */
+  datiAnagrafici?: { nome?: string; cognome?: string; nazionalita?: string | null } | null;
   domicilio?: Indirizzo | null;
   residenza?: Indirizzo | null;
 }

@@ -7,21 +7,13 @@ import type { Navigator } from '../Services/navigation';
 const areas = {
   Loans: [
     'CreditLineDetail',
-    'CreditCardRepaymentModify',
-    'LoanRepaymentModify',
-    'CreditCardRateModify',
-    'LoanRateModify',
     'LoanEarlyRepayment',
     'LoanDetails',
     'FifthOfSalaryDetail',
     'LoanFlexibleOptions',
     'LoanRateSkip',
     'RotativeCreditDetail',
-    'RotativeCreditRepaymentModify',
-    'PrivativeCreditLineRepaymentModify',
-    'PrivativeCreditLineRateModify',
     'PrivativeCreditLineDetail',
-    'TrivexRepaymentModify',
     'TrivexDetail',
   ],
   Accounts: [

@@ -13,6 +13,7 @@ import { offers } from './offers';
 import { operations } from './operations';
 import { products } from './products';
 import { profile } from './profile';
+import { repayments } from './repayments';
 import { transfers } from './transfers';
 
 const groups: ((now: number) => Customer[])[] = [
@@ -28,6 +29,7 @@ const groups: ((now: number) => Customer[])[] = [
   creditCards,
   accountServices,
   debitCards,
+  repayments,
   insurance,
   profile,
 ];

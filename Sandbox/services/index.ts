@@ -26,6 +26,7 @@ import { push } from './push';
 import { recovery } from './recovery';
 import { registration } from './registration';
 import { repaymentSlips } from './repaymentSlips';
+import { repaymentChanges } from './repaymentChanges';
 import { reports } from './reports';
 import { settings } from './settings';
 import { startup } from './startup';
@@ -63,6 +64,7 @@ export const services: Module[] = [
   password,
   approvals,
   loans,
+  repaymentChanges,
   insurance,
   lifestyle,
   contracts,

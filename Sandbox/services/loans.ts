@@ -1,5 +1,6 @@
 import { done, refused } from '../answers';
 import type { Module } from '../bank';
+import { instalmentOf } from '../loans';
 
 export const loans: Module = {
   services: {
@@ -11,10 +12,15 @@ export const loans: Module = {
         numeroPratica: loan.dossierNumber,
         abilitatoAnnullamentoSaltoRata: false,
         abilitatoAnnullamentoCambioRata: false,
-        dettaglioOpzione: { numCambiRataFatti: 0, numSaltiRataFatti: 0, dataUltimoCambio: null, dataUltimoSalto: null },
+        dettaglioOpzione: {
+          numCambiRataFatti: loan.changed?.times ?? 0,
+          numSaltiRataFatti: 0,
+          dataUltimoCambio: loan.changed ? { time: loan.changed.at } : null,
+          dataUltimoSalto: null,
+        },
         motivi: [],
         storicoOpzioni: [],
-        pianoAmmortamento: [{ mensilita: loan.months }],
+        pianoAmmortamento: [{ mensilita: instalmentOf(loan) }],
       });
     },
   },

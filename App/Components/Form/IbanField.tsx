@@ -7,6 +7,8 @@ interface IbanFieldProps {
   value: string;
   /** Gets it as banks write it: in capitals, and without the blanks that people put in. */
   onChange: (iban: string) => void;
+  /** Shown while the customer types. */
+  hint?: string;
   /** What the phone itself finds wrong, once the field is left. */
   findProblem?: FindProblem;
   /** What the bank finds wrong; the screen forgets it with the next change. */
@@ -16,7 +18,7 @@ interface IbanFieldProps {
 }
 
 /** The number of an account, here or at another bank. */
-export function IbanField({ label, value, onChange, findProblem, problem, onLeave }: IbanFieldProps) {
+export function IbanField({ label, value, onChange, hint, findProblem, problem, onLeave }: IbanFieldProps) {
   const [isLeft, setIsLeft] = useState(false);
   const wrongForm = isLeft ? findProblem?.(value) : undefined;
   const message = wrongForm ?? problem;
@@ -25,7 +27,7 @@ export function IbanField({ label, value, onChange, findProblem, problem, onLeav
       label={label}
       value={value}
       error={message !== undefined}
-      helpmsg={message}
+      helpmsg={message ?? hint}
       longHlpmsg
       autoCapitalize="characters"
       onChangeText={(text) => {

@@ -1,6 +1,7 @@
 import { lazyScreens } from '../../Components/LazyScreen';
 import type { DocumentationParams, NextInstalmentParams } from './params';
 import type { ProductPageParams } from './productPages';
+import type { RepaymentParams } from './repaymentParams';
 
 /** The routes of each kind of page; its table has a row for each. */
 const statements = [
@@ -56,6 +57,17 @@ const conditions = ['EconomicConditions', 'PrivativeCreditLineEconomicConditions
 
 const prints = ['CreditCardPaymentPrint', 'PrivativeCreditLinePaymentPrint', 'TrivexPaymentPrint'] as const;
 
+const repaymentModes = [
+  'CreditCardRepaymentModify',
+  'LoanRepaymentModify',
+  'RotativeCreditRepaymentModify',
+  'PrivativeCreditLineRepaymentModify',
+  'TrivexRepaymentModify',
+] as const;
+
+const instalments = ['CreditCardRateModify', 'PrivativeCreditLineRateModify', 'LoanRateModify'] as const;
+
+export type RepaymentModifyRoute = (typeof repaymentModes)[number];
 export type StatementRoute = (typeof statements)[number];
 export type SettingsRoute = (typeof settings)[number];
 export type DocumentationRoute = (typeof documentation)[number];
@@ -72,12 +84,17 @@ type ProductRoutes = Record<
   Record<DocumentationRoute, DocumentationParams | undefined> &
   Record<NextInstalmentRoute, NextInstalmentParams | undefined>;
 
+type RepaymentRoutes = Record<RepaymentModifyRoute | (typeof instalments)[number], RepaymentParams | undefined>;
+
 declare module '../../Services/navigation' {
+  interface Routes extends RepaymentRoutes {}
   interface Routes extends ProductRoutes {}
 }
 
 export const productPageRoutes = {
   Auth: {
+    ...lazyScreens(() => import('./RepaymentModify').then(({ screens }) => screens), repaymentModes),
+    ...lazyScreens(() => import('./RateModify').then(({ screens }) => screens), instalments),
     ...lazyScreens(() => import('./StatementAndDocuments').then(({ screens }) => screens), statements),
     ...lazyScreens(() => import('./ServicesSettings').then(({ screens }) => screens), settings),
     ...lazyScreens(() => import('./PeriodicDocumentation').then(({ screens }) => screens), documentation),

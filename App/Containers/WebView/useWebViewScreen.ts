@@ -75,7 +75,11 @@ export function useWebViewScreen(props: WebViewProps) {
 
   useEffect(() => {
     store.dispatch(actions.setWebViewOpen(true));
-    return () => void store.dispatch(actions.setWebViewOpen(false));
+    return () => {
+      store.dispatch(actions.setWebViewOpen(false));
+      // What nobody has waited for must not end the next screen's signature.
+      store.dispatch(actions.setWebViewSignatureCompleted(null));
+    };
   }, []);
 
   const { address, hashedDeviceIdentifier }: Partial<PreparedPage> = stage.name === 'showing' ? stage : {};

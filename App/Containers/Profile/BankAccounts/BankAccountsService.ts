@@ -1,4 +1,3 @@
-import { BankFailure } from '../../../Models/bank';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import { monitor } from '../../../Services/monitoring';
@@ -15,25 +14,6 @@ export async function getIbanBanks(): Promise<string[] | undefined> {
   const query = { function: 'MOD_DATI_ANAGRAFICI' };
   const data = dataOf(await callChannelPlainService<{ iban?: string[] | null }>('GET', 'IbanBanks', { query }));
   return data === undefined ? undefined : (data?.iban ?? []);
-}
-
-export type Verdict = 'OK' | 'KO' | 'NA';
-
-interface CheckAnswer {
-  /** Beside the answer's data, and not in them. */
-  messageResponse?: { result?: Verdict | null } | null;
-}
-
-/** Asks the other bank whether the account is the customer's. */
-export async function checkExternalIban(iban: string): Promise<Verdict | undefined> {
-  const fiscalCode = userSelectors.getCodiceFiscaleBD(store.getState());
-  const answer = await callChannelPlainService('POST', '/digitalbank/checkexternalibanmngmdt/checkexternaliban/', {
-    body: { iban, fiscalCode, channel: 'APP' },
-  });
-  if (!answer) return undefined;
-  const result = (answer as CheckAnswer).messageResponse?.result;
-  if (!result) throw new BankFailure('malformed');
-  return result;
 }
 
 export interface NewIban {

@@ -9,22 +9,21 @@ import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { useOperationGate } from '../../../Components/useOperationGate';
 import { ZynIcon } from '../../../Components/ZynIcon';
-import { ZynText } from '../../../Components/ZynText';
-import { openBankPdf } from '../../../Services/bankPdf';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { navigate } from '../../../Services/navigation';
-import { trackAction, trackState } from '../../../Services/tracking';
+import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Palette, Space } from '../../../Theme';
 import { getCurrentDate } from '../../../Utils/calendar';
 import { ErrorMessages } from '../../../Utils/errorMessages';
-import { settings } from '../../../Utils/settings';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
+import { accountAgeLabel, accountAges } from '../../ProductServices/ExternalAccount/accountAge';
+import { CheckIbanNotice } from '../../ProductServices/ExternalAccount/CheckIbanNotice';
 import { WithProfile } from '../ProfileEdit/ProfileEditScreen';
 import { ibanChange } from './BankAccountsService';
-import { seniorities, texts } from './texts';
+import { texts } from './texts';
 import { findIbanProblem, useIbanCheck } from './useIbanCheck';
 
 const PAGE = 'homebanking.profilo.modificaInfoConto';
@@ -33,23 +32,6 @@ function messageFor({ kind, code, description }: Problem): string | undefined {
   if (kind === 'unprepared') return description || ErrorMessages.errorMessage;
   if (kind !== 'refused') return undefined;
   return code ? `${code} - ${texts.failed}` : texts.failed;
-}
-
-async function openPrivacyNotice(): Promise<void> {
-  const at = { page: PAGE, step_number: 0, step_name: 'informativa_privacy' } as const;
-  const isOpen = await openBankPdf(
-    { site: '/documenti/trasparenza/PYCIBA.pdf', name: 'PYCIBA' },
-    { log: 'ko download PYCIBA.pdf', banner: texts.noDownload, at },
-  );
-  if (!isOpen) return;
-  const overrideConfig = {
-    product_name: 'modifica_iban',
-    service_name: 'modifica_iban',
-    step_name: at.step_name,
-    step_number: 0,
-    nome_documento: texts.privacy.link,
-  };
-  trackAction(PAGE, { overrideConfig }, 'download_documento');
 }
 
 /** Puts another account of the customer's on record. Only links lead here. */
@@ -95,7 +77,6 @@ function Form() {
       />
     );
   }
-  const { before, link, after } = texts.privacy;
   return (
     <>
       <ZynStepFlow
@@ -133,21 +114,15 @@ function Form() {
             problem={problem || undefined}
             onLeave={check}
           />
-          <SelectField label={texts.seniority} options={seniorities} value={years} onChange={setYears} />
-          <ZynText>
-            {before}
-            <ZynText as="link" role="link" onPress={() => void openPrivacyNotice()}>
-              {link}
-            </ZynText>
-            {`.\n${after(settings.publicWebSite)}`}
-          </ZynText>
+          <SelectField label={accountAgeLabel} options={accountAges} value={years} onChange={setYears} />
+          <CheckIbanNotice productName="modifica_iban" />
         </View>
         <PaymentRecap
           sections={[
             {
               rows: [
                 [texts.iban, iban],
-                [texts.seniority, seniorities.find(({ value }) => value === years)?.label],
+                [accountAgeLabel, accountAges.find(({ value }) => value === years)?.label],
               ],
             },
           ]}

@@ -1,0 +1,230 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { ReadState } from '../../../Components/ReadState';
+import { StepNotDone, ZynStepFlow } from '../../../Components/StepFlow';
+import { TextLink } from '../../../Components/TextLink';
+import { useOperation } from '../../../Components/useOperation';
+import type { Problem } from '../../../Components/useOperation';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynText } from '../../../Components/ZynText';
+import { cmsText, useCms } from '../../../Services/content';
+import { reportFailure } from '../../../Services/failures';
+import { navigate, navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { trackPushEvent } from '../../../Services/pushEvents';
+import { useRead } from '../../../Services/reads';
+import { markTouchpoint } from '../../../Services/survey';
+import { trackState } from '../../../Services/tracking';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { Palette, Space } from '../../../Theme';
+import { formatAmount } from '../../../Utils/amounts';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
+import { Fact } from '../Fact';
+import type { ProductPageProps } from '../productPages';
+import type { RepaymentParams } from '../repaymentParams';
+import { chosenInstalment, recapPlan } from './instalment';
+import type { Bounds, InstalmentChoice } from './instalment';
+import { RateChoice } from './RateChoice';
+import { cardClaim, cardInstalments, cardRateChange } from './rateModify';
+import type { CardClaim, CardInstalments } from './rateModify';
+import type { CardRatePage } from './ratePages';
+import { texts } from './texts';
+
+const { cancelDrawer } = texts;
+const words = texts.recap;
+const done = texts.done.card;
+
+type CardRateProps = ProductPageProps<CardRatePage, RepaymentParams>;
+
+/** The bank's own words, where it has some. */
+const messageFor = ({ kind, failure }: Problem<unknown>) =>
+  kind === 'refused' ? getErrorDescription(failure) : undefined;
+
+function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
+  const { page, productName, endName } = row;
+  const { key, ask } = cardInstalments(dossierNumber);
+  const instalments = useRead(key, ask, {
+    onFail: (failure) => reportFailure(failure, { banner: ErrorMessages['appjson.generic'] }),
+  });
+  const accordo = useSelector(userSelectors.getBauPersona)?.accordo;
+  const [choice, setChoice] = useState<InstalmentChoice>({ kind: null, typed: null });
+  /** Counts for the instalment that it was worked out for, and for no other. */
+  const [worked, setWorked] = useState<{ rate: number | string; claim: CardClaim }>();
+  const [isDone, setIsDone] = useState(false);
+  useEffect(() => {
+    const overrideConfig = { product_name: productName };
+    trackState(page, { step: 'inizio', step_name: texts.choice.card.title, overrideConfig, withAction: true });
+  }, [page, productName]);
+
+  const rates = instalments.data?.listaRate;
+  const bounds: Bounds = [rates?.[0]?.value, rates?.[2]?.value];
+  const rate = chosenInstalment(choice, bounds);
+
+  function conclude(step_number: number): void {
+    setIsDone(true);
+    trackState(page, {
+      step: 'fine',
+      step_name: done.title,
+      withAction: true,
+      actionOptions: {
+        dossierNumber,
+        overrideConfig: {
+          product_name: endName,
+          service_name: 'modifica_importo_rata',
+          step_name: done.tracked,
+          step_number,
+        },
+      },
+    });
+    trackPushEvent('cambio-rata-carta-cred', { NUMERO_PRATICA: dossierNumber, COD_ACC_TLM: accordo });
+  }
+
+  const tellFailure = (step_number: number, log?: string) => (problem: Problem<unknown>) =>
+    reportFailure(problem.failure, { log, at: { page, step_number, step_name: texts.choice.card.title } });
+
+  const calculation = useOperation(cardClaim, {
+    messageFor,
+    onDone: ({ input, content }) => {
+      const [claim] = content ?? [];
+      if (!claim) return conclude(3);
+      if (claim.rataCalcolo) setWorked({ rate: input.rate, claim });
+      trackState(page, { step: 2, step_name: words.card.title });
+    },
+    onProblem: tellFailure(1, 'RateModify : errore API CalcolaClaimListaRataServlet:'),
+  });
+  const change = useOperation(cardRateChange, {
+    messageFor,
+    onDone: () => conclude(2),
+    onProblem: tellFailure(2),
+  });
+
+  return {
+    instalments,
+    bounds,
+    choice,
+    setChoice,
+    rate,
+    claim: worked && worked.rate === rate ? worked.claim : undefined,
+    isDone,
+    async workOut(): Promise<void> {
+      if (!instalments.data || rate === undefined) throw new StepNotDone();
+      await calculation.confirm({ dossierNumber, instalments: instalments.data, rate });
+    },
+    async confirm(): Promise<void> {
+      // What is sent is what stands on the screen.
+      if (!instalments.data || rate === undefined || worked?.rate !== rate) {
+        reportFailure(undefined, { banner: ErrorMessages.errorMessage });
+        throw new StepNotDone();
+      }
+      await change.confirm({ dossierNumber, instalments: instalments.data, rate });
+    },
+    /** The page is as new for whoever comes back to it. */
+    askForCash(): void {
+      setIsDone(false);
+      setWorked(undefined);
+      setChoice({ kind: null, typed: null });
+      navigate('CreditCardCashDemand', { numeroPratica: dossierNumber, scadenzaCarta: params.scadenza });
+    },
+    leave(): void {
+      navigateBackOnSpecificScreen(row.repayments, { numeroPratica: dossierNumber, scadenzaCarta: params.scadenza });
+      if (row.product === 'CA') markTouchpoint('CA_RATE_MODIFY');
+    },
+  };
+}
+
+/** Changes what the holder of a credit card pays back each month. */
+export function CardRateModify(props: CardRateProps) {
+  const { row } = props;
+  const flow = useCardRateModify(props);
+  const { instalments, bounds, choice, setChoice, rate, claim } = flow;
+  const components = useCms('CreditCardRateModify', { fetch: row.content !== undefined });
+  const textOf = (place: number, name: 'title' | 'subtitle', builtIn: string) =>
+    row.content ? cmsText(components[place]?.[name], builtIn) : builtIn;
+  if (flow.isDone) {
+    return (
+      <ConfirmationPage
+        picture={<ZynIcon name="icon-state-wait" color={Palette.state.warning} fontSize={104} />}
+        title={textOf(2, 'title', done.title)}
+        text={textOf(2, 'subtitle', done.text)}
+        button={{ text: done.button, onPress: flow.leave }}
+      >
+        <View style={styles.more}>
+          <ZynText style={styles.centred}>{done.more.trim()}</ZynText>
+          <TextLink text={done.link} onPress={flow.askForCash} />
+        </View>
+      </ConfirmationPage>
+    );
+  }
+  return (
+    <ZynStepFlow
+      items={[
+        {
+          ...texts.choice.card,
+          title: textOf(0, 'title', texts.choice.card.title),
+          disableCTA: rate === undefined,
+          hideProgressBar: !claim,
+          actionNext: flow.workOut,
+          actionBack: () => navigateBack(),
+        },
+        { ...words.card, title: textOf(1, 'title', words.card.title), actionNext: flow.confirm },
+      ]}
+      context={{ cancelDrawer }}
+      rightElement
+      cancel={() => navigateBack()}
+      trackingPath={row.page}
+    >
+      <ReadState read={instalments}>
+        {({ rataAttualeSelezionata, possibileScegliereRataPersonalizzata }) => (
+          <RateChoice
+            current={rataAttualeSelezionata}
+            bounds={bounds}
+            canType={possibileScegliereRataPersonalizzata === true}
+            choice={choice}
+            onChange={setChoice}
+          />
+        )}
+      </ReadState>
+      <>{claim && instalments.data && <Recap instalments={instalments.data} claim={claim} rate={rate} />}</>
+    </ZynStepFlow>
+  );
+}
+
+interface RecapProps {
+  instalments: CardInstalments;
+  claim: CardClaim;
+  rate?: number | string;
+}
+
+const Recap = ({ instalments, claim, rate }: RecapProps) => (
+  <View style={styles.recap}>
+    <Fact label={words.current} value={`${formatAmount(instalments.rataAttualeSelezionata)} €`} />
+    <Fact label={words.chosen} value={`${formatAmount(rate)} €`} />
+    <View style={styles.line} />
+    <ZynText as="heading">{words.cardPlan}</ZynText>
+    <Fact label={words.duration} value={`${claim.maxDurata ?? '-'} mesi`} />
+    <Fact
+      label={words.inInstalments}
+      value={`${formatAmount(claim.maxImporto)} €\n${words.statement}${instalments.dataUltimoBilling ?? ''}`}
+    />
+    <Fact label={words.instalments} value={recapPlan(instalments, claim)} />
+    {!!claim.pianiCambioRataCP?.length && (
+      <>
+        <View style={styles.line} />
+        <ZynText>{words.credit}</ZynText>
+        {claim.pianiCambioRataCP.map(({ durata, finanziato }) => (
+          <Fact key={durata} label={`Tra ${durata} mesi`} value={`${formatAmount(finanziato)} €`} />
+        ))}
+      </>
+    )}
+    <ZynText>{words.cardNote}</ZynText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  recap: { gap: Space.medium },
+  line: { height: 1, backgroundColor: Palette.line.main },
+  more: { alignItems: 'center' },
+  centred: { textAlign: 'center' },
+});

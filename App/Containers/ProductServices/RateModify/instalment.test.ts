@@ -1,0 +1,53 @@
+import { barOf, boundsHint, chosenInstalment, recapPlan } from './instalment';
+import type { Bounds, InstalmentChoice } from './instalment';
+
+const DAY = 86_400_000;
+const bounds: Bounds = [5_000, 12_345];
+
+test.each<[InstalmentChoice, Bounds, number | string | undefined]>([
+  [{ kind: null, typed: null }, bounds, undefined],
+  [{ kind: 'M', typed: null }, bounds, 5_000],
+  [{ kind: 'N', typed: null }, ['5000', '12345'], '12345'],
+  [{ kind: 'P', typed: 5_000 }, bounds, undefined],
+  [{ kind: 'P', typed: 5_001 }, bounds, 5_001],
+  [{ kind: 'P', typed: 12_345 }, bounds, undefined],
+  [{ kind: 'P', typed: null }, bounds, undefined],
+  // What shows as "-" can't be asked for.
+  [{ kind: 'M', typed: null }, [undefined, 12_345], undefined],
+  [{ kind: 'N', typed: null }, [5_000, 0], undefined],
+])('%j within %j', (choice, given, instalment) => expect(chosenInstalment(choice, given)).toBe(instalment));
+
+test('the hint writes the bounds with a point', () =>
+  expect(boundsHint(bounds)).toBe('Importo compreso tra 50 € e 123.45 €'));
+
+test.each([
+  [5, '3 rate da 50,01 €\n1 rata finale a saldo del debito residuo'],
+  [3, '1 rata da 50,01 €\n1 rata finale a saldo del debito residuo'],
+  [2, '1 rata finale a saldo del debito residuo'],
+  [1, undefined],
+  [undefined, undefined],
+])('a plan of %s months', (maxDurata, rest) => {
+  const card = { rataAttualeSelezionata: 6_000, dataRataBilling: '05/02/2026' };
+  const first = '1 rata da 60,00 € del 05/02/2026';
+  expect(recapPlan(card, { maxDurata, rataCalcolo: 5_001 })).toBe([first, rest].filter(Boolean).join('\n'));
+});
+
+test.each([
+  ['never changed', 3, 0, undefined, undefined],
+  ['changed 29 days ago', 3, 1, 29, 'tooSoon'],
+  ['changed 30 days ago', 3, 1, 30, undefined],
+  ['changed as often as allowed', 3, 3, 400, 'tooOften'],
+  ['more often than that', 3, 4, 400, undefined],
+])('a loan %s', (_, allowed, times, days, bar) => {
+  const dataUltimoCambio = days === undefined ? null : { time: Date.now() - days * DAY };
+  const option = { dettaglioOpzione: { numCambiRataFatti: times, dataUltimoCambio } };
+  expect(barOf({ numCambioRataTotali: allowed }, option)?.kind).toBe(bar);
+});
+
+test('after a short month the first day is the one on which it really works', () => {
+  jest.useFakeTimers({ now: new Date(2026, 1, 20) });
+  const time = new Date(2026, 1, 10).getTime();
+  const option = { dettaglioOpzione: { numCambiRataFatti: 1, dataUltimoCambio: { time } } };
+  expect(barOf({ numCambioRataTotali: 3 }, option)).toEqual({ kind: 'tooSoon', from: new Date(2026, 2, 12).getTime() });
+  jest.useRealTimers();
+});

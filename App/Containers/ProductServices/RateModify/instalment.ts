@@ -1,0 +1,56 @@
+import type { DettaglioPraticaEvasta } from '../../../Models/loans';
+import { formatAmount } from '../../../Utils/amounts';
+import { addDays, changeAvailable, getNextChangeDate } from '../../../Utils/dates';
+import type { CardClaim, CardInstalments, FlexibleRules } from './rateModify';
+
+/** The least and the most that the bank offers, or an amount between them. */
+export type InstalmentKind = 'M' | 'N' | 'P';
+
+type Amount = number | string | null | undefined;
+
+/** Cents, as the bank has them: some come as text, and go back as they came. */
+export type Bounds = [least: Amount, most: Amount];
+
+export interface InstalmentChoice {
+  kind: InstalmentKind | null;
+  /** What the customer has typed, in cents. */
+  typed: number | null;
+}
+
+/** The bounds themselves are cards of their own. */
+const isBetween = (typed: number | null, [least, most]: Bounds): boolean =>
+  typed !== null && Number(least) < typed && typed < Number(most);
+
+/** The new instalment; nothing while there is none that can be asked for. */
+export function chosenInstalment({ kind, typed }: InstalmentChoice, bounds: Bounds): number | string | undefined {
+  const chosen = kind === 'M' ? bounds[0] : kind === 'N' ? bounds[1] : isBetween(typed, bounds) ? typed : undefined;
+  return kind !== null && Number(chosen) > 0 ? (chosen ?? undefined) : undefined;
+}
+
+/** Here a point stands before the decimals: "50 € e 123.45 €". */
+export const boundsHint = ([least, most]: Bounds): string =>
+  `Importo compreso tra ${Number(least) / 100} € e ${Number(most) / 100} €`;
+
+/** One instalment is still the old one, and one takes the rest. */
+export function recapPlan({ rataAttualeSelezionata, dataRataBilling }: CardInstalments, claim: CardClaim): string {
+  const months = Number(claim.maxDurata);
+  const others = months - 2;
+  const last = '1 rata finale a saldo del debito residuo';
+  const lines = [`1 rata da ${formatAmount(rataAttualeSelezionata)} € del ${dataRataBilling ?? ''}`];
+  if (others >= 1) lines.push(`${others} ${others === 1 ? 'rata' : 'rate'} da ${formatAmount(claim.rataCalcolo)} €`);
+  if (others >= 0) lines.push(last);
+  return lines.join('\n');
+}
+
+/** Why the instalment of a flexible loan can't be changed now; for "tooSoon" the first day on which it can. */
+export function barOf(
+  { numCambioRataTotali }: FlexibleRules,
+  { dettaglioOpzione }: DettaglioPraticaEvasta,
+): { kind: 'tooOften' } | { kind: 'tooSoon'; from: number } | undefined {
+  const { numCambiRataFatti, dataUltimoCambio } = dettaglioOpzione ?? {};
+  if (numCambioRataTotali != null && numCambioRataTotali === numCambiRataFatti) return { kind: 'tooOften' };
+  const latest = dataUltimoCambio?.time;
+  if (!latest || !changeAvailable(latest)) return undefined;
+  // February has fewer days than the bank wants to pass.
+  return { kind: 'tooSoon', from: Math.max(getNextChangeDate(latest), addDays(latest, 30).getTime()) };
+}

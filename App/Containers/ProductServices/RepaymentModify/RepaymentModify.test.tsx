@@ -1,0 +1,97 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import { ibanOf } from '../../../../Sandbox/papers';
+import * as files from '../../../Device/files';
+import { getNavigationState } from '../../../Services/navigation';
+import { actions, store } from '../../../Store';
+
+const bank = startBank();
+const elsewhere = ibanOf('elsewhere', { abi: '05999' });
+
+async function type(label: string, text: string) {
+  const field = await screen.findByLabelText(label);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+}
+
+async function open(username: string, route: 'CreditCardRepaymentModify' | 'LoanRepaymentModify') {
+  const { lines, loans } = await logIn(bank, username);
+  const product = (route === 'LoanRepaymentModify' ? loans : lines)[0]!;
+  await renderScreen(route, { numeroPratica: product.dossierNumber });
+  return product;
+}
+
+/** Past the customer's own data, which stand there already. */
+async function reachAccount() {
+  await press('Modifica');
+  await screen.findByLabelText('Nome');
+  await press('Avanti');
+  await screen.findByLabelText('Codice fiscale');
+  await press('Avanti');
+  await screen.findByLabelText('IBAN');
+}
+
+/** To the summary. */
+async function fillIn(iban: string) {
+  await reachAccount();
+  await type('IBAN', iban.toLowerCase());
+  fireEvent.press(screen.getByRole('combobox', { name: 'Da quanti anni hai aperto il conto?' }));
+  fireEvent.press(await screen.findByText('Più di 10 anni fa'));
+  await press('Avanti');
+  await screen.findByText('Riepilogo');
+}
+
+test('with papers by e-mail the mandate is signed on the bank’s page, and only its own result counts', async () => {
+  await open('luisa.ferrari', 'CreditCardRepaymentModify');
+  expect(await screen.findByText('Bollettino')).toBeOnTheScreen();
+  await fillIn(elsewhere);
+  expect(screen.getByText(elsewhere)).toBeOnTheScreen();
+  // Of a page that this flow hasn't opened.
+  act(() => void store.dispatch(actions.setWebViewSignatureCompleted('ok')));
+  expect(screen.queryByText(/Hai firmato/)).toBeNull();
+  await press('Conferma');
+  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('WebView'));
+  expect(getNavigationState().at(-1)?.params).toMatchObject({
+    props: { uri: expect.stringMatching(/\/clienti\/webapp\/signature\/#\/light-signature\?token=[\w-]+$/) },
+  });
+  act(() => void store.dispatch(actions.setWebViewSignatureCompleted('ok')));
+  expect(await screen.findByText(/Hai firmato/)).toBeOnTheScreen();
+  expect(getNavigationState().at(-1)?.name).toBe('CreditCardRepaymentModify');
+});
+
+test('with papers by post there is a form to sign, and no way on without it', async () => {
+  const opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
+  await open('piero.marelli', 'LoanRepaymentModify');
+  await fillIn(elsewhere);
+  await press('Conferma');
+  bank.faults = [{ kind: 'error', path: 'genericPrint', times: 1 }];
+  await press('Scarica modulo');
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toContain('errore nel download'));
+  await press('Scarica modulo');
+  expect(await screen.findByText(/è in sospeso/)).toBeOnTheScreen();
+  expect(opened).toHaveBeenCalledWith(expect.objectContaining({ name: 'modifica_iban.pdf' }));
+  expect(store.getState().feedback.webViewOpen).toBe(false);
+});
+
+test('an account that isn’t the customer’s goes no further', async () => {
+  await open('luisa.ferrari', 'CreditCardRepaymentModify');
+  await reachAccount();
+  await type('IBAN', ibanOf('refused', { abi: '05777' }));
+  fireEvent.press(screen.getByRole('combobox', { name: 'Da quanti anni hai aperto il conto?' }));
+  fireEvent.press(await screen.findByText('Più di 10 anni fa'));
+  expect(await screen.findByText('IBAN non valido')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+});
+
+test('a fiscal code of somebody else is refused before an account is asked for', async () => {
+  await open('luisa.ferrari', 'CreditCardRepaymentModify');
+  await press('Modifica');
+  await type('Cognome', 'Bianchi');
+  await press('Avanti');
+  await screen.findByLabelText('Codice fiscale');
+  await press('Avanti');
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toBe('Errore validazione codice fiscale'));
+  expect(screen.getByLabelText('Codice fiscale')).toBeOnTheScreen();
+});

@@ -1,0 +1,122 @@
+import type { Persona } from '../../../Models/customer';
+import { callChannelPlainService, callService } from '../../../Services/Http';
+import type { Operation } from '../../../Services/operations';
+import { dataOf } from '../../../Services/reads';
+import { getCurrentDate } from '../../../Utils/calendar';
+import { formatDate } from '../../../Utils/dates';
+import { getInfoIbanSepa } from '../../../Utils/validation';
+
+/** The account that the instalments are to be taken from, and whose it is. */
+export interface DebitAccount {
+  nome: string;
+  cognome: string;
+  nationality: string;
+  fiscalCode: string;
+  phoneNumber: string;
+  iban: string;
+  /** Years, as the choice counts them. */
+  age: number;
+}
+
+export const checkTaxCode = ({ nome, cognome, nationality, fiscalCode }: DebitAccount) =>
+  callService('CheckTaxCode', {
+    datiAnagrafici: { cognome, nome, nazionalita: nationality },
+    codiceFiscale: fiscalCode,
+  });
+
+/** Where the bank sends papers without paper; null for customers who want them by post. */
+export async function getDematContact(dossierNumber_enc: string): Promise<unknown> {
+  const answer = await callChannelPlainService<{ contact?: unknown }>('GET', 'GetDematContact', {
+    query: { dossierNumber: dossierNumber_enc },
+  });
+  const data = dataOf(answer);
+  return data === undefined ? undefined : (data?.contact ?? null);
+}
+
+const openingYear = (age: number) => getCurrentDate().getFullYear() - age;
+
+interface MandateToSign {
+  account: DebitAccount;
+  dossierNumber: string;
+  productType: string;
+  /** The account is one of the customer's here. */
+  isOwn: boolean;
+}
+
+export interface SignatureAnswer {
+  /** Opens the page on which the customer signs. */
+  tokenId?: string | null;
+  messageResponse?: { code?: string | null; message?: string | null } | null;
+}
+
+/** Has the mandate made out, to be signed on the bank's page. */
+export const mandateToSign: Operation<MandateToSign, undefined, SignatureAnswer> = {
+  confirmedBy: 'tap',
+  execute: ({ input: { account, dossierNumber, productType, isOwn } }) =>
+    callChannelPlainService('POST', '/digitalbank/SepaDirectDebitMng/rest/sepaDirectDebitMng/V1/signDocument', {
+      body: {
+        templateId: 'RID',
+        dossierNumber,
+        productType,
+        fiscalCode: account.fiscalCode,
+        iban: account.iban,
+        internalChangeFlag: isOwn,
+        // The second, so that no time zone makes it the year before.
+        openingYear: new Date(openingYear(account.age), 0, 2).getTime(),
+      },
+    }),
+  refresh: null,
+};
+
+interface MandateOnPaper {
+  dossierNumber_enc: string;
+  isLoan: boolean;
+}
+
+/** Lets the bank know that a signed form is about to come by post. */
+export const mandateOnPaper: Operation<MandateOnPaper> = {
+  confirmedBy: 'tap',
+  execute: ({ input: { dossierNumber_enc, isLoan } }) =>
+    callChannelPlainService('POST', 'CreateGecature', {
+      body: {
+        treatmentData: {
+          agencyID: '0',
+          dossierNumber: dossierNumber_enc,
+          reasonCode: isLoan ? '2322' : '2321',
+          treatmentCode: '6407',
+          mediumType: '29',
+          directionCode: '1',
+        },
+      },
+    }),
+  refresh: null,
+};
+
+/** The form to be printed and signed, with everything filled in. */
+export function mandateForm({ iban, age }: DebitAccount, dossierNumber: string, persona: Persona | null) {
+  const { name = '', surname = '', birthDistrictCode, birthDate, fiscalNumber } = persona?.registry ?? {};
+  const { street, number, city } = persona?.residency ?? {};
+  const { abiCode, cabCode, accountNumber } = getInfoIbanSepa(iban);
+  const holder = `${name} ${surname}`;
+  const values: [name: string, value: string | null | undefined][] = [
+    ['cognome_nome_cli', holder],
+    ['luogo_nascita_cli', birthDistrictCode],
+    ['data_nascita_cli', formatDate(birthDate)],
+    ['indirizzo_cli', [street, number].filter(Boolean).join(' ')],
+    ['comune_res_cli', city],
+    ['cir', dossierNumber],
+    ['cognome_nome_rid', holder],
+    ['codice_fiscale_rid', fiscalNumber],
+    ['iban', iban.slice(0, 5)],
+    ['abi_banca', abiCode],
+    ['cab_banca', cabCode],
+    ['conto_corrente', accountNumber],
+    ['data_apertura_conto', String(openingYear(age))],
+    ['documento', 'Rid.pdf'],
+  ];
+  return {
+    templateId: 'RID',
+    fileName: 'Rid.pdf',
+    values: values.map(([field, value]) => ({ name: field, value: value ?? '' })),
+  };
+}

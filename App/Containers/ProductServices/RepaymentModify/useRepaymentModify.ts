@@ -1,0 +1,280 @@
+import { useEffect, useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { StepNotDone } from '../../../Components/StepFlow';
+import { useOneAtATime } from '../../../Components/useOneAtATime';
+import { useOperation } from '../../../Components/useOperation';
+import type { Problem } from '../../../Components/useOperation';
+import { isBankFailure } from '../../../Models/bank';
+import type { UserInfo } from '../../../Models/customer';
+import type { StatoPratica } from '../../../Models/loans';
+import { openBankPdf } from '../../../Services/bankPdf';
+import { reportFailure } from '../../../Services/failures';
+import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { trackPushEvent } from '../../../Services/pushEvents';
+import { renewReads, useRead } from '../../../Services/reads';
+import type { Read } from '../../../Services/reads';
+import { initUserSession } from '../../../Services/sharedCalls';
+import { trackAction, trackState } from '../../../Services/tracking';
+import type { StateOptions } from '../../../Services/trackingReports';
+import { useWebSignature } from '../../../Services/webSignature';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { isValidDate } from '../../../Utils/dates';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { getErrorDescription, getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { settings } from '../../../Utils/settings';
+import { ValidationPatterns } from '../../../Utils/validation';
+import { statoPratica } from '../../Products/questions';
+import { checkExternalIban } from '../ExternalAccount/checkExternalIban';
+import { useListedProduct } from '../productPages';
+import type { ProductPageProps } from '../productPages';
+import type { RepaymentParams } from '../repaymentParams';
+import { debitIbanProblem, knownVerdict } from './debitAccount';
+import { checkTaxCode, getDematContact, mandateForm, mandateOnPaper, mandateToSign } from './repaymentModify';
+import type { DebitAccount, SignatureAnswer } from './repaymentModify';
+import type { RepaymentModifyPage } from './repaymentPages';
+import { texts } from './texts';
+
+const { problems } = texts;
+
+/** What the customer types or chooses; the form has a field for each. */
+export type HolderForm = Omit<DebitAccount, 'age'> & { age: number | null };
+
+const empty: HolderForm = {
+  nome: '',
+  cognome: '',
+  nationality: '',
+  fiscalCode: '',
+  phoneNumber: '',
+  iban: '',
+  age: null,
+};
+
+function prefilled(user: UserInfo[0] | null): HolderForm {
+  const { nome = '', cognome = '', nazionalita } = user?.datiAnagrafici ?? {};
+  return {
+    ...empty,
+    nome,
+    cognome,
+    nationality: nazionalita ?? '',
+    fiscalCode: user?.codiceFiscale ?? '',
+    phoneNumber: user?.cliente?.telefonoCellulare?.replace(/^(\+|00)39/, '') ?? '',
+  };
+}
+
+/** Whether the account's bank says that it is the holder's. Another holder, and it is asked anew. */
+function useIbanVerdict(page: RepaymentModifyPage['page']) {
+  const [asked, setAsked] = useState<Pick<HolderForm, 'iban' | 'fiscalCode'>>();
+  const { iban = '', fiscalCode = '' } = asked ?? {};
+  const { data, isLoading } = useRead(['checkIban', iban, fiscalCode], () => checkExternalIban(iban, fiscalCode), {
+    waits: !iban || knownVerdict(iban) !== undefined,
+    keeps: true,
+    onFail: (failure) =>
+      reportFailure(failure, {
+        at: { page, step_number: 5, step_name: texts.print.title },
+        banner: getErrorMessage(failure),
+      }),
+  });
+  return {
+    /** Once the field is left. */
+    check: (form: HolderForm) => setAsked({ iban: form.iban, fiscalCode: form.fiscalCode }),
+    isChecking: isLoading && !!iban && knownVerdict(iban) === undefined,
+    verdictOf: (form: HolderForm) =>
+      knownVerdict(form.iban) ?? (form.iban === iban && form.fiscalCode === fiscalCode ? data : undefined),
+  };
+}
+
+/** Has the instalments of a product taken from an account: signed on the bank's page, or on paper. */
+export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, RepaymentParams>) {
+  const { row, dossierNumber, params } = props;
+  const { page, productName } = row;
+  const [stage, setStage] = useState<'intro' | 'modify' | 'pending' | 'signed'>('intro');
+  const [isDigital, setIsDigital] = useState(false);
+  const { control, setValue, reset } = useForm<HolderForm>({ defaultValues: empty });
+  const form = { ...empty, ...useWatch({ control }) };
+  const product = useListedProduct(row, dossierNumber);
+  const persona = useSelector(userSelectors.getPersonaBD);
+  const accounts = useSelector(userSelectors.getBankAccountLight);
+  const knownUser = useSelector(userSelectors.getBauPersona);
+  const { run } = useOneAtATime();
+  const { check, isChecking, verdictOf } = useIbanVerdict(page);
+  useEffect(() => trackState(page), [page]);
+
+  const state: Read<StatoPratica | null> = useRead(statoPratica(dossierNumber).key, statoPratica(dossierNumber).ask, {
+    onFail: (failure) => reportFailure(failure, { banner: ErrorMessages['appjson.generic'] }),
+  });
+  const user = useRead(['userInfo'], async () => (await initUserSession())?.objReturn, {
+    keeps: true,
+    onFail: (failure) =>
+      reportFailure(failure, {
+        banner: getErrorDescription(failure),
+        at: { page, step_number: 1, step_name: texts.intro.title },
+      }),
+  });
+  const encipheredNumber = product?.dossierNumber_enc ?? '';
+  const contact = useRead(['dematContact', dossierNumber], () => getDematContact(encipheredNumber), {
+    waits: !encipheredNumber,
+    keeps: true,
+    onFail: (failure) =>
+      reportFailure(failure, {
+        log: 'RepaymentModifyService getDematContact: ',
+        at: { page, step_number: 2, step_name: texts.person.title },
+      }),
+  });
+
+  const known = { own: accounts.map(({ iban }) => iban), debited: state.data?.iban };
+  const verdict = verdictOf(form);
+  const findProblem = (iban: string) => debitIbanProblem(iban, known);
+  const reach = (step: StateOptions['step'], step_name: string) => trackState(page, { step, step_name });
+  const at = (step_number: number, step_name: string) => ({ page, step_number, step_name });
+
+  const openSignature = useWebSignature((result) => {
+    if (result !== 'ok') return;
+    setStage('signed');
+    renewReads(statoPratica(dossierNumber).key).catch((failure) =>
+      reportFailure(failure, { log: 'ko get stato pratica' }),
+    );
+  });
+
+  const signature = useOperation(mandateToSign, {
+    messageFor: ({ kind, code, content }: Problem<SignatureAnswer>) => {
+      if (kind !== 'refused') return undefined;
+      const said = content?.messageResponse?.message;
+      if (said) return `${said} - ${problems.error}`;
+      return code === 'F1008' ? problems.notSigned : problems.unavailable;
+    },
+    onDone: ({ content }) => {
+      reach(5, texts.signature.tracked);
+      if (!content?.tokenId) {
+        reportFailure(undefined, { log: 'signDocument: no token', banner: problems.unavailable });
+        return;
+      }
+      openSignature({
+        uri: `${settings.baseURL}/clienti/webapp/signature/#/light-signature?token=${content.tokenId}`,
+        bigTitle: texts.signature.title,
+        backButtonText: texts.recap.title,
+      });
+    },
+    onProblem: ({ failure }) =>
+      reportFailure(failure, {
+        log: 'signDocument error',
+        at: at(5, texts.signature.tracked),
+        message: getErrorDescription(failure),
+      }),
+  });
+
+  const treatment = useOperation(mandateOnPaper, {
+    messageFor: ({ kind, failure }) => (kind === 'refused' ? getErrorDescription(failure) : undefined),
+    onDone: () => reach(5, texts.print.title),
+    onProblem: ({ failure }) =>
+      reportFailure(failure, { at: at(4, texts.person.title), message: getErrorDescription(failure) }),
+  });
+
+  async function checkHolder(): Promise<void> {
+    const answer = await checkTaxCode({ ...form, age: 0 }).catch((failure) => {
+      const isWrongCode =
+        isBankFailure(failure) &&
+        failure.returnCodeList[0] === '12' &&
+        /Error|verificaCodiceFiscale\.codiceFiscaleNonValido\.error/.test(failure.returnDescList[0] ?? '');
+      const banner = isWrongCode ? problems.fiscalCode : getErrorDescription(failure);
+      reportFailure(failure, { banner, at: at(2, texts.person.title), message: banner });
+      throw new StepNotDone();
+    });
+    if (!answer) throw new StepNotDone();
+    // An account that was typed before may be another holder's now.
+    if (form.iban && findProblem(form.iban) === undefined) check(form);
+    reach(3, texts.account.title);
+  }
+
+  async function print(): Promise<void> {
+    const isOpen = await openBankPdf(
+      {
+        channel: '/digitalbank/documentPreparation/rest/documentPreparation/V1/genericPrint',
+        method: 'POST',
+        body: mandateForm({ ...form, age: form.age ?? 0 }, dossierNumber, persona),
+        name: 'modifica_iban',
+      },
+      { banner: problems.noForm, at: at(5, texts.print.title) },
+    );
+    // Without the form there is nothing to send: it can be asked for again.
+    if (!isOpen) throw new StepNotDone();
+    trackPushEvent('modifica-iban', { PRODOTTO: productName, NUMERO_PRATICA: dossierNumber });
+    const tracked = { service_name: 'modifica_modalita_di_rimborso', step_number: 5, process_esit: 'ok' };
+    const overrideConfig = { ...tracked, product_name: 'conto_corrente', step_name: texts.print.title };
+    trackAction(page, { dossierNumber, overrideConfig }, 'fine_richieste_ac');
+    trackState(page, {
+      step: 'fine',
+      step_name: texts.pending.title,
+      withAction: true,
+      actionOptions: {
+        dossierNumber,
+        overrideConfig: {
+          product_name: productName,
+          service_name: 'modifica-modalità-di-rimborso',
+          step_name: texts.pending.tracked,
+          step_number: 5,
+        },
+      },
+    });
+    setStage('pending');
+  }
+
+  const isName = (text: string) => ValidationPatterns.NAME.test(text);
+  return {
+    stage,
+    state,
+    control,
+    form,
+    isDigital,
+    begin(): void {
+      // Until the bank has answered, what it told at the login will do.
+      reset(prefilled(user.data?.[0] ?? knownUser));
+      setStage('modify');
+      trackState(page, {
+        step: 'inizio',
+        step_name: texts.holder.title,
+        overrideConfig: { product_name: productName },
+        withAction: true,
+      });
+    },
+    giveUp: () => setStage('intro'),
+    choose: (changed: Partial<Pick<HolderForm, 'nationality' | 'iban' | 'age'>>) => {
+      for (const [name, value] of Object.entries(changed)) setValue(name as keyof HolderForm, value);
+    },
+    findProblem,
+    /** What the account's bank makes of it. */
+    ibanProblem: verdict === 'KO' ? problems.refusedIban : undefined,
+    isChecking,
+    checkIban: () => check(form),
+    isHolderGood: isName(form.nome.trim()) && isName(form.cognome.trim()),
+    isPersonGood: ValidationPatterns.FISCAL_CODE.test(form.fiscalCode) && !!form.nationality,
+    isAccountGood:
+      !!form.phoneNumber &&
+      ValidationPatterns.PHONE_NUMBER.test(form.phoneNumber) &&
+      findProblem(form.iban) === undefined &&
+      (verdict === 'OK' || verdict === 'NA') &&
+      form.age !== null,
+    reachPerson: () => reach(2, texts.person.title),
+    checkHolder: () => run(checkHolder),
+    reachRecap(): void {
+      const expiry = persona?.identityDocuments?.[0]?.expirationDate;
+      // Judged once: what is found out later changes the road of nobody who is on it.
+      setIsDigital(!!expiry && isValidDate(expiry) && verdict === 'OK' && !!contact.data);
+      reach(4, texts.recap.title);
+    },
+    async confirm(): Promise<void> {
+      const account = { ...form, age: form.age ?? 0 };
+      if (!isDigital) {
+        return treatment.confirm({ dossierNumber_enc: encipheredNumber, isLoan: row.product === 'PP' });
+      }
+      const isOwn = known.own.includes(form.iban);
+      return signature.confirm({ account, dossierNumber, productType: row.productType, isOwn });
+    },
+    print: () => run(print),
+    leave: () =>
+      navigateBackOnSpecificScreen(row.repayments, {
+        numeroPratica: dossierNumber,
+        scadenzaCarta: params.scadenza ?? params.scadenzaCarta ?? null,
+      }),
+  };
+}
