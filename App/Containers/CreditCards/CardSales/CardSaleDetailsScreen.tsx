@@ -1,17 +1,15 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
-import { ZynContainer } from '../../../Components/ZynContainer';
-import { ZynHeader } from '../../../Components/ZynHeader';
-import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
-import { ApplicationStyles, Space } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { generateCmsImageUri } from '../../../Utils/text';
 import { CopyButton } from '../../ProductServices/CopyButton';
 import { Fact } from '../../ProductServices/Fact';
+import { ServicePage } from '../../ProductServices/ServicePage';
 
 export interface CardSaleParams {
   props?: {
@@ -38,31 +36,27 @@ export function CardSaleDetailsScreen({ route }: ScreenProps<'CreditCardSalesDet
   } = route.params?.props ?? {};
   useEffect(() => trackState(PAGE), []);
   return (
-    <ZynSafeAreaColored>
-      <ZynHeader bigTitle={bigTitle} backButtonText={backButtonText} onPressBackButton={() => navigateBack()} />
-      <ZynContainer style={styles.page}>
-        {!!image && <Image source={{ uri: generateCmsImageUri(image) }} resizeMode="contain" style={styles.picture} />}
-        {!!code && (
-          <View style={styles.code}>
-            <View style={styles.fill}>
-              <Fact label="Codice" value={code} />
-            </View>
-            <CopyButton label="Copia il codice" text={code} />
+    <ServicePage title={bigTitle} back={backButtonText} onBack={() => navigateBack()}>
+      {!!image && <Image source={{ uri: generateCmsImageUri(image) }} resizeMode="contain" style={styles.picture} />}
+      {!!code && (
+        <View style={styles.code}>
+          <View style={styles.fill}>
+            <Fact label="Codice" value={code} />
           </View>
-        )}
-        {!!text && (
-          <View>
-            <ZynText as="caption">Descrizione</ZynText>
-            <HTMLBlock source={text} />
-          </View>
-        )}
-      </ZynContainer>
-    </ZynSafeAreaColored>
+          <CopyButton label="Copia il codice" text={code} />
+        </View>
+      )}
+      {!!text && (
+        <View>
+          <ZynText as="caption">Descrizione</ZynText>
+          <HTMLBlock source={text} />
+        </View>
+      )}
+    </ServicePage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page, gap: Space.large },
   picture: { alignSelf: 'center', width: 246, height: 158 },
   code: { flexDirection: 'row', alignItems: 'center', gap: Space.medium },
   fill: { flex: 1 },

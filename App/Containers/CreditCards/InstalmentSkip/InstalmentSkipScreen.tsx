@@ -1,26 +1,23 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynButton } from '../../../Components/ZynButton';
-import { ZynContainer } from '../../../Components/ZynContainer';
-import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynList } from '../../../Components/ZynList';
-import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import type { StateVariant } from '../../../Components/ZynStateDot';
 import { ZynTags } from '../../../Components/ZynTags';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import type { ScreenProps } from '../../../Services/navigation';
-import { ApplicationStyles, Space } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { formatAmount } from '../../../Utils/amounts';
 import { toPlainText } from '../../../Utils/contentText';
 import { printDate } from '../../../Utils/dates';
 import { Fact } from '../../ProductServices/Fact';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
+import { ServicePage } from '../../ProductServices/ServicePage';
 import { texts } from './texts';
 import { useInstalmentSkip } from './useInstalmentSkip';
 
@@ -101,23 +98,23 @@ export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'
   }
   if (place.page === 'refused') {
     return (
-      <Page
+      <ServicePage
         title={titleOf(3, texts.request.title)}
         back={texts.request.back}
         onBack={back}
         help={help}
-        button={{ text: texts.request.back, onPress: back }}
+        bottom={<ZynButton buttonType="primary" text={texts.request.back} onPress={back} />}
       >
         <ZynText as="heading">{texts.refused.title}</ZynText>
         <HTMLBlock source={cmsText(components[3]?.text, texts.refused.text)} />
-      </Page>
+      </ServicePage>
     );
   }
   if (place.page === 'details') {
     const { state, dateInsertion, installmentExpire, amountSkipped, dateNextSkip } = place.skip;
     const { details } = texts;
     return (
-      <Page title={titleOf(1, details.title)} back={title} onBack={back}>
+      <ServicePage title={titleOf(1, details.title)} back={title} onBack={back}>
         <View>
           <ZynText as="caption">{details.state}</ZynText>
           <ZynStateDot variant={lookOf(state).dot} text={state} />
@@ -130,11 +127,17 @@ export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'
             <Fact label={details.next} value={printDate(dateNextSkip)} />
           </>
         )}
-      </Page>
+      </ServicePage>
     );
   }
   return (
-    <Page title={title} back={texts.back} onBack={back} help={help} button={{ text: texts.begin, onPress: flow.begin }}>
+    <ServicePage
+      title={title}
+      back={texts.back}
+      onBack={back}
+      help={help}
+      bottom={<ZynButton buttonType="primary" text={texts.begin} onPress={flow.begin} />}
+    >
       <ZynText as="heading">{texts.list}</ZynText>
       <ReadState read={skips} empty={texts.none}>
         {(list) => (
@@ -151,31 +154,10 @@ export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'
           </View>
         )}
       </ReadState>
-    </Page>
+    </ServicePage>
   );
 }
 
-interface PageProps {
-  title: string;
-  back: string;
-  onBack: () => void;
-  help?: ReactNode;
-  button?: { text: string; onPress: () => void };
-  children: ReactNode;
-}
-
-const Page = ({ title, back, onBack, help, button, children }: PageProps) => (
-  <ZynSafeAreaColored>
-    <ZynHeader bigTitle={title} backButtonText={back} onPressBackButton={onBack}>
-      {help}
-    </ZynHeader>
-    <ZynContainer style={styles.page} bottomElement={button && <ZynButton buttonType="primary" {...button} />}>
-      {children}
-    </ZynContainer>
-  </ZynSafeAreaColored>
-);
-
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page, gap: Space.large },
   facts: { gap: Space.large },
 });

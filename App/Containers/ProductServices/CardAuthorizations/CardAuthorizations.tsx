@@ -6,21 +6,19 @@ import { ZynStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCard } from '../../../Components/ZynCard';
-import { ZynContainer } from '../../../Components/ZynContainer';
-import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
-import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynSwitch } from '../../../Components/ZynSwitch';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigate, navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { InControlSetting } from '../../../Store/feedbackSlice';
-import { ApplicationStyles, Palette, Space } from '../../../Theme';
+import { Palette, Space } from '../../../Theme';
 import { ZynCardPauseDrawer } from '../CardDrawers/ZynCardPauseDrawer';
 import { Fact } from '../Fact';
 import { HowItWorks } from '../HowItWorks';
 import type { ProductPageProps } from '../productPages';
+import { ServicePage } from '../ServicePage';
 import type { AuthorizationPage } from './authorizationPages';
 import { areas, texts } from './texts';
 import { useCardAuthorizations } from './useCardAuthorizations';
@@ -105,23 +103,21 @@ export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
     );
   }
   return (
-    <ZynSafeAreaColored>
-      <ZynHeader
-        bigTitle={titleOf(0, texts.intro.title)}
-        backButtonText={texts.intro.back}
-        onPressBackButton={() => navigateBack()}
-      >
-        <HowItWorks
-          light
-          text={cmsText(components[0]?.subtitle, texts.intro.help)}
-          title={titleOf(0, texts.intro.help)}
-          explanation={cmsText(components[0]?.text, texts.intro.helpText)}
-          page={row.page}
-        />
-      </ZynHeader>
-      <ZynContainer
-        style={styles.page}
-        bottomElement={
+    <>
+      <ServicePage
+        title={titleOf(0, texts.intro.title)}
+        back={texts.intro.back}
+        onBack={() => navigateBack()}
+        help={
+          <HowItWorks
+            light
+            text={cmsText(components[0]?.subtitle, texts.intro.help)}
+            title={titleOf(0, texts.intro.help)}
+            explanation={cmsText(components[0]?.text, texts.intro.helpText)}
+            page={row.page}
+          />
+        }
+        bottom={
           <ZynButton buttonType="primary" text={texts.intro.button} disabled={!flow.canChange} onPress={flow.begin} />
         }
       >
@@ -142,7 +138,7 @@ export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
             </View>
           )}
         </ReadState>
-      </ZynContainer>
+      </ServicePage>
       {!isCredit && flow.setting.data && (
         <ZynCardPauseDrawer
           visible={flow.isPausing}
@@ -154,7 +150,7 @@ export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
           onChangeStateComplete={flow.onPaused}
         />
       )}
-    </ZynSafeAreaColored>
+    </>
   );
 }
 
@@ -175,7 +171,6 @@ const Use = ({ label, isOn }: { label: string; isOn: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page },
   facts: { gap: Space.large },
   choice: { gap: Space.medium },
   state: { flexDirection: 'row', alignItems: 'center', gap: Space.medium },

@@ -1,17 +1,15 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ZynContainer } from '../../../Components/ZynContainer';
-import { ZynHeader } from '../../../Components/ZynHeader';
-import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { ApplicationStyles, Space } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { Fact } from '../Fact';
 import type { ProductPageProps } from '../productPages';
+import { ServicePage } from '../ServicePage';
 import { amount, rate } from './conditionPages';
 import type { ConditionPage } from './conditionPages';
 
@@ -26,37 +24,29 @@ export function EconomicConditions({ row, dossierNumber, params }: ProductPagePr
   useEffect(() => trackState(page), [page]);
   const { title, conditions, note } = costs(card);
   return (
-    <ZynSafeAreaColored>
-      <ZynHeader
-        bigTitle={named('page', 'Condizioni economiche')}
-        backButtonText={back}
-        onPressBackButton={() => navigateBack()}
-      />
-      <ZynContainer style={styles.page}>
-        <ZynText as="heading">{named('section', 'Fido')}</ZynText>
-        <Fact label="Fido concesso" value={amount(card.cra2)} />
-        <View style={styles.rates}>
-          <View style={styles.half}>
-            <Fact label="TAN" value={rate(card.tan)} />
-          </View>
-          <View style={styles.half}>
-            <Fact label="TAEG" value={rate(card.taeg)} />
-          </View>
+    <ServicePage title={named('page', 'Condizioni economiche')} back={back} onBack={() => navigateBack()}>
+      <ZynText as="heading">{named('section', 'Fido')}</ZynText>
+      <Fact label="Fido concesso" value={amount(card.cra2)} />
+      <View style={styles.rates}>
+        <View style={styles.half}>
+          <Fact label="TAN" value={rate(card.tan)} />
         </View>
-        <ZynText as="heading" style={styles.next}>
-          {title}
-        </ZynText>
-        {conditions.map(([label, value]) => (
-          <Fact key={label} label={label} value={value} />
-        ))}
-        {note && <ZynText>{note}</ZynText>}
-      </ZynContainer>
-    </ZynSafeAreaColored>
+        <View style={styles.half}>
+          <Fact label="TAEG" value={rate(card.taeg)} />
+        </View>
+      </View>
+      <ZynText as="heading" style={styles.next}>
+        {title}
+      </ZynText>
+      {conditions.map(([label, value]) => (
+        <Fact key={label} label={label} value={value} />
+      ))}
+      {note && <ZynText>{note}</ZynText>}
+    </ServicePage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page, gap: Space.large },
   rates: { flexDirection: 'row', gap: Space.medium },
   half: { flex: 1 },
   next: { marginTop: Space.large },

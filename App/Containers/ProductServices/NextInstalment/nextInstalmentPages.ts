@@ -10,6 +10,8 @@ export interface NextInstalmentPage extends ProductPage {
   productName: string;
   /** What the instalment is made of, and where analytics count each part. */
   sections: Partial<Record<SectionId, PageName>>;
+  /** Where they count a purchase that is paid at the end of the month. */
+  useNode?: PageName;
   /** Where analytics count the changed repayment of a use. */
   changed: PageName;
   /** Where another monthly amount is chosen. */
@@ -27,6 +29,7 @@ const ofCreditCard: NextInstalmentPage = {
     PROMO: 'homebanking.prodotti.cartaDiCredito.rimborsiERate.totaleProssimaRata.totalePromozionale',
     REVOLVING: 'homebanking.prodotti.cartaDiCredito.rimborsiERate.totaleProssimaRata.totaleRateale',
   },
+  useNode: 'homebanking.prodotti.cartaDiCredito.rimborsiERate.totaleProssimaRata.totaleFineMese.dettaglioMovimento',
   changed: 'homebanking.prodotti.cartaDiCredito.rimborsiERate.modificaRimborso',
   rateModify: 'CreditCardRateModify',
   canSkip: true,
@@ -47,6 +50,8 @@ export const nextInstalmentPages: Record<NextInstalmentRoute, NextInstalmentPage
       PROMO: 'homebanking.prodotti.lcp.serviziEImpostazioni.rimborsiERate.totaleProssimaRata.totalePromozionale',
       REVOLVING: 'homebanking.prodotti.lcp.serviziEImpostazioni.rimborsiERate.totaleProssimaRata.totaleRateale',
     },
+    useNode:
+      'homebanking.prodotti.lcp.serviziEImpostazioni.rimborsiERate.totaleProssimaRata.totaleFineMese.dettaglioMovimento',
     changed: 'homebanking.prodotti.lcp.serviziEImpostazioni.rimborsiERate.modificaRimborso',
     rateModify: 'PrivativeCreditLineRateModify',
   },

@@ -3,19 +3,17 @@ import { ReadState } from '../../../Components/ReadState';
 import { SeparatorLine } from '../../../Components/SeparatorLine';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
-import { ZynContainer } from '../../../Components/ZynContainer';
-import { ZynHeader } from '../../../Components/ZynHeader';
-import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText } from '../../../Services/content';
-import { ApplicationStyles, Palette, Space } from '../../../Theme';
+import { Palette, Space } from '../../../Theme';
 import { formatMoney } from '../../../Utils/amounts';
 import { CardServiceDrawer } from '../CardDrawers/CardServiceDrawer';
 import { Fact } from '../Fact';
 import { HowItWorks } from '../HowItWorks';
 import { isOfDigitalBank } from '../productPages';
 import type { ProductPageProps } from '../productPages';
+import { ServicePage } from '../ServicePage';
 import { AlertSteps } from './AlertSteps';
 import { catalogue, explanationOfDebitCard, isOfChannel } from './catalogue';
 import type { AlertCode } from './catalogue';
@@ -76,58 +74,51 @@ const State = ({ isOn, link }: { isOn: boolean; link?: { text: string; label: st
 function AlertList({ row, flow }: PartProps) {
   const { read, components, isChangeable, choose, withdraw } = flow;
   return (
-    <ZynSafeAreaColored>
-      <ZynHeader
-        bigTitle={cmsText(components[0]?.title, texts.title)}
-        backButtonText={texts.back}
-        onPressBackButton={flow.back}
-      />
-      <ZynContainer style={styles.page}>
-        <ReadState read={read} isEmpty={({ alerts }) => alerts.length === 0}>
-          {({ alerts }) =>
-            alerts.map((alert, index) => {
-              const { title, explanation } = textsOf({ row, flow }, alert.code);
-              const name = catalogue[alert.code].rowTitle ?? catalogue[alert.code].title;
-              const text = alert.isOn ? texts.turnOff : texts.turnOn;
-              return (
-                <View key={alert.code} style={styles.alert}>
-                  {index > 0 && <SeparatorLine color={Palette.line.main} />}
-                  <View style={styles.state}>
-                    <ZynText as="heading">{name}</ZynText>
-                    <HowItWorks
-                      title={title}
-                      explanation={explanation}
-                      label={`Come funziona ${name}?`}
-                      page={row.alerts[alert.code]}
-                    />
-                  </View>
-                  <State
-                    isOn={alert.isOn}
-                    link={
-                      isChangeable
-                        ? {
-                            text,
-                            label: `${text} ${name}`,
-                            onPress: () => (alert.isOn ? withdraw(alert) : choose(alert)),
-                          }
-                        : undefined
-                    }
+    <ServicePage title={cmsText(components[0]?.title, texts.title)} back={texts.back} onBack={flow.back}>
+      <ReadState read={read} isEmpty={({ alerts }) => alerts.length === 0}>
+        {({ alerts }) =>
+          alerts.map((alert, index) => {
+            const { title, explanation } = textsOf({ row, flow }, alert.code);
+            const name = catalogue[alert.code].rowTitle ?? catalogue[alert.code].title;
+            const text = alert.isOn ? texts.turnOff : texts.turnOn;
+            return (
+              <View key={alert.code} style={styles.alert}>
+                {index > 0 && <SeparatorLine color={Palette.line.main} />}
+                <View style={styles.state}>
+                  <ZynText as="heading">{name}</ZynText>
+                  <HowItWorks
+                    title={title}
+                    explanation={explanation}
+                    label={`Come funziona ${name}?`}
+                    page={row.alerts[alert.code]}
                   />
-                  {alert.isOn && !!alert.phone && (
-                    <View style={styles.state}>
-                      <Fact label={texts.phone} value={alert.phone} />
-                      {isChangeable && (
-                        <TextLink text={texts.modify} label={`${texts.modify} ${name}`} onPress={() => choose(alert)} />
-                      )}
-                    </View>
-                  )}
                 </View>
-              );
-            })
-          }
-        </ReadState>
-      </ZynContainer>
-    </ZynSafeAreaColored>
+                <State
+                  isOn={alert.isOn}
+                  link={
+                    isChangeable
+                      ? {
+                          text,
+                          label: `${text} ${name}`,
+                          onPress: () => (alert.isOn ? withdraw(alert) : choose(alert)),
+                        }
+                      : undefined
+                  }
+                />
+                {alert.isOn && !!alert.phone && (
+                  <View style={styles.state}>
+                    <Fact label={texts.phone} value={alert.phone} />
+                    {isChangeable && (
+                      <TextLink text={texts.modify} label={`${texts.modify} ${name}`} onPress={() => choose(alert)} />
+                    )}
+                  </View>
+                )}
+              </View>
+            );
+          })
+        }
+      </ReadState>
+    </ServicePage>
   );
 }
 
@@ -149,53 +140,51 @@ function OneAlert({ row, flow }: PartProps) {
   // Of a revolving credit it can't be switched off here; accounts and debit cards have the button to switch it on.
   const canSwitch = isChangeable && product !== 'CR' && (alert?.isOn || !isOfDigitalBank(row));
   return (
-    <ZynSafeAreaColored>
-      <ZynHeader bigTitle={title} backButtonText={row.hasList ? texts.title : texts.back} onPressBackButton={flow.back}>
-        <HowItWorks light text={link} title={title} explanation={explanation} page={row.page} />
-      </ZynHeader>
-      <ZynContainer
-        style={styles.page}
-        bottomElement={
+    <ServicePage
+      title={title}
+      back={row.hasList ? texts.title : texts.back}
+      onBack={flow.back}
+      help={<HowItWorks light text={link} title={title} explanation={explanation} page={row.page} />}
+      bottom={
+        alert && (
+          <ZynButton
+            buttonType="primary"
+            text={buttonOf(row, alert)}
+            disabled={!isChangeable}
+            onPress={() => begin(alert)}
+          />
+        )
+      }
+    >
+      <ReadState read={read} isEmpty={({ alerts }) => alerts.length === 0}>
+        {() =>
           alert && (
-            <ZynButton
-              buttonType="primary"
-              text={buttonOf(row, alert)}
-              disabled={!isChangeable}
-              onPress={() => begin(alert)}
-            />
+            <View style={styles.alert}>
+              {product === 'C_DEB' && <ZynText as="heading">{catalogue.UTIL.title}</ZynText>}
+              <State
+                isOn={alert.isOn}
+                link={
+                  canSwitch
+                    ? {
+                        text: alert.isOn ? texts.turnOff : texts.turnOn,
+                        label: `${alert.isOn ? texts.turnOff : texts.turnOn} ${catalogue[code].title}`,
+                        onPress: () => (alert.isOn ? withdraw(alert) : begin(alert)),
+                      }
+                    : undefined
+                }
+              />
+              {alert.isOn && <Fact label={texts.phone} value={alert.phone} />}
+              {alert.isOn && alert.threshold > 0 && (
+                <Fact
+                  label={product === 'C_COR' ? texts.accountThreshold : texts.threshold}
+                  value={`${formatMoney(alert.threshold)} €`}
+                />
+              )}
+            </View>
           )
         }
-      >
-        <ReadState read={read} isEmpty={({ alerts }) => alerts.length === 0}>
-          {() =>
-            alert && (
-              <View style={styles.alert}>
-                {product === 'C_DEB' && <ZynText as="heading">{catalogue.UTIL.title}</ZynText>}
-                <State
-                  isOn={alert.isOn}
-                  link={
-                    canSwitch
-                      ? {
-                          text: alert.isOn ? texts.turnOff : texts.turnOn,
-                          label: `${alert.isOn ? texts.turnOff : texts.turnOn} ${catalogue[code].title}`,
-                          onPress: () => (alert.isOn ? withdraw(alert) : begin(alert)),
-                        }
-                      : undefined
-                  }
-                />
-                {alert.isOn && <Fact label={texts.phone} value={alert.phone} />}
-                {alert.isOn && alert.threshold > 0 && (
-                  <Fact
-                    label={product === 'C_COR' ? texts.accountThreshold : texts.threshold}
-                    value={`${formatMoney(alert.threshold)} €`}
-                  />
-                )}
-              </View>
-            )
-          }
-        </ReadState>
-      </ZynContainer>
-    </ZynSafeAreaColored>
+      </ReadState>
+    </ServicePage>
   );
 }
 
@@ -217,7 +206,6 @@ function Withdrawal({ row, flow }: PartProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page, gap: Space.large },
   alert: { gap: Space.medium },
   state: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.medium },
 });

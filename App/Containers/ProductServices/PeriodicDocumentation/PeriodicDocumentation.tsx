@@ -1,16 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynButton } from '../../../Components/ZynButton';
-import { ZynContainer } from '../../../Components/ZynContainer';
-import { ZynHeader } from '../../../Components/ZynHeader';
-import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
-import { ApplicationStyles, Space } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { Fact } from '../Fact';
 import { HowItWorks } from '../HowItWorks';
 import type { DocumentationParams } from '../params';
 import type { ProductPageProps } from '../productPages';
+import { ServicePage } from '../ServicePage';
 import { DocumentationChange } from './DocumentationChange';
 import type { DocumentationPage } from './documentationPages';
 import { periodicities } from './periodicities';
@@ -62,44 +60,37 @@ export function PeriodicDocumentation(props: ProductPageProps<DocumentationPage,
     );
   }
   return (
-    <ZynSafeAreaColored>
-      <ZynHeader
-        bigTitle={cmsText(of(0).title, texts.title)}
-        backButtonText={texts.back}
-        onPressBackButton={() => navigateBack()}
-      >
-        {kind === 'account' ? formatHelp : tellsOfSlips && phoneHelp(0)}
-      </ZynHeader>
-      <ZynContainer
-        style={styles.page}
-        bottomElement={
-          !params.debitCard && (
-            <ZynButton
-              buttonType="primary"
-              text={texts.modify}
-              disabled={product === 'PP' && !documentation.data}
-              onPress={flow.begin}
-            />
-          )
-        }
-      >
-        <ReadState read={documentation} failureText={failureText}>
-          {({ isDigital, email, months }) => (
-            <View style={styles.rows}>
-              <Fact label={texts.format} value={isDigital ? texts.digital : texts.paper} />
-              <Fact label={texts.email} value={email} />
-              {kind === 'account' && (
-                <Fact label={texts.periodicity} value={periodicities.find(({ value }) => value === months)?.label} />
-              )}
-            </View>
-          )}
-        </ReadState>
-      </ZynContainer>
-    </ZynSafeAreaColored>
+    <ServicePage
+      title={cmsText(of(0).title, texts.title)}
+      back={texts.back}
+      onBack={() => navigateBack()}
+      help={kind === 'account' ? formatHelp : tellsOfSlips && phoneHelp(0)}
+      bottom={
+        !params.debitCard && (
+          <ZynButton
+            buttonType="primary"
+            text={texts.modify}
+            disabled={product === 'PP' && !documentation.data}
+            onPress={flow.begin}
+          />
+        )
+      }
+    >
+      <ReadState read={documentation} failureText={failureText}>
+        {({ isDigital, email, months }) => (
+          <View style={styles.rows}>
+            <Fact label={texts.format} value={isDigital ? texts.digital : texts.paper} />
+            <Fact label={texts.email} value={email} />
+            {kind === 'account' && (
+              <Fact label={texts.periodicity} value={periodicities.find(({ value }) => value === months)?.label} />
+            )}
+          </View>
+        )}
+      </ReadState>
+    </ServicePage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page },
   rows: { gap: Space.large },
 });

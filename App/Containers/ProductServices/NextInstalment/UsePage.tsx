@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynText } from '../../../Components/ZynText';
+import type { CardUse } from '../../../Models/loans';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { Space } from '../../../Theme';
+import { formatAmount, formatPercent, printValuta } from '../../../Utils/amounts';
+import { printDate } from '../../../Utils/dates';
+import { Fact } from '../Fact';
+import { ServicePage } from '../ServicePage';
+import { texts } from './texts';
+import type { SectionId } from './useNextInstalment';
+
+const euros = (cents: number | null | undefined) => `${formatAmount(cents)} €`;
+
+export const instalmentsOf = ({ durata, importoMensPromo }: CardUse): string =>
+  `${durata ?? ''} rate da ${euros(importoMensPromo)}`;
+
+/** How a use is paid back, and how it was to be before its holder changed it. */
+function describeRepayment(use: CardUse): string {
+  const { descrizioneUtilizzo, tipoRimborsoOriginarioDescrizione: before, dataCambioTipoRimborso: changed } = use;
+  const since = changed?.time ? ` il ${printDate(changed.time)}` : '';
+  return `${descrizioneUtilizzo ?? ''}${before && changed ? ` - Modificato da ${before}${since}` : ''}`;
+}
+
+interface UsePageProps {
+  section: SectionId;
+  use: CardUse;
+  onBack: () => void;
+  onModify: () => void;
+}
+
+/** One purchase that the next instalment pays back. */
+export function UsePage({ section, use, onBack, onModify }: UsePageProps) {
+  const hasSecondPassword = !!useSelector(userSelectors.getBauPersonaRegistrato)?.pwdIILivPresente;
+  const isPromotion = section === 'PROMO';
+  const cents = isPromotion ? use.importoMensPromo : use.importoFin;
+  const canModify = section === 'OCF' && hasSecondPassword && use.abilitazioneTipoRimborso === true;
+  return (
+    <ServicePage
+      title={use.insegna ?? ''}
+      back={texts.sections[section].title}
+      onBack={onBack}
+      bottom={
+        canModify && (
+          <View style={styles.bottom}>
+            <ZynText as="caption" style={styles.note}>
+              {texts.modifyNote}
+            </ZynText>
+            <ZynButton buttonType="primary" text={texts.modify} onPress={onModify} />
+          </View>
+        )
+      }
+    >
+      <Fact label="Descrizione" value={use.insegna} />
+      <Fact label="Data" value={printDate(use.dataTransazione?.time)} />
+      <Fact label="Importo" value={euros(cents)} />
+      <Fact label="Importo in valuta" value={formatAmount(cents) + printValuta(use.valuta)} />
+      <Fact label="Rimborso" value={describeRepayment(use)} />
+      {isPromotion && (
+        <>
+          <Fact label="Rate" value={instalmentsOf(use)} />
+          <Fact label="TAN" value={formatPercent(use.tan)} />
+          <Fact label="Costo totale promozionale" value={formatPercent(use.taeg)} />
+          <Fact label="Importo totale dovuto" value={euros(use.totaleDaRimborsare)} />
+          <Fact label="Commissione" value={euros(use.importoCommissione)} />
+        </>
+      )}
+    </ServicePage>
+  );
+}
+
+const styles = StyleSheet.create({ bottom: { gap: Space.small }, note: { textAlign: 'center' } });
