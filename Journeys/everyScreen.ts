@@ -13,12 +13,14 @@ export const visitors: Record<'ZYNERA' | 'TRIVEX', [customer: string, screens: R
     ['paolo.serra', /Insurance|Polizze|Ondeva|Sinistri|^BankAccountModify/],
     ['nadia.costa', /Doconomy|Lifestyle|Request|Richiest|ArchivioDocumenti/],
     ['irene.marini', /Message|Promotion|ZyneraClub/],
+    ['tina.fabbri', /^UserProfileEditToken$/],
+    ['marta.serra', /^(UserProfile\w+|ThirdPart\w*|ChangeBankInfo)$/],
     ['bianca.sala', /./],
   ],
   TRIVEX: [
     [
       'anna.neri',
-      /Trivex|^(Home|UserProfile|ChangePassword|Recovery|Assistenza|MessageCenterScreen|WebView|Deeplink.*)$/,
+      /Trivex|^(Home|UserProfile(?!BankAccount|EditToken)\w*|ChangePassword|Recovery|Assistenza|MessageCenterScreen|WebView|Deeplink.*)$/,
     ],
   ],
 };
@@ -46,6 +48,7 @@ export const waysTo = (bank: string): Record<string, Way> => ({
   },
   MessageCenterDetail: { from: 'MessageCenterScreen', press: /\d{4}$/ },
   TransactionDetails: { from: 'CreditCardTransactionHistory', press: /€/ },
+  ThirdPartAuthorizationDetail: { from: 'ThirdPartAuthorization', press: /\d{4}/ },
   GirocontoDetail: { from: 'GirocontiList', press: /€/ },
   DettaglioRichiesta: { from: 'LeTueRichieste', press: /./ },
   PinRequestConfirmation: { params: { numeroPratica: '1', credit: true } },
