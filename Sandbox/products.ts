@@ -1,6 +1,7 @@
 import type { CardLimits, CardRaise } from '../App/Models/cardLimits';
 import type { BankAccount, GeneralData, RevolvingAccount } from '../App/Models/products';
 import { digitsOf, ibanOf } from './papers';
+import type { Savings } from './savings';
 
 /** What customers hold, as the bank keeps it. Amounts are whole cents, times milliseconds; sums are never stored. */
 
@@ -30,6 +31,8 @@ export interface Account {
   /** "OK", "INS" asked for, "CLO" closed. */
   position: string;
   movements: Movement[];
+  /** The current account's IBAN that a deposit account belongs to; without it, the customer's first one. */
+  reference?: string;
   /** How many are to hold it. While it is new, the second one can join. */
   holders?: number;
   /** What this account's record has otherwise than others. */
@@ -69,8 +72,8 @@ export interface DebitCard {
   limits: CardLimits;
   raise: CardRaise;
   wallets: WalletEntry[];
-  /** Rounds payments up and saves the difference: "ATT" or "BLK". */
-  savings?: string;
+  /** Rounds payments up and saves the difference. */
+  savings?: Savings;
   /** How a new one travels to the customer who has asked for it. */
   reissuedBy?: string;
 }

@@ -31,7 +31,7 @@ const areas = {
   Taxes: ['F23F24Index', 'F23F24Info', 'F23F24List', 'F23F24Detail', 'NuovoF23', 'NuovoF24'],
   Slips: ['RataZynera', 'BollettinoIndex', 'BollettinoBianco', 'BollettinoMavRav'],
   TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],
-  AccountServices: ['Bicanto', 'DebitCardBicanto', 'DepositAccountBicanto', 'Ulvesta'],
+  AccountServices: ['Ulvesta'],
   Simulator: ['SimulatorePPPromoScreen', 'SimulatorePP'],
   DirectDebits: ['DirectCharges', 'DirectChargesDetail'],
 } as const;

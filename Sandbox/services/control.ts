@@ -7,6 +7,7 @@ import { operationsOf } from '../operations';
 import { nextPayment, settle } from '../orders';
 import { kinds } from '../orders/kinds';
 import { availableOn, availableOnLine, post } from '../products';
+import { roundUp } from '../savings';
 import { approvalsOf, askApproval } from './approvals';
 import type { ApprovalKind } from './approvals';
 import { leaveMessage } from './inbox';
@@ -130,10 +131,14 @@ export const control: Module = {
       const { dossierNumber, cents, text, pending } = call.json<NewMovement>();
       if (!Number.isInteger(cents) || !text) throw new TypeError('A movement has whole cents and a text');
       const at = bank.now();
-      for (const { accounts, lines } of bank.customers) {
+      for (const customer of bank.customers) {
+        const { accounts, lines } = customer;
         const account = accounts.find((one) => one.dossierNumber === dossierNumber);
-        if (account)
+        if (account) {
           post(account, { at, cents, cause: cents < 0 ? '43' : '48', title: text, text, reason: text, pending });
+          // Money leaves an account here by its card.
+          if (cents < 0) roundUp(customer, account, at, -cents, text);
+        }
         const line = lines.find((one) => one.dossierNumber === dossierNumber);
         line?.uses.push({ at, shop: text, cents: Math.abs(cents), description: 'Acquisto' });
       }

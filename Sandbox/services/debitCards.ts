@@ -3,7 +3,6 @@ import { getInfoIbanSepa } from '../../App/Utils/validation';
 import { data, error, OK } from '../answers';
 import type { Call, Module } from '../bank';
 import type { Customer } from '../customer';
-import { decipher } from '../encipher';
 import { operation } from '../operations';
 import { newDebitCard } from '../products';
 import type { DebitCard } from '../products';
@@ -159,12 +158,5 @@ export const debitCards: Module = {
         customer.debitCards.push(newDebitCard(account, bank.now(), { position: 'INS', opened: bank.now() }));
         return data(OK);
       }),
-
-    /** Whether payments with the card are rounded up, and the difference saved. */
-    'GET /digitalbank/SmartSavingMng/rest/smartSaving/V1/savings': ({ query }, _bank, customer) => {
-      const dossier = decipher(query.get('dossierNumber') ?? '');
-      const card = customer.debitCards.find(({ dossierNumber }) => dossierNumber === dossier);
-      return card ? data({ smartsaving: card.savings ? { status: card.savings } : null }) : noCard();
-    },
   },
 };

@@ -12,6 +12,7 @@ import { control } from './control';
 import { content } from './content';
 import { creditCards } from './creditCards';
 import { debitCards } from './debitCards';
+import { depositAccounts } from './depositAccounts';
 import { documents } from './documents';
 import { inbox } from './inbox';
 import { instalments } from './instalments';
@@ -28,6 +29,7 @@ import { registration } from './registration';
 import { repaymentSlips } from './repaymentSlips';
 import { repaymentChanges } from './repaymentChanges';
 import { reports } from './reports';
+import { savings } from './savings';
 import { settings } from './settings';
 import { startup } from './startup';
 import { statements } from './statements';
@@ -54,8 +56,10 @@ export const services: Module[] = [
   transfers,
   transferOrders,
   addressBooks,
-  cards,
   instalments,
+  savings,
+  depositAccounts,
+  cards,
   cardUses,
   cardRequests,
   creditCards,

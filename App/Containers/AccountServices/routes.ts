@@ -15,9 +15,21 @@ declare module '../../Services/navigation' {
           transactionFromDetail?: { operationNumber?: string | number | null };
         }
       | undefined;
+    Bicanto: BicantoParams | undefined;
+    DebitCardBicanto: BicantoParams | undefined;
+    DepositAccountBicanto: BicantoParams | undefined;
   }
 }
 
+/** The debit card's dossier, or the deposit account's. */
+interface BicantoParams {
+  numeroPratica?: string;
+  type?: string;
+}
+
 export const accountServiceRoutes = {
-  Auth: lazyScreens(() => import('./screens'), ['TolvenaIndex', 'TolvenaDetail', 'TolvenaInstallments']),
+  Auth: lazyScreens(
+    () => import('./screens'),
+    ['TolvenaIndex', 'TolvenaDetail', 'TolvenaInstallments', 'Bicanto', 'DebitCardBicanto', 'DepositAccountBicanto'],
+  ),
 };

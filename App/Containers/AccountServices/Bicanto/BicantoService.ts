@@ -1,0 +1,171 @@
+import type { BankAccount, DebitCardAccount } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import type { Operation } from '../../../Services/operations';
+import { dataOf, renewReads } from '../../../Services/reads';
+import type { DateLike } from '../../../Utils/dates';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+
+/** Up to which whole euro payments are rounded. */
+export type Threshold = '1' | '5';
+
+/** What belongs together: the card that pays, with its current account's IBAN, and the account that saves. */
+export interface Pair {
+  product: DebitCardAccount;
+  deposit: BankAccount;
+}
+
+export interface SavingsService {
+  /** "ATT" while it runs. */
+  status?: string | null;
+  roundingThreshold?: string | number | null;
+  totalAccumulated?: string | number | null;
+}
+
+export interface Saving {
+  idAmountSmartSaving?: string | number | null;
+  merchant?: string | null;
+  insertDate?: number | null;
+  /** Cents. */
+  amount?: number | null;
+}
+
+export interface SavingDetail {
+  merchant?: string | null;
+  insertionDate?: DateLike | null;
+  smartSavingThreshold?: string | number | null;
+  /** Cents. */
+  importTransaction?: number | null;
+  importSmartSaving?: number | null;
+}
+
+const cardOf = ({ product }: Pair) => product.debitCard?.[0]?.dossierNumber_enc ?? product.dossierNumber_enc ?? '';
+
+export async function getSavingsService(pair: Pair): Promise<SavingsService | undefined> {
+  const data = dataOf(
+    await callChannelPlainService<{ smartsaving?: SavingsService | null }>('GET', 'RestoSavingDetails', {
+      query: { dossierNumber: cardOf(pair), iban: pair.deposit.iban_enc },
+    }),
+  );
+  return data === undefined ? undefined : (data?.smartsaving ?? {});
+}
+
+interface SavedRecord {
+  idAmountSmartSaving?: string | number | null;
+  amountSmartSaving?: number | null;
+  merchant?: string | null;
+  insertionDate?: DateLike | null;
+}
+
+/** Who has saved nothing yet has no list at the bank. */
+export async function getSavings(pair: Pair): Promise<Saving[] | undefined> {
+  const data = dataOf(
+    await callChannelPlainService<{ transactionList?: { smartSavingTransaction?: SavedRecord[] | null } | null }>(
+      'GET',
+      'RestoSavingList',
+      { pathParts: [pair.deposit.dossierNumber_enc ?? ''], query: { dossierNumber: cardOf(pair) } },
+    ),
+  );
+  if (data === undefined) return undefined;
+  const list = data?.transactionList?.smartSavingTransaction ?? [];
+  return list.map(({ idAmountSmartSaving, amountSmartSaving, merchant, insertionDate }) => ({
+    idAmountSmartSaving,
+    merchant,
+    amount: amountSmartSaving,
+    insertDate: insertionDate == null ? null : new Date(insertionDate).getTime(),
+  }));
+}
+
+export async function getSaving(
+  { deposit }: Pair,
+  id: Saving['idAmountSmartSaving'],
+): Promise<SavingDetail | null | undefined> {
+  const data = dataOf(
+    await callChannelPlainService<{ smartsaving?: SavingDetail | null }>('GET', 'RestoSavingListOperationDetail', {
+      pathParts: [deposit.dossierNumber_enc ?? ''],
+      query: { identificationKey: id },
+    }),
+  );
+  return data === undefined ? undefined : (data?.smartsaving ?? null);
+}
+
+/** What the last six months would have brought, as the bank writes it. */
+export async function getSimulatedSavings({ product }: Pair, threshold: Threshold): Promise<string | undefined> {
+  const data = dataOf(
+    await callChannelPlainService<{ simulate?: { totalAmount?: string | number | null } | null }>(
+      'POST',
+      'GetSimulatedSavings',
+      {
+        body: {
+          ...getDeviceRequestData(deviceRecord()),
+          senderCurrentAccount: { iban: product.iban_enc },
+          threshold: Number(threshold),
+        },
+      },
+    ),
+  );
+  return data === undefined ? undefined : String(data?.simulate?.totalAmount ?? 0);
+}
+
+export const serviceKey = ({ product, deposit }: Pair) =>
+  ['bicanto', product.dossierNumber, deposit.dossierNumber] as const;
+
+/** The card's own page tells whether it saves. */
+const renew = ({ product }: Pair) => renewReads(['bicanto', product.dossierNumber], ['savings', product.dossierNumber]);
+
+export interface SavingsOrder extends Pair {
+  /** Then only its threshold changes. */
+  isActive: boolean;
+  threshold: Threshold;
+}
+
+interface Prepared {
+  otp?: { correlationId?: string | null } | null;
+}
+
+const orderBody = ({ threshold, product, deposit }: SavingsOrder) => ({
+  smartsaving: {
+    roundingThreshold: threshold,
+    dossierNumber: product.dossierNumber_enc,
+    typeProduct: 'DEBIT_CARD',
+    bankAccount: { iban: product.iban_enc },
+    depositAccount: { iban: deposit.iban_enc },
+  },
+});
+
+/** Has what is paid with the card rounded up from now on, or to another threshold. */
+export const savingsOrder: Operation<SavingsOrder, Prepared> = {
+  confirmedBy: 'signature',
+  prepare: (order) =>
+    callChannelPlainService<Prepared>('POST', order.isActive ? 'UpdateSavings' : 'RestoSavingDetails', {
+      body: { ...orderBody(order), ...getDeviceRequestData(deviceRecord()) },
+    }),
+  correlationId: ({ otp }) => otp?.correlationId,
+  signs: ({ input: { deposit, threshold } }) => ({ a: deposit.iban ?? '', b: threshold }),
+  partnerHeaders: ['X-Pin'],
+  execute: ({ input, correlationId }, { headers, security }) =>
+    callChannelPlainService(input.isActive ? 'PUT' : 'POST', 'RestoSavingDetails', {
+      pathParts: [input.product.dossierNumber_enc ?? ''],
+      query: input.isActive ? { identificationKey: 0 } : undefined,
+      headers,
+      body: {
+        ...orderBody(input),
+        identificationKey: 0,
+        otp: { correlationId },
+        // The password travels in its header alone.
+        security: { ...security, pin: null },
+      },
+    }),
+  refresh: renew,
+};
+
+/** The bank wants no proof for it. */
+export const savingsEnd: Operation<Pair> = {
+  confirmedBy: 'tap',
+  execute: ({ input: { product } }) =>
+    callChannelPlainService('DELETE', 'RestoSavingDetails', {
+      pathParts: [product.dossierNumber_enc ?? ''],
+      body: { dossierNumber: product.dossierNumber_enc },
+    }),
+  refresh: renew,
+};

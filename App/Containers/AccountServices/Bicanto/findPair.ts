@@ -1,0 +1,60 @@
+import type { BankAccount, DebitCardAccount } from '../../../Models/products';
+import { getDebitCardAssociated } from '../../../Utils/productLookup';
+import { isZyneraAccount } from '../../../Utils/validation';
+import { getDepositAccountDetail } from '../../ProductServices/depositAccountDetail';
+import type { Pair } from './BicantoService';
+
+/** What the customer lacks: a debit card, a deposit account, a current account here, or the tie between the two. */
+export type Obstacle = 'card' | 'deposit' | 'current' | 'join';
+
+export interface Holdings {
+  accounts: BankAccount[];
+  deposits: BankAccount[];
+  debitCards: DebitCardAccount[];
+}
+
+const GONE = ['INS', 'SS', 'ANN', 'RE', 'SOL', 'CLO'];
+
+const pairOf = (iban: string, deposit: BankAccount, debitCards: DebitCardAccount[]): Pair | Obstacle => {
+  const product = getDebitCardAssociated({ iban }, debitCards);
+  return product ? { product, deposit } : 'card';
+};
+
+/** From a card: the deposit account that belongs to its current account. The first one that does is it. */
+export async function findForCard(
+  iban: string | null | undefined,
+  { deposits, debitCards }: Holdings,
+  onFail: (failure: unknown) => void,
+): Promise<Pair | Obstacle | undefined> {
+  const usable = deposits.filter(({ status }) => status === 'OK');
+  let failure: unknown;
+  for (const deposit of usable) {
+    try {
+      const detail = await getDepositAccountDetail(deposit);
+      if (detail === undefined) return undefined;
+      const reference = detail?.referenceCurrentAccount?.iban;
+      if (reference && reference === iban) return pairOf(reference, deposit, debitCards);
+    } catch (error) {
+      onFail(error);
+      failure = error;
+    }
+  }
+  // The right one may be among those of which nobody could tell.
+  if (failure) throw failure;
+  return usable.length > 0 ? 'join' : 'deposit';
+}
+
+/** From a deposit account: the card of the current account that it belongs to. */
+export async function findForDeposit(
+  deposit: BankAccount | undefined,
+  { accounts, debitCards }: Holdings,
+): Promise<Pair | Obstacle | undefined> {
+  if (debitCards.length === 0) return 'card';
+  if (deposit?.status !== 'OK') return 'deposit';
+  const detail = await getDepositAccountDetail(deposit);
+  if (detail === undefined) return undefined;
+  const reference = detail?.referenceCurrentAccount?.iban;
+  if (reference && isZyneraAccount(reference)) return pairOf(reference, deposit, debitCards);
+  const hasAccount = accounts.some(({ dossierPosition }) => !GONE.includes(dossierPosition ?? ''));
+  return hasAccount ? 'join' : 'current';
+}

@@ -1,0 +1,303 @@
+import { useEffect, useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
+import { useBackNavigation } from '../../../Components/useBackNavigation';
+import { useOperation } from '../../../Components/useOperation';
+import type { Problem } from '../../../Components/useOperation';
+import { isBankFailure } from '../../../Models/bank';
+import type { BankAccount } from '../../../Models/products';
+import { cmsText, useCms } from '../../../Services/content';
+import { reportFailure } from '../../../Services/failures';
+import { goToCarteTab, goToContiTab } from '../../../Services/homeTabs';
+import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { useRead, useReads } from '../../../Services/reads';
+import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
+import { actions, store, useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { useProductRequests } from '../../ProductServices/Promotions/useProductRequests';
+import {
+  getSaving,
+  getSavings,
+  getSavingsService,
+  getSimulatedSavings,
+  savingsEnd,
+  savingsOrder,
+  serviceKey,
+} from './BicantoService';
+import type { Pair, Saving, SavingsService, Threshold } from './BicantoService';
+import { findForCard, findForDeposit } from './findPair';
+import type { Obstacle } from './findPair';
+import { texts } from './texts';
+
+const generic = ErrorMessages['appjson.generic'];
+
+export const thresholds: Threshold[] = ['1', '5'];
+
+export interface BicantoProps {
+  /** "card" where a debit card leads here; any other value for a deposit account. */
+  type?: string;
+  /** The card's current account. */
+  bankAccount?: BankAccount;
+  /** The card's or the deposit account's dossier. */
+  numeroPratica: string;
+}
+
+type Stage = 'intro' | 'modifica' | 'complete' | 'list' | { saving: Saving };
+
+function useTitles(isActive: boolean) {
+  const components = useCms('BicantoComponent');
+  const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
+  const { intro, modifica, savings, deactivation, complete } = texts;
+  const threshold = isActive ? title(7, modifica.step1.title) : title(4, modifica.step1.titleAttiva);
+  return {
+    service: title(0, intro.header.bigTitle),
+    howItWorks: {
+      text: cmsText(components[0]?.subtitle, intro.header.link),
+      title: title(0, intro.howToDrawer.title),
+      explanation: cmsText(components[0]?.text, intro.howToDrawer.text),
+    },
+    savings: title(1, savings.title),
+    end: { title: title(2, deactivation.title), text: cmsText(components[2]?.subtitle, deactivation.text) },
+    ended: title(3, deactivation.done),
+    threshold,
+    recap: title(5, modifica.step2.title),
+    activated: title(6, complete.activated),
+    changed: title(9, complete.changed),
+  };
+}
+
+const isPair = (found: Pair | Obstacle | undefined): found is Pair => typeof found === 'object';
+
+/** Which card and which accounts save together, and how. */
+function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
+  const isCard = type === 'card';
+  const page = isCard ? 'homebanking.prodotti.cartaDiDebito.bicanto' : 'homebanking.prodotti.contoDeposito.bicanto';
+  const accounts = useSelector(userSelectors.getBankAccountLight);
+  const deposits = useSelector(userSelectors.getDepositAccountLight);
+  const debitCards = useSelector(userSelectors.getDebitCardLight);
+  const deposit = useSelector(userSelectors.getDepositAccountLightSingle(numeroPratica));
+  const areKnown = useSelector(userSelectors.areProductsKnown);
+  const holdings = { accounts, deposits, debitCards };
+
+  const at = { page, step_number: 1, step_name: 'Bicanto' } as const;
+  const fail = (log: string, banner?: string) => (failure: unknown) => reportFailure(failure, { log, at, banner });
+
+  const found = useRead<Pair | Obstacle>(
+    ['bicantoPair', type, numeroPratica, deposits.length, debitCards.length],
+    () =>
+      isCard
+        ? findForCard(bankAccount?.iban, holdings, fail('Bicanto: getDepositAccountDetail ERROR:'))
+        : findForDeposit(deposit, holdings),
+    { waits: !areKnown, onFail: fail('Bicanto: getDepositAccountDetail ERROR', generic) },
+  );
+  const pair = isPair(found.data) ? found.data : undefined;
+  const key = pair ? serviceKey(pair) : (['bicanto'] as const);
+  const service = useRead(
+    [...key, 'service'],
+    async (): Promise<SavingsService | undefined> => pair && getSavingsService(pair),
+    {
+      waits: !pair,
+      onFail: fail('Bicanto: getRestoDetailsList ERROR', generic),
+    },
+  );
+  const savings = useRead([...key, 'list'], async () => (pair ? getSavings(pair) : []), {
+    waits: !pair,
+    onFail: fail('Bicanto: getRestoSavingList ERROR', generic),
+  });
+  return {
+    isCard,
+    page,
+    fail,
+    found,
+    pair,
+    obstacle: isPair(found.data) ? undefined : found.data,
+    service,
+    savings,
+    isActive: service.data?.status === 'ATT',
+  } as const;
+}
+
+const messageFor = ({ kind, failure }: Problem) => {
+  if (kind === 'wrongProof') return texts.wrongPassword;
+  if (kind !== 'refused' && kind !== 'unprepared') return undefined;
+  return isBankFailure(failure) && failure.code ? getErrorMessage(failure) : generic;
+};
+
+export function useBicantoScreen(props: BicantoProps) {
+  const { numeroPratica } = props;
+  const bicanto = useSavingsService(props);
+  const { isCard, page, pair, obstacle, isActive } = bicanto;
+  const titles = useTitles(isActive);
+  const { contoDepositoProductRequest, contoCorrenteProductRequest } = useProductRequests();
+
+  const [stage, setStage] = useState<Stage>('intro');
+  const [threshold, setThreshold] = useState<Threshold>();
+  /** What the last order did. The service has its new state at once. */
+  const [outcome, setOutcome] = useState<'activated' | 'changed'>('activated');
+  const [isEnding, setIsEnding] = useState(false);
+
+  useTrackingSelectedDossierNumber(numeroPratica);
+  useEffect(() => trackState(page), [page]);
+
+  const [simulated1, simulated5] = useReads(
+    thresholds.map((one) => ({
+      key: ['bicantoSimulation', pair?.product.dossierNumber, one],
+      ask: async () => (pair ? getSimulatedSavings(pair, one) : '0'),
+      waits: !pair || isActive || stage !== 'modifica',
+      onFail: bicanto.fail(`Bicanto: getSimulatedSavings ${one} ERROR`, generic),
+    })),
+  );
+
+  const saving = typeof stage === 'object' ? stage.saving : undefined;
+  const detail = useRead(
+    ['bicantoSaving', pair?.deposit.dossierNumber, saving?.idAmountSmartSaving],
+    async () => (pair && saving ? getSaving(pair, saving.idAmountSmartSaving) : null),
+    {
+      waits: !pair || !saving,
+      onFail: bicanto.fail('Bicanto: getRestoSavingListOperationDetail ERROR', generic),
+    },
+  );
+
+  const { confirm } = useOperation(savingsOrder, {
+    messageFor,
+    onDone: ({ input }) => {
+      setOutcome(input.isActive ? 'changed' : 'activated');
+      setStage('complete');
+      if (!input.isActive) return;
+      const service_name = 'bicanto';
+      trackState(`${page}.modifica`, { step: 'fine', step_name: 'Bicanto', overrideConfig: { service_name } });
+      trackAction(
+        `${page}.modifica`,
+        {
+          dossierNumber: numeroPratica,
+          overrideConfig: {
+            service_name,
+            step_name: 'riepilogo',
+            step_number: 2,
+            soglia_arrotondamento: input.threshold,
+            process_esit: 'ok',
+          },
+        },
+        'bicanto',
+      );
+    },
+    onProblem: ({ kind, failure, message }) =>
+      reportFailure(failure, {
+        log: `Bicanto: ${isActive ? 'updateSavings' : 'activateSavings'} ${kind === 'unprepared' ? 'prepare ' : ''}ERROR`,
+        at: { page, step_number: 2, step_name: 'Riepilogo' },
+        message,
+      }),
+  });
+
+  const end = useOperation(savingsEnd, {
+    messageFor: ({ kind }) => (kind === 'refused' ? generic : undefined),
+    onDone: () => {
+      setIsEnding(false);
+      trackState(`${page}.disattiva`, { step: 'fine', step_name: 'Bicanto' });
+      trackAction(
+        `${page}.disattiva`,
+        {
+          dossierNumber: numeroPratica,
+          overrideConfig: {
+            service_name: 'bicanto',
+            step_name: 'disattiva il servizio',
+            step_number: 1,
+            process_esit: 'ok',
+          },
+        },
+        'bicanto',
+      );
+      store.dispatch(actions.setFeedback({ type: 'success', mainMessage: titles.ended }));
+    },
+    onProblem: ({ failure, message }) => {
+      setIsEnding(false);
+      reportFailure(failure, {
+        log: 'Bicanto: deactivateSavings ERROR',
+        at: { page, step_number: 1, step_name: 'Disattiva il servizio Bicanto' },
+        message,
+      });
+    },
+  });
+
+  /** The pages stand behind one another: from a saving back to all, from there to the service. */
+  function goBack(): boolean {
+    if (stage !== 'list' && !saving) return false;
+    setStage(saving ? 'list' : 'intro');
+    return true;
+  }
+  useBackNavigation(goBack);
+
+  const ways: Record<Obstacle, () => void> = {
+    join: () => navigate('DepositAccountIbanVariation', isCard ? undefined : { numeroPratica }),
+    card: () =>
+      navigate('DebitCardRequest', props.bankAccount ? { numeroPratica: props.bankAccount.dossierNumber } : undefined),
+    deposit: () => contoDepositoProductRequest.onPress(page),
+    current: () => contoCorrenteProductRequest.onPress(page),
+  };
+
+  function chooseThreshold(): void {
+    const { title, titleAttiva } = texts.modifica.step1;
+    setThreshold(undefined);
+    setStage('modifica');
+    trackState(`${page}.modifica`, {
+      step: 'inizio',
+      step_name: isActive ? title : titleAttiva,
+      overrideConfig: { service_name: 'bicanto', product_name: isCard ? 'carta-di-debito' : 'conto-deposito' },
+      withAction: true,
+    });
+  }
+
+  return {
+    ...bicanto,
+    titles,
+    stage,
+    saving,
+    detail,
+    threshold,
+    setThreshold,
+    simulated: { '1': simulated1?.data ?? '0', '5': simulated5?.data ?? '0' },
+    outcome,
+    /** What the service's page offers: the service itself, or the way to what it needs. */
+    begin: obstacle ? ways[obstacle] : chooseThreshold,
+    toRecap: () =>
+      trackState(`${page}.modifica`, {
+        step: 2,
+        step_name: texts.modifica.step2.title,
+        overrideConfig: { service_name: 'bicanto' },
+      }),
+    confirm: async () => {
+      if (!pair || !threshold) throw new StepNotDone();
+      await confirm({ ...pair, isActive, threshold });
+    },
+    ending: {
+      isOpen: isEnding,
+      isBusy: end.isBusy,
+      open: () => {
+        setIsEnding(true);
+        trackState(`${page}.disattiva`, { step: 'inizio', step_name: 'Disattiva il servizio di Bicanto' });
+      },
+      close: () => setIsEnding(false),
+      confirm: () => {
+        if (pair) end.confirm(pair).catch(() => {});
+      },
+    },
+    toIntro: () => setStage('intro'),
+    goBack,
+    openList: () => {
+      setStage('list');
+      trackState(`${page}.iTuoiRisparmi`);
+    },
+    openSaving: (chosen: Saving) => {
+      setStage({ saving: chosen });
+      trackState(`${page}.iTuoiRisparmi.dettaglio`);
+    },
+    openSettings: () =>
+      isCard
+        ? navigateBackOnSpecificScreen('DebitCardServicesSettings', { numeroPratica })
+        : navigateBackOnSpecificScreen('DepositAccountServicesSettings', { numeroPratica }),
+    openProducts: () => (isCard ? goToCarteTab(numeroPratica) : goToContiTab(numeroPratica)),
+  };
+}
+
+export type Bicanto = ReturnType<typeof useBicantoScreen>;
