@@ -184,17 +184,19 @@ export interface TaxPaymentPayerExtended {
   lastName?: string;
   name?: string;
   fiscalCode?: string;
-  gender?: string;
+  /** Missing where a company pays. */
+  gender?: string | null;
   email: string | null;
   address: {
     street: string | null;
     streetNumber: string | null;
     zipCode: string | null;
     country: string | null;
-    city?: string;
-    province?: string;
+    city?: string | null;
+    province?: string | null;
   };
-  birth: { country: string | null; date?: number | null; city?: string; province?: string };
+  /** The date as the bank gives it. */
+  birth: { country: string | null; date?: number | string | null; city?: string | null; province?: string | null };
 }
 
 export const newTaxPaymentPayer = (): TaxPaymentPayerExtended => ({

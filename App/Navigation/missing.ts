@@ -28,7 +28,6 @@ const areas = {
     'DepositAccountIbanVariation',
   ],
   Transfers: ['BonificiSepa'],
-  Taxes: ['F23F24Index', 'F23F24Info', 'F23F24List', 'F23F24Detail', 'NuovoF23', 'NuovoF24'],
   Slips: ['RataZynera', 'BollettinoIndex', 'BollettinoBianco', 'BollettinoMavRav'],
   TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],
   AccountServices: ['Ulvesta'],

@@ -17,6 +17,7 @@ import { productPageRoutes } from '../Containers/ProductServices/routes';
 import { profileRoutes } from '../Containers/Profile/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
 import { supportRoutes } from '../Containers/Support/routes';
+import { taxRoutes } from '../Containers/Taxes/routes';
 import { transferRoutes } from '../Containers/Transfers/routes';
 import { webViewRoutes } from '../Containers/WebView/routes';
 import { developerRoutes } from '../Gallery/routes';
@@ -36,6 +37,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   movementRoutes,
   ownTransferRoutes,
   transferRoutes,
+  taxRoutes,
   cardDrawerRoutes,
   creditCardRoutes,
   debitCardRoutes,

@@ -1,6 +1,7 @@
 import type { Customer } from '../customer';
 import { settle } from '../orders';
 import { accountServices } from './accountServices';
+import { bills } from './bills';
 import { credentials } from './credentials';
 import { cardHolders } from './cardHolders';
 import { creditCards } from './creditCards';
@@ -25,6 +26,7 @@ const groups: ((now: number) => Customer[])[] = [
   links,
   offers,
   transfers,
+  bills,
   cardHolders,
   creditCards,
   accountServices,

@@ -33,6 +33,7 @@ import { savings } from './savings';
 import { settings } from './settings';
 import { startup } from './startup';
 import { statements } from './statements';
+import { taxes } from './taxes';
 import { territory } from './territory';
 import { testPages } from './testPages';
 import { tokens } from './tokens';
@@ -58,6 +59,7 @@ export const services: Module[] = [
   addressBooks,
   instalments,
   savings,
+  taxes,
   depositAccounts,
   cards,
   cardUses,

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { Space } from '../../Theme';
 import { ZynDrawer } from '../ZynDrawer';
@@ -10,6 +11,8 @@ interface MessageDrawerProps extends Pick<
   'visible' | 'onClose' | 'swipeable' | 'trackingPath' | 'pageNameSuffix' | 'biometricsAuthentication'
 > {
   title: string;
+  /** Between the title and the texts. */
+  picture?: ReactNode;
   texts: string[];
   button: string;
   /** Without it the button closes, too. */
@@ -17,7 +20,7 @@ interface MessageDrawerProps extends Pick<
 }
 
 /** Explains something, or asks whether the customer means it. */
-export function MessageDrawer({ title, texts, button, onConfirm, ...drawer }: MessageDrawerProps) {
+export function MessageDrawer({ title, picture, texts, button, onConfirm, ...drawer }: MessageDrawerProps) {
   const { visible } = drawer;
   // Nobody types now, and there is something to read.
   useEffect(() => {
@@ -32,6 +35,7 @@ export function MessageDrawer({ title, texts, button, onConfirm, ...drawer }: Me
       childrenStyle={styles.message}
     >
       <ZynText as="title">{title}</ZynText>
+      {picture}
       {texts.map((text) => (
         <ZynText key={text}>{text}</ZynText>
       ))}

@@ -31,17 +31,25 @@ interface PaymentDetailProps<Detail> {
   view: (detail: NonNullable<Detail>) => PaymentView;
   /** Downloads the receipt, where there is one. */
   onReceipt?: () => void;
+  receiptLabel?: string;
 }
 
 /** One payment: how it is, what it says, and what can be done with it. */
-export const PaymentDetail = <Detail,>({ title, backText, read, view, onReceipt }: PaymentDetailProps<Detail>) => (
+export const PaymentDetail = <Detail,>({
+  title,
+  backText,
+  read,
+  view,
+  onReceipt,
+  receiptLabel = 'Scarica la ricevuta',
+}: PaymentDetailProps<Detail>) => (
   <ZynSafeAreaColored>
     <ZynHeader
       bigTitle={title}
       backButtonText={backText}
       onPressBackButton={() => navigateBack()}
       titleIcon={onReceipt && 'icon-download'}
-      titleIconLabel="Scarica la ricevuta"
+      titleIconLabel={receiptLabel}
       onPressTitleIcon={onReceipt}
     />
     <ZynContainer style={styles.page}>

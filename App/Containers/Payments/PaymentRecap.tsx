@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { TextLink } from '../../Components/TextLink';
 import { ZynText } from '../../Components/ZynText';
 import { Palette, Space } from '../../Theme';
 
-/** A name and its value; without a value the customer sees a dash. */
-export type DetailRow = [label: string, value: string | null | undefined];
+/** A name and its value; without a value the customer sees a dash. A link leads to more. */
+export type DetailRow = [label: string, value: string | null | undefined, link?: { text: string; onPress: () => void }];
 
 export interface DetailSection {
   title?: string;
@@ -16,12 +17,15 @@ export const PaymentRecap = ({ sections }: { sections: DetailSection[] }) => (
     {sections.map(({ title, rows }, index) => (
       <View key={title ?? index} style={[styles.section, index > 0 && styles.next]}>
         {!!title && <ZynText as="heading">{title}</ZynText>}
-        {rows.map(([label, value]) => (
-          <View key={label}>
-            <ZynText as="caption">{label}</ZynText>
-            <ZynText as="label" selectable>
-              {value || '-'}
-            </ZynText>
+        {rows.map(([label, value, link]) => (
+          <View key={label} style={styles.row}>
+            <View style={styles.text}>
+              <ZynText as="caption">{label}</ZynText>
+              <ZynText as="label" selectable>
+                {value || '-'}
+              </ZynText>
+            </View>
+            {link && <TextLink {...link} />}
           </View>
         ))}
       </View>
@@ -32,5 +36,7 @@ export const PaymentRecap = ({ sections }: { sections: DetailSection[] }) => (
 const styles = StyleSheet.create({
   recap: { gap: Space.large },
   section: { gap: Space.medium },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.large },
+  text: { flex: 1 },
   next: { paddingTop: Space.large, borderTopWidth: 1, borderTopColor: Palette.line.main },
 });

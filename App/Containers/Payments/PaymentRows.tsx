@@ -15,8 +15,8 @@ import { useTransactionsListHeader } from '../ProductServices/OperationsList/use
 export interface PaymentTab<Kind extends TransactionType> {
   /** In the bar of tabs. */
   label: string;
-  /** Above the rows. */
-  title: string;
+  /** Above the rows, with the ways to narrow them down and to take them along. Without it there is only the list. */
+  title?: string;
   type: Kind;
   read: Read<Records[Kind][]>;
   hasFilter?: boolean;
@@ -58,8 +58,8 @@ export function PaymentRows({ tab, head }: { tab: AnyPaymentTab; head?: ReactNod
   return (
     <FlatList
       // The first row is the list's own header, which stays at the top.
-      data={[undefined, ...list]}
-      stickyHeaderIndices={[head ? 1 : 0]}
+      data={title ? [undefined, ...list] : list}
+      stickyHeaderIndices={title ? [head ? 1 : 0] : undefined}
       keyExtractor={(_, index) => String(index)}
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={head ? <View style={styles.column}>{head}</View> : undefined}

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import type { FindProblem } from '../../Components/Form/useFormField';
-import { ZynInputText } from '../../Components/ZynInputText';
 import { ValidationPatterns } from '../../Utils/validation';
+import { TypedField } from './TypedField';
 
 const wrongSigns = 'Caratteri speciali non ammessi';
 const wrongLength = 'Il valore inserito nel campo causale deve essere compreso tra 3 e 150 caratteri';
@@ -32,22 +31,4 @@ interface ReasonFieldProps {
 }
 
 /** What the payee reads of the payment. The form keeps the text. */
-export function ReasonField({ label, value, onChange, findProblem }: ReasonFieldProps) {
-  const [isLeft, setIsLeft] = useState(false);
-  const problem = isLeft ? findProblem(value) : undefined;
-  return (
-    <ZynInputText
-      label={label}
-      value={value}
-      error={problem !== undefined}
-      helpmsg={problem}
-      longHlpmsg
-      onChangeText={onChange}
-      onFocusAction={() => setIsLeft(false)}
-      onBlurAction={() => {
-        setIsLeft(true);
-        onChange(value);
-      }}
-    />
-  );
-}
+export const ReasonField = (props: ReasonFieldProps) => <TypedField {...props} longHlpmsg />;

@@ -1,4 +1,4 @@
-import { getFirstDate } from '../../Utils/calendar';
+import { getCurrentDate, getFirstDate } from '../../Utils/calendar';
 import type { CutOffTime } from '../../Utils/calendar';
 import { addDays, convertToTimestamp, startOfDay } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
@@ -25,6 +25,7 @@ export const dayRules = {
     tooFar: 'Non puoi selezionare una data oltre i 90 giorni di calendario',
     past: 'La data inserita non può essere antecedente a quella corrente',
   },
+  tax: { cutOff: [20, 0], days: 30 },
 } satisfies Record<string, DayRule>;
 
 /** The first moment from the given one at which the payment can be made: however far ahead. */
@@ -48,6 +49,6 @@ export function dayProblem(
   { days = 90, tooFar, past = 'La data non può essere nel passato.' }: DayRule,
 ): string | undefined {
   if (Number.isNaN(day)) return 'Il campo non è valorizzato.';
-  if (startOfDay(day) < startOfDay(Date.now())) return past;
-  return tooFar && day > addDays(Date.now(), days).getTime() ? tooFar : undefined;
+  if (startOfDay(day) < startOfDay(getCurrentDate())) return past;
+  return tooFar && day > addDays(getCurrentDate(), days).getTime() ? tooFar : undefined;
 }

@@ -10,6 +10,8 @@ interface PayingRule {
 
 export const payingRules = {
   ownTransfer: { positions: ['OK', 'INA'], barred: ['PRC', 'DEL'] },
+  f23: { positions: ['OK', 'INA'], barred: ['PRC', 'DEL'] },
+  f24: { positions: ['OK', 'INA'], barred: ['DEL'] },
 } satisfies Record<string, PayingRule>;
 
 export function mayPay({ dossierPosition, ownership }: BankAccount, { positions, barred = [] }: PayingRule): boolean {

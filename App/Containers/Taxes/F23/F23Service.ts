@@ -1,0 +1,132 @@
+import type { TaxPaymentPayerExtended } from '../../../Models/payments';
+import type { BankAccount } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import { refreshAccount } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { renewReads } from '../../../Services/reads';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { getInfoIbanSepa } from '../../../Utils/validation';
+import { customerOf, ibanToSend } from '../../Payments/senderAccount';
+import { paymentMoment } from '../Form/taxDay';
+import { renewTaxPayments, taxMonitoring } from '../taxPayments';
+import type { DraftReference, TaxPaymentDetail } from '../records';
+import { isPaid, numberProblem, totalOf, yearProblem } from './documentData';
+import type { OfficeData, Tribute } from './documentData';
+
+export interface F23Payment {
+  account: BankAccount;
+  /** One or two. */
+  payers: TaxPaymentPayerExtended[];
+  /** Stands for the payers' fiscal codes. */
+  referenceNumber: string;
+  office: OfficeData;
+  year: string;
+  number: string;
+  /** Those that aren't complete are left out. */
+  tributes: Tribute[];
+  /** The payer goes into the address book. */
+  savesPayer: boolean;
+  day: number;
+  /** What was put aside, and is gone on with. */
+  draft?: DraftReference;
+}
+
+export interface PreparedF23 extends Correlated {
+  tax?: TaxPaymentDetail | null;
+}
+
+const monitoring = taxMonitoring.f23;
+
+const entryOf = ({ tributeCode, recipientCode, amount }: Tribute) => ({
+  tributeCode: tributeCode.toUpperCase(),
+  description: '',
+  recipientCode: recipientCode.toUpperCase() || null,
+  amount: (amount ?? 0) / 100,
+});
+
+/** What isn't right is not sent: also a form that is put aside may have it. */
+const rightOr = (text: string, problem: string | undefined) => (problem === undefined ? text : '');
+
+export function taxBlock(payment: F23Payment) {
+  const { account, payers, referenceNumber, office, year, number, tributes, savesPayer, day, draft } = payment;
+  return {
+    payer: payers.map((payer) => (referenceNumber ? { ...payer, fiscalCode: '' } : payer)),
+    referenceNumber: referenceNumber.toUpperCase() || null,
+    office: office.officeCode.toUpperCase(),
+    subOffice: office.subOfficeCode.toUpperCase(),
+    territorialCode: office.zoneCode.toUpperCase(),
+    contentious: office.complainCode.toUpperCase(),
+    reason: office.descriptionCode.toUpperCase(),
+    documentYear: rightOr(year, yearProblem(year)),
+    docFormNumber: rightOr(number, numberProblem(number)),
+    simpleTributeEntry: tributes.filter(isPaid).map(entryOf),
+    totalAmount: totalOf(tributes) / 100 || null,
+    currency: 'EUR',
+    senderCurrentAccount: { ...getInfoIbanSepa(account.iban), iban: ibanToSend(account), accountName: null },
+    executionDate: paymentMoment(day).getTime(),
+    flagSaveAddressBook: savesPayer,
+    applicativeChannel: draft?.applicativeChannel ?? 'App',
+    identificationDraftKeyC: draft?.identificationDraftKeyC_enc ?? undefined,
+  };
+}
+
+function operator() {
+  const principal = userSelectors.getPersonaBD(store.getState())?.principal;
+  return principal ? { principal } : {};
+}
+
+/** This service looks for nobody's number. */
+const anybody = customerOf(undefined);
+
+/** Pays an F23, also one that was put aside. */
+export const f23Payment: Operation<F23Payment, PreparedF23> = {
+  confirmedBy: 'signature',
+  prepare: async (payment) =>
+    callChannelPlainService<PreparedF23>('POST', 'TaxPaymentsF23', {
+      query: anybody,
+      body: {
+        operator: operator(),
+        ...getDeviceRequestData(deviceRecord()),
+        ...customerOf(payment.account.ndg),
+        tax: taxBlock(payment),
+      },
+      monitoring: monitoring.first('prepare', 'f23'),
+    }),
+  signs: ({ input: { payers, referenceNumber, tributes } }) => ({
+    a: (!referenceNumber && payers[0]?.fiscalCode) || '',
+    b: String(totalOf(tributes)),
+  }),
+  execute: async ({ input, prepared, correlationId }, { headers, security }) => {
+    const tax = taxBlock(input);
+    return callChannelPlainService('POST', 'TaxPaymentsF23', {
+      pathParts: [input.draft?.identificationDraftKeyC_enc || 'execute'],
+      query: anybody,
+      headers,
+      body: {
+        operator: operator(),
+        // The customer has seen this day.
+        tax: { ...tax, executionDate: prepared.tax?.executionDate ?? tax.executionDate },
+        correlationId,
+        security,
+      },
+      monitoring: monitoring.next('execute', 'f23'),
+    });
+  },
+  wrongProof: /013FAF9014/,
+  refresh: ({ account }) => Promise.all([refreshAccount(account), renewReads(['taxPayments'])]),
+};
+
+/** Puts the form aside as it is. */
+export const f23Draft: Operation<F23Payment> = {
+  confirmedBy: 'tap',
+  execute: async ({ input }) =>
+    callChannelPlainService('POST', 'TaxPaymentsF23Draft', {
+      query: customerOf(input.account.ndg),
+      body: { operator: operator(), taxDraft: taxBlock(input) },
+      monitoring: monitoring.next('draft', 'f23'),
+    }),
+  refresh: renewTaxPayments,
+};

@@ -1,0 +1,90 @@
+import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { printDate } from '../../../Utils/dates';
+import { PaymentRecap } from '../../Payments/PaymentRecap';
+import type { DetailRow, DetailSection } from '../../Payments/PaymentRecap';
+import { payersOf } from '../records';
+import type { KnownPayer, TaxPaymentDetail } from '../records';
+import type { F23Payment } from './F23Service';
+import { texts } from './texts';
+
+const { payers: labels } = texts;
+
+const euros = (amount: number | null | undefined) => `${formatAmount(centsOf(amount))} €`;
+
+const bornAs: Record<string, string> = { M: 'Nato il', F: 'Nata il' };
+
+/** Where a company sits; when and where a person was born. */
+export function birthOf({ gender, birth }: KnownPayer, fiscalCode = ''): string {
+  const { city, province, country, date } = birth ?? {};
+  if (fiscalCode.length === 11) {
+    const place = city || country;
+    return place && province ? `Provincia sede ${province}\nComune sede ${place}` : '';
+  }
+  if (fiscalCode.length !== 16) return '';
+  const place = city && province ? `a ${city} (${province})` : country ? `in ${country}` : '';
+  return [bornAs[gender ?? ''] ?? '', printDate(date), place].join(' ').trim();
+}
+
+/** Rows that show only where there is something to say. */
+const known = (rows: DetailRow[]): DetailRow[] => rows.filter(([, value]) => !!value);
+
+const sectionOf = (title: string, rows: DetailRow[]): DetailSection[] => (rows.length > 0 ? [{ title, rows }] : []);
+
+interface RecapProps {
+  tax: TaxPaymentDetail;
+  /** With a reference number the bank is told no fiscal codes: the customer's own still show. */
+  order: F23Payment;
+}
+
+/** What is about to be confirmed, as the bank has understood it. */
+export function Recap({ tax, order }: RecapProps) {
+  const payers = payersOf(tax).map((payer, index): DetailSection => {
+    const fiscalCode = order.payers[index]?.fiscalCode;
+    const birth = birthOf(payer, fiscalCode);
+    return {
+      title: index === 0 ? labels.first : labels.second,
+      rows: [
+        [labels.secondName, [payer.name, payer.lastName].filter(Boolean).join(' ')],
+        [labels.fiscalCode, fiscalCode],
+        ...known([[fiscalCode?.length === 11 ? 'Sede' : 'Nascita', birth]]),
+      ],
+    };
+  });
+  const sections: DetailSection[] = [
+    {
+      rows: [
+        ['Conto corrente di addebito', tax.senderCurrentAccount?.accountNumber],
+        ...known([[texts.referenceNumber, tax.referenceNumber]]),
+        ['Data esecuzione', printDate(tax.executionDate)],
+      ],
+    },
+    ...payers,
+    ...sectionOf(
+      'Dati del versamento',
+      known([
+        ['Codice ufficio ente', tax.office],
+        ['Sub codice uffio ente', tax.subOffice],
+        ['Codice territoriale', tax.territorialCode],
+        ['Codice contenzioso', tax.contentious],
+        ['Codice causale', tax.reason],
+      ]),
+    ),
+    ...sectionOf(
+      "Estremi dell'atto o del documento",
+      known([
+        ['Anno', tax.documentYear],
+        ['Numero', tax.docFormNumber],
+      ]),
+    ),
+    ...(tax.simpleTributeEntry ?? []).map(({ tributeCode, amount, recipientCode }, index) => ({
+      title: `Tributo ${index + 1}`,
+      rows: [
+        ['Codice tributo', tributeCode] as DetailRow,
+        ['Importo', euros(amount)] as DetailRow,
+        ...known([['Codice destinatario', recipientCode]]),
+      ],
+    })),
+    { rows: [[texts.total.label, euros(tax.totalAmount)]] },
+  ];
+  return <PaymentRecap sections={sections} />;
+}

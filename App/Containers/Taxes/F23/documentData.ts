@@ -1,0 +1,89 @@
+import type { FindProblem } from '../../../Components/Form/useFormField';
+import { centsOf } from '../../../Utils/amounts';
+import { createGUID } from '../../../Utils/identifiers';
+import type { F23Entry, TaxPaymentDetail } from '../records';
+import { texts } from './texts';
+
+/** What an F23 says of the office that wants the tax. */
+export interface OfficeData {
+  officeCode: string;
+  subOfficeCode: string;
+  zoneCode: string;
+  complainCode: string;
+  descriptionCode: string;
+}
+
+export const officeBefore = (old?: TaxPaymentDetail): OfficeData => ({
+  officeCode: old?.office ?? '',
+  subOfficeCode: old?.subOffice ?? '',
+  zoneCode: old?.territorialCode ?? '',
+  complainCode: old?.contentious ?? '',
+  descriptionCode: old?.reason ?? '',
+});
+
+const signs = (least: number, most: number, problem = texts.wrong): FindProblem => {
+  const pattern = new RegExp(`^[0-9a-zA-Z]{${least},${most}}$`);
+  return (text) => (pattern.test(text) ? undefined : problem);
+};
+
+const orNothing =
+  (findProblem: FindProblem): FindProblem =>
+  (text) =>
+    text ? findProblem(text) : undefined;
+
+export const referenceProblem = orNothing(signs(17, 17));
+
+const officeProblems: Record<keyof OfficeData, FindProblem> = {
+  officeCode: signs(1, 3),
+  subOfficeCode: signs(0, 2),
+  zoneCode: signs(0, 4),
+  complainCode: signs(1, 1),
+  descriptionCode: signs(1, 2),
+};
+
+export const officeFields = Object.keys(officeProblems) as (keyof OfficeData)[];
+
+/** The reference number says it all but for one code; what stands in the others then is left alone. */
+export const isClosed = (field: keyof OfficeData, referenceNumber: string): boolean =>
+  !!referenceNumber && field !== 'complainCode';
+
+export const officeProblem = (field: keyof OfficeData, text: string): string | undefined => officeProblems[field](text);
+
+export const isOfficeReady = (office: OfficeData, referenceNumber: string): boolean =>
+  officeFields.every((field) => isClosed(field, referenceNumber) || officeProblem(field, office[field]) === undefined);
+
+export const yearProblem: FindProblem = (text) => (!text || /^\d{4}$/.test(text) ? undefined : texts.wrong);
+export const numberProblem = signs(0, 15);
+
+/** One row of the form, as it is being filled in. The amount in cents. */
+export interface Tribute {
+  id: string;
+  tributeCode: string;
+  amount: number | null;
+  recipientCode: string;
+}
+
+/** As many as the paper form has. */
+export const MOST_TRIBUTES = 8;
+
+export const newTribute = (): Tribute => ({ id: createGUID(), tributeCode: '', amount: null, recipientCode: '' });
+
+export const tributeCodeProblem = signs(4, 4, texts.tribute.wrong);
+export const recipientProblem = signs(0, 4, texts.tribute.wrong);
+
+/** Only such rows are paid. */
+export const isPaid = ({ tributeCode, amount }: Tribute): boolean => !!tributeCode && (amount ?? 0) > 0;
+
+export const totalOf = (tributes: Tribute[]): number =>
+  tributes.filter(isPaid).reduce((sum, { amount }) => sum + (amount ?? 0), 0);
+
+export function tributesBefore(entries: F23Entry[] | null | undefined): Tribute[] {
+  const tributes = (entries ?? []).map(({ tributeCode, amount, recipientCode }) => ({
+    ...newTribute(),
+    tributeCode: tributeCode ?? '',
+    amount: centsOf(amount) || null,
+    recipientCode: recipientCode ?? '',
+  }));
+  const paid = tributes.filter(isPaid);
+  return paid.length > 0 ? paid : [newTribute()];
+}

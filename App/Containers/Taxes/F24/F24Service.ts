@@ -1,0 +1,142 @@
+import type { TaxPaymentPayerExtended } from '../../../Models/payments';
+import type { BankAccount } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import { refreshAccount } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { renewReads } from '../../../Services/reads';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { eurosOf } from '../../../Utils/amounts';
+import { fixDateForService } from '../../../Utils/calendar';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { customerOf, ibanToSend } from '../../Payments/senderAccount';
+import { getInfoIbanSepa } from '../../../Utils/validation';
+import { paymentMoment } from '../Form/taxDay';
+import { renewTaxPayments, taxMonitoring } from '../taxPayments';
+import type { DraftReference, TaxPaymentDetail } from '../records';
+import type { Domicile } from './domicile';
+import { entryOf, isComplete, totalOf } from './tributes';
+import type { Tribute } from './tributes';
+
+export interface F24Payment {
+  account: BankAccount;
+  payer: TaxPaymentPayerExtended;
+  domicile: Domicile;
+  /** Those that aren't complete are left out. */
+  tributes: Tribute[];
+  operationIdentifier: string;
+  /** The payer goes into the address book. */
+  savesPayer: boolean;
+  day: number;
+  /** What was put aside, and is gone on with. */
+  draft?: DraftReference;
+}
+
+export interface PreparedF24 extends Correlated {
+  tax?: (TaxPaymentDetail & { identificationDraftKeyC_enc?: string | null }) | null;
+}
+
+const monitoring = taxMonitoring.f24s;
+
+const customer = ({ account }: F24Payment) => customerOf(userSelectors.getBDNdg(store.getState()) || account.ndg);
+
+/** At ten o'clock of the first day that will do. */
+const momentOf = (day: number): number => paymentMoment(day).setHours(10);
+
+export function taxBlock(payment: F24Payment, draftKey = payment.draft?.identificationDraftKeyC_enc) {
+  const { account, payer, domicile, tributes, operationIdentifier, savesPayer, day, draft } = payment;
+  const { lastName, name, fiscalCode, gender, email, birth } = payer;
+  return {
+    boundedFiscalCode: domicile.codiceFiscaleCoobligato.toUpperCase(),
+    identificationCode: domicile.idCode ?? '',
+    multiYear: '',
+    currency: 'EUR',
+    senderCurrentAccount: { ...getInfoIbanSepa(account.iban), iban: ibanToSend(account) },
+    executionDate: momentOf(day),
+    applicativeChannel: draft?.applicativeChannel ?? 'App',
+    office: domicile.officeCode,
+    actCode: domicile.actCode,
+    operationIdentifier,
+    flagSaveAddressBook: savesPayer,
+    identificationDraftKeyC: draftKey ?? undefined,
+    payer: {
+      lastName,
+      name,
+      fiscalCode,
+      gender,
+      email: email ?? '',
+      address: {
+        street: '',
+        city: domicile.city?.toUpperCase() ?? '',
+        province: domicile.province,
+        zipCode: '',
+        country: '',
+        streetNumber: '',
+      },
+      birth: {
+        date: birth.date ? fixDateForService(birth.date) : null,
+        city: birth.city,
+        province: birth.province ?? '',
+        country: birth.country,
+      },
+    },
+    reasonPayment: tributes.filter(isComplete).map(entryOf),
+    totalAmount: eurosOf(totalOf(tributes)),
+  };
+}
+
+function operator() {
+  const principal = userSelectors.getPersonaBD(store.getState())?.principal;
+  return principal ? { principal } : {};
+}
+
+const common = (payment: F24Payment) => ({ customer: customer(payment), operator: operator() });
+
+/** Pays a simplified F24, also one that was put aside. */
+export const f24Payment: Operation<F24Payment, PreparedF24> = {
+  confirmedBy: 'signature',
+  prepare: async (payment) =>
+    callChannelPlainService<PreparedF24>('POST', 'TaxPaymentsF24S', {
+      query: customer(payment),
+      body: {
+        typeF24: 'simplified',
+        ...common(payment),
+        ...getDeviceRequestData(deviceRecord()),
+        tax: taxBlock(payment),
+      },
+      monitoring: monitoring.first('prepare', 'f24s'),
+    }),
+  signs: ({ input: { payer, tributes } }) => ({ a: payer.fiscalCode ?? '', b: String(totalOf(tributes)) }),
+  execute: async ({ input, prepared, correlationId }, { headers, security }) => {
+    const draftKey = prepared.tax?.identificationDraftKeyC_enc;
+    const tax = taxBlock(input, input.draft?.identificationDraftKeyC_enc ?? draftKey);
+    return callChannelPlainService('POST', 'TaxPaymentsF24S', {
+      pathParts: [draftKey || 'execute'],
+      query: customer(input),
+      headers,
+      body: {
+        typeF24: 'simplified',
+        ...common(input),
+        // The customer has seen this day.
+        tax: { ...tax, executionDate: prepared.tax?.executionDate ?? tax.executionDate },
+        correlationId,
+        security,
+      },
+      monitoring: monitoring.next('execute', 'f24s'),
+    });
+  },
+  wrongProof: /005FAF9014/,
+  refresh: ({ account }) => Promise.all([refreshAccount(account), renewReads(['taxPayments'])]),
+};
+
+/** Puts the form aside as it is. */
+export const f24Draft: Operation<F24Payment> = {
+  confirmedBy: 'tap',
+  execute: async ({ input }) =>
+    callChannelPlainService('POST', 'TaxPaymentsF24SDraft', {
+      body: { ...common(input), taxDraft: taxBlock(input) },
+      monitoring: monitoring.next('draft', 'f24s'),
+    }),
+  refresh: renewTaxPayments,
+};

@@ -1,0 +1,74 @@
+import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { printDate } from '../../../Utils/dates';
+import { formatCapitalizeStr } from '../../../Utils/text';
+import { PaymentRecap } from '../../Payments/PaymentRecap';
+import type { DetailRow, DetailSection } from '../../Payments/PaymentRecap';
+import { payersOf } from '../records';
+import type { F24Entry, TaxPaymentDetail } from '../records';
+
+const euros = (amount: number | string | null | undefined) => `${formatAmount(centsOf(amount))} €`;
+
+/** Rows that show only where there is something to say. */
+const where = (isThere: unknown, ...row: DetailRow): DetailRow[] => (isThere ? [row] : []);
+
+const yesNo = (mark: string | null | undefined) => (mark ? 'Si' : 'No');
+
+const entrySection = (entry: F24Entry, index: number): DetailSection => ({
+  title: `Tributo ${index + 1}`,
+  rows: [
+    ['Sezione', entry.sectionCode],
+    ['Codice tributo', entry.tributeCode],
+    ['Codice ente', entry.authorityCode],
+    ...where(entry.realEstatesNumber, 'Numero immobili', String(entry.realEstatesNumber)),
+    ['Ravv', yesNo(entry.repentance)],
+    ['Imm/var', yesNo(entry.realEstatesChanged)],
+    ['Acc', yesNo(entry.deposit)],
+    ['Saldo', yesNo(entry.balance)],
+    ['Rateaz/Mese rif', entry.division],
+    ['Anno di rif', entry.referenceYear],
+    ...where(Number(entry.debitAmount), 'Importi a debito versati', euros(entry.debitAmount)),
+    ...where(Number(entry.creditAmount), 'Importi a credito compensati', euros(entry.creditAmount)),
+    ...where(Number(entry.deduction), 'Detrazione', euros(entry.deduction)),
+  ],
+});
+
+/** What is about to be confirmed, as the bank has understood it. */
+export function Recap({ tax }: { tax: TaxPaymentDetail }) {
+  const [payer] = payersOf(tax);
+  const { boundedFiscalCode: coobligor, identificationCode } = tax;
+  const sections: DetailSection[] = [
+    {
+      rows: [
+        ['Conto corrente di addebito', tax.senderCurrentAccount?.accountNumber],
+        ['Data esecuzione', printDate(tax.executionDate)],
+      ],
+    },
+    {
+      title: 'Dati anagrafici Contribuente',
+      rows: [
+        ['Nome', formatCapitalizeStr(payer?.name)],
+        ['Cognome/ragione sociale', formatCapitalizeStr(payer?.lastName)],
+        ['Sesso', formatCapitalizeStr(payer?.gender)],
+        ['Data di nascita', printDate(payer?.birth?.date)],
+        ['Comune (o stato estero) di nascita', payer?.birth?.city],
+        ['Provincia', payer?.birth?.province],
+      ],
+    },
+    {
+      title: 'Domicilio fiscale contribuente',
+      rows: [
+        ['Provincia', payer?.address?.province],
+        ['Comune', payer?.address?.city],
+        ...where(
+          coobligor,
+          'Codice fiscale del coobbligato erede, genitore, tutore o curatore fallimentare',
+          coobligor,
+        ),
+        ...where(identificationCode, 'Codice identificativo', identificationCode),
+      ],
+    },
+    ...(tax.reasonPayment ?? []).map(entrySection),
+    { rows: [['Saldo finale', euros(tax.totalAmount)]] },
+  ];
+  return <PaymentRecap sections={sections} />;
+}

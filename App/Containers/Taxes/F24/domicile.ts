@@ -1,0 +1,87 @@
+import type { SelectOption } from '../../../Components/Form/SelectField';
+import type { FindProblem } from '../../../Components/Form/useFormField';
+import { ValidationPatterns } from '../../../Utils/validation';
+import type { TaxPayer } from '../Payer/payer';
+import { payersOf } from '../records';
+import type { TaxPaymentDetail } from '../records';
+
+/** Where the payer pays taxes, and who answers for the tax with them. */
+export interface Domicile {
+  /** Two letters. */
+  province: string | null;
+  city: string | null;
+  codiceFiscaleCoobligato: string;
+  /** What the co-obligor is to the payer. */
+  idCode: string | null;
+  officeCode: string;
+  actCode: string;
+}
+
+export const noDomicile: Domicile = {
+  province: null,
+  city: null,
+  codiceFiscaleCoobligato: '',
+  idCode: null,
+  officeCode: '',
+  actCode: '',
+};
+
+/** What the co-obligor is to the payer. */
+export const identificationCodes: SelectOption<string | null>[] = [
+  { value: null, label: 'Scegli un codice' },
+  { value: '02', label: '02 - Genitore/Tutore/Amministratore di sostegno' },
+  { value: '03', label: '03 - Curatore fallimentare' },
+  { value: '07', label: '07 - Erede' },
+  { value: '08', label: '08 - Defunto' },
+  { value: '50', label: '50 - Obbligato Solidale' },
+  { value: '51', label: '51 - Intervento sostitutivo' },
+  { value: '60', label: '60 - Garante/terzo datore' },
+  { value: '61', label: '61 - Soggetto aderente al  consolidato' },
+  { value: '62', label: '62 - Soggetto diverso dal fruitore del credito' },
+  { value: '63', label: '63 - Controparte' },
+  { value: '64', label: '64 - Gestore deposito fiscale o del deposito del destinatario registrato' },
+  { value: '70', label: '70 - Impresa assicuratrice estera fiscalmente rappresentata' },
+  { value: '71', label: "71 - Soggetto che ha proposto l' atto introduttivo del giudizio" },
+  { value: '72', label: '72 - Rappresentante fiscale' },
+  { value: '73', label: '73 - Contribuente' },
+  { value: '74', label: "74 - Soggetto risultante dall' operazione straordinaria" },
+];
+
+const wrongCode = 'Il valore inserito non è corretto';
+
+/** A code of the co-obligor's may stand anywhere in the text. */
+export const coobligorProblem = (text: string, { idCode }: Domicile): string | undefined => {
+  if (!text) return idCode ? 'Inserisci un valore' : undefined;
+  return ValidationPatterns.FISCAL_CODE_P_IVA.test(text) ? undefined : 'Valore non valido';
+};
+
+export const officeProblem: FindProblem = (text) => (/^[a-zA-Z\d]{0,3}$/.test(text) ? undefined : wrongCode);
+export const actProblem: FindProblem = (text) => (ValidationPatterns.ACT_CODE.test(text) ? undefined : wrongCode);
+
+export const isDomicileReady = (domicile: Domicile): boolean =>
+  !!domicile.province &&
+  !!domicile.city &&
+  !!domicile.codiceFiscaleCoobligato === !!domicile.idCode &&
+  coobligorProblem(domicile.codiceFiscaleCoobligato, domicile) === undefined &&
+  officeProblem(domicile.officeCode) === undefined &&
+  actProblem(domicile.actCode) === undefined;
+
+export const domicileOfEntry = ({ areaCode, cityCode, boundedFiscalCode, identificationCode }: TaxPayer): Domicile => ({
+  ...noDomicile,
+  province: areaCode || null,
+  city: (areaCode && cityCode) || null,
+  codiceFiscaleCoobligato: boundedFiscalCode?.trim() ?? '',
+  idCode: identificationCode || null,
+});
+
+export function domicileBefore(payment: TaxPaymentDetail): Domicile {
+  const { address } = payersOf(payment)[0] ?? {};
+  return {
+    province: address?.province || null,
+    city: address?.city || null,
+    codiceFiscaleCoobligato: payment.boundedFiscalCode?.trim() ?? '',
+    idCode: payment.identificationCode || null,
+    officeCode: payment.office ?? '',
+    actCode: payment.actCode ?? '',
+  };
+}

@@ -1,0 +1,118 @@
+import type { FindProblem } from '../../../Components/Form/useFormField';
+import { centsOf } from '../../../Utils/amounts';
+import { createGUID } from '../../../Utils/identifiers';
+import type { F24Entry } from '../records';
+
+/** One row of the form, as it is being filled in. Amounts in cents. */
+export interface Tribute {
+  /** The row's own: another one is another page. */
+  id: string;
+  sectionCode: string | null;
+  tributeCode: string;
+  authorityCode: string;
+  repentance: boolean;
+  realEstatesChanged: boolean;
+  deposit: boolean;
+  balance: boolean;
+  realEstatesNumber: string;
+  division: string;
+  referenceYear: string;
+  deduction: number | null;
+  debtAmount: number | null;
+  creditAmount: number | null;
+}
+
+/** As many as the paper form has. */
+export const MOST_TRIBUTES = 10;
+
+export const newTribute = (): Tribute => ({
+  id: createGUID(),
+  sectionCode: null,
+  tributeCode: '',
+  authorityCode: '',
+  repentance: false,
+  realEstatesChanged: false,
+  deposit: false,
+  balance: false,
+  realEstatesNumber: '',
+  division: '',
+  referenceYear: '',
+  deduction: null,
+  debtAmount: null,
+  creditAmount: null,
+});
+
+const wrong = 'Valore non valido';
+
+const fits =
+  (pattern: RegExp, missing?: string): FindProblem =>
+  (text) =>
+    text ? (pattern.test(text) ? undefined : wrong) : missing;
+
+type TextField = 'tributeCode' | 'authorityCode' | 'realEstatesNumber' | 'division' | 'referenceYear';
+
+export const tributeProblems: Record<TextField, FindProblem> = {
+  tributeCode: fits(/^[A-Za-z\d]{1,4}$/, 'Inserisci un valore'),
+  authorityCode: fits(/^[A-Za-z\d]{0,4}$/),
+  realEstatesNumber: fits(/^\d{0,3}$/),
+  division: fits(/^[A-Za-z\dèùàòéì]{0,4}$/),
+  referenceYear: fits(/^\d{4}$/, wrong),
+};
+
+const textFields = Object.keys(tributeProblems) as TextField[];
+
+/** Whether each field for itself would do. */
+export const isWellFormed = (tribute: Tribute): boolean =>
+  textFields.every((field) => tributeProblems[field](tribute[field]) === undefined) &&
+  [tribute.deduction, tribute.debtAmount, tribute.creditAmount].every((cents) => cents === null || cents > 0);
+
+/** Only such rows are paid: the others are left out. */
+export const isComplete = (tribute: Tribute): boolean =>
+  isWellFormed(tribute) && !!tribute.sectionCode && (tribute.debtAmount !== null || tribute.creditAmount !== null);
+
+/** What is left to pay, in cents. */
+export const totalOf = (tributes: Tribute[]): number =>
+  tributes
+    .filter(isComplete)
+    .reduce((sum, { debtAmount, creditAmount }) => sum + (debtAmount ?? 0) - (creditAmount ?? 0), 0);
+
+/** A row of an old payment. */
+export function tributeFrom(entry: F24Entry): Tribute {
+  const centsFrom = (euros: number | string | null | undefined) => centsOf(euros) || null;
+  const { realEstatesNumber } = entry;
+  return {
+    id: createGUID(),
+    sectionCode: entry.sectionCode || null,
+    tributeCode: entry.tributeCode ?? '',
+    authorityCode: entry.authorityCode ?? '',
+    repentance: !!entry.repentance,
+    realEstatesChanged: !!entry.realEstatesChanged,
+    deposit: !!entry.deposit,
+    balance: !!entry.balance,
+    realEstatesNumber: realEstatesNumber ? String(realEstatesNumber) : '',
+    division: entry.division ?? '',
+    referenceYear: entry.referenceYear ?? '',
+    deduction: centsFrom(entry.deduction),
+    debtAmount: centsFrom(entry.debitAmount),
+    creditAmount: centsFrom(entry.creditAmount),
+  };
+}
+
+const mark = (isSet: boolean) => (isSet ? 'X' : '');
+
+/** A row as the service wants it. */
+export const entryOf = (tribute: Tribute) => ({
+  sectionCode: tribute.sectionCode,
+  tributeCode: tribute.tributeCode.toUpperCase(),
+  authorityCode: tribute.authorityCode.toUpperCase(),
+  realEstatesChanged: mark(tribute.realEstatesChanged),
+  repentance: mark(tribute.repentance),
+  deposit: mark(tribute.deposit),
+  balance: mark(tribute.balance),
+  realEstatesNumber: tribute.realEstatesNumber ? Number(tribute.realEstatesNumber) : null,
+  division: tribute.division,
+  referenceYear: tribute.referenceYear,
+  deduction: tribute.deduction ? tribute.deduction / 100 : '',
+  debitAmount: tribute.debtAmount ? tribute.debtAmount / 100 : null,
+  creditAmount: tribute.creditAmount ? tribute.creditAmount / 100 : null,
+});

@@ -1,0 +1,31 @@
+import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { TextLink } from '../../../Components/TextLink';
+import { leaveForm, openList } from './leaveForm';
+
+/** The bank has taken the form: it is paid on its day. */
+export const TaxOrdered = ({ title, text }: { title: string; text: string }) => (
+  <ConfirmationPage title={title} text={text} button={{ text: 'Ok, capito', onPress: leaveForm }}>
+    <TextLink text="Lista F23 e F24" onPress={openList} />
+  </ConfirmationPage>
+);
+
+interface SuspendDrawerProps {
+  visible: boolean;
+  title?: string | null;
+  text?: string | null;
+  onClose: () => void;
+  onConfirm: () => void;
+}
+
+/** Asks whether the form is to be put aside. */
+export const SuspendDrawer = ({ title, text, ...drawer }: SuspendDrawerProps) => (
+  <MessageDrawer
+    {...drawer}
+    title={title || 'Sospendi il pagamento'}
+    texts={[
+      text || 'Conferma la sospensione del pagamento. Potrai riprenderlo in ogni momento dalla lista dei pagamenti',
+    ]}
+    button="Conferma sospensione"
+  />
+);

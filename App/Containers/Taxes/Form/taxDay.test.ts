@@ -1,0 +1,37 @@
+import { printDate } from '../../../Utils/dates';
+import { dayFrom, paymentMoment, taxDayProblem, taxDays } from './taxDay';
+
+const at = (now: string) => jest.useFakeTimers({ now: new Date(now) });
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['2025-04-16T19:59', '16/04/2025', '16/05/2025'],
+  ['2025-04-16T20:00', '17/04/2025', '16/05/2025'],
+  // Easter Monday; and 30 days later, a Sunday.
+  ['2025-04-18T20:05', '22/04/2025', '16/05/2025'],
+])('at %s a form can be paid from %s to %s', (now, first, last) => {
+  at(now);
+  const days = taxDays();
+  expect([printDate(days.first), printDate(days.last)]).toEqual([first, last]);
+  expect(taxDayProblem(days.first, days)).toBeUndefined();
+  expect(taxDayProblem(days.last.getTime(), days)).toBeUndefined();
+  expect(taxDayProblem(new Date('2025-04-25T10:00').getTime(), days)).toBe('Data non selezionabile');
+});
+
+test.each([
+  // A later day is no later because the form is sent in the evening.
+  ['2025-04-18T20:05', '2025-04-24T00:00', '24/04/2025'],
+  ['2025-04-16T20:05', '2025-04-16T06:00', '17/04/2025'],
+  ['2025-04-16T10:00', '2025-04-19T06:00', '22/04/2025'],
+  ['2025-04-16T10:00', '2025-04-01T06:00', '16/04/2025'],
+])('at %s, %s is paid on %s', (now, day, expected) => {
+  at(now);
+  expect(printDate(paymentMoment(new Date(day).getTime()))).toBe(expected);
+});
+
+test('a day that is over gives way to the first that will do', () => {
+  at('2025-04-16T10:00');
+  const days = taxDays();
+  const dayOf = (old?: string) => printDate(dayFrom(old ? new Date(old).getTime() : null, days));
+  expect([dayOf(), dayOf('2025-03-01'), dayOf('2025-04-24')]).toEqual(['16/04/2025', '16/04/2025', '24/04/2025']);
+});

@@ -1,0 +1,93 @@
+import type { BankAccount } from '../../../Models/products';
+import type { BankPdf } from '../../../Services/bankPdf';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import { refreshAccount, refreshProducts } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { renewReads } from '../../../Services/reads';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { customerOf } from '../../Payments/senderAccount';
+import { isExciseTax } from '../records';
+import { kindOf, taxMonitoring } from '../taxPayments';
+import type { TaxPaymentDetail } from '../records';
+
+export interface Existing {
+  payment: TaxPaymentDetail;
+  /** Which pays, while the customer still has it. */
+  account?: BankAccount;
+}
+
+const monitoring = taxMonitoring.revocation;
+
+/** Drops what the customer has put aside. */
+export const draftDeletion: Operation<Existing> = {
+  confirmedBy: 'tap',
+  execute: async ({ input: { payment, account } }) => {
+    const { draft, monitored } = kindOf(payment);
+    const { identificationKeyC_enc: identificationDraftKeyC, applicativeChannel } = payment;
+    return callChannelPlainService('DELETE', draft, {
+      query: { ...customerOf(account?.ndg), identificationDraftKeyC, applicativeChannel },
+      monitoring: monitored && monitoring.first('draft_delete', monitored),
+    });
+  },
+  // Its details are gone, and nobody asks for them again.
+  refresh: () => renewReads(['taxPayments']),
+};
+
+interface PreparedRevocation extends Correlated {
+  identificationKeyC_enc?: string | null;
+  applicativeChannel?: string | null;
+}
+
+export interface Revocation extends Existing {
+  fiscalCode: string;
+  cents: number;
+}
+
+/** Takes back a payment that is still on its way. */
+export const taxRevocation: Operation<Revocation, PreparedRevocation> = {
+  confirmedBy: 'signature',
+  prepare: async ({ payment, account }) => {
+    const { revocation, monitored } = kindOf(payment);
+    const { identificationKeyC_enc: identificationKeyC, applicativeChannel } = payment;
+    return callChannelPlainService<PreparedRevocation>('POST', revocation, {
+      query: customerOf(account?.ndg),
+      body: { identificationKeyC, applicativeChannel, ...getDeviceRequestData(deviceRecord()) },
+      monitoring: monitored && monitoring.first('prepare_delete', monitored),
+    });
+  },
+  signs: ({ input: { fiscalCode, cents } }) => ({ a: fiscalCode, b: String(cents) }),
+  execute: async ({ input: { payment }, prepared, correlationId }, { headers }) => {
+    const { revocation, monitored } = kindOf(payment);
+    const { identificationKeyC_enc: identificationKeyC, applicativeChannel } = prepared;
+    return callChannelPlainService('DELETE', revocation, {
+      query: { identificationKeyC, applicativeChannel, correlationId },
+      headers,
+      monitoring: monitored && monitoring.next('execute_delete', monitored),
+    });
+  },
+  refresh: ({ payment, account }) =>
+    Promise.all([
+      account ? refreshAccount(account) : refreshProducts(),
+      renewReads(['taxPayments'], ['taxPayment', payment.identificationKeyC_enc]),
+    ]),
+};
+
+const files = { F_23_TAX: 'F23', F_24_TAX: 'F24', F_24_SEMPLIFICATO_TAX: 'F24_SEMPLIFICATO' };
+
+/** What the bank has on paper: its receipt, or with `isCertificate` the proof that the tax was paid. */
+export function taxPaper(payment: TaxPaymentDetail, isCertificate: boolean): BankPdf {
+  const { identificationKeyC_enc: identificationKeyC, applicativeChannel, operationPaymentStatus } = payment;
+  const category = payment.category ?? 'F_24_SEMPLIFICATO_TAX';
+  const isExcise = isExciseTax(payment);
+  return {
+    channel: isExcise ? 'TaxPaymentsF24Print' : kindOf(payment).print,
+    query: {
+      categoryType: isExcise ? 'F_24_EXCIDE_TAX' : category,
+      identificationKeyC,
+      applicativeChannel,
+      operationPaymentStatusType: isCertificate ? operationPaymentStatus : undefined,
+    },
+    name: isExcise ? 'F24_ACCISE' : files[category],
+  };
+}

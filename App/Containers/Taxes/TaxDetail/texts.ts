@@ -1,0 +1,33 @@
+export const texts = {
+  backButton: 'Lista F23 e F24',
+  buttonElimina: 'Elimina',
+  buttonRevoca: 'Revoca',
+  buttonModifica: 'Modifica',
+  buttonRipeti: 'Ripeti',
+  status: {
+    executed: 'Eseguito',
+    running: 'In esecuzione',
+    refused: 'Rifiutato',
+    deleted: 'Eliminato',
+    suspended: 'In sospeso',
+  },
+  rows: {
+    number: 'Numero operazione',
+    receipt: 'Dettagli',
+    fiscalCode: 'Codice Fiscale',
+    amount: 'Importo totale/saldo',
+    inserted: 'Data inserimento',
+    executed: 'Data esecuzione',
+  },
+  question: {
+    text: (title: string) => `Confermando, non potrai più selezionare questo ${title} dalla tua lista`,
+    button: 'Conferma',
+  },
+  deleted: 'eliminato!',
+  done: 'Operazione completata!',
+  printed: 'Operazione completata',
+  certificate: 'Scarica la quietanza',
+  noCertificate: "La quietanza di pagamento è disponibile quando l'operazione è correttamente eseguita",
+  wrongPassword: 'La password inserita non è corretta',
+  none: 'Per vedere un F23 o un F24, toccalo nella lista.',
+};

@@ -1,0 +1,65 @@
+import type { StateVariant } from '../../../Components/ZynStateDot';
+import type { F2324Status } from '../../../Models/payments';
+import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { printDate } from '../../../Utils/dates';
+import { canRevokeTaxes } from '../../../Utils/revocation';
+import type { DetailRow, DetailSection } from '../../Payments/PaymentRecap';
+import { payersOf } from '../records';
+import type { TaxPaymentDetail } from '../records';
+import { texts } from './texts';
+
+const { status, rows } = texts;
+
+const states: Record<F2324Status, [StateVariant, string]> = {
+  EXECUTED: ['active', status.executed],
+  RUNNING: ['temporary', status.running],
+  FORWARDED: ['temporary', status.running],
+  SUSPENDED: ['temporary', status.suspended],
+  REFUSED: ['blocked', status.refused],
+  DELETED: ['blocked', status.deleted],
+  REVERSAL: ['blocked', status.deleted],
+};
+
+export function stateOf({ operationPaymentStatus: state }: TaxPaymentDetail) {
+  const [variant, text] = (state && states[state]) || [];
+  return { variant, text };
+}
+
+const nothing = { canChange: false, canRevoke: false, canDelete: false, canRepeat: false };
+
+/** What can be done with a payment, by its state. Ordinary F24s are made and changed elsewhere. */
+export function choicesFor({ operationPaymentStatus: state, category }: TaxPaymentDetail) {
+  if (category === 'F_24_TAX') return nothing;
+  const isDraft = state === 'SUSPENDED';
+  return {
+    canChange: isDraft,
+    canRevoke: state === 'RUNNING' && canRevokeTaxes(),
+    canDelete: isDraft,
+    canRepeat: !!state && ['EXECUTED', 'RUNNING', 'REFUSED', 'DELETED'].includes(state),
+  };
+}
+
+/** The bank has a receipt of what was ordered, and a certificate of what was paid. */
+export const papersOf = ({ operationPaymentStatus: state }: TaxPaymentDetail) => ({
+  hasReceipt: state === 'EXECUTED' || state === 'RUNNING',
+  hasCertificate: state === 'EXECUTED',
+});
+
+export const fiscalCodeOf = (payment: TaxPaymentDetail): string => payersOf(payment)[0]?.fiscalCode ?? '';
+
+export function sectionsOf(payment: TaxPaymentDetail, openReceipt: () => void): DetailSection[] {
+  const fiscalCode = fiscalCodeOf(payment);
+  const link = papersOf(payment).hasReceipt ? { text: rows.receipt, onPress: openReceipt } : undefined;
+  const payer: DetailRow[] = fiscalCode ? [[rows.fiscalCode, fiscalCode]] : [];
+  return [
+    {
+      rows: [
+        [rows.number, payment.identificationKeyC, link],
+        ...payer,
+        [rows.amount, `${formatAmount(centsOf(payment.totalAmount))} €`],
+        [rows.inserted, printDate(payment.insertDate)],
+        [rows.executed, printDate(payment.executionDate)],
+      ],
+    },
+  ];
+}

@@ -1,0 +1,177 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../Tests/bank';
+import { press, renderScreen } from '../../../Tests/render';
+import type { Customer } from '../../../Sandbox/customer';
+import { operationsOf } from '../../../Sandbox/operations';
+import { addOrder } from '../../../Sandbox/orders';
+import { getNavigationState } from '../../Services/navigation';
+import { actions, store } from '../../Store';
+
+const bank = startBank();
+
+const type = (label: string, text: string) => {
+  const field = screen.getByLabelText(label);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+};
+
+const choose = async (field: string, option: string) => {
+  fireEvent.press(await screen.findByRole('combobox', { name: field }));
+  fireEvent.press(await screen.findByRole('radio', { name: option }));
+};
+
+const confirm = async (password: string) => {
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  await press('Conferma');
+};
+
+const taxesOf = ({ orders }: Customer) => orders.filter(({ kind }) => kind === 'tax');
+
+/** A simplified F24 that the customer pays for themselves, up to its rows. */
+async function fillPayer() {
+  fireEvent.press(await screen.findByText('Sono io il contribuente'));
+  await screen.findByText('Dati del contribuente');
+  await press('Avanti');
+  await choose('Provincia sede', 'Agrigento');
+  await choose('Comune sede', 'Agrigento');
+  await press('Avanti');
+}
+
+async function fillRow(amount: string, value: string) {
+  await choose('Sezione', 'ER');
+  type('Codice Tributo', '1001');
+  type('Anno di rif (AAAA)', '2023');
+  type(amount, value);
+}
+
+test('an F24 pays its rows less what is set off, once, and only with the right password', async () => {
+  const customer = await logIn(bank, 'livia.corti');
+  await renderScreen('NuovoF24');
+  await fillPayer();
+  await fillRow('Importi a debito versati (€)', '1234,50');
+  await press('Altro tributo');
+  await fillRow('Importi a credito compensati (€)', '30');
+  await press('Avanti');
+  await screen.findByText('1.204,50 €');
+  await press('Avanti');
+  await screen.findByText('Saldo finale');
+  await confirm('Sbagliata1');
+  await screen.findByText('Password errata');
+  expect(taxesOf(customer)).toEqual([]);
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  await confirm(customer.password);
+  await screen.findByText('Hai richiesto il pagamento\ndi un F24 semplificato!');
+  const [operation] = operationsOf(bank);
+  expect(operation?.signs).toEqual({ a: customer.person.fiscalCode, b: '120450' });
+  expect(taxesOf(customer)).toMatchObject([{ cents: 120_450, details: { reasonPayment: [{}, { creditAmount: 30 }] } }]);
+});
+
+test('more set off than paid can be put aside, but not paid', async () => {
+  const customer = await logIn(bank, 'livia.corti');
+  await renderScreen('NuovoF24');
+  await fillPayer();
+  await fillRow('Importi a credito compensati (€)', '30');
+  await press('Avanti');
+  await screen.findByText('Non è possibile inserire un modello con saldo negativo o saldo a zero.');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  await press('Sospendi');
+  await press('Conferma sospensione');
+  await screen.findByText('Operazione completata!');
+  expect(taxesOf(customer)).toMatchObject([{ state: 'draft' }]);
+});
+
+/** What the customer has put aside, opened again. */
+async function openDraft(customer: Customer, payer = customer.accounts[0]!.dossierNumber, rows = 1) {
+  const reasonPayment = Array.from({ length: rows }, () => ({
+    sectionCode: 'EL',
+    tributeCode: '3918',
+    referenceYear: '2026',
+    debitAmount: 19.99,
+  }));
+  const details = {
+    category: 'F_24_SEMPLIFICATO_TAX',
+    payer: {
+      name: 'Nora',
+      lastName: 'Ferri',
+      fiscalCode: 'FRRNRO84D57C933C',
+      address: { province: 'CO', city: 'COMO' },
+    },
+    reasonPayment,
+  };
+  const payee = { lastName: 'Agenzia delle Entrate' };
+  const draft = addOrder(customer, bank.now(), { kind: 'tax', cents: 1_999, payer, payee, isDraft: true, details });
+  await renderScreen('F23F24Index');
+  fireEvent.press(await screen.findByText('In sospeso'));
+  await press('Modifica');
+  return draft;
+}
+
+test('what was put aside is gone on with at its rows, and paid in its place', async () => {
+  const customer = await logIn(bank, 'livia.corti');
+  const draft = await openDraft(customer);
+  await screen.findByText('Tributo 1');
+  expect(screen.getByLabelText('Importi a debito versati (€)').props.value).toBe('19,99');
+  await press('Avanti');
+  await press('Avanti');
+  await confirm(customer.password);
+  await screen.findByText('Hai richiesto il pagamento\ndi un F24 semplificato!');
+  expect(taxesOf(customer)).toMatchObject([{ key: draft.key, cents: 1_999 }]);
+  expect(draft.state).not.toBe('draft');
+});
+
+test('without the account that was to pay, another one is chosen first, and nothing else is lost', async () => {
+  const customer = await logIn(bank, 'ugo.ferri');
+  await openDraft(customer, customer.accounts[3]?.dossierNumber);
+  await screen.findByText('Scegli il prodotto');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  fireEvent.press(screen.getAllByRole('radio')[0]!);
+  await screen.findByText('Tributo 1');
+  expect(screen.getByLabelText('Codice Tributo').props.value).toBe('3918');
+});
+
+test('a form with more rows than the app has is not cut short', async () => {
+  await openDraft(await logIn(bank, 'livia.corti'), undefined, 11);
+  await screen.findByText(/più di dieci tributi/);
+});
+
+test('when nobody knows whether the tax was paid, the customer is told, and it is never paid twice', async () => {
+  const customer = await logIn(bank, 'livia.corti');
+  await openDraft(customer);
+  await press('Avanti');
+  await press('Avanti');
+  bank.faults = [{ kind: 'lost', path: 'f24STaxPayments/', times: 1 }];
+  await confirm(customer.password);
+  await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
+  await confirm(customer.password);
+  await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
+  expect(operationsOf(bank)).toHaveLength(1);
+  expect(taxesOf(customer)).toHaveLength(1);
+});
+
+test('a phone that cannot sign sends nothing', async () => {
+  const customer = await logIn(bank, 'livia.corti');
+  await openDraft(customer);
+  store.dispatch(actions.setTokenDev([]));
+  await press('Avanti');
+  await press('Avanti');
+  await confirm(customer.password);
+  await screen.findByText(/problema con il Rivedo Token/);
+  expect(operationsOf(bank)[0]?.attempts).toBe(0);
+  expect(getNavigationState().at(-1)?.name).toBe('NuovoF24');
+});
+
+test('of two payers chosen in haste the later one stays, whenever the bank tells of the first', async () => {
+  await logIn(bank, 'nora.ferri');
+  await renderScreen('NuovoF23');
+  bank.faults = [{ kind: 'slow', path: 'personalData', times: 1 }];
+  fireEvent.press(await screen.findByText('Ferri Aldo'));
+  await screen.findByText('Aggiungi contribuente');
+  await press('Scegli il contribuente');
+  fireEvent.press(await screen.findByText('Panificio Ferri Srl'));
+  await screen.findByText('Aggiungi contribuente');
+  await press('Avanti');
+  await screen.findByText('Primo Contribuente');
+  await screen.findByText('01234567897');
+});

@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { taxRoutes } from './routes';
+
+opensByName(taxRoutes.Auth);

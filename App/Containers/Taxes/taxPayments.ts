@@ -1,0 +1,106 @@
+import type { TaxPaymentType } from '../../Models/payments';
+import type { BankAccount } from '../../Models/products';
+import { ErrorCMSType, getErrorMessageFromCMS } from '../../Services/errorTexts';
+import { callChannelPlainService } from '../../Services/Http';
+import type { ChannelService } from '../../Services/Http';
+import { monitor } from '../../Services/monitoring';
+import { dataOf, renewReads, useRead } from '../../Services/reads';
+import type { Read, ReadOptions } from '../../Services/reads';
+import { centsOf } from '../../Utils/amounts';
+import { sort } from '../../Utils/text';
+import { customerOf } from '../Payments/senderAccount';
+import type { TaxPayment, TaxPaymentDetail } from './records';
+
+interface Kind {
+  /** What the form is called. */
+  title: string;
+  detail: ChannelService;
+  print: ChannelService;
+  draft: ChannelService;
+  revocation: ChannelService;
+  errors: ErrorCMSType;
+  /** The bank follows only what the app can make. */
+  monitored?: 'f23' | 'f24s';
+}
+
+const kinds: Record<TaxPaymentType, Kind> = {
+  F_23_TAX: {
+    title: 'F23',
+    detail: 'TaxPaymentsF23',
+    print: 'TaxPaymentsF23Print',
+    draft: 'TaxPaymentsF23Draft',
+    revocation: 'TaxPaymentsF23Revoca',
+    errors: ErrorCMSType.F23,
+    monitored: 'f23',
+  },
+  F_24_SEMPLIFICATO_TAX: {
+    title: 'F24 semplificato',
+    detail: 'TaxPaymentsF24S',
+    print: 'TaxPaymentsF24SPrint',
+    draft: 'TaxPaymentsF24SDraft',
+    revocation: 'TaxPaymentsF24SRevoca',
+    errors: ErrorCMSType.F24S,
+    monitored: 'f24s',
+  },
+  F_24_TAX: {
+    title: 'F24',
+    detail: 'TaxPaymentsF24',
+    print: 'TaxPaymentsF24Print',
+    draft: 'TaxPaymentsF24Draft',
+    revocation: 'TaxPaymentsF24Revoca',
+    errors: ErrorCMSType.F24,
+  },
+};
+
+export const kindOf = ({ category }: TaxPayment): Kind => (category && kinds[category]) || kinds.F_23_TAX;
+
+/** What the customer reads when the bank refuses something about such a payment. */
+export const taxErrorText = (failure: unknown, payment: TaxPayment): string =>
+  getErrorMessageFromCMS(failure, kindOf(payment).errors);
+
+/** Follows each form from its preparation, and each revocation, to the end. */
+export const taxMonitoring = {
+  f23: monitor('HB_PAGAMENTI', 'f23_f24'),
+  f24s: monitor('HB_PAGAMENTI', 'f23_f24'),
+  revocation: monitor('HB_PAGAMENTI', 'f23_f24'),
+};
+
+type Lists<Item> = (Item | (Item | Item[])[])[];
+
+async function getTaxPayments(): Promise<TaxPayment[] | undefined> {
+  const data = dataOf(
+    await callChannelPlainService<{ tax?: Lists<TaxPayment> | null }>('GET', 'TaxPayments', {
+      query: { applicativeChannel: 'App' },
+    }),
+  );
+  if (data === undefined) return undefined;
+  // The bank puts the lists of each kind into one another.
+  const payments = ((data?.tax ?? []).flat(2) as TaxPayment[]).map((payment) => {
+    const cents = centsOf(payment.totalAmount);
+    return { ...payment, totalAmount: cents, amount: cents };
+  });
+  return sort(payments, 'insertDate');
+}
+
+/** All taxes of the customer, the newest first. */
+export const useTaxPayments = (options?: ReadOptions): Read<TaxPayment[]> =>
+  useRead(['taxPayments'], getTaxPayments, options);
+
+export function useTaxPayment(
+  payment: TaxPayment,
+  account: BankAccount | undefined,
+  options?: ReadOptions,
+): Read<TaxPaymentDetail | null> {
+  const { identificationKeyC_enc: identificationKeyC, applicativeChannel } = payment;
+  async function ask() {
+    const query = { ...customerOf(account?.ndg), identificationKeyC, applicativeChannel };
+    const data = dataOf(
+      await callChannelPlainService<{ tax?: TaxPaymentDetail | null }>('GET', kindOf(payment).detail, { query }),
+    );
+    return data === undefined ? undefined : (data?.tax ?? null);
+  }
+  return useRead(['taxPayment', identificationKeyC], ask, options);
+}
+
+/** For the operations that make, change or end one. */
+export const renewTaxPayments = () => renewReads(['taxPayments'], ['taxPayment']);

@@ -1,0 +1,154 @@
+import { newTaxPaymentPayer } from '../../App/Models/payments';
+import { newCustomer } from '../customer';
+import type { Customer } from '../customer';
+import { live, spend } from '../history';
+import { addOrder } from '../orders';
+import type { NewOrder } from '../orders';
+import { fiscalCodeOf } from '../papers';
+import { newAccount, newCreditCard, newDebitCard, newTolvena } from '../products';
+import { birthOf } from '../territory';
+
+const DAY = 86_400_000;
+
+const como = { birthPlaceCode: 'C933', birthCity: 'Como', birthProvince: 'CO' };
+
+const aldo = { name: 'Aldo', surname: 'Ferri', sex: 'M', birthDate: '1949-02-03', ...como } as const;
+
+const panificio = {
+  fiscalcode: '01234567897',
+  contact: { alias: 'Panificio', name: '', lastName: 'Panificio Ferri Srl' },
+  areaCode: 'CO',
+  cityCode: 'COMO',
+  boundedFiscalCode: '',
+  identificationCode: '',
+};
+
+const aldoEntry = {
+  fiscalcode: fiscalCodeOf(aldo),
+  contact: { alias: 'Papà', name: aldo.name, lastName: aldo.surname },
+  areaCode: 'CO',
+  cityCode: 'COMO',
+  boundedFiscalCode: '',
+  identificationCode: '',
+};
+
+function payerOf({ person }: Customer, now: number) {
+  const { gender, ...birth } = birthOf(person.fiscalCode, now) ?? {};
+  return {
+    ...newTaxPaymentPayer(),
+    name: person.name.toUpperCase(),
+    lastName: person.surname.toUpperCase(),
+    fiscalCode: person.fiscalCode,
+    gender,
+    birth,
+    address: { ...newTaxPaymentPayer().address, city: 'MILANO', province: 'MI' },
+  };
+}
+
+const row = (tributeCode: string, debitAmount: number) => ({
+  sectionCode: 'EL',
+  tributeCode,
+  authorityCode: 'F205',
+  realEstatesChanged: '',
+  repentance: '',
+  deposit: 'X',
+  balance: '',
+  realEstatesNumber: 1,
+  division: '',
+  referenceYear: '2026',
+  deduction: '',
+  debitAmount,
+  creditAmount: null,
+});
+
+function withTaxes(customer: Customer, now: number): Customer {
+  const payer = payerOf(customer, now);
+  const order = (daysAgo: number, given: Pick<NewOrder, 'cents' | 'details'> & Partial<NewOrder>) =>
+    addOrder(customer, now - daysAgo * DAY, {
+      kind: 'tax',
+      payer: customer.accounts[0]?.dossierNumber ?? '',
+      payee: { lastName: 'Agenzia delle Entrate' },
+      ...given,
+    });
+  const f24 = (...amounts: number[]) => ({
+    category: 'F_24_SEMPLIFICATO_TAX',
+    payer,
+    office: '',
+    actCode: '',
+    boundedFiscalCode: '',
+    identificationCode: '',
+    operationIdentifier: '',
+    reasonPayment: amounts.map((amount, index) => row(`391${index + 2}`, amount)),
+  });
+  order(62, { cents: 41_250, details: f24(400, 12.5) });
+  order(40, {
+    cents: 20_000,
+    details: {
+      category: 'F_24_TAX',
+      payer,
+      excise: { actCode: '', office: '', exciseEntry: [{ tributeCode: '2802' }] },
+    },
+  });
+  order(21, {
+    cents: 2_819,
+    details: {
+      category: 'F_23_TAX',
+      payer: [payer],
+      referenceNumber: null,
+      office: 'TNC',
+      subOffice: '',
+      territorialCode: 'F205',
+      contentious: 'A',
+      reason: 'RP',
+      documentYear: '2026',
+      docFormNumber: '1452',
+      simpleTributeEntry: [
+        { tributeCode: '109T', amount: 19.99, recipientCode: null },
+        { tributeCode: '964T', amount: 8.2, recipientCode: null },
+      ],
+    },
+  });
+  order(1, { cents: 15_000, day: now + 12 * DAY, details: f24(150) });
+  return customer;
+}
+
+/** Those who pay taxes and bills. */
+export const bills = (now: number): Customer[] => {
+  const salary = { from: 'SETERIE DEL LARIO SPA', cents: 232_400 };
+  const account = (name: string, balance: number) => live(newAccount(name, now), now, { balance, salary, months: 3 });
+  const single = account('nora.ferri', 640_310);
+  const home = account('ugo.ferri casa', 512_040);
+  const studio = account('ugo.ferri studio', 251_900);
+  const partner = account('livia.corti', 318_470);
+  const held = (name: string, ownership: string) => ({ ...account(name, 99_000), record: { ownership } });
+  return [
+    withTaxes(
+      newCustomer({
+        username: 'nora.ferri',
+        about: 'Un solo conto con Tolvena. F23 e F24 pagati e in esecuzione, contribuenti in rubrica.',
+        person: { name: 'Nora', surname: 'Ferri', sex: 'F', birthDate: '1984-04-17', ...como },
+        accounts: [single],
+        debitCards: [newDebitCard(single, now)],
+        lines: [newTolvena(single, now)],
+        addressBooks: { taxPayments: [aldoEntry, panificio] },
+      }),
+      now,
+    ),
+    newCustomer({
+      username: 'ugo.ferri',
+      about: 'Più conti: due suoi, uno per procura e uno per delega, e una carta di credito. Paga tasse e bollettini.',
+      person: { name: 'Ugo', surname: 'Ferri', sex: 'M', birthDate: '1979-09-30', ...como },
+      accounts: [home, studio, held('ugo.ferri procura', 'PRC'), held('ugo.ferri delega', 'DEL')],
+      debitCards: [newDebitCard(home, now), newDebitCard(studio, now, { status: 'B' })],
+      lines: [newTolvena(home, now), spend(newCreditCard('ugo.ferri', now), now, { months: 2 })],
+    }),
+    newCustomer({
+      username: 'livia.corti',
+      about: 'Un conto, cliente anche della banca partner: per tasse e bollettini la password viaggia con la firma.',
+      ndgKRT: '70655120',
+      person: { name: 'Livia', surname: 'Corti', sex: 'F', birthDate: '1992-11-08', ...como },
+      accounts: [partner],
+      debitCards: [newDebitCard(partner, now)],
+    }),
+  ];
+};
