@@ -9,7 +9,7 @@ const discounts = [
     code: 'AURORA15',
   },
   {
-    picture: 'negozio-5451',
+    picture: 'negozio-5411',
     short: '10% sulla spesa a casa di Verdemare',
     title: 'Verdemare',
     text: '<p>Dalla terza consegna la spesa costa meno: lo sconto arriva da solo quando paghi con la carta.</p>',
