@@ -33,7 +33,12 @@ const areas: Record<string, string>[] = [
     CH001: 'Il codice è scaduto. Entra di nuovo per riceverne un altro.',
     default: 'Non siamo riusciti a farti entrare. Riprova tra poco.',
   },
-  { default: 'Non siamo riusciti a salvare i tuoi dati. Riprova tra poco.' },
+  {
+    '006FAF9014': 'La password non è corretta. Controlla e riprova.',
+    DOC003: 'Non troviamo il documento che hai caricato. Aggiungilo di nuovo.',
+    DOC004: 'Per cambiare residenza serve un documento che la attesti.',
+    default: 'Non siamo riusciti a salvare i tuoi dati. Riprova tra poco.',
+  },
   { default: 'Non siamo riusciti a calcolare la rata. Riprova tra poco.' },
 ];
 

@@ -5,14 +5,12 @@ import { StyleSheet, View } from 'react-native';
 import { callChannelPlainService } from '../../Services/Http';
 import { reportFailure } from '../../Services/failures';
 import { dataOf, useRead } from '../../Services/reads';
-import { Palette, Space } from '../../Theme';
+import { Space } from '../../Theme';
 import { ValidationPatterns } from '../../Utils/validation';
 import { TextLink } from '../TextLink';
-import { ZynDrawer } from '../ZynDrawer';
-import { ZynDropdownSelection } from '../ZynDropdownSelection';
-import { ZynInputText } from '../ZynInputText';
 import { ZynText } from '../ZynText';
 import { FormControllerText } from './FormControllerText';
+import { SelectField } from './SelectField';
 import type { FormFieldProps } from './useFormField';
 
 /** Where a postcode leads; the province by its two letters. */
@@ -72,13 +70,11 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
   const isKnown = known?.postcode === postcode;
   const isUnknown = isWhole(postcode) && !isKnown && !isLoading && !failure && places.length === 0;
   const [chosen, setChosen] = useState<string>();
-  const [isOpen, setIsOpen] = useState(false);
   const proposed = isKnown ? known : places.length === 1 ? places[0] : undefined;
   const place = places.find((one) => nameOf(one) === chosen) ?? proposed;
   const tell = useEffectEvent(() => onPlace(place));
   const name = place && nameOf(place);
   useEffect(() => tell(), [name]);
-  const close = () => setIsOpen(false);
 
   return (
     <View style={styles.row}>
@@ -102,13 +98,12 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
       <View style={styles.place}>
         {!!failure && !isKnown && <TextLink text="Cerca di nuovo il comune" onPress={retry} />}
         {places.length > 1 && (
-          <ZynInputText
-            isSelect
+          <SelectField
             label="Comune e provincia"
+            options={places.map((one) => ({ value: nameOf(one), label: nameOf(one) }))}
             value={name}
-            icon="icon-arrow-down"
-            iconColor={Palette.iconArrowDown.color}
-            onIconPress={() => setIsOpen(true)}
+            shown={name}
+            onChange={setChosen}
           />
         )}
         {places.length <= 1 && !!place && (
@@ -118,19 +113,6 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
           </>
         )}
       </View>
-      <ZynDrawer visible={isOpen} onClose={close} childrenStyle={styles.choice}>
-        <ZynText as="title">Comune e provincia</ZynText>
-        <ZynDropdownSelection
-          list={places.map(nameOf)}
-          values={places.map(nameOf)}
-          selected={name}
-          description={name}
-          handleSelection={(next) => {
-            close();
-            setChosen(next);
-          }}
-        />
-      </ZynDrawer>
     </View>
   );
 }
@@ -139,5 +121,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: Space.large },
   postcode: { flex: 3 },
   place: { flex: 7 },
-  choice: { flexShrink: 1, gap: Space.large, paddingHorizontal: Space.page },
 });

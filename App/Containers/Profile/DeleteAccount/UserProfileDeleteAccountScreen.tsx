@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
+import { useNoSweepingBack } from '../../../Components/StepFlow/useStepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { useOperation } from '../../../Components/useOperation';
@@ -30,6 +31,7 @@ export function UserProfileDeleteAccountScreen() {
   const [isDone, setIsDone] = useState(false);
   useEffect(() => trackState(PAGE, { step: 'inizio', step_name: STEP, withAction: true }), []);
   const leave = () => switchTo('Login');
+  useNoSweepingBack();
   // There is nothing behind it any more.
   useBackNavigation(() => {
     if (isDone) leave();

@@ -100,7 +100,6 @@ export const useProfileEdit = (
   return {
     edit,
     page,
-    profile,
     isBancario,
     components,
     titleOf: (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn),
