@@ -24,6 +24,10 @@ export interface InstalmentLoan {
   flexible?: boolean;
   /** The customer pays it at the post office. */
   paidBySlip?: boolean;
+  /** When the customer has asked to skip an instalment, "S", or to change it, "C"; and what it was then. */
+  options: { kind: 'S' | 'C'; at: number; monthly: number }[];
+  /** When the customer has last asked what it costs to pay all at once. */
+  settling?: number;
   /** Once the customer has changed the instalment: what was lent at first and paid until then, and the new plan. */
   changed?: { times: number; at: number; funded: number; paid: LinePayment[]; monthly: number };
 }
@@ -38,6 +42,7 @@ export const newLoan = (name: string, now: number, given: Partial<InstalmentLoan
   position: 'OK',
   shop: 'Filiale di Como',
   iban: ibanOf(`repays ${name}`, { abi: '05999', cab: '11101' }),
+  options: [],
   ...given,
 });
 
@@ -45,6 +50,8 @@ function monthsLater(time: number, months: number): number {
   const date = new Date(time);
   return new Date(date.getFullYear(), date.getMonth() + months, 5, 9).getTime();
 }
+
+export const skipsOf = ({ options }: InstalmentLoan) => options.filter(({ kind }) => kind === 'S');
 
 const monthlyRate = ({ tan }: Pick<InstalmentLoan, 'tan'>) => tan / 1200;
 
@@ -54,13 +61,30 @@ export function instalmentOf(loan: Pick<InstalmentLoan, 'funded' | 'tan' | 'mont
   return Math.round(rate ? (loan.funded * rate) / (1 - (1 + rate) ** -loan.months) : loan.funded / loan.months);
 }
 
-/** Instalments that have fallen due. */
-function paidBy(loan: InstalmentLoan, now: number): number {
-  if (loan.position === 'SOL') return loan.months;
-  let paid = 0;
-  while (paid < loan.months && monthsLater(loan.signed, paid + 1) <= now) paid += 1;
-  return paid;
+/** When the instalments fall due. One that is skipped moves behind all others. */
+function dueDates(loan: InstalmentLoan): number[] {
+  const { signed, months } = loan;
+  const skips = skipsOf(loan);
+  const dates: number[] = [];
+  for (let month = 1; dates.length < months; month += 1) {
+    const [before, date] = [monthsLater(signed, month - 1), monthsLater(signed, month)];
+    if (!skips.some(({ at }) => at >= before && at < date)) dates.push(date);
+  }
+  return dates;
 }
+
+/** Instalments that have fallen due. */
+const paidBy = (loan: InstalmentLoan, now: number): number =>
+  loan.position === 'SOL' ? loan.months : dueDates(loan).filter((date) => date <= now).length;
+
+/** What was lent at first. */
+export const fundedOf = ({ funded, changed }: InstalmentLoan): number => changed?.funded ?? funded;
+
+/** When it was lent, and when it is paid back, as the servlets write it. */
+export const datesOf = (loan: InstalmentLoan) => ({
+  dataFinanziamento: { time: loan.signed },
+  dataScadenza: { time: dueDates(loan).at(-1)! },
+});
 
 /** What is left of a sum after so many instalments. */
 function leftOf(loan: Pick<InstalmentLoan, 'funded' | 'tan'>, monthly: number, months: number): number {
@@ -89,7 +113,9 @@ export function changeInstalment(loan: InstalmentLoan, monthly: number, now: num
     paid: paymentsOf(loan, now),
     monthly,
   };
-  Object.assign(loan, { signed: monthsLater(loan.signed, paidBy(loan, now)), months, funded, changed });
+  loan.options.push({ kind: 'C', at: now, monthly });
+  const signed = dueDates(loan)[paidBy(loan, now) - 1] ?? loan.signed;
+  Object.assign(loan, { signed, months, funded, changed });
 }
 
 export function debtOf(loan: InstalmentLoan, now: number): number {
@@ -102,26 +128,33 @@ export function debtOf(loan: InstalmentLoan, now: number): number {
 /** The instalments that the customer has paid. */
 export const paymentsOf = (loan: InstalmentLoan, now: number): LinePayment[] => [
   ...(loan.changed?.paid ?? []),
-  ...Array.from({ length: paidBy(loan, now) }, (_, index) => ({
-    at: monthsLater(loan.signed, index + 1),
-    cents: instalmentOf(loan),
-    text: `Rata ${index + 1} di ${loan.months}`,
-  })),
+  ...dueDates(loan)
+    .slice(0, paidBy(loan, now))
+    .map((at, index) => ({
+      at,
+      cents: instalmentOf(loan),
+      text: `Rata ${index + 1} di ${loan.months}`,
+    })),
 ];
 
 /** A loan as the servlets tell of it. */
 export const stateOfLoan = (loan: InstalmentLoan, now: number): StatoPratica => ({
+  numeroPratica: loan.dossierNumber,
+  scadenza: 5,
   tipoPag: loan.paidBySlip ? 'M' : 'B',
   iban: loan.iban,
   insegna: loan.shop,
   deze: debtOf(loan, now),
   iup: 0,
-  dataScadenza: { time: monthsLater(loan.signed, Math.min(paidBy(loan, now) + 1, loan.months)) },
-  dataUltScadenza: { time: monthsLater(loan.signed, loan.months) },
+  dataScadenza: { time: dueDates(loan)[Math.min(paidBy(loan, now), loan.months - 1)] },
+  dataUltScadenza: datesOf(loan).dataScadenza,
   statoClassico: {
     tan: loan.tan,
     importoMensile: instalmentOf(loan),
-    importoFinanziato: loan.changed?.funded ?? loan.funded,
+    importoFinanziato: fundedOf(loan),
+    durata: loan.months,
+    evoluto: false,
+    maxirata: false,
     descrizionePosizione: loan.position === 'SOL' ? 'SALDATA' : 'IN CORSO',
   },
   statoCarta: null,

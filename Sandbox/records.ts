@@ -3,6 +3,7 @@ import type { BankAccount, DebitCardAccount, Loan, OndevaPolicy, RevolvingAccoun
 import { isBancario } from './customer';
 import type { Customer, Person } from './customer';
 import { encipher } from './encipher';
+import { datesOf, fundedOf, instalmentOf as instalmentOfLoan } from './loans';
 import type { InstalmentLoan } from './loans';
 import { digitsOf } from './papers';
 import type { Policy } from './policies';
@@ -113,8 +114,8 @@ export const loanRecord = (customer: Customer, loan: InstalmentLoan): Loan => ({
   insDate: loan.signed,
   positionDate: loan.signed,
   transferred: Boolean(loan.transferred),
-  fundedAmount: loan.funded,
-  grossAmount: loan.funded,
+  fundedAmount: fundedOf(loan),
+  grossAmount: fundedOf(loan),
 });
 
 export const policyRecord = (customer: Customer, policy: Policy): OndevaPolicy => ({
@@ -150,7 +151,9 @@ const dossierOfLine = (line: CreditLine, now: number): PraticaSmall => {
       dataScadenza: time(card?.expires ?? line.expires),
       usoPromo: line.uses.some(({ plan }) => plan),
       vediRichiestaContante: line.cards.length > 0,
+      cra1: line.limit,
       cra2: line.limit,
+      disponibile: availableOnLine(line),
       tan: '1392',
       taeg: '1884',
       speseECCarta: 120,
@@ -161,6 +164,8 @@ const dossierOfLine = (line: CreditLine, now: number): PraticaSmall => {
       minimoSpeseAtm: 250,
       canoneAnnuo: null,
       bloccoCarta: Boolean(card?.blocked),
+      cartaScaduta: (card?.expires ?? line.expires) < now,
+      cartaSbloccabile: card?.blocked === 'W',
       causaleBloccoCarta: card?.blocked ?? null,
       referenza: reference,
       rotativo: rotativeCredit === 'S',
@@ -171,12 +176,15 @@ const dossierOfLine = (line: CreditLine, now: number): PraticaSmall => {
 
 export const dossierList = ({ lines, loans, accounts }: Customer, now: number): PraticaSmall[] => [
   ...lines.map((line) => dossierOfLine(line, now)),
-  ...loans.map(({ dossierNumber, kind, flexible, signed }) => ({
-    idPratica: dossierNumber,
-    idPratica_enc: encipher(dossierNumber),
-    prodotto: kind === 'personal' ? 'PP' : 'C',
-    praticaEvasta: Boolean(flexible),
-    contrattoDisponibile: hasDigitalContract(signed, now),
+  ...loans.map((loan) => ({
+    idPratica: loan.dossierNumber,
+    idPratica_enc: encipher(loan.dossierNumber),
+    prodotto: loan.kind === 'personal' ? 'PP' : 'C',
+    praticaEvasta: Boolean(loan.flexible),
+    contrattoDisponibile: hasDigitalContract(loan.signed, now),
+    ...datesOf(loan),
+    importoFinanziato: fundedOf(loan),
+    importoMensilitaReale: instalmentOfLoan(loan),
   })),
   ...accounts.map(({ dossierNumber, kind, opened }) => ({
     idPratica: dossierNumber,

@@ -11,6 +11,9 @@ export interface PraticaSmall {
   importoMensilitaReale?: number | null;
   importoSaldoRecupero?: number | null;
   importoTotaleDovuto?: number | null;
+  /** Of a loan: what was lent, and when. */
+  importoFinanziato?: number | null;
+  dataFinanziamento?: { time?: number } | null;
   dataScadenza?: { time?: number } | null;
   datiCarta?: DatiCarta | null;
 }
@@ -26,13 +29,19 @@ export interface DatiCarta {
   vediRichiestaContante?: boolean | null;
   bloccoCarta?: boolean | null;
   causaleBloccoCarta?: string | null;
+  /** Two more reasons why it doesn't work, and one why that can be changed. */
+  cartaScaduta?: boolean | null;
+  cartaSbloccabile?: boolean | null;
   referenza?: string | null;
   rotativo?: boolean | null;
   creditoRotativoLC?: boolean | null;
   privativa?: boolean | null;
 
-  /** Granted, in cents. */
+  /** Granted, in cents: of an employee's line, and of all others. */
+  cra1?: number | null;
   cra2?: number | null;
+  /** Left of it. */
+  disponibile?: number | null;
   /** Hundredths of a percentage point. */
   tan?: number | string | null;
   taeg?: number | string | null;

@@ -7,6 +7,7 @@ export interface ServletDate {
 
 /** A loan or a credit line as the servlets know it. Amounts are cents. */
 export interface StatoPratica {
+  numeroPratica?: string | null;
   tipoPag?: string | null;
   iban?: string | null;
   /** The shop where it was signed. */
@@ -14,6 +15,8 @@ export interface StatoPratica {
   /** What is left to pay; with a rate of zero `iup` has to come off. */
   deze?: number | null;
   iup?: number | null;
+  /** The day of the month on which instalments fall due, the next such day and the last. */
+  scadenza?: number | null;
   dataScadenza?: ServletDate | null;
   dataUltScadenza?: ServletDate | null;
   /** Of a loan. */
@@ -22,9 +25,18 @@ export interface StatoPratica {
     importoMensile?: number | null;
     importoFinanziato?: number | null;
     descrizionePosizione?: string | null;
+    /** Months. */
+    durata?: number | null;
+    /** The instalment varies, or the last one is large. */
+    evoluto?: boolean | null;
+    maxirata?: boolean | null;
   } | null;
-  /** Of a line. */
-  statoCarta?: { importoDisponibilita?: number | null; importoCra2?: number | null } | null;
+  /** Of a line; "00" is one that isn't blocked. */
+  statoCarta?: {
+    codiceBlocco?: string | null;
+    importoDisponibilita?: number | null;
+    importoCra2?: number | null;
+  } | null;
 }
 
 /** A use of a card or a credit line. */
@@ -66,6 +78,17 @@ export interface ComposizioneRata {
   } | null;
 }
 
+/** A request to skip an instalment, "S", or to change it. */
+export interface ExercisedOption {
+  tipoOpzione?: string | null;
+  dataRichiesta?: ServletDate | null;
+  /** Missing until the bank has decided. */
+  dataRispostaIBM?: ServletDate | null;
+  motivoOpzione?: { codice?: string | null; descrizione?: string | null } | null;
+  /** Cents. */
+  rata?: number | null;
+}
+
 /** A loan whose instalments can be changed or skipped, with what has been done so far. */
 export interface DettaglioPraticaEvasta {
   numeroPratica?: string | null;
@@ -78,7 +101,7 @@ export interface DettaglioPraticaEvasta {
     dataUltimoSalto?: ServletDate | null;
   } | null;
   motivi?: unknown;
-  storicoOpzioni?: unknown[] | null;
+  storicoOpzioni?: ExercisedOption[] | null;
   pianoAmmortamento?: { mensilita?: number | null }[] | null;
 }
 

@@ -5,17 +5,7 @@ import type { Navigator } from '../Services/navigation';
  * checked, and shows one shared page. Building a screen moves its line to its area's `routes.ts`.
  */
 const areas = {
-  Loans: [
-    'CreditLineDetail',
-    'LoanEarlyRepayment',
-    'LoanDetails',
-    'FifthOfSalaryDetail',
-    'LoanFlexibleOptions',
-    'LoanRateSkip',
-    'RotativeCreditDetail',
-    'PrivativeCreditLineDetail',
-    'TrivexDetail',
-  ],
+  Loans: ['LoanEarlyRepayment', 'LoanFlexibleOptions', 'LoanRateSkip'],
   Accounts: [
     'BankAccountWagesCreditingOperation',
     'BankAccountCheckIssuance',
@@ -28,7 +18,7 @@ const areas = {
     'DepositAccountIbanVariation',
   ],
   Transfers: ['BonificiSepa'],
-  Slips: ['RataZynera', 'BollettinoIndex', 'BollettinoBianco', 'BollettinoMavRav'],
+  Slips: ['RataZynera'],
   TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],
   AccountServices: ['Ulvesta'],
   Simulator: ['SimulatorePPPromoScreen', 'SimulatorePP'],

@@ -6,7 +6,7 @@ import { debitCardRoutes } from '../Containers/DebitCards/routes';
 import { homeRoutes } from '../Containers/Home/routes';
 import { insuranceRoutes, OndevaOverview } from '../Containers/Insurance/routes';
 import { lifestyleRoutes } from '../Containers/Lifestyle/routes';
-import { LoanOverview } from '../Containers/Loans/routes';
+import { LoanOverview, loanRoutes } from '../Containers/Loans/routes';
 import { loginRoutes } from '../Containers/Login/routes';
 import { messageRoutes } from '../Containers/Messages/routes';
 import { movementRoutes } from '../Containers/Movements/routes';
@@ -41,6 +41,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   cardDrawerRoutes,
   creditCardRoutes,
   debitCardRoutes,
+  loanRoutes,
   accountServiceRoutes,
   promotionRoutes,
   productPageRoutes,

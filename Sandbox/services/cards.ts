@@ -140,12 +140,17 @@ export const cards: Module = {
       const line = lineOf(customer, idPratica);
       if (!line) return notFound();
       return done({
+        numeroPratica: line.dossierNumber,
         tipoPag: line.paidBySlip ? 'M' : 'B',
         iban: line.iban,
         insegna: 'Zynera',
         dataScadenza: time(line.expires),
         dataUltScadenza: time(line.expires),
-        statoCarta: { importoDisponibilita: availableOnLine(line), importoCra2: line.limit },
+        statoCarta: {
+          codiceBlocco: line.blocked,
+          importoDisponibilita: availableOnLine(line),
+          importoCra2: line.limit,
+        },
         statoClassico: { importoMensile: line.monthly, importoFinanziato: line.limit },
       });
     },

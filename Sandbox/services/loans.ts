@@ -1,27 +1,71 @@
-import { done, refused } from '../answers';
+import { data, done, error, OK, refused } from '../answers';
 import type { Module } from '../bank';
-import { instalmentOf } from '../loans';
+import type { Customer } from '../customer';
+import { decipher } from '../encipher';
+import { instalmentOf, skipsOf } from '../loans';
+import type { InstalmentLoan } from '../loans';
+import { noteExecuted } from '../operations';
+
+const DAY = 86_400_000;
+
+/** The bank decides on a request the day after. */
+const exercised = ({ kind, at, monthly }: InstalmentLoan['options'][number], now: number) => ({
+  tipoOpzione: kind,
+  dataRichiesta: { time: at },
+  dataRispostaIBM: now - at > DAY ? { time: at + DAY } : null,
+  motivoOpzione: now - at > DAY ? { codice: '000', descrizione: 'Richiesta accettata' } : null,
+  rata: monthly,
+});
+
+const SETTLEMENT = '/digitalbank/EarlyTerminationMng/rest/EarlyTermination/V1';
+
+const loanOf = ({ loans }: Customer, dossierNumber_enc?: string | null) =>
+  loans.find(({ dossierNumber }) => dossierNumber === decipher(dossierNumber_enc ?? ''));
+
+const noLoan = () => error('EXT001', 'Prestito non trovato');
 
 export const loans: Module = {
   services: {
-    'POST /clienti/pmc/appjson/RecuperaPraticaEvastaServlet': (call, _bank, customer) => {
+    'POST /clienti/pmc/appjson/RecuperaPraticaEvastaServlet': (call, bank, customer) => {
       const { numPratica } = call.json<{ numPratica?: string }>();
       const loan = customer.loans.find(({ dossierNumber }) => dossierNumber === numPratica);
       if (!loan?.flexible) return refused('Pratica con rata fissa', '99');
+      const skips = skipsOf(loan);
+      const lastSkip = skips.at(-1);
       return done({
         numeroPratica: loan.dossierNumber,
         abilitatoAnnullamentoSaltoRata: false,
         abilitatoAnnullamentoCambioRata: false,
         dettaglioOpzione: {
           numCambiRataFatti: loan.changed?.times ?? 0,
-          numSaltiRataFatti: 0,
+          numSaltiRataFatti: skips.length,
           dataUltimoCambio: loan.changed ? { time: loan.changed.at } : null,
-          dataUltimoSalto: null,
+          dataUltimoSalto: lastSkip ? { time: lastSkip.at } : null,
         },
         motivi: [],
-        storicoOpzioni: [],
+        storicoOpzioni: loan.options.toReversed().map((option) => exercised(option, bank.now())),
         pianoAmmortamento: [{ mensilita: instalmentOf(loan) }],
       });
+    },
+
+    [`GET ${SETTLEMENT}/read`]: (call, _bank, customer) => {
+      const loan = loanOf(customer, call.query.get('dossierNumber'));
+      if (!loan) return noLoan();
+      return data({ earlyRepaymentData: { earlyRepaymentID: { insertionDate: loan.settling ?? null } } });
+    },
+
+    /** The amount comes by e-mail. */
+    [`POST ${SETTLEMENT}/execute`]: (call, bank, customer) => {
+      const { earlyRepaymentData } = call.json<{
+        earlyRepaymentData?: { fundsSource?: string; earlyRepaymentID?: { dossierNumber?: string } };
+      }>();
+      const loan = loanOf(customer, earlyRepaymentData?.earlyRepaymentID?.dossierNumber);
+      if (!loan) return noLoan();
+      if (!earlyRepaymentData?.fundsSource) return error('EXT002', 'Provenienza dei fondi mancante');
+      if (loan.position !== 'OK') return error('EXT003', 'Estinzione già richiesta');
+      loan.settling = bank.now();
+      noteExecuted(bank, customer, 'Estinzione anticipata');
+      return data(OK);
     },
   },
 };

@@ -1,8 +1,8 @@
 import { data, done, error, html, OK, refused } from '../answers';
-import type { Module } from '../bank';
+import type { Bank, Module } from '../bank';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
-import { changeInstalment, instalmentOf, planFor } from '../loans';
+import { changeInstalment, instalmentOf, planFor, skipsOf } from '../loans';
 import type { InstalmentLoan } from '../loans';
 import { noteExecuted } from '../operations';
 import { isFiscalCode, isIban } from '../papers';
@@ -51,6 +51,17 @@ const flexibleBounds = (loan: InstalmentLoan): [number, number] => {
 };
 
 const CHANGES = 3;
+const SKIPS = 3;
+
+/** Once a year at most. */
+function skipInstalment(bank: Bank, customer: Customer, loan: InstalmentLoan) {
+  const skips = skipsOf(loan);
+  const isTooSoon = bank.now() - (skips.at(-1)?.at ?? -Infinity) < 366 * 86_400_000;
+  if (isTooSoon || skips.length >= SKIPS) return refused('Utente non abilitato al salto rata');
+  loan.options.push({ kind: 'S', at: bank.now(), monthly: instalmentOf(loan) });
+  noteExecuted(bank, customer, 'Salto della rata');
+  return done({});
+}
 
 interface Mandate {
   username: string;
@@ -106,7 +117,7 @@ export const repaymentChanges: Module = {
       const loan = loanOf(customer, call.json<{ numPratica?: string }>().numPratica);
       if (!loan?.flexible) return refused('Pratica con rata fissa', '99');
       const [minRata, maxRata] = flexibleBounds(loan);
-      return done({ numCambioRataTotali: CHANGES, numSaltiTotali: 3, minRata, maxRata });
+      return done({ numCambioRataTotali: CHANGES, numSaltiTotali: SKIPS, minRata, maxRata });
     },
 
     [`POST ${SERVLETS}/CalcolaPianoRimborsoEvastaServlet`]: (call, bank, customer) => {
@@ -131,7 +142,8 @@ export const repaymentChanges: Module = {
     [`POST ${SERVLETS}/EsercitaOpzioneEvastaServlet`]: (call, bank, customer) => {
       const { numPratica, operazione, rata } = call.json<Record<string, string>>();
       const loan = loanOf(customer, numPratica);
-      if (!loan?.flexible || operazione !== 'C') return notFound();
+      if (!loan?.flexible) return notFound();
+      if (operazione === 'S') return skipInstalment(bank, customer, loan);
       const isTooSoon = loan.changed && bank.now() - loan.changed.at < 30 * 86_400_000;
       if (isTooSoon || loan.changed?.times === CHANGES) return refused('Utente non abilitato al cambio rata');
       if (!isWithin(flexibleBounds(loan), Number(rata))) return notAllowed();

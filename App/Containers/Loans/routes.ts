@@ -1,4 +1,32 @@
 import { lazyScreens } from '../../Components/LazyScreen';
+import type { ProductPageParams } from '../ProductServices/productPages';
+import type { TrivexDetailParams } from './LineDetail/ShopLineDetailScreens';
+import type { LoanDetailParams } from './LoanDetail/LoanDetailScreen';
+
+declare module '../../Services/navigation' {
+  interface Routes {
+    LoanDetails: (ProductPageParams & LoanDetailParams) | undefined;
+    FifthOfSalaryDetail: ProductPageParams | undefined;
+    CreditLineDetail: ProductPageParams | undefined;
+    RotativeCreditDetail: ProductPageParams | undefined;
+    PrivativeCreditLineDetail: ProductPageParams | undefined;
+    TrivexDetail: (ProductPageParams & TrivexDetailParams) | undefined;
+  }
+}
 
 /** The tab of the home that is about loans. */
 export const { LoanOverview } = lazyScreens(() => import('./screens'), ['LoanOverview']);
+
+export const loanRoutes = {
+  Auth: lazyScreens(
+    () => import('./screens'),
+    [
+      'LoanDetails',
+      'FifthOfSalaryDetail',
+      'CreditLineDetail',
+      'RotativeCreditDetail',
+      'PrivativeCreditLineDetail',
+      'TrivexDetail',
+    ],
+  ),
+};

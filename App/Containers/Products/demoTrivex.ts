@@ -35,6 +35,7 @@ export const rate: ComposizioneRata = {
 };
 
 export const statoPratica: StatoPratica = {
+  numeroPratica: '200000000004',
   tipoPag: 'RID',
   insegna: 'Brivelto',
   deze: 85_500,

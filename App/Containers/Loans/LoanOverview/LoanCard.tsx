@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
 import { trackPushEvent } from '../../../Services/pushEvents';
+import { printDate } from '../../../Utils/dates';
 import type { ServiceKey } from '../../../Utils/productCatalog';
 import { getRemainingDebt } from '../../Products/Cards/loanFaces';
 import { ProductCard } from '../../Products/Cards/ProductCard';
@@ -28,7 +29,9 @@ export function LoanCard({ loan }: { loan: LoanProduct }) {
   const params =
     type === 'PP'
       ? { numeroPratica, dataProssimaRata: loan.statoPratica?.dataScadenza?.time, loanState: loan.state }
-      : { numeroPratica };
+      : type === 'VQ'
+        ? { numeroPratica, rate: printDate(loan.rate?.scadenzaRiferimento?.time) }
+        : { numeroPratica };
   const open = (key: ServiceKey) => getEnabledServices([{ key, params }])[0]?.onPress;
 
   const settings = {

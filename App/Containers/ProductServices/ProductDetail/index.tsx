@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
+import { Shimmer } from '../../../Components/Shimmer';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
@@ -18,6 +19,8 @@ export interface DetailRow {
   label: string;
   /** A text, or what is drawn in its place. */
   value: ReactNode;
+  /** The bank is still being asked. */
+  isLoading?: boolean;
   /** What can be done about it. */
   link?: { text: string; onPress: () => void };
 }
@@ -54,11 +57,17 @@ export function ProductDetail({
         rightElement1={<HomeHeaderButtons />}
       />
       <ZynContainer style={styles.page}>
-        {rows.map(({ label, value, link }) => (
+        {rows.map(({ label, value, isLoading, link }) => (
           <View key={label} style={styles.row}>
             <View style={styles.fact}>
               <ZynText as="caption">{label}</ZynText>
-              {typeof value === 'string' ? <ZynText as="label">{value}</ZynText> : value}
+              {isLoading ? (
+                <Shimmer style={styles.loading} />
+              ) : typeof value === 'string' ? (
+                <ZynText as="label">{value}</ZynText>
+              ) : (
+                value
+              )}
             </View>
             {link && <TextLink {...link} />}
           </View>
@@ -74,4 +83,6 @@ const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, gap: Space.large, padding: Space.page, paddingTop: Space.huge },
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.medium },
   fact: { flex: 1 },
+  // As high as the text that it stands for.
+  loading: { width: 96, marginVertical: 6 },
 });

@@ -1,0 +1,70 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { debtOf } from '../../../Sandbox/loans';
+import { availableOnLine } from '../../../Sandbox/products';
+import { logIn, startBank } from '../../../Tests/bank';
+import { press, renderScreen } from '../../../Tests/render';
+import { getNavigationState } from '../../Services/navigation';
+import { store } from '../../Store';
+import { formatAmount } from '../../Utils/amounts';
+
+const bank = startBank();
+
+const euros = (cents: number) => `${formatAmount(cents)} €`;
+
+test('a running loan says what is left to pay, and leads to its settlement', async () => {
+  const { loans } = await logIn(bank, 'sara.galli');
+  const loan = loans.find(({ tan }) => tan === 0)!;
+  const params = { numeroPratica: loan.dossierNumber };
+  await renderScreen('LoanDetails', params);
+  await screen.findByText('Rata Fissa');
+  for (const text of ['In corso', 'Autosalone Brenna', '36 mesi', '5 del mese', '9.000,00 €']) {
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  }
+  expect(screen.getByText(euros(debtOf(loan, bank.now())))).toBeOnTheScreen();
+  await press('Vuoi saldare?');
+  expect(getNavigationState().at(-1)).toMatchObject({ name: 'LoanEarlyRepayment', params });
+});
+
+test('a loan that was sold has neither dates nor debt', async () => {
+  const { loans } = await logIn(bank, 'sara.galli');
+  const { dossierNumber } = loans.find(({ transferred }) => transferred)!;
+  await renderScreen('LoanDetails', { numeroPratica: dossierNumber, loanState: 'SOLD' });
+  expect(await screen.findByText('Credito ceduto')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.getAllByText('-')).toHaveLength(2));
+  expect(screen.queryByText('Importo residuo')).toBeNull();
+});
+
+test.each(['LoanDetails', 'FifthOfSalaryDetail', 'RotativeCreditDetail'] as const)(
+  'when the bank doesn’t answer, %s makes up no state',
+  async (route) => {
+    const { loans } = await logIn(bank, 'sara.galli');
+    bank.faults = [{ kind: 'error', path: '/RecuperaStatoPraticaServlet' }];
+    await renderScreen(route, { numeroPratica: loans[0]!.dossierNumber });
+    expect(await screen.findByText('Non disponibile')).toBeOnTheScreen();
+    expect(store.getState().feedback.mainMessage).toBe('Si è verificato un errore nel servizio');
+  },
+);
+
+test.each([
+  ['LINEA DI CREDITO', 'CreditLineDetail', undefined],
+  ['CREDITO ROTATIVO', 'RotativeCreditDetail', 'Attiva'],
+  ['CARTA VERDEMARE', 'PrivativeCreditLineDetail', 'Attiva'],
+] as const)('%s has its number and figures', async (name, route, state) => {
+  const { lines } = await logIn(bank, 'sara.galli');
+  const line = lines.find(({ general }) => general.cardDescription === name)!;
+  await renderScreen(route, { numeroPratica: line.dossierNumber });
+  expect(await screen.findByText(line.dossierNumber)).toBeOnTheScreen();
+  if (state) expect(screen.getByText(state)).toBeOnTheScreen();
+  if (route === 'PrivativeCreditLineDetail') expect(screen.getByText(name)).toBeOnTheScreen();
+  else expect(screen.getByText(euros(availableOnLine(line)))).toBeOnTheScreen();
+});
+
+test('a Trivex line says when the next instalment is due, and leads to its conditions', async () => {
+  const { lines } = await logIn(bank, 'elena.moro');
+  const params = { numeroPratica: lines[0]!.dossierNumber };
+  await renderScreen('TrivexDetail', { ...params, rate: '05/01/2027' });
+  await screen.findByText(params.numeroPratica);
+  expect(screen.getByText('05/01/2027')).toBeOnTheScreen();
+  await press('Condizioni economiche');
+  expect(getNavigationState().at(-1)).toMatchObject({ name: 'TrivexEconomicConditions', params });
+});

@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { loanRoutes } from './routes';
+
+opensByName(loanRoutes.Auth, 'sara.galli');
