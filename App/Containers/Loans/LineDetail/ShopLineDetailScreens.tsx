@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { ZynStateDot } from '../../../Components/ZynStateDot';
+import { navigate } from '../../../Services/navigation';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { printDateWithoutDay } from '../../../Utils/dates';
+import { statoPratica as shown } from '../../Products/demoTrivex';
+import { ProductDetail } from '../../ProductServices/ProductDetail';
+import type { DetailRow } from '../../ProductServices/ProductDetail';
+import type { DetailPage } from '../../ProductServices/ProductDetail/detailPages';
+import { texts } from '../../ProductServices/ProductDetail/texts';
+import type { ProductPageProps } from '../../ProductServices/productPages';
+import { ServiceEntries } from '../../ProductServices/ServiceEntries';
+import { useDossier } from '../useDossier';
+import { cardState } from './cardState';
+
+const log = 'ko chiamata a statoPratica';
+
+interface ShopLineProps extends Pick<ProductPageProps<DetailPage>, 'row' | 'dossierNumber'> {
+  rows: DetailRow[];
+  onConditions: () => void;
+}
+
+const ShopLineDetail = ({ row, dossierNumber, rows, onConditions }: ShopLineProps): ReactNode => (
+  <ProductDetail row={row} dossierNumber={dossierNumber} rows={rows}>
+    <ServiceEntries
+      entries={[{ title: texts.LCP.conditions, icon: 'icon-zyner-regolamento', onPress: onConditions }]}
+    />
+  </ProductDetail>
+);
+
+/** The own page of a line that was opened in a shop. */
+export function PrivativeCreditLineDetailScreen({ row, dossierNumber }: ProductPageProps<DetailPage>) {
+  const { dossier, state } = useDossier(dossierNumber, { log });
+  const line = useSelector(userSelectors.getLineaDiCreditoPrivativaSingle(dossierNumber));
+  const { datiCarta } = dossier ?? {};
+  return (
+    <ShopLineDetail
+      row={row}
+      dossierNumber={dossierNumber}
+      rows={[
+        { label: texts.LCP.state, value: <ZynStateDot {...cardState(datiCarta)} /> },
+        { label: texts.LCP.expiry, value: printDateWithoutDay(datiCarta?.dataScadenza?.time) },
+        { label: texts.LCP.number, value: state.data?.numeroPratica ?? '', isLoading: state.isLoading },
+        { label: texts.LCP.opened, value: line?.contGener?.cardDescription ?? '' },
+      ]}
+      onConditions={() => navigate('PrivativeCreditLineEconomicConditions', { numeroPratica: dossierNumber })}
+    />
+  );
+}
+
+export interface TrivexDetailParams {
+  /** When the next instalment falls due, as whoever leads here shows it. */
+  rate?: string;
+}
+
+/** A Trivex line's own page. */
+export function TrivexDetailScreen({ row, dossierNumber, params }: ProductPageProps<DetailPage, TrivexDetailParams>) {
+  const isForShow = useSelector(userSelectors.getUtenteTarvo);
+  const { dossier, state } = useDossier(dossierNumber, { log, waits: isForShow });
+  const { numeroPratica } = (isForShow ? shown : state.data) ?? {};
+  return (
+    <ShopLineDetail
+      row={row}
+      dossierNumber={dossierNumber}
+      rows={[
+        { label: texts.VQ.state, value: <ZynStateDot {...cardState(dossier?.datiCarta)} /> },
+        { label: texts.VQ.next, value: params.rate ?? '' },
+        { label: texts.VQ.number, value: numeroPratica ?? '', isLoading: state.isLoading && !isForShow },
+      ]}
+      onConditions={() => navigate('TrivexEconomicConditions', { numeroPratica: dossierNumber })}
+    />
+  );
+}
