@@ -122,9 +122,15 @@ const MOST_AT_ONCE = 1_500_000;
 
 export const isReachableAtOnce = (iban: string): boolean => getInfoIbanSepa(iban).abiCode !== SLOW_BANK;
 
+/** Money that is gone at once goes only to accounts that have had some the slow way. */
+const isTrusted = ({ orders }: Customer, iban?: string) =>
+  orders.some(({ kind, payee, state }) => kind === 'transfer' && payee.iban === iban && state !== 'refused');
+
 /** The bank's own rules, beyond the money. */
-function ruleAgainst({ kind, cents, urgent, payee }: NewOrder, now: number): BankAnswer | undefined {
-  if (kind === 'instant' && (cents > MOST_AT_ONCE || !isReachableAtOnce(payee.iban ?? ''))) {
+function ruleAgainst(customer: Customer, order: NewOrder, now: number): BankAnswer | undefined {
+  const { kind, cents, urgent, payee } = order;
+  const canBeInstant = cents <= MOST_AT_ONCE && isReachableAtOnce(payee.iban ?? '') && isTrusted(customer, payee.iban);
+  if (kind === 'instant' && !canBeInstant) {
     return error('029FAFA9999', 'Bonifico istantaneo non disponibile');
   }
   const isMorning = new Date(now).getHours() < 12 && executionDay({ kind }, now) === now;
@@ -164,7 +170,7 @@ function servicesOf({ kind, name, path, execute, check }: Flow): Record<string, 
     const [chosen] = body.installment?.repaymentPlans?.repaymentPlan ?? [];
     order.plan = chosenPlan(customer, order, now, chosen);
     if (chosen && !order.plan) return error('TRF004', 'Piano non disponibile');
-    const refusal = ruleAgainst(order, now) ?? (isAffordable(customer, order, now) ? undefined : notEnough());
+    const refusal = ruleAgainst(customer, order, now) ?? (isAffordable(customer, order, now) ? undefined : notEnough());
     if (refusal) return refusal;
     const signs = { a: order.payee.iban?.toUpperCase() ?? '', b: String(order.cents) };
     const given = body.identificationKey ?? body.wireTransferInit?.identificationKey;

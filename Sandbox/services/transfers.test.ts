@@ -179,8 +179,11 @@ test.each<[string, string, object, string]>([
   expect((await call('POST', `${TRANSFERS}/${path}`, body)).errors[0].errorCode).toBe(code);
 });
 
-test('the third instant transfer of a day is refused', async () => {
-  const to = 'IT60X0542811101000000123456';
+test('the third instant transfer of a day is refused, and any to somebody who has never had an ordinary one', async () => {
+  const to = String(customer.addressBooks.wireTransfers?.[0]?.iban);
+  const stranger = init('IT60X0542811101000000123456');
+  const refused = await call('POST', `${TRANSFERS}/instantWire`, { wireTransferInit: stranger });
+  expect(refused.errors[0].errorCode).toBe('029FAFA9999');
   const codes = [];
   for (let count = 0; count < 3; count += 1) {
     const { headers } = await prepare('instantWire', { wireTransferInit: init(to) }, to, 115);

@@ -67,7 +67,7 @@ const Body = ({ state, sections, note, buttons }: PaymentView) => (
     <View style={styles.sections}>
       <PaymentRecap sections={sections} />
     </View>
-    {note}
+    {!!note && <View style={styles.note}>{note}</View>}
     <View style={styles.buttons}>
       {buttons.map((button) => (
         <ZynButton key={button.text} {...button} />
@@ -79,5 +79,6 @@ const Body = ({ state, sections, note, buttons }: PaymentView) => (
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, padding: Space.page, paddingTop: Space.huge },
   sections: { marginTop: Space.huge },
+  note: { marginTop: Space.large },
   buttons: { gap: Space.large, marginTop: Space.huge },
 });

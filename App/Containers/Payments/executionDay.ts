@@ -1,8 +1,8 @@
 import { getCurrentDate, getFirstDate } from '../../Utils/calendar';
 import type { CutOffTime } from '../../Utils/calendar';
-import { addDays, convertToTimestamp, startOfDay } from '../../Utils/dates';
+import { addDays, convertToTimestamp, printDate, startOfDay } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
-import { nextOpenDay, withDefaultLimits } from '../../Utils/dayChoice';
+import { findDayProblem, nextOpenDay, withDefaultLimits } from '../../Utils/dayChoice';
 
 /** On which days a kind of payment can be made. A day is kept as a moment of it; NaN while it is being typed. */
 export interface DayRule {
@@ -26,6 +26,8 @@ export const dayRules = {
     past: 'La data inserita non può essere antecedente a quella corrente',
   },
   tax: { cutOff: [20, 0], days: 30 },
+  /** Of postal slips and MAVs. */
+  bill: { cutOff: [23, 0] },
 } satisfies Record<string, DayRule>;
 
 /** The first moment from the given one at which the payment can be made: however far ahead. */
@@ -52,3 +54,7 @@ export function dayProblem(
   if (startOfDay(day) < startOfDay(getCurrentDate())) return past;
   return tooFar && day > addDays(getCurrentDate(), days).getTime() ? tooFar : undefined;
 }
+
+/** The same where only days will do on which the bank works, from the first one on. */
+export const openDayProblem = (day: number, first: number, last?: DateLike): string | undefined =>
+  findDayProblem(printDate(day), { minDate: first, maxDate: last });

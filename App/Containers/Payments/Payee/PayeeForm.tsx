@@ -81,7 +81,7 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
                 label={form.iban}
                 autoCapitalize="characters"
                 clean={(text) => withoutBlanks(text).toUpperCase()}
-                longerHlpMsg
+                longHlpmsg
                 findProblem={(text) =>
                   // The red field says enough.
                   text ? payeeIbanProblem(text, { own, onlyItalian: kind === 'standingOrder' }) : ''

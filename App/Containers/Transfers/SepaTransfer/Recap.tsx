@@ -1,5 +1,8 @@
+import { StyleSheet, View } from 'react-native';
 import { ZynText } from '../../../Components/ZynText';
+import { Space } from '../../../Theme';
 import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { getCurrentDate } from '../../../Utils/calendar';
 import { printDate } from '../../../Utils/dates';
 import { revocationDeadline } from '../../../Utils/revocation';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
@@ -13,7 +16,7 @@ const { recap } = texts;
 const twoDigits = (part: number) => String(part).padStart(2, '0');
 
 /** Until when the transfer can be taken back. */
-export function revocationText({ method, day }: SepaTransfer, now = new Date()): string {
+export function revocationText({ method, day }: SepaTransfer, now = getCurrentDate()): string {
   if (method === 'URGENTE' && isUrgentPossible(now)) return `${recap.revocableUntil} 11.59 del ${printDate(now)}`;
   if (method !== 'ORDINARIO') return recap.irrevocable;
   const deadline = revocationDeadline(day, { now });
@@ -37,7 +40,7 @@ export function Recap({ order, check, fee }: RecapProps) {
     check ?? {};
   const day = printDate(executionDate);
   return (
-    <>
+    <View style={styles.recap}>
       <PaymentRecap
         sections={[
           {
@@ -72,6 +75,8 @@ export function Recap({ order, check, fee }: RecapProps) {
         ]}
       />
       <ZynText>{revocationText(order)}</ZynText>
-    </>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ recap: { gap: Space.large } });

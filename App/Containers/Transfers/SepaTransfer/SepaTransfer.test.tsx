@@ -1,69 +1,329 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
+import { now, setClock } from '../../../../Tests/clock';
 import { press, renderScreen } from '../../../../Tests/render';
 import type { Customer } from '../../../../Sandbox/customer';
-import { availableOn } from '../../../../Sandbox/products';
+import { placeOrder } from '../../../../Sandbox/orders';
+import { operationsOf } from '../../../../Sandbox/operations';
+import { availableOn, lineBehind, owedOn } from '../../../../Sandbox/products';
+import { getNavigationState } from '../../../Services/navigation';
+import { printDate } from '../../../Utils/dates';
 
-const timers: any[] = [
-  ...['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'setImmediate', 'clearImmediate'],
-  ...['requestAnimationFrame', 'cancelAnimationFrame', 'requestIdleCallback', 'cancelIdleCallback'],
-  ...['nextTick', 'queueMicrotask', 'hrtime', 'performance'],
-];
-
-/** Only the clock is another: everything else takes its time. */
-const setClock = (text: string) => jest.useFakeTimers({ now: new Date(text), doNotFake: timers });
-
-const bank = startBank({ now: () => Date.now() });
+const thursday = '2026-03-12T10:00';
+// The first state of the bank is of the same day.
+setClock(thursday);
+const bank = startBank({ now });
 let customer: Customer;
 
-// Thursday.
-beforeAll(() => void setClock('2026-03-12T10:00'));
 beforeEach(async () => {
-  setClock('2026-03-12T10:00');
+  setClock(thursday);
   customer = await logIn(bank, 'bianca.sala');
 });
 
-const fill = (label: string, text: string) => {
+const STRANGER = 'IT60X0542811101000000123456';
+
+const balance = () => availableOn(customer.accounts[0]!);
+const lastOrder = () => customer.orders.at(-1);
+const attempts = () => operationsOf(bank).map(({ attempts: count }) => count);
+
+function fill(label: string, text: string): void {
   const field = screen.getByLabelText(label);
   fireEvent(field, 'focus');
   fireEvent.changeText(field, text);
   fireEvent(field, 'blur');
-};
-
-async function choose(name: string | RegExp) {
-  fireEvent.press(await screen.findByRole('radio', { name }));
 }
 
-/** To the choice of the method. */
-async function payBruno(amount: string) {
+async function choose(name: string | RegExp) {
+  const option = await screen.findByRole('radio', { name });
+  await waitFor(() => expect(option).toBeEnabled());
+  fireEvent.press(option);
+}
+
+/** To the beneficiaries. */
+async function begin(amount: string) {
   await renderScreen('BonificoSepa');
   fireEvent.press((await screen.findAllByRole('radio'))[0]!);
   await press('Avanti');
   await screen.findByText('Quale importo vuoi inviare?');
   fill('Importo', amount);
   await press('Avanti');
+}
+
+/** To the choice of the method, with somebody whom the customer has saved. */
+async function payBruno(amount: string) {
+  await begin(amount);
   fireEvent.press(await screen.findByText('Bruno Salvetti'));
   await press('Avanti');
   await screen.findByText('Come vuoi inviarlo?');
 }
 
-async function confirm() {
-  fireEvent.press(await screen.findByRole('button', { name: 'Conferma con PASSWORD' }));
-  fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
-  await press('Conferma');
+async function payStranger(amount: string) {
+  await begin(amount);
+  await press('Nuovo Beneficiario');
+  fill('Cognome o ragione sociale', 'Officina Verdi');
+  fill('IBAN', STRANGER);
 }
 
-test('an ordinary transfer goes to somebody saved', async () => {
-  const before = availableOn(customer.accounts[0]!);
-  await payBruno('12,34');
-  await choose(/Bonifico Ordinario/);
+/** From the method to the summary. */
+async function sendAs(method: RegExp) {
+  await choose(method);
   await press('Avanti');
   await screen.findByText('Ci siamo quasi!');
   fill('Causale*', 'Regalo');
   await press('Avanti');
+}
+
+async function givePassword() {
+  fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
+  await press('Conferma');
+}
+
+async function confirm() {
   await screen.findByText('Riepilogo');
-  screen.getByText('12,34 €');
+  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
+  // In haste.
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await givePassword();
+}
+
+test.each([
+  [/Ordinario/, 'transfer', 0, 'Ordinario', "Puoi revocare l'operazione entro le 18:50 del giorno 12/03/2026"],
+  [/Urgente/, 'transfer', 600, 'Urgente', "Puoi revocare l'operazione entro le 11.59 del 12/03/2026"],
+  [/Istantaneo/, 'instant', 100, 'Istantaneo', "L'operazione non è revocabile"],
+] as const)('the customer sends money to somebody saved: %s', async (method, kind, fees, name, revocation) => {
+  const before = balance();
+  await payBruno('12,34');
+  await sendAs(method);
+  await screen.findByText(revocation);
+  for (const text of [name, '12,34 €', 'Bruno Salvetti', 'Regalo']) screen.getByText(text);
   await confirm();
   await screen.findByText('Il bonifico è stato inserito!');
-  expect(availableOn(customer.accounts[0]!)).toBe(before - 1_234);
+  expect(balance()).toBe(before - 1_234 - fees);
+  expect(lastOrder()).toMatchObject({ kind, cents: 1_234, fees, urgent: name === 'Urgente', reason: 'Regalo' });
+  expect(attempts()).toEqual([1]);
+  await press('Torna ai bonifici');
+  expect(getNavigationState().at(-1)?.name).toBe('BonificiIndex');
+  await screen.findByText('12,34 €');
+});
+
+test('a transfer is paid in instalments by the account’s credit line', async () => {
+  const line = lineBehind(customer.lines, customer.accounts[0])!;
+  const [owed, before] = [owedOn(line), balance()];
+  await payBruno('600');
+  await choose(/Ordinario/);
+  await press('Avanti');
+  await screen.findByText('Ci siamo quasi!');
+  fill('Causale*', 'Tagliando');
+  await press('Rateizza il tuo bonifico');
+  const next = screen.getByRole('button', { name: 'Avanti' });
+  expect(next).toBeDisabled();
+  await choose(/^6 rate/);
+  await press('Avanti');
+  await screen.findByText('Rateizzato');
+  await confirm();
+  await screen.findByText('Il bonifico è stato inserito!');
+  expect([owedOn(line) - owed, balance()]).toEqual([60_000, before]);
+  expect(lastOrder()?.plan?.months).toBe(6);
+});
+
+test('somebody new is saved on the way', async () => {
+  await payStranger('5');
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Aggiungi in rubrica' }));
+  await press('Avanti');
+  await press('Conferma con PASSWORD');
+  await givePassword();
+  await screen.findByText('Come vuoi inviarlo?');
+  expect(customer.addressBooks.wireTransfers?.at(-1)).toMatchObject({ iban: STRANGER });
+});
+
+test('a beneficiary that the bank won’t save is not the one who was to be saved before', async () => {
+  await payStranger('5');
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Aggiungi in rubrica' }));
+  await press('Avanti');
+  await press('Conferma con PASSWORD');
+  await screen.findByLabelText('Password');
+  await press('Annulla');
+  // The drawer is on its way out.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1_000)));
+  fill('IBAN', 'DE02120300000000202051');
+  bank.faults = [{ kind: 'error', status: 400, path: 'addressBook/V1/wireTransfers', times: 1 }];
+  await press('Avanti');
+  await press('Conferma con PASSWORD');
+  await screen.findByText(/Non siamo riusciti ad aggiornare la rubrica|L'operazione non è andata a buon fine/);
+  expect(screen.queryByText('Come vuoi inviarlo?')).toBeNull();
+  expect(attempts()).toEqual([0]);
+  expect(customer.addressBooks.wireTransfers).toHaveLength(2);
+});
+
+test('a saved beneficiary is found, changed and used; another is deleted', async () => {
+  await begin('5');
+  await screen.findByText('Bruno Salvetti');
+  fill('Cerca beneficiario', 'NIVES');
+  await waitFor(() => expect(screen.queryByText('Bruno Salvetti')).toBeNull());
+  await press('Elimina: Alimentari da Nives');
+  await press('Conferma eliminazione');
+  await screen.findByText('Contatto eliminato!');
+  fireEvent.press(await screen.findByText('Bruno Salvetti'));
+  fill('Email (facoltativo)', 'bruno@nuova.example');
+  await press('Avanti');
+  await screen.findByText('Aggiorna beneficiario');
+  await press('Conferma con PASSWORD');
+  await givePassword();
+  await screen.findByText('Come vuoi inviarlo?');
+  const book = customer.addressBooks.wireTransfers;
+  expect(book?.map(({ contact }) => [contact?.lastName, contact?.email])).toEqual([
+    ['Salvetti', 'bruno@nuova.example'],
+  ]);
+});
+
+test('an account without the money sends nothing, and the customer can change the amount', async () => {
+  await payBruno('5000');
+  customer.accounts[0]!.movements = [];
+  await sendAs(/Ordinario/);
+  await screen.findByText('Saldo insufficiente.');
+  screen.getByText('Ci siamo quasi!');
+  expect(screen.getByLabelText('Causale*').props.value).toBe('Regalo');
+});
+
+test('who can’t be paid at once is paid another way; on the way back it is tried again', async () => {
+  await payStranger('5');
+  await press('Avanti');
+  await sendAs(/Istantaneo/);
+  await screen.findByText('Non puoi effettuare un bonifico istantaneo');
+  expect(screen.queryByRole('radio', { name: /Istantaneo/ })).toBeNull();
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  await choose(/Urgente/);
+  await press('Avanti');
+  await screen.findByText('Riepilogo');
+  screen.getByText('Urgente');
+  await press('Indietro');
+  await press('Avanti');
+  await screen.findByText('Non puoi effettuare un bonifico istantaneo');
+  await choose(/Ordinario/);
+  await press('Avanti');
+  await confirm();
+  await screen.findByText('Il bonifico è stato inserito!');
+  expect(lastOrder()).toMatchObject({ kind: 'transfer', urgent: false, payee: { iban: STRANGER } });
+});
+
+test('the third instant transfer of a day has to wait', async () => {
+  const [first] = customer.orders.filter(({ kind }) => kind === 'instant');
+  for (const key of ['1', '2']) customer.orders.push({ ...first!, key, placed: now() });
+  await payBruno('5');
+  await sendAs(/Istantaneo/);
+  await confirm();
+  await screen.findByText('Oggi hai effettuato due bonifici istantanei. Riprova domani.');
+});
+
+test('an urgent transfer that has become too late is chosen anew', async () => {
+  await payBruno('5');
+  await choose(/Urgente/);
+  await press('Avanti');
+  await screen.findByText('Ci siamo quasi!');
+  screen.getByText('Per il bonifico urgente non è possibile modificare la data di esecuzione');
+  fill('Causale*', 'Regalo');
+  setClock('2026-03-12T12:01');
+  await press('Avanti');
+  await screen.findByText('Puoi effettuare un bonifico urgente nei giorni lavorativi prima delle 12:00');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  expect(operationsOf(bank)).toEqual([]);
+});
+
+test('when nobody knows whether the money has left, the customer is sent to look', async () => {
+  const before = balance();
+  await payBruno('5');
+  await sendAs(/Ordinario/);
+  bank.faults = [{ kind: 'lost', path: 'wires/execute', times: 1 }];
+  await confirm();
+  await screen.findByText('Verifica che il bonifico sia stato inserito correttamente');
+  await press('Ok, ho capito');
+  await screen.findByText('5,00 €');
+  expect(balance()).toBe(before - 500);
+});
+
+test('days on which the bank does not work give way to the next, far ones to none', async () => {
+  await payBruno('5');
+  await choose(/Ordinario/);
+  await press('Avanti');
+  await screen.findByText('Ci siamo quasi!');
+  fill('Causale*', 'ab');
+  await screen.findByText('Il valore inserito nel campo causale deve essere compreso tra 3 e 150 caratteri');
+  fill('Causale*', 'Regalo');
+  fill('Data di esecuzione', '14032026');
+  expect(screen.getByLabelText('Data di esecuzione').props.value).toBe('16/03/2026');
+  fill('Data di esecuzione', '15072026');
+  await screen.findByText('Non puoi selezionare una data oltre i 90 giorni di calendario');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  fill('Data di esecuzione', '16032026');
+  await press('Avanti');
+  await screen.findByText("Puoi revocare l'operazione entro le 18:50 del giorno 16/03/2026");
+});
+
+/** The one of 360 € to Bruno. */
+const booked = () => customer.orders.find(({ state, kind }) => state === 'booked' && kind === 'transfer')!;
+
+async function openTransfer({ key, payer, cents, kind }: Customer['orders'][number]) {
+  const category = kind === 'instant' ? 'INSTANT_WIRE_TRANSFER' : 'WIRE_TRANSFER';
+  const transfer = { identificationKey: key, category, amount: cents, dossierNumber: payer } as const;
+  await renderScreen('BonificoDetail', { transfer });
+}
+
+test('a booked transfer is changed in its place', async () => {
+  const { key } = booked();
+  const count = customer.orders.length;
+  await openTransfer(booked());
+  await press('Modifica');
+  await press('Avanti');
+  await screen.findByText('Quale importo vuoi inviare?');
+  expect(screen.getByLabelText('Importo').props.value).toBe('360,00');
+  fill('Importo', '20,10');
+  await press('Avanti');
+  await screen.findByDisplayValue('Salvetti');
+  await press('Avanti');
+  await screen.findByText('Come vuoi inviarlo?');
+  await press('Avanti');
+  await screen.findByDisplayValue('Corso di vela');
+  expect(screen.queryByRole('button', { name: 'Rateizza il tuo bonifico' })).toBeNull();
+  fill('Data di esecuzione', '20032026');
+  await press('Avanti');
+  await confirm();
+  await screen.findByText('Il bonifico è stato inserito!');
+  expect(customer.orders).toHaveLength(count);
+  const changed = customer.orders.find((order) => order.key === key);
+  expect([changed?.cents, changed?.state, printDate(changed?.day)]).toEqual([2_010, 'booked', '20/03/2026']);
+});
+
+test.each([
+  ['12:00', 'revoked', 'Bonifico eliminato!'],
+  ['18:51', 'executed', 'Non è stato possibile procedere con l’operazione richiesta'],
+])('a transfer of today that is to be taken back at %s ends as %s', async (time, state, message) => {
+  const before = balance();
+  const { payee, payer } = booked();
+  const order = placeOrder(bank, customer, { kind: 'transfer', cents: 500, payer, payee })!;
+  await openTransfer(order);
+  await screen.findByRole('button', { name: 'Elimina' });
+  setClock(`2026-03-12T${time}`);
+  await press('Elimina');
+  if (state === 'revoked') await givePassword();
+  await screen.findByText(message);
+  expect([order.state, balance()]).toEqual([state, state === 'revoked' ? before : before - 500]);
+});
+
+test('customers of the partner bank repeat nothing yet, and pay from their only account', async () => {
+  customer = await logIn(bank, 'dario.monti');
+  const before = balance();
+  await renderScreen('BonificoSepa');
+  await screen.findByText('Quale importo vuoi inviare?');
+  fill('Importo', '5');
+  await press('Avanti');
+  await screen.findByText('Non hai ancora beneficiari nella tua rubrica');
+  await press('Nuovo Beneficiario');
+  fill('Cognome o ragione sociale', 'Officina Verdi');
+  fill('IBAN', STRANGER);
+  await press('Avanti');
+  await sendAs(/Ordinario/);
+  await confirm();
+  await screen.findByText('Il bonifico è stato inserito!');
+  expect(balance()).toBe(before - 500);
 });

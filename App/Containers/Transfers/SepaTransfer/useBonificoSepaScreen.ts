@@ -8,6 +8,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { AmountLimits } from '../../../Utils/amountInput';
 import { centsOf } from '../../../Utils/amounts';
+import { getCurrentDate } from '../../../Utils/calendar';
 import { startOfDay } from '../../../Utils/dates';
 import { isContoCorrenteActive } from '../../../Utils/productState';
 import { sort } from '../../../Utils/text';
@@ -138,7 +139,7 @@ export function useBonificoSepaScreen(given: TakenUp<TransferDetail>) {
   const [isRedirected, setIsRedirected] = useState(false);
 
   async function prepare(): Promise<void> {
-    const transfer = transferOn(Date.now());
+    const transfer = transferOn(getCurrentDate().getTime());
     // An urgent one may have become too late: then the flow goes back to the methods, which say so.
     if (!transfer || !methods.isStillPossible()) throw new StepNotDone();
     const next = { ...transfer, plan: instalments.plan };
@@ -200,7 +201,7 @@ export function useBonificoSepaScreen(given: TakenUp<TransferDetail>) {
     leaveMethod: () => {
       if (!methods.isStillPossible()) throw new StepNotDone();
       instalments.close();
-      setAskedAt(Date.now());
+      setAskedAt(getCurrentDate().getTime());
       trackState(page, { step: 4, step_name: texts.step5.title, overrideConfig: typeOf(method) });
     },
     openPlans: () => {
@@ -224,7 +225,7 @@ export function useBonificoSepaScreen(given: TakenUp<TransferDetail>) {
       if (!isRedirected) return;
       setIsRedirected(false);
       change({ method: 'ISTANTANEO' });
-      setAskedAt(Date.now());
+      setAskedAt(getCurrentDate().getTime());
     },
     confirm: async () => {
       if (!order || !methods.isStillPossible()) throw new StepNotDone();

@@ -8,6 +8,7 @@ import { navigate, navigateBackOnSpecificScreen } from '../../../Services/naviga
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
+import { getCurrentDate } from '../../../Utils/calendar';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { numberOf } from '../../Payments/senderAccount';
@@ -53,7 +54,7 @@ export function useBonificiScreen(transfer: TransferSummary) {
   const at = { page: 'homebanking.pagamenti.bonifici', step_number: 1, step_name } as const;
   const deletedText = useCms('BankTransferComponent', { loader: false })[2];
   /** What can be done is what could be done when the customer came. */
-  const [now] = useState(() => new Date());
+  const [now] = useState(getCurrentDate);
   const account = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
   const read = useTransferDetail(account, transfer, {
     onFail: (failure) =>
