@@ -29,6 +29,8 @@ interface FormControllerFiscalCodeProps<Values extends FieldValues> extends Form
   setButtonCheck?: (blocked: boolean) => void;
   /** The address book's own messages. */
   isBeneficiario?: boolean;
+  /** What to say of a code that has not the form of one. */
+  wrongText?: string;
   /** Shows the loader while the bank checks. */
   loading?: boolean;
 }
@@ -39,14 +41,15 @@ export function FormControllerFiscalCode<Values extends FieldValues>({
   apiCheck,
   setButtonCheck,
   isBeneficiario,
+  wrongText,
   loading = true,
   required,
   ...field
 }: FormControllerFiscalCodeProps<Values>) {
   const code: string = useWatch({ control: field.control, name: field.name }) ?? '';
-  const { refused, forget, check } = useFiscalCodeCheck({ loading, setButtonCheck });
+  const { refused, forget, release, check } = useFiscalCodeCheck({ loading, setButtonCheck });
   const pattern = contextBonifico ? patterns[contextBonifico] : ValidationPatterns.FISCAL_CODE;
-  const { missing, wrong } = isBeneficiario ? forBeneficiary : fiscalCode;
+  const { missing, wrong } = isBeneficiario ? forBeneficiary : { ...fiscalCode, wrong: wrongText ?? fiscalCode.wrong };
   return (
     <FormControllerText
       {...field}
@@ -66,6 +69,7 @@ export function FormControllerFiscalCode<Values extends FieldValues>({
       onFocusAction={forget}
       onBlurAction={() => {
         if (apiCheck && (code.length === 11 || code.length === 16)) void check(code);
+        else if (!code && !required) release();
       }}
     />
   );

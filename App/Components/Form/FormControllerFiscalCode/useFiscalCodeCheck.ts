@@ -51,7 +51,10 @@ export function useFiscalCodeCheck({ loading, setButtonCheck }: CheckOptions) {
     }
   }
 
-  return { refused, forget, check };
+  /** Nothing stands there, and nothing has to. */
+  const release = () => setButtonCheck?.(false);
+
+  return { refused, forget, release, check };
 }
 
 const isValid = (data?: { isValid?: boolean } | null) => data?.isValid === true;
