@@ -140,5 +140,14 @@ const styles = StyleSheet.create({
   buttons: { gap: Space.medium },
   panel: { backgroundColor: Palette.surface.main, boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
   panelButtons: { ...ApplicationStyles.column, gap: Space.medium, padding: Space.page },
-  note: { ...font('Regular', 12, 16), textAlign: 'center', color: Palette.text.secondary },
+  // On a ground of its own, down to the button: what scrolls away beneath it would show between its lines.
+  note: {
+    ...font('Regular', 12, 16),
+    paddingTop: Space.tiny,
+    paddingBottom: Space.medium,
+    marginBottom: -Space.medium,
+    textAlign: 'center',
+    color: Palette.text.secondary,
+    backgroundColor: Palette.surface.main,
+  },
 });

@@ -7,7 +7,7 @@ import { ZynHeader } from '../../Components/ZynHeader';
 import type { IconName } from '../../Components/ZynIcon';
 import { ZynSafeAreaColored } from '../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../Components/ZynText';
-import { ApplicationStyles, Space } from '../../Theme';
+import { ApplicationStyles, Palette, Space } from '../../Theme';
 
 interface ProfilePageProps {
   title: string;
@@ -62,5 +62,11 @@ export const ProfilePage = (props: ProfilePageProps) => {
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, gap: Space.large, paddingVertical: Space.huge, paddingHorizontal: Space.page },
   bottom: { gap: Space.medium },
-  note: { textAlign: 'center' },
+  // What scrolls away beneath it would show between its lines.
+  note: {
+    textAlign: 'center',
+    paddingBottom: Space.medium,
+    marginBottom: -Space.medium,
+    backgroundColor: Palette.surface.main,
+  },
 });
