@@ -9,6 +9,7 @@ import { debitCards } from './debitCards';
 import { first } from './first';
 import { insurance } from './insurance';
 import { links } from './links';
+import { loans } from './loans';
 import { movements } from './movements';
 import { offers } from './offers';
 import { operations } from './operations';
@@ -32,6 +33,7 @@ const groups: ((now: number) => Customer[])[] = [
   accountServices,
   debitCards,
   repayments,
+  loans,
   insurance,
   profile,
 ];

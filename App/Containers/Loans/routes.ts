@@ -10,6 +10,9 @@ declare module '../../Services/navigation' {
     CreditLineDetail: ProductPageParams | undefined;
     RotativeCreditDetail: ProductPageParams | undefined;
     PrivativeCreditLineDetail: ProductPageParams | undefined;
+    LoanFlexibleOptions: ProductPageParams | undefined;
+    LoanRateSkip: ProductPageParams | undefined;
+    LoanEarlyRepayment: ProductPageParams | undefined;
     TrivexDetail: (ProductPageParams & TrivexDetailParams) | undefined;
   }
 }
@@ -22,6 +25,9 @@ export const loanRoutes = {
     () => import('./screens'),
     [
       'LoanDetails',
+      'LoanFlexibleOptions',
+      'LoanRateSkip',
+      'LoanEarlyRepayment',
       'FifthOfSalaryDetail',
       'CreditLineDetail',
       'RotativeCreditDetail',

@@ -1,5 +1,9 @@
+import type { PageName } from '../../Services/tracking';
 import { detailPages } from '../ProductServices/ProductDetail/detailPages';
 import { productScreen } from '../ProductServices/productPages';
+import { LoanEarlyRepaymentScreen } from './EarlyRepayment/LoanEarlyRepaymentScreen';
+import { LoanFlexibleOptionsScreen } from './FlexibleOptions/LoanFlexibleOptionsScreen';
+import { LoanRateSkipScreen } from './InstalmentSkip/LoanRateSkipScreen';
 import { CreditLineDetailScreen, RotativeCreditDetailScreen } from './LineDetail/CreditDetailScreens';
 import { FifthOfSalaryDetailScreen } from './LineDetail/FifthOfSalaryDetailScreen';
 import { PrivativeCreditLineDetailScreen, TrivexDetailScreen } from './LineDetail/ShopLineDetailScreens';
@@ -8,6 +12,21 @@ import { LoanDetailScreen } from './LoanDetail/LoanDetailScreen';
 export { LoanOverviewScreen as LoanOverview } from './LoanOverview/LoanOverviewScreen';
 
 export const LoanDetails = productScreen(detailPages.LoanDetails, LoanDetailScreen);
+/** Their screens track the pages by themselves, step by step. */
+const servicePage = (page: PageName) => ({ product: 'PP', page }) as const;
+
+export const LoanFlexibleOptions = productScreen(
+  servicePage('homebanking.prodotti.prestitoPersonale.opzioniFlessibili'),
+  LoanFlexibleOptionsScreen,
+);
+export const LoanRateSkip = productScreen(
+  servicePage('homebanking.prodotti.prestitoPersonale.opzioniFlessibili.saltaRata'),
+  LoanRateSkipScreen,
+);
+export const LoanEarlyRepayment = productScreen(
+  servicePage('homebanking.prodotti.prestitoPersonale.estinzioneAnticipata'),
+  LoanEarlyRepaymentScreen,
+);
 export const FifthOfSalaryDetail = productScreen(detailPages.FifthOfSalaryDetail, FifthOfSalaryDetailScreen);
 export const CreditLineDetail = productScreen(detailPages.CreditLineDetail, CreditLineDetailScreen);
 export const RotativeCreditDetail = productScreen(detailPages.RotativeCreditDetail, RotativeCreditDetailScreen);

@@ -1,0 +1,47 @@
+import type { Loan } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import type { Operation } from '../../../Services/operations';
+import { dataOf, renewReads } from '../../../Services/reads';
+import { store } from '../../../Store';
+import type { DateLike } from '../../../Utils/dates';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { fundsSource } from './funds';
+import type { Funds } from './funds';
+
+interface Settlement {
+  earlyRepaymentData?: { earlyRepaymentID?: { insertionDate?: DateLike | null } | null } | null;
+}
+
+/** When the customer has last asked to pay all at once; null when never. */
+export const earlyRepayment = (dossierNumber: string, loan: Loan | undefined) => ({
+  key: ['earlyRepayment', dossierNumber, !!loan] as const,
+  async ask(): Promise<DateLike | null | undefined> {
+    if (!loan?.dossierNumber_enc) throw new Error(`No loan ${dossierNumber}`);
+    const answer = await callChannelPlainService<Settlement>('GET', 'getEarlyRepayment', {
+      query: { dossierNumber: loan.dossierNumber_enc },
+    });
+    return answer && (dataOf(answer)?.earlyRepaymentData?.earlyRepaymentID?.insertionDate ?? null);
+  },
+});
+
+/** The bank works out what is due, and writes an e-mail. */
+export const earlyRepaymentRequest: Operation<{ loan: Loan; funds: Funds }> = {
+  confirmedBy: 'tap',
+  execute({ input: { loan, funds } }) {
+    const { ndg, agreement, customerIdentifier } = store.getState().user;
+    return callChannelPlainService('POST', 'getConfirmEarlyRepayment', {
+      body: {
+        earlyRepaymentData: {
+          fundsSource: fundsSource(funds),
+          channel: 'APP',
+          earlyRepaymentAmount: loan.fundedAmount,
+          earlyRepaymentID: { insertionDate: Date.now(), dossierNumber: loan.dossierNumber_enc },
+        },
+        client: getDeviceRequestData(deviceRecord()).client,
+        customer: { ndg: ndg || '000000', agreement, customerIdentifier },
+      },
+    });
+  },
+  refresh: ({ loan }) => renewReads(['earlyRepayment', loan.dossierNumber]),
+};

@@ -1,0 +1,28 @@
+/** Where the money may come from, as the customer reads it, and as the bank does. */
+export const sources = {
+  'Finanziamento presso altro ente': 'FNZ_ALTRO_ENTE',
+  'Fondi propri': 'FONDI_PROPRI',
+  Eredità: 'EREDITA',
+  /** In the customer's own words. */
+  Altro: 'altro: ',
+};
+
+export type Source = keyof typeof sources;
+
+export interface Funds {
+  source: Source | null;
+  /** For "Altro". */
+  reason: string;
+}
+
+export const fundsSource = ({ source, reason }: Funds): string =>
+  source === 'Altro' ? sources.Altro + reason.trim() : source ? sources[source] : '';
+
+export function findReasonProblem(reason: string): string | undefined {
+  if (!reason) return 'Inserisci un valore';
+  if (reason.length > 50) return 'Puoi inserire massimo 50 caratteri';
+  return /^[a-zA-Z0-9 ]+$/.test(reason) ? undefined : 'Puoi inserire soltanto lettere e numeri';
+}
+
+export const areFundsKnown = ({ source, reason }: Funds): boolean =>
+  source === 'Altro' ? !!reason.trim() && !findReasonProblem(reason) : source !== null;

@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
+import { useOperation } from '../../../Components/useOperation';
+import { reportFailure } from '../../../Services/failures';
+import { navigate, navigateBack } from '../../../Services/navigation';
+import { useRead } from '../../../Services/reads';
+import { trackState } from '../../../Services/tracking';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import type { Funds } from './funds';
+import { earlyRepayment, earlyRepaymentRequest } from './LoanEarlyRepaymentService';
+import { canAskAgain } from './settlement';
+
+const PAGE = 'homebanking.prodotti.prestitoPersonale.estinzioneAnticipata';
+const at = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
+
+const noFunds: Funds = { source: null, reason: '' };
+
+/** `titles`: of the first page, the first step and the end, as the customer reads them. */
+export function useLoanEarlyRepaymentScreen(
+  numeroPratica: string,
+  titles: { intro: string; funds: string; done: string },
+) {
+  const loan = useSelector(userSelectors.getStandardLoanSingle(numeroPratica));
+  const areProductsKnown = useSelector(userSelectors.areProductsKnown);
+  const [page, setPage] = useState<'intro' | 'request' | 'done'>('intro');
+  const [funds, setFunds] = useState(noFunds);
+  useEffect(() => trackState(PAGE), []);
+
+  const { key, ask } = earlyRepayment(numeroPratica, loan);
+  const asked = useRead(key, ask, {
+    waits: !loan && !areProductsKnown,
+    onFail: (failure) =>
+      reportFailure(failure, {
+        log: 'getEarlyRepayment error',
+        at: at(1, 'Estinzione anticipata prestito personale'),
+        banner: getErrorMessage(failure),
+      }),
+  });
+
+  const { confirm } = useOperation(earlyRepaymentRequest, {
+    messageFor: ({ kind, failure }) => (kind === 'refused' ? getErrorMessage(failure) : undefined),
+    onDone: () => {
+      trackState(PAGE, {
+        step: 'fine',
+        step_name: titles.done,
+        overrideConfig: { step_number: 2 },
+        withAction: true,
+        actionOptions: { dossierNumber: numeroPratica },
+      });
+      setPage('done');
+    },
+    onProblem: ({ failure, message }) =>
+      reportFailure(failure, { log: 'getConfirmation Early Repayment error', at: at(2, 'Riepilogo'), message }),
+  });
+
+  return {
+    page,
+    funds,
+    chooseFunds: (part: Partial<Funds>) => setFunds((now) => ({ ...now, ...part })),
+    asked,
+    canAsk: asked.data !== undefined && canAskAgain(asked.data, loan?.dossierPosition),
+    begin: () => {
+      trackState(PAGE, { step: 'inizio', step_name: titles.intro, withAction: true });
+      setPage('request');
+    },
+    reachRecap: () => trackState(PAGE, { step: 2, step_name: titles.funds }),
+    confirm: async () => {
+      // The list of products may have changed meanwhile.
+      if (!loan) {
+        reportFailure(undefined, { banner: getErrorMessage(undefined) });
+        throw new StepNotDone();
+      }
+      await confirm({ loan, funds });
+    },
+    toIntro: () => {
+      setFunds(noFunds);
+      setPage('intro');
+    },
+    back: () => navigateBack(),
+    leave: () => navigate('Home'),
+    trackingPath: PAGE,
+  } as const;
+}

@@ -1,0 +1,117 @@
+import { StyleSheet, View } from 'react-native';
+import { ReadState } from '../../../Components/ReadState';
+import { TextLink } from '../../../Components/TextLink';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynList } from '../../../Components/ZynList';
+import { ZynTags } from '../../../Components/ZynTags';
+import { ZynText } from '../../../Components/ZynText';
+import type { ExercisedOption } from '../../../Models/loans';
+import { cmsText, useCms } from '../../../Services/content';
+import { Space } from '../../../Theme';
+import { formatAmount } from '../../../Utils/amounts';
+import { printDate } from '../../../Utils/dates';
+import { Fact } from '../../ProductServices/Fact';
+import type { ProductPageProps } from '../../ProductServices/productPages';
+import { ServicePage } from '../../ProductServices/ServicePage';
+import { optionResults } from './optionResults';
+import { texts } from './texts';
+import { useLoanFlexibleOptionsScreen } from './useLoanFlexibleOptionsScreen';
+
+const nameOf = ({ tipoOpzione }: ExercisedOption) => (tipoOpzione === 'S' ? texts.skip : texts.change);
+
+/** The bank's own words. */
+const resultOf = ({ dataRispostaIBM, motivoOpzione }: ExercisedOption) =>
+  dataRispostaIBM ? (motivoOpzione?.descrizione ?? '') : texts.pending;
+
+const shortResultOf = ({ dataRispostaIBM, motivoOpzione }: ExercisedOption) =>
+  dataRispostaIBM ? (optionResults[motivoOpzione?.codice ?? ''] ?? '') : texts.pending;
+
+interface OptionsProps {
+  options: ExercisedOption[];
+  wordsFor: (option: ExercisedOption) => string;
+  onPress: (option: ExercisedOption) => void;
+}
+
+const Options = ({ options, wordsFor, onPress }: OptionsProps) => (
+  <View>
+    {options.map((option, index) => (
+      <ZynList
+        key={index}
+        title={nameOf(option)}
+        date={option.dataRichiesta?.time}
+        downTag={<ZynTags type={option.dataRispostaIBM ? undefined : 'progress'} text={wordsFor(option)} />}
+        onPressElement={() => onPress(option)}
+      />
+    ))}
+  </View>
+);
+
+/** Changes and skips of a personal loan's instalments. */
+export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
+  const { place, loan, back, showAll, showDetail, services } = useLoanFlexibleOptionsScreen(dossierNumber);
+  const [first, second] = useCms('LoanFlexibleOptions');
+  const title = cmsText(first?.title, texts.title);
+
+  if (place.page === 'detail') {
+    const { option } = place;
+    const { details } = texts;
+    return (
+      <ServicePage title={nameOf(option)} back={texts.title} onBack={back}>
+        <Fact label={details.inserted} value={printDate(option.dataRichiesta?.time)} />
+        <Fact label={details.amount} value={option.rata == null ? '-' : `${formatAmount(option.rata)} €`} />
+        <Fact label={details.result} value={resultOf(option)} />
+        {!!option.dataRispostaIBM && <Fact label={details.decided} value={printDate(option.dataRispostaIBM.time)} />}
+      </ServicePage>
+    );
+  }
+  if (place.page === 'viewAll') {
+    return (
+      <ServicePage title={cmsText(second?.title, texts.allTitle)} back={texts.title} onBack={back}>
+        <ZynText as="heading">{texts.exercised}</ZynText>
+        <Options options={loan.data?.storicoOpzioni ?? []} wordsFor={resultOf} onPress={showDetail} />
+      </ServicePage>
+    );
+  }
+  return (
+    <ServicePage
+      title={title}
+      back={texts.back}
+      onBack={back}
+      bottom={
+        services.length > 0 && (
+          <View style={styles.buttons}>
+            {services.map(({ title: text, onPress }) => (
+              <View key={text} style={styles.button}>
+                <ZynButton buttonType="primary" text={text} onPress={onPress} />
+              </View>
+            ))}
+          </View>
+        )
+      }
+    >
+      <ReadState read={loan} empty={texts.none}>
+        {({ dettaglioOpzione, storicoOpzioni }) => (
+          <>
+            <Fact label={texts.changes} value={String(dettaglioOpzione?.numCambiRataFatti || '-')} />
+            <Fact label={texts.skips} value={String(dettaglioOpzione?.numSaltiRataFatti || '-')} />
+            <View style={styles.heading}>
+              <ZynText as="heading">{texts.exercised}</ZynText>
+              <TextLink text={texts.all} onPress={showAll} />
+            </View>
+            {storicoOpzioni?.length ? (
+              <Options options={storicoOpzioni} wordsFor={shortResultOf} onPress={showDetail} />
+            ) : (
+              <ZynText>{texts.none}</ZynText>
+            )}
+          </>
+        )}
+      </ReadState>
+    </ServicePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  buttons: { flexDirection: 'row', gap: Space.medium },
+  button: { flex: 1 },
+});

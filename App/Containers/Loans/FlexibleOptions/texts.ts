@@ -1,0 +1,19 @@
+export const texts = {
+  back: 'Indietro',
+  title: 'Cambia o salta la rata',
+  changes: 'Numero cambi rata effettuati',
+  skips: 'Numero salti rata effettuati',
+  exercised: 'Opzioni esercitate',
+  all: 'Vedi tutti',
+  allTitle: 'Elenco cambi e salti rata',
+  none: 'Non hai ancora cambiato o saltato rate',
+  skip: 'Salto rata',
+  change: 'Cambio rata',
+  pending: 'In valutazione',
+  details: {
+    inserted: 'Data inserimento',
+    amount: 'Dettaglio opzione',
+    result: 'Esito opzione',
+    decided: 'Data esito',
+  },
+};

@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
+import { useOperation } from '../../../Components/useOperation';
+import { reportFailure } from '../../../Services/failures';
+import { navigate, navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { trackPushEvent } from '../../../Services/pushEvents';
+import { useRead } from '../../../Services/reads';
+import { trackState } from '../../../Services/tracking';
+import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { flexibleLoan } from '../flexibleLoan';
+import { loanRateSkip, skipRules } from './LoanRateSkipService';
+import { skipBar } from './skipBar';
+import { texts } from './texts';
+
+const PAGE = 'homebanking.prodotti.prestitoPersonale.opzioniFlessibili.saltaRata';
+const at = { page: PAGE, step_number: 1, step_name: texts.title } as const;
+
+export function useLoanRateSkipScreen(numeroPratica: string) {
+  const [isDone, setIsDone] = useState(false);
+  useEffect(() => trackState(PAGE), []);
+  const onFail = (failure: unknown) => reportFailure(failure, { at, banner: ErrorMessages.errorMessage });
+
+  // Whoever leads here has read it already, but it may have changed since.
+  const { key, ask } = flexibleLoan(numeroPratica);
+  const loan = useRead(key, ask, { onFail });
+  const question = skipRules(numeroPratica);
+  const rules = useRead(question.key, question.ask, { onFail });
+  const bar = loan.data ? skipBar(rules.data?.numSaltiTotali, loan.data) : undefined;
+
+  const { confirm } = useOperation(loanRateSkip, {
+    messageFor: ({ kind, failure }) => {
+      if (kind !== 'refused') return undefined;
+      const said = getErrorDescription(failure);
+      return said === 'Utente non abilitato al salto rata' ? texts.notAllowed : said;
+    },
+    onDone: () => {
+      trackState(PAGE, {
+        step: 'fine',
+        step_name: texts.done.tracked,
+        withAction: true,
+        actionOptions: {
+          dossierNumber: numeroPratica,
+          overrideConfig: {
+            product_name: 'prestito personale',
+            service_name: 'salta rata',
+            step_name: texts.title,
+            step_number: 1,
+          },
+        },
+      });
+      trackPushEvent('salto-rata-pp');
+      setIsDone(true);
+    },
+    onProblem: ({ failure }) => reportFailure(failure, { at }),
+  });
+
+  return {
+    isDone,
+    loan,
+    rules,
+    bar,
+    canSkip: !!loan.data && !bar,
+    skip: async () => {
+      if (!loan.data) throw new StepNotDone();
+      trackState(PAGE, {
+        step: 'inizio',
+        step_name: texts.title,
+        overrideConfig: { product_name: 'prestito-personale' },
+        withAction: true,
+      });
+      await confirm({ dossierNumber: numeroPratica, option: loan.data.dettaglioOpzione });
+    },
+    back: () => navigateBack(),
+    giveUp: () => navigate('LoanFlexibleOptions', { numeroPratica }),
+    leave: () => navigateBackOnSpecificScreen('LoanServicesSettings', { numeroPratica }),
+    trackingPath: PAGE,
+  } as const;
+}

@@ -1,0 +1,76 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { skipsOf, stateOfLoan } from '../../../Sandbox/loans';
+import { logIn, startBank } from '../../../Tests/bank';
+import { press, renderScreen } from '../../../Tests/render';
+import { getNavigationState } from '../../Services/navigation';
+import { store } from '../../Store';
+
+const bank = startBank();
+
+async function open(place: number, route: 'LoanFlexibleOptions' | 'LoanRateSkip' | 'LoanEarlyRepayment') {
+  const { loans } = await logIn(bank, 'tea.bosco');
+  const loan = loans[place]!;
+  await renderScreen(route, { numeroPratica: loan.dossierNumber });
+  return loan;
+}
+
+test('a skipped instalment moves the next one, and stands among the options', async () => {
+  const loan = await open(0, 'LoanFlexibleOptions');
+  await screen.findByText('Accettato');
+  const next = () => stateOfLoan(loan, bank.now()).dataScadenza!.time!;
+  const due = next();
+  await press('Salta rata');
+  await press('Conferma');
+  await screen.findByText('Hai richiesto di saltare\nuna rata!');
+  expect(skipsOf(loan)).toHaveLength(2);
+  expect(new Date(next()).getMonth()).toBe((new Date(due).getMonth() + 1) % 12);
+  await renderScreen('LoanFlexibleOptions', { numeroPratica: loan.dossierNumber });
+  expect(await screen.findByText('In valutazione')).toBeOnTheScreen();
+  expect(screen.getByText('2')).toBeOnTheScreen();
+});
+
+test.each([
+  [1, /puoi saltare la rata dal \d\d\/\d\d\/\d{4}$/],
+  [2, 'Hai raggiunto il limite massimo di salti rata.'],
+])('whoever can’t skip one reads why', async (place, reason) => {
+  await open(place, 'LoanRateSkip');
+  expect(await screen.findByText(reason)).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Conferma' })).toBeNull();
+});
+
+test('an answer that isn’t the bank’s is no skipped instalment', async () => {
+  const loan = await open(0, 'LoanRateSkip');
+  await screen.findByText('Numero salti rata effettuati');
+  bank.faults = [{ kind: 'error', path: '/EsercitaOpzioneEvastaServlet' }];
+  await press('Conferma');
+  expect(await screen.findByText(/^Non sappiamo se l'operazione/)).toBeOnTheScreen();
+  expect(skipsOf(loan)).toHaveLength(1);
+});
+
+test('who has asked for the settlement of a loan can’t ask again', async () => {
+  const loan = await open(0, 'LoanEarlyRepayment');
+  await press('Richiedi Estinzione anticipata');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  fireEvent.press(screen.getByRole('combobox', { name: 'Provenienza fondi' }));
+  fireEvent.press(await screen.findByRole('radio', { name: 'Altro' }));
+  fireEvent.changeText(await screen.findByLabelText('Specifica Provenienza Fondi'), 'Vendita casa');
+  await press('Avanti');
+  expect(await screen.findByText('Vendita casa')).toBeOnTheScreen();
+  await press('Conferma');
+  await screen.findByText('La tua richiesta è stata inviata!');
+  expect(loan.settling).toBeDefined();
+  await press('Ok, ho capito');
+  expect(getNavigationState().at(-1)?.name).toBe('Home');
+  await renderScreen('LoanEarlyRepayment', { numeroPratica: loan.dossierNumber });
+  await screen.findByText(/^Hai già richiesto il saldo/);
+  expect(screen.getByRole('button', { name: 'Richiedi Estinzione anticipata' })).toBeDisabled();
+});
+
+test('of a loan that the bank doesn’t list nothing is asked', async () => {
+  await logIn(bank, 'tea.bosco');
+  const asked = jest.spyOn(bank, 'handle');
+  await renderScreen('LoanEarlyRepayment', { numeroPratica: '1' });
+  await screen.findByText('Riprova');
+  expect(asked.mock.calls.filter(([{ url }]) => url.includes('EarlyTermination'))).toEqual([]);
+  expect(store.getState().feedback.open).toBe(true);
+});

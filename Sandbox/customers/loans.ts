@@ -1,0 +1,46 @@
+import { newCustomer } from '../customer';
+import type { Customer } from '../customer';
+import { instalmentOf, newLoan } from '../loans';
+import type { InstalmentLoan } from '../loans';
+
+const DAY = 86_400_000;
+
+const lecco = { birthPlaceCode: 'E507', birthCity: 'Lecco', birthProvince: 'LC' };
+
+/** `skipped`: days ago. */
+function flexible(name: string, now: number, skipped: number[]): InstalmentLoan {
+  const loan = newLoan(name, now, { flexible: true, signed: now - 1300 * DAY });
+  loan.options = skipped.map((days) => ({ kind: 'S', at: now - days * DAY, monthly: instalmentOf(loan) }));
+  return loan;
+}
+
+/** Those who have skipped instalments of their loans, or pay them back early. */
+export const loans = (now: number): Customer[] => {
+  const ready = flexible('tea.bosco casa', now, [400]);
+  return [
+    newCustomer({
+      username: 'tea.bosco',
+      about:
+        'Tre prestiti flessibili: può saltare una rata, deve aspettare, ha finito i salti. Un quarto è in estinzione.',
+      person: { name: 'Tea', surname: 'Bosco', sex: 'F', birthDate: '1984-03-22', ...lecco },
+      loans: [
+        ready,
+        flexible('tea.bosco moto', now, [100]),
+        flexible('tea.bosco barca', now, [1000, 600, 120]),
+        newLoan('tea.bosco studio', now, { position: 'ANT', settling: now - 10 * DAY }),
+      ],
+      insurances: [
+        {
+          insuranceCode: '512',
+          procedureType: 'prestito',
+          procedureCode: ready.dossierNumber,
+          product: 'Prestito protetto',
+          insuranceType: 'CPI',
+          policyState: 'attiva',
+          validityExpiryDate: new Date(now + 500 * DAY).toISOString().slice(0, 10),
+          insuranceCompany: 'Mutua del Lario',
+        },
+      ],
+    }),
+  ];
+};
