@@ -38,7 +38,7 @@ const listTracings = () => callChannelPlainService<{ tracing?: Tracing[] }>('GET
 
 /** Insurances beside the modular policy. This service answers without an envelope. */
 export async function listInsurances(): Promise<InsurancePolicy[] | undefined> {
-  const answer: (ChannelResponse & { insuranceProductList?: InsurancePolicy[] }) | undefined =
+  const answer: (ChannelResponse & { insuranceProductList?: InsurancePolicy[] | null }) | undefined =
     await callChannelPlainService('GET', 'GetInsurances', {
       headers: {
         international_locale: '1',
@@ -47,7 +47,10 @@ export async function listInsurances(): Promise<InsurancePolicy[] | undefined> {
         technicalDataCall_callerReference: 'BD-HB',
       },
     });
-  return answer?.insuranceProductList;
+  if (!answer) return undefined;
+  // A gateway's error page is no empty list.
+  if (answer.insuranceProductList === undefined) throw new BankFailure('malformed');
+  return answer.insuranceProductList ?? [];
 }
 
 /** The answer, or nothing after a word in the log: these lists the customer can do without. */

@@ -43,3 +43,13 @@ test('one that stands alone is found by its code', async () => {
   await renderScreen('InsuranceDetails', { numeroPratica: '0', insuranceCode: '318' });
   expect(await screen.findByRole('heading', { name: 'Casa Serena' })).toBeOnTheScreen();
 });
+
+test('a list that doesn’t come isn’t called empty', async () => {
+  await logIn(bank, 'gino.bassi');
+  bank.faults = [{ kind: 'error', path: 'insurances' }];
+  await renderScreen('InsuranceDetails', { numeroPratica: '77', productType: 'PP' });
+  await screen.findByText('Non siamo riusciti a caricare i dati.');
+  bank.faults = [];
+  await press('Riprova');
+  expect(await screen.findByText('Non ci sono assicurazioni per questa pratica.')).toBeOnTheScreen();
+});

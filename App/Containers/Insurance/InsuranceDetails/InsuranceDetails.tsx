@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
-import { EmptyState } from '../../../Components/EmptyState';
+import { ReadState } from '../../../Components/ReadState';
 import { TextLink } from '../../../Components/TextLink';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { ZynContainer } from '../../../Components/ZynContainer';
@@ -78,23 +78,26 @@ export function InsuranceDetails({ route }: ScreenProps<'InsuranceDetails'>) {
 
 const nameOf = ({ insuranceCode }: InsurancePolicy) => `${texts.insurance} ${insuranceCode ?? ''}`;
 
-function List({ flow: { insurances, choose } }: { flow: Flow }) {
-  if (insurances.length === 0) return <EmptyState text={texts.none} />;
-  return insurances.map((insurance) => (
-    <View key={insurance.insuranceCode} style={styles.item}>
-      <View style={styles.row}>
-        <ZynText as="heading">{nameOf(insurance)}</ZynText>
-        <TextLink
-          text={texts.details}
-          label={`${texts.details}: ${nameOf(insurance)}`}
-          onPress={() => choose(insurance)}
-        />
-      </View>
-      <State {...insurance} />
-      <Fact label={texts.expiry} value={formatDate(insurance.validityExpiryDate)} />
-    </View>
-  ));
-}
+const List = ({ flow: { list, choose } }: { flow: Flow }) => (
+  <ReadState read={list} empty={texts.none}>
+    {(insurances) =>
+      insurances.map((insurance) => (
+        <View key={insurance.insuranceCode} style={styles.item}>
+          <View style={styles.row}>
+            <ZynText as="heading">{nameOf(insurance)}</ZynText>
+            <TextLink
+              text={texts.details}
+              label={`${texts.details}: ${nameOf(insurance)}`}
+              onPress={() => choose(insurance)}
+            />
+          </View>
+          <State {...insurance} />
+          <Fact label={texts.expiry} value={formatDate(insurance.validityExpiryDate)} />
+        </View>
+      ))
+    }
+  </ReadState>
+);
 
 function Detail({ flow, insurance }: { flow: Flow; insurance: InsurancePolicy }) {
   const { question, isAsked, stay } = flow;

@@ -49,7 +49,8 @@ export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceD
   });
 
   return {
-    insurances,
+    // What the store knows is there at once. Where it knows none, the bank's word counts.
+    list: insurances.length > 0 ? { ...read, data: insurances, isLoading: false } : { ...read, data: read.data && [] },
     selected,
     dossierNumber: numeroPratica,
     /** Insurances that stand alone belong to no product. */
