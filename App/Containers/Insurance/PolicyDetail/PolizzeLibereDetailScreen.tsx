@@ -12,6 +12,7 @@ import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynList } from '../../../Components/ZynList';
+import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynSmallCard } from '../../../Components/ZynSmallCard';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
@@ -44,7 +45,7 @@ const { section1, section2, insolutoDrawer } = texts;
 /** One modular policy: how it stands, what it covers and costs, and what can be done about it. */
 export function PolizzeLibereDetailScreen({ route }: ScreenProps<'PolizzeLibereDetail'>) {
   const { numeroPratica, dossierNumber = numeroPratica } = route.params ?? {};
-  const { policy, details } = usePolicy(dossierNumber);
+  const { policy, details, read } = usePolicy(dossierNumber);
   const [content] = usePackTexts();
   useTrackingSelectedDossierNumber(dossierNumber);
   useEffect(() => trackState(page), []);
@@ -61,7 +62,7 @@ export function PolizzeLibereDetailScreen({ route }: ScreenProps<'PolizzeLibereD
           <>
             <Notices status={policy.status} dossierNumber={policy.dossierNumber} details={details} content={content} />
             <Facts policy={policy} details={details} />
-            <Packs policy={policy} details={details} />
+            <Packs policy={policy} details={details} isLoading={!details && read.isLoading} />
             <ZynCard
               goToButton
               title={texts.doc}
@@ -120,7 +121,7 @@ function Facts({ policy, details }: Held) {
 }
 
 /** What the policy covers, and what it could. Of a policy that isn't in force only the latter counts. */
-function Packs({ policy, details }: Held) {
+function Packs({ policy, details, isLoading }: Held & { isLoading: boolean }) {
   const { status, dossierNumber } = policy;
   const [explained, setExplained] = useState<string>();
   const [drawer, setDrawer] = useState<'info' | 'insoluto'>();
@@ -138,6 +139,8 @@ function Packs({ policy, details }: Held) {
   const available = Object.entries(coverages).filter(([code]) => !held.some(({ coverage }) => coverage === code));
   const isAside = status === 'CLO' || status === 'STB';
   const { reason } = describeUnpaid(details ?? {});
+  // Until the bank has said what is held, nothing can be called available.
+  if (isLoading) return <ZynListLoader />;
 
   const offers = (
     <PackGrid>
