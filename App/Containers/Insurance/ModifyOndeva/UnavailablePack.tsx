@@ -32,7 +32,7 @@ export function UnavailablePack({ code, visible, onClose, showsPage, trackingPat
   };
   return (
     <>
-      <PackDrawer code={code} visible={visible && isPage} onClose={close} trackingPath={trackingPath} />
+      <PackDrawer code={code} visible={visible && isPage} onClose={close} button={button} trackingPath={trackingPath} />
       <ZynDrawer
         visible={visible && !isPage}
         onClose={close}

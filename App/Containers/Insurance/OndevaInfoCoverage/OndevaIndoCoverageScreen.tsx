@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
@@ -89,13 +90,17 @@ function LevelChange({ flow }: { flow: Flow }) {
         },
       ]}
     >
-      <LevelChoice
-        item={item}
-        selected={flow.selected}
-        onSelect={flow.choose}
-        currentPrice={flow.held?.priceCost}
-        trackingPath={trackingPath}
-      />
+      <ReadState read={flow.offer} empty={step1.noLevels} isEmpty={() => item.coveragePricesOptions.length === 0}>
+        {() => (
+          <LevelChoice
+            item={item}
+            selected={flow.selected}
+            onSelect={flow.choose}
+            currentPrice={flow.held?.priceCost}
+            trackingPath={trackingPath}
+          />
+        )}
+      </ReadState>
       <Recap
         premium={flow.premium}
         extra={flow.extra}

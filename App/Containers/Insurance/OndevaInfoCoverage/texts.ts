@@ -7,7 +7,12 @@ export const texts = {
     delete: 'Elimina',
     next: 'Modifica',
   },
-  step1: { title: 'Modifica il livello di copertura', back: 'Dettaglio pacchetto', next: 'Avanti' },
+  step1: {
+    title: 'Modifica il livello di copertura',
+    back: 'Dettaglio pacchetto',
+    next: 'Avanti',
+    noLevels: 'Per ora non puoi cambiare il livello di questo pacchetto.',
+  },
   step2: {
     title: 'Riepilogo',
     back: 'Modifica la copertura',

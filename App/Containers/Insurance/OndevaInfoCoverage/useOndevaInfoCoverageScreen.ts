@@ -37,7 +37,7 @@ function useTitles(isRemoval: boolean) {
 /** A pack that the customer has: what it is, another level for it, or its end. */
 export function useOndevaInfoCoverageScreen(code: string, dossierNumber?: string) {
   const { policy, details } = usePolicy(dossierNumber);
-  const { offer, needs } = usePolicyOffer({ keeps: true });
+  const { offer, needs, askAgain } = usePolicyOffer({ keeps: true });
   // What the customer came for stays as it was, while the policy is read again after the change.
   const [held] = useState(() => details?.allCoverages.find(({ coverage, endDate }) => coverage === code && !endDate));
   const [page, setPage] = useState<'index' | 'modify' | 'delete' | 'confirmation'>('index');
@@ -62,13 +62,17 @@ export function useOndevaInfoCoverageScreen(code: string, dossierNumber?: string
   const titles = useTitles(isRemoval);
   const trackingPath = action ? pages[action] : information;
   const dossier = policy?.dossierNumber ?? '';
-  const { change, isBusy, signs } = usePolicyChange({
+  const { change, signs } = usePolicyChange({
     dossierNumber: dossier,
     page: trackingPath,
     log: 'OndevaInfoCoverage',
-    step: { step_number: isRemoval ? 1 : 2, step_name: isRemoval ? titles.confirmation : titles.recap },
+    steps: {
+      prepare: { step_number: 2, step_name: texts.step2.title },
+      change: { step_number: isRemoval ? 1 : 2, step_name: titles.confirmation },
+    },
     end: isRemoval ? texts.confirmation.title2 : texts.confirmation.title,
     onDone: () => setPage('confirmation'),
+    onMissing: askAgain,
   });
 
   useTrackingSelectedDossierNumber(dossier);
@@ -78,13 +82,13 @@ export function useOndevaInfoCoverageScreen(code: string, dossierNumber?: string
   return {
     page,
     held,
+    offer,
     item,
     level,
     titles,
     trackingPath,
     dossierNumber: dossier,
     signs,
-    isBusy,
     extra,
     isSuspended: isSuspended(details),
     premium: wish ? premiumAfter(allCoverages, wish) : 0,

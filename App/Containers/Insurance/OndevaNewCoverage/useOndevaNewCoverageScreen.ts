@@ -50,7 +50,7 @@ function useTitles() {
 /** Waits for the bank: what it doesn't say keeps the customer where they are. */
 async function heard<Answer>(work: Promise<Answer | undefined>, step_number: number, step_name: string) {
   const answer = await withLoader(work).catch((failure: unknown) => {
-    const log = `OndevaNewCoverage: questionnaires ERROR: ${step_number}`;
+    const log = `OndevaNewCoverage: ${step_number === 2 ? 'questionnaires' : 'questionnairesAdeguat'} ERROR:`;
     reportFailure(failure, { log, at: { page, step_number, step_name }, banner: getErrorMessage(failure) });
     throw new StepNotDone();
   });
@@ -61,7 +61,7 @@ async function heard<Answer>(work: Promise<Answer | undefined>, step_number: num
 /** Adds a pack to the policy, once the bank knows that it suits the customer. */
 export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string) {
   const { policy, details } = usePolicy(dossierNumber);
-  const { offer, needs } = usePolicyOffer({ keeps: true });
+  const { offer, needs, askAgain } = usePolicyOffer({ keeps: true });
   const item = coverageItem(offer.data, code);
   const titles = useTitles();
   const [isDone, setIsDone] = useState(false);
@@ -78,13 +78,15 @@ export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string)
   const wish: Wish | undefined = item && level && { kind: 'new', item, level, questions };
   const records = { policy, details, offer: offer.data ?? undefined, needs: needs.data };
   const dossier = policy?.dossierNumber ?? '';
+  const recap = { step_number: 6, step_name: titles.steps[5] };
   const { change, signs } = usePolicyChange({
     dossierNumber: dossier,
     page,
     log: 'OndevaNewCoverage',
-    step: { step_number: 6, step_name: titles.steps[5] },
+    steps: { prepare: recap, change: recap, theirs: recap },
     end: titles.confirmation,
     onDone: () => setIsDone(true),
+    onMissing: askAgain,
   });
 
   useTrackingSelectedDossierNumber(dossier);

@@ -60,18 +60,20 @@ interface PackDrawerProps {
   visible: boolean;
   onClose: () => void;
   trackingPath: PageName;
+  button?: string;
   children?: ReactNode;
 }
 
 /** Who can have a pack, and what it covers. */
-export function PackDrawer({ code = '', visible, onClose, trackingPath, children }: PackDrawerProps) {
+export function PackDrawer(props: PackDrawerProps) {
+  const { code = '', visible, onClose, trackingPath, button = texts.packPage.button, children } = props;
   const content = usePackTexts()[packOf(code)?.component ?? -1];
   const name = getCoverageName(code);
   return (
     <ZynDrawer
       visible={visible}
       onClose={onClose}
-      textConfirmButton={texts.packPage.button}
+      textConfirmButton={button}
       onPressConfirmBtn={onClose}
       childrenStyle={styles.drawer}
       trackingPath={trackingPath}

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../../Sandbox/customer';
 import { operationsOf } from '../../../../Sandbox/operations';
+import { reportsOf } from '../../../../Sandbox/services/reports';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
-import { press, renderScreen } from '../../../../Tests/render';
+import { press, renderScreen, settle } from '../../../../Tests/render';
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { store } from '../../../Store';
 
@@ -56,6 +57,40 @@ test('a level is changed once, with the right password, and the packs say so whe
   expect(attempts()).toEqual([1, 1]);
   await press('Continua a modificare la polizza');
   expect(await screen.findByRole('button', { name: /^Infortuni Attivo.*Alto 6,00 €/ })).toBeOnTheScreen();
+});
+
+test('where the bank hasn’t named the levels, the customer can ask it again', async () => {
+  bank.faults = [{ kind: 'error', path: 'checkInsuranceCompatibility' }];
+  await openPack('livia.corsi', /^Infortuni Attivo/);
+  await press('Modifica');
+  await screen.findByText('Non siamo riusciti a caricare i dati.');
+  bank.faults = [];
+  await press('Riprova');
+  expect(await screen.findByRole('radio', { name: /^MEDIO \(Attuale\)/ })).toBeOnTheScreen();
+});
+
+test('without them nothing is given up either, and no code is sent, until the bank has named them', async () => {
+  bank.faults = [{ kind: 'error', path: 'checkInsuranceCompatibility' }];
+  const tullio = await openPack('tullio.neri', /^Protezione carte Attivo/);
+  await press('Elimina');
+  await settle();
+  const codes = bank.outbox.length;
+  bank.faults = [];
+  await press('Conferma con OTP');
+  await waitFor(() => expect(message()).toMatch(/^Non è stato possibile/));
+  expect([bank.outbox.length, running(tullio)]).toEqual([codes, ['DG05B']]);
+  await settle();
+  await press('Conferma con OTP');
+  expect(await screen.findByLabelText('Codice di conferma')).toBeOnTheScreen();
+});
+
+test('analytics hear before which step a change has failed', async () => {
+  await openPack('livia.corsi', /^Infortuni Attivo/);
+  await press('Elimina');
+  bank.faults = [{ kind: 'error', path: 'prepareOTP' }];
+  await press('Conferma con PASSWORD');
+  const data = expect.objectContaining({ name: 'errore', data: expect.objectContaining({ step_name: 'Riepilogo' }) });
+  await waitFor(() => expect(reportsOf(bank)).toContainEqual(expect.objectContaining({ content: [data] })));
 });
 
 test('when no answer comes, the customer sees their packs anew before they change another', async () => {

@@ -26,19 +26,30 @@ const mediumOf = ({ kind }: Wish) =>
 /** The bank sends the customer back to their account. */
 const leadsAway = ({ code }: Problem) => code === 'F13';
 
+interface Step {
+  step_number: number;
+  step_name: string;
+}
+
 interface Flow {
   dossierNumber: string;
   page: PageName;
   /** What the bank's log calls the flow. */
   log: string;
-  /** The last step, for analytics, and what it ends with. */
-  step: { step_number: number; step_name: string };
+  /**
+   * Where analytics count what goes wrong: before the customer confirms, and after; `theirs` is for what they can put
+   * right by themselves, where that counts at all.
+   */
+  steps: { prepare: Step; change: Step; theirs?: Step };
+  /** What the flow ends with. */
   end: string;
   onDone: () => void;
+  /** Something that every change has to say isn't known. */
+  onMissing: () => void;
 }
 
 /** Has one coverage of the policy changed, and tells everybody who has to know how it went. */
-export function usePolicyChange({ dossierNumber, page, log, step, end, onDone }: Flow) {
+export function usePolicyChange({ dossierNumber, page, log, steps, end, onDone, onMissing }: Flow) {
   const signs = useSelector(userSelectors.getIsBancario);
 
   function messageFor(problem: Problem): string | null | undefined {
@@ -57,7 +68,7 @@ export function usePolicyChange({ dossierNumber, page, log, step, end, onDone }:
     }
   }
 
-  const { confirm, isBusy } = useOperation(policyChange, {
+  const { confirm } = useOperation(policyChange, {
     messageFor,
     onDone: () => {
       trackPushEvent('variazione-polizza-ok');
@@ -67,12 +78,9 @@ export function usePolicyChange({ dossierNumber, page, log, step, end, onDone }:
     onProblem: (problem) => {
       const { kind, failure, message } = problem;
       const isTheirs = kind === 'wrongProof' || leadsAway(problem);
-      const call = kind === 'unprepared' ? 'prepareOTP' : 'checkInsuranceChange';
-      reportFailure(failure, {
-        log: `${log}: ${call} error`,
-        at: isTheirs ? undefined : { page, ...step },
-        message,
-      });
+      const step = kind === 'unprepared' ? steps.prepare : isTheirs ? steps.theirs : steps.change;
+      const call = kind === 'unprepared' ? 'prepareOTP ERROR' : 'checkInsuranceChange error';
+      reportFailure(failure, { log: `${log}: ${call}`, at: step && { page, ...step }, message });
       if (kind === 'refused' && !isTheirs) trackPushEvent('variazione-polizza-ko');
       if (kind !== 'unknown') return;
       // The policy may have changed: it is read again before anything else can be changed.
@@ -82,7 +90,6 @@ export function usePolicyChange({ dossierNumber, page, log, step, end, onDone }:
   });
 
   return {
-    isBusy,
     signs,
     /** Rejects unless it is done. */
     change: async (wish: Wish, records: Partial<PolicyRecords>): Promise<void> => {
@@ -92,6 +99,7 @@ export function usePolicyChange({ dossierNumber, page, log, step, end, onDone }:
       if (!request || !insuranceNumber) {
         const failure = new Error('The policy is not known well enough to change it');
         reportFailure(failure, { log: `${log}: checkInsuranceChange error`, banner: ErrorMessages.errorMessage });
+        onMissing();
         throw new StepNotDone();
       }
       await confirm({ insuranceNumber, request, medium: mediumOf(wish) });

@@ -14,5 +14,12 @@ export function usePolicyOffer({ keeps = false } = {}) {
     onFail: log('getCheckInsuranceCompatibility'),
   });
   const needs = useRead(['ondevaNeeds'], getDemandsAndNeeds, { keeps, onFail: log('getDemandAndNeeds') });
-  return { offer, needs };
+  return {
+    offer,
+    needs,
+    /** For whoever presses on while something is missing: the next time it may be there. */
+    askAgain: () => {
+      for (const { failure, retry } of [offer, needs]) if (failure) retry();
+    },
+  };
 }
