@@ -49,7 +49,7 @@ function unprepared({ failure, code, description }: Problem): string {
 function useOpening(current: CurrentPolicy | null | undefined, step_name: string): void {
   const at = { page, step_number: 1, step_name };
   const { dossierNumber, referenceIban } = current?.policy ?? {};
-  const options = { waits: !current, keeps: true };
+  const options = { waits: !current };
   const wait = <Answer>(work: Promise<Answer | undefined>) => work.then((answer) => answer && true);
   useRead(['ondevaPayingIban', dossierNumber], () => wait(readIban(referenceIban ?? '')), {
     ...options,
