@@ -63,7 +63,13 @@ interface Indirizzo {
 /** The customer as the servlet session describes them. */
 export interface BauPersona {
   registrato?: { email?: string | null; pwdIILivPresente?: boolean | null } | null;
-  cliente?: { codice?: string; telefonoAbitazione?: string; telefonoCellulare?: string } | null;
+  cliente?: {
+    codice?: string;
+    telefonoAbitazione?: string;
+    telefonoCellulare?: string;
+    /** Whether the job is one that an insurance covers against its loss. */
+    professione?: { perditaImpiego?: boolean | null } | null;
+  } | null;
   accordo?: string | null;
   codiceFiscale?: string | null;
   codiceFiscale_enc?: string | null;
@@ -170,6 +176,35 @@ export interface TokenOnDevice {
 }
 
 /** The texts and pictures of an offer, as the content service has them. */
+/** The figures of a loan that is offered, as texts. Their names say where they stand; `data` differs by the layout. */
+export type LoanFigures = Partial<Record<string, string | number | null>>;
+
+/** A section of the page that an offered loan has. Texts are HTML. */
+export interface LoanOfferSection {
+  /** "promo-text" or "promo-accordion". */
+  componentName?: string | null;
+  title?: string | null;
+  text?: string | null;
+  table?: Partial<Record<'col1' | 'col2', { icon?: string; title?: string | null; text?: string } | null>>[] | null;
+  image?: string | null;
+}
+
+export interface LoanOfferPage {
+  title?: string | null;
+  /** Milliseconds; 0 for an offer without an end. */
+  expireDate?: number | null;
+  head?: {
+    type?: string | null;
+    /** What is simulated for whoever has this offer. */
+    prf?: string | null;
+    title?: string | null;
+    text?: string | null;
+    nameRightRata?: string | null;
+    data?: unknown;
+  } | null;
+  body?: LoanOfferSection[] | null;
+}
+
 export interface LeadDetails {
   homepageArea?: {
     title?: string | null;
@@ -184,10 +219,10 @@ export interface LeadDetails {
     /** A PNG picture in Base64. */
     imgRivedoPath?: string | null;
     /** Offers of loans have theirs here. */
-    home?: { icona?: string; color?: string; title?: string; subtitle?: string } | null;
-    drawer?: { title?: string; text?: string } | null;
+    home?: { icona?: string; color?: string; title?: string; subtitle?: string; legal?: string | null } | null;
+    drawer?: { title?: string; text?: string; cta?: string | null } | null;
   } | null;
-  detailsArea?: { tracking?: { key?: string; value?: string }[] | null } | null;
+  detailsArea?: { tracking?: { key?: string; value?: string }[] | null; page?: LoanOfferPage | null } | null;
 }
 
 export interface Lead {

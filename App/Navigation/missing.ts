@@ -20,18 +20,14 @@ const areas = {
   Slips: ['RataZynera'],
   TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],
   AccountServices: ['Ulvesta'],
-  Simulator: ['SimulatorePPPromoScreen', 'SimulatorePP'],
   DirectDebits: ['DirectCharges', 'DirectChargesDetail'],
 } as const;
 
 type Absent = (typeof areas)[keyof typeof areas][number];
 
-/** Before the login, a link can lead to these. */
-const visitors = ['SimulatorePPPromoScreen', 'SimulatorePP'] satisfies Absent[];
-
 export const missing: Record<Navigator, readonly string[]> = {
   Auth: Object.values(areas).flat(),
-  Login: visitors,
+  Login: [],
   Token: [],
   Startup: [],
 };

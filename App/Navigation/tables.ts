@@ -15,6 +15,7 @@ import { cardDrawerRoutes } from '../Containers/ProductServices/CardDrawers/rout
 import { PromotionOverview, promotionRoutes } from '../Containers/ProductServices/Promotions/routes';
 import { productPageRoutes } from '../Containers/ProductServices/routes';
 import { profileRoutes } from '../Containers/Profile/routes';
+import { simulatorRoutes } from '../Containers/Simulator/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
 import { supportRoutes } from '../Containers/Support/routes';
 import { taxRoutes } from '../Containers/Taxes/routes';
@@ -41,6 +42,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   cardDrawerRoutes,
   creditCardRoutes,
   debitCardRoutes,
+  simulatorRoutes,
   loanRoutes,
   accountServiceRoutes,
   promotionRoutes,

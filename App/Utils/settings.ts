@@ -46,6 +46,10 @@ export interface Settings {
   /** Where customers send an SMS to ask what their card has left, and to change or skip an instalment. */
   availabilitySmsNumber: string;
   instalmentSmsNumber: string;
+  /** The bank's number among those whose loans can be simulated. */
+  simulatorVendorCode: string;
+  /** How the web page looks where a simulated loan is asked for. */
+  simulatorStyleSheetPath: `/${string}`;
   /** Without scheme, as a customer types it. */
   publicWebSite: string;
   /** Whom to tell of what an insurance is to pay for. */
@@ -115,6 +119,8 @@ function read(): Settings {
     supportPhoneNumber: '02 0000 0260',
     availabilitySmsNumber: '800 000 290',
     instalmentSmsNumber: '339 000 0291',
+    simulatorVendorCode: '1000000',
+    simulatorStyleSheetPath: '/clienti/webapp/app/formstyle.css',
     publicWebSite: 'www.zynera.example',
     claims: {
       number: '800 000 270',

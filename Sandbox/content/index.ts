@@ -6,6 +6,7 @@ import { insurance } from './insurance';
 import { loans } from './loans';
 import { login } from './login';
 import { offers } from './offers';
+import { simulator } from './simulator';
 
 /** The documents by their path on the content service. A page that isn't here answers 404: the app has its own texts. */
 export const documents: Record<string, unknown> = {
@@ -17,4 +18,5 @@ export const documents: Record<string, unknown> = {
   ...loans,
   ...insurance,
   ...offers,
+  ...simulator,
 };

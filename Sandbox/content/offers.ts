@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { LoanOfferPage } from '../../App/Models/customer';
 
 /** What the bank offers: to everybody, or to whoever has a lead of that reference. */
 
@@ -9,6 +10,40 @@ const picture = (name: string) => readFileSync(join(__dirname, 'pictures', `${na
 const tracking = (settings: Record<string, string>) => ({
   tracking: Object.entries(settings).map(([key, value]) => ({ key: `RivedoApp.${key}`, value })),
 });
+
+/** A loan at a better rate: its page, and what is simulated for whoever has the offer. */
+const loanPage: LoanOfferPage = {
+  title: 'Prestito Avilo',
+  expireDate: Date.now() + 9 * 86_400_000,
+  head: {
+    type: 'compare',
+    prf: '701',
+    title: 'Un prestito già pronto per te',
+    text: '<ul><li>Tutto online, senza carta</li><li>La rata la cambi, o la salti una volta l’anno</li></ul>',
+    data: {
+      left: { importo: '10.000', rata: '240', centRata: '80', importoTot: '11.558', taeg: '7,71', importoTan: '7,45' },
+      right: { importo: '10.000', rata: '234', centRata: '35', importoTot: '11.249', taeg: '6,06', importoTan: '5,90' },
+    },
+  },
+  body: [
+    {
+      componentName: 'promo-text',
+      title: 'Come funziona',
+      text: '<p>Scegli importo e durata: la rata la vedi subito.</p>',
+    },
+    {
+      componentName: 'promo-accordion',
+      title: 'Chi può chiederlo',
+      text: '<p>Chi ha tra 18 e 75 anni e un reddito dimostrabile.</p>',
+      table: [
+        {
+          col1: { title: 'Dipendenti', text: '<p>L’ultima busta paga</p>' },
+          col2: { title: 'Autonomi', text: '<p>L’ultima dichiarazione dei redditi</p>' },
+        },
+      ],
+    },
+  ],
+};
 
 const leads = (reference: string) => `/private/lead.leadcontent.${reference}.json`;
 
@@ -73,13 +108,16 @@ export const offers: Record<string, unknown[]> = {
           icona: 'icon-zyner-prestiti-white',
           title: 'Un prestito già pronto per te',
           subtitle: 'Fino a 15.000 euro, con la risposta in giornata',
+          legal:
+            'Offerta valida dal ${dataInizioValidita} al ${dataFineValidita}. Prima di firmare leggi le condizioni.',
         },
         drawer: {
           title: 'Prima qualche\ninformazione...',
           text: '<p>Esempio: 10.000 euro in 48 rate da 234 euro. <b>TAN 5,90%, TAEG 6,42%</b>, importo totale dovuto 11.290 euro.</p><p>Offerta valida fino al ${dataFineValidita}, salvo approvazione.</p>',
+          cta: 'Ho capito',
         },
       },
-      detailsArea: tracking({}),
+      detailsArea: { ...tracking({}), page: loanPage },
     },
   ],
 };

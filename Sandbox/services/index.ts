@@ -32,6 +32,7 @@ import { reports } from './reports';
 import { savings } from './savings';
 import { settings } from './settings';
 import { startup } from './startup';
+import { simulator } from './simulator';
 import { statements } from './statements';
 import { taxes } from './taxes';
 import { territory } from './territory';
@@ -60,6 +61,7 @@ export const services: Module[] = [
   instalments,
   savings,
   taxes,
+  simulator,
   depositAccounts,
   cards,
   cardUses,

@@ -1,0 +1,146 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { TextLink } from '../../../Components/TextLink';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynText } from '../../../Components/ZynText';
+import { font, Palette, Radius, Space } from '../../../Theme';
+import { formatAmount } from '../../../Utils/amounts';
+import type { SimulatorePPPlan } from '../SimulatorePP/records';
+import { rate } from '../SimulatorePP/rules';
+import { DurationSlider } from './DurationSlider';
+import { TURN } from './useSpin';
+
+interface ZynOfferViewerProps {
+  label: string;
+  plans: SimulatorePPPlan[];
+  /** The one that is chosen. */
+  plan?: SimulatorePPPlan;
+  /** The plans are on their way. */
+  isSpinning: boolean;
+  onChoose: (plan: SimulatorePPPlan) => void;
+  /** Downloads the quote. */
+  onQuote: () => void;
+  legalText: string;
+}
+
+interface Row {
+  months: string;
+  instalment: string;
+  taeg: string;
+}
+
+const rowOf = ({ durata, rata, taeg }: SimulatorePPPlan): Row => ({
+  months: String(durata),
+  instalment: `${(rata / 100).toFixed(2).replace('.', ',')}€`,
+  taeg: rate(taeg),
+});
+
+/** What turns by until the plans are there. */
+const samples: Row[] = Array.from({ length: 19 }, (_, place) => ({
+  months: String(12 + 6 * place),
+  instalment: `${(1040.6 - 50.8 * place).toFixed(2).replace(/\.00$/, '').replace('.', ',')}€`,
+  taeg: '-',
+}));
+
+const ROW = 30;
+
+/** Where the reels stand, between two rows too: they turn while the plans are loading, and follow the customer's finger. */
+function usePosition(index: number, isSpinning: boolean) {
+  const [position] = useState(() => new Animated.Value(index));
+  useEffect(() => {
+    const to = (toValue: number, duration: number) =>
+      Animated.timing(position, { toValue, duration, easing: Easing.inOut(Easing.quad), useNativeDriver: false });
+    const turn = Animated.sequence([to(samples.length - 1, TURN / 2), to(0, TURN / 2)]);
+    const move = isSpinning ? Animated.loop(turn) : to(index, 300);
+    move.start();
+    return () => move.stop();
+  }, [index, isSpinning, position]);
+  return position;
+}
+
+/** Shows what a loan costs each month, by how long it lasts. */
+export function ZynOfferViewer(props: ZynOfferViewerProps) {
+  const { label, plans, plan, isSpinning, onChoose, onQuote, legalText } = props;
+  const index = plan ? plans.indexOf(plan) : 0;
+  const position = usePosition(index, isSpinning);
+  const rows = isSpinning ? samples : plans.map(rowOf);
+  const isThere = !isSpinning && !!plan;
+  const known = isThere ? plan : undefined;
+  const settle = (place: number) => {
+    const chosen = plans[place];
+    if (!chosen) return;
+    // Let go where it was before, the thumb has to find back by itself.
+    Animated.timing(position, { toValue: place, duration: 150, useNativeDriver: false }).start();
+    onChoose(chosen);
+  };
+  return (
+    <View style={styles.viewer} aria-busy={isSpinning}>
+      <View style={styles.boxes}>
+        <Box title="Mesi" rows={rows.map(({ months }) => months)} position={position} />
+        <Box title="Rata" rows={rows.map(({ instalment }) => instalment)} position={position} />
+        <Box title="Taeg" rows={rows.map(({ taeg }) => taeg)} position={position} />
+      </View>
+      <DurationSlider
+        label={label}
+        count={rows.length}
+        index={index}
+        valueText={known ? `${known.durata} mesi, rata di ${formatAmount(known.rata)} €` : ''}
+        position={position}
+        disabled={isSpinning || plans.length < 2}
+        onSlide={(place) => position.setValue(place)}
+        onRelease={settle}
+      />
+      <ZynText as="caption" aria-live="polite">
+        {`Tan fisso ${rate(known?.tan)} | Totale dovuto ${sum(known?.totaleDaRimborsare)} € | Rata composta da ${sum(known && known.rata - (known.assRata ?? 0))} € di rimborso prestito`}
+      </ZynText>
+      <View style={styles.quote}>
+        <ZynIcon name="icon-download" color={isThere ? Palette.icon.primary : Palette.text.disabled} />
+        <View style={[styles.link, !isThere && styles.linkOff]}>
+          <TextLink text="Preventivo/Info europee di base credito consumatori" disabled={!isThere} onPress={onQuote} />
+        </View>
+      </View>
+      {isThere && !!legalText && <ZynText as="caption">{legalText}</ZynText>}
+    </View>
+  );
+}
+
+const sum = (cents: number | null | undefined) => (cents == null ? '-' : formatAmount(cents));
+
+interface BoxProps {
+  title: string;
+  rows: string[];
+  position: Animated.Value;
+}
+
+/** A reel: only the row of the present place shows. Screen readers hear of it from the slider. */
+const Box = ({ title, rows, position }: BoxProps) => (
+  <View aria-hidden style={styles.box}>
+    <ZynText as="caption">{title}</ZynText>
+    <View style={styles.window}>
+      <Animated.View style={{ transform: [{ translateY: Animated.multiply(position, -ROW) }] }}>
+        {(rows.length > 0 ? rows : ['-']).map((text, place) => (
+          <ZynText key={place} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.row}>
+            {text}
+          </ZynText>
+        ))}
+      </Animated.View>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  viewer: { gap: Space.large },
+  boxes: { flexDirection: 'row', gap: Space.small },
+  box: {
+    flex: 1,
+    alignItems: 'center',
+    paddingVertical: Space.small,
+    borderRadius: Radius.small,
+    backgroundColor: Palette.surface.soft,
+  },
+  window: { width: '100%', height: ROW, overflow: 'hidden' },
+  row: { ...font('Bold', 16, ROW), height: ROW, textAlign: 'center', color: Palette.text.main },
+  quote: { flexDirection: 'row', alignItems: 'center', gap: Space.small },
+  link: { flex: 1 },
+  linkOff: { opacity: 0.3 },
+});

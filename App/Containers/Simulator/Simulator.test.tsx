@@ -1,0 +1,113 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../Tests/bank';
+import { press, renderScreen } from '../../../Tests/render';
+import { getNavigationState, navigate } from '../../Services/navigation';
+import { store } from '../../Store';
+
+const bank = startBank();
+
+const choose = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('radio', { name }));
+
+/** For visitors as well: from the first page nothing leads there yet, but the route does. */
+async function open() {
+  await renderScreen(store.getState().user.logged ? 'Home' : 'Prelogin');
+  act(() => navigate('SimulatorePP'));
+}
+
+/** To the plans of a used car. */
+async function simulate(amount = '6.000 €') {
+  await open();
+  await choose('Auto');
+  await press('Avanti');
+  await choose('Auto usata');
+  await press('Avanti');
+  await choose(amount);
+}
+
+const slider = () => screen.getByRole('slider');
+const duration = () => slider().props['aria-valuetext'] ?? slider().props.accessibilityValue?.text;
+
+const step = (actionName: 'increment' | 'decrement') =>
+  act(() => slider().props.onAccessibilityAction({ nativeEvent: { actionName } }));
+
+/** Where the bank's web page is told what it is about. */
+function webAddress(): string {
+  const { params } = getNavigationState().at(-1) as { params?: { props?: { uri?: string } } };
+  return params?.props?.uri ?? '';
+}
+
+test('a visitor has one plan from the slider to the mail and the request, insured', async () => {
+  await simulate();
+  await press('Avanti');
+  await screen.findByText('Proteggi il tuo prestito');
+  await press("Perché scegliere l'assicurazione?");
+  expect(await screen.findByRole('button', { name: 'Aggiungi Assicurazione' })).toBeDisabled();
+  await choose('51 - 60');
+  await choose('Si');
+  await press('Aggiungi Assicurazione');
+  await press("Aggiungi l'assicurazione");
+
+  await screen.findByText('Riepilogo offerta');
+  screen.getByText('60 mesi');
+  screen.getByText(/di premio assicurativo/);
+  await press('Invia preventivo per email');
+  fireEvent.changeText(await screen.findByLabelText('Nome'), 'Mario');
+  fireEvent.changeText(screen.getByLabelText('Email'), 'mario+casa@posta.example');
+  await press('Invia');
+  await screen.findByText('Preventivo inviato con\nsuccesso');
+  expect(bank.outbox[0]).toMatchObject({
+    to: 'mario+casa@posta.example',
+    text: expect.stringContaining('6000-euro_60-mesi_assicurato-51-lavoro-a-rischio'),
+  });
+});
+
+test('a customer goes on without insurance, with another duration', async () => {
+  const { person } = await logIn(bank, 'alma.ricci');
+  await simulate('10.000 €');
+  await screen.findByText(/Esempio rappresentativo: 10.000,00 € in 60 rate/);
+  step('increment');
+  await press('Avanti');
+  await press('Continua senza assicurazione');
+  await screen.findByText('72 mesi');
+  await press('Invia preventivo per email');
+  await screen.findByText(`Il preventivo è stato inviato a ${person.email}`);
+  await press('Prosegui con la mia richiesta');
+  await screen.findByText(/Richiesta|Torna al preventivo/);
+  expect(webAddress()).toContain('selectedplan=10000-euro_72-mesi_senza-assicurazione&');
+});
+
+test('the latest amount counts, and one that is typed and dropped does not', async () => {
+  bank.faults = [{ kind: 'slow', path: 'plansNoToken', times: 2, milliseconds: 1_500 }];
+  await simulate('3.000 €');
+  await choose('6.000 €');
+  await screen.findByText(/Esempio rappresentativo: 6.000,00 €/);
+  fireEvent.press(screen.getByRole('combobox', { name: 'Importo' }));
+  fireEvent.changeText(await screen.findByLabelText("Inserisci l'importo"), '7000');
+  fireEvent.press(screen.getAllByRole('button', { name: 'Annulla' }).at(-1)!);
+  await press('Avanti');
+  await press('Continua senza assicurazione');
+  await press('Prosegui con la mia richiesta');
+  await screen.findByText(/Richiesta|Torna al preventivo/);
+  expect(webAddress()).toContain('selectedplan=6000-euro_60-mesi');
+});
+
+test('what the bank can’t work out is asked for again, and nobody goes on without a plan', async () => {
+  bank.faults = [{ kind: 'error', path: 'plansNoToken', times: 2 }];
+  await simulate('15.000 €');
+  await press('Riprova');
+  await screen.findByText(/Esempio rappresentativo/);
+  bank.faults = [{ kind: 'error', path: '/plans', times: 1 }];
+  await press('Avanti');
+  await screen.findByText("L'operazione non è andata a buon fine");
+  screen.getByText('Calcola la rata');
+  await press('Avanti');
+  await screen.findByText('Proteggi il tuo prestito');
+});
+
+test('the only purpose of its category is chosen with it', async () => {
+  await open();
+  await choose('Altri veicoli');
+  await press('Avanti');
+  await screen.findByText('Calcola la rata');
+  expect(duration()).toBe('');
+});

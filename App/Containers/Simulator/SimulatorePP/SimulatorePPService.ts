@@ -1,0 +1,160 @@
+import { BankFailure } from '../../../Models/bank';
+import type { ChannelResponse } from '../../../Models/bank';
+import { callChannelPlainService, callChannelRaw, callService, callServiceRaw } from '../../../Services/Http';
+import type { Operation } from '../../../Services/operations';
+import { settings } from '../../../Utils/settings';
+import type { SimulatorePPMaterial, SimulatorePPPlan } from './records';
+
+/** What a loan is simulated for. */
+export interface PlansRequest {
+  /** The customer's offer, or the one for everybody. */
+  option: string;
+  material: number;
+  /** Whole euros. */
+  amount: number;
+  /** Who is insured pays by their age and their job. */
+  insured?: Insured;
+}
+
+export interface Insured {
+  /** Years; empty where nobody has told. */
+  age: string;
+  /** Whether the job can be lost. */
+  lossJob: boolean;
+}
+
+/** The same for as long as the app runs: whoever stands between keeps no answer of another day. */
+const LOADED = String(Date.now());
+
+const optionPath = (option: string) =>
+  `/b2c/simulator/vendors/${settings.simulatorVendorCode}/financingOptions/${encodeURIComponent(option)}` as const;
+
+/** These services answer without the channel's envelope. */
+const bare = <Content>(answer: ChannelResponse | undefined) => answer as Partial<Content> | undefined;
+
+interface PlansAnswer {
+  plans?: SimulatorePPPlan[] | null;
+  errorManagement?: { errorCode?: string | null } | null;
+}
+
+function plansIn({ plans, errorManagement }: PlansAnswer): SimulatorePPPlan[] {
+  const errorCode = errorManagement?.errorCode;
+  if (errorCode) throw new BankFailure('refused', { errors: [{ errorCode }] });
+  if (!Array.isArray(plans)) throw new BankFailure('malformed');
+  return plans;
+}
+
+const insuranceOf = ({ age, lossJob }: Insured) => ({ age: age || undefined, lossJob: String(lossJob) });
+
+export async function getRules(option: string): Promise<SimulatorePPMaterial[] | undefined> {
+  const answer = bare<{ materials: SimulatorePPMaterial[] }>(
+    await callChannelPlainService('GET', `${optionPath(option)}/rules`, { query: { _: LOADED } }),
+  );
+  if (answer && !Array.isArray(answer.materials)) throw new BankFailure('malformed');
+  return answer?.materials;
+}
+
+export async function getPlans(request: PlansRequest): Promise<SimulatorePPPlan[] | undefined> {
+  const { option, material, amount, insured } = request;
+  const answer = bare<PlansAnswer>(
+    await callChannelPlainService('GET', `${optionPath(option)}/plansNoToken`, {
+      query: { amount: amount * 100, material, ...(insured && { insurance: 'true', ...insuranceOf(insured) }) },
+    }),
+  );
+  return answer && plansIn(answer);
+}
+
+/** Tells the bank which plan it is about, and gives the text by which its quotes and web pages know it. */
+export async function markPlan({ option, material, amount, insured }: PlansRequest, months: number): Promise<string> {
+  const answer = await callChannelRaw('GET', `${optionPath(option)}/plans`, {
+    query: {
+      amount: amount * 100,
+      material,
+      insurance: String(!!insured),
+      ...(insured && insuranceOf(insured)),
+    },
+  });
+  // Its place in this very list: the one that the customer sees holds fewer.
+  const index = plansIn(answer.json<PlansAnswer>()).findIndex(({ durata }) => durata === months);
+  const tokenPlans = answer.respInfo.headers.tokenplans;
+  if (index < 0 || !tokenPlans) throw new BankFailure('malformed', { respInfo: answer.respInfo });
+  const marked = bare<{ selectedPlan: string }>(
+    await callChannelPlainService('GET', `/b2c/simulator/plans/${index}`, {
+      query: { _: LOADED },
+      headers: { tokenPlans },
+    }),
+  );
+  if (!marked?.selectedPlan) throw new BankFailure('malformed');
+  return marked.selectedPlan;
+}
+
+interface QuoteRecord {
+  preventivoId?: string | number | null;
+}
+
+/** Has the quote made, and gives its number. */
+export async function makeQuote(selectedPlan: string): Promise<string> {
+  const answer = await callService<QuoteRecord[]>(
+    'PrintPrv',
+    // The service looks for a field within the field.
+    { inputJson: { idxPianoRimborso: 0 } },
+    { headers: { selectedplan: selectedPlan } },
+  );
+  const id = answer?.objReturn[0]?.preventivoId;
+  if (id == null) throw new BankFailure('malformed');
+  return String(id);
+}
+
+export interface QuoteMail {
+  selectedPlan: string;
+  nome: string;
+  email: string;
+}
+
+/** Sends the quote by e-mail. */
+export const quoteMail: Operation<QuoteMail, undefined, QuoteRecord[]> = {
+  confirmedBy: 'tap',
+  execute: ({ input: { selectedPlan, nome, email } }) =>
+    callService<QuoteRecord[]>(
+      'SavePrv',
+      { idxPianoRimborso: 0, nome, email, toolBdc: false },
+      { query: { tipologiaECommerce: 'CC' }, headers: { selectedplan: selectedPlan } },
+    ),
+  refresh: null,
+};
+
+/** How a quote has reached the customer: "D" as a file, "E" by e-mail. */
+export const noteDelivery = (quote: string, flag: 'D' | 'E'): Promise<unknown> =>
+  callChannelPlainService('PUT', `/b2c/saves/dossiers/${encodeURIComponent(quote)}/updateIebccFlag`, {
+    body: { flag },
+  });
+
+export const quotePdf = (quote: string) => ({
+  channel: '/clienti/ContrattiAreaClientiWAR/PreventivoAreaClientiServlet' as const,
+  method: 'POST' as const,
+  query: { praticaID: quote },
+  body: { praticaID: quote },
+  name: 'preventivo',
+});
+
+/** What the insurance covers, for the first two that are offered with the loan. */
+export async function insurancePdf({ option, material }: Pick<PlansRequest, 'option' | 'material'>) {
+  const path =
+    `/b2c/insurance/vendors/${settings.simulatorVendorCode}/financingOptions/${encodeURIComponent(option)}` as const;
+  const answer = bare<{ insurance: { codice?: string | null }[] | null }>(
+    await callChannelPlainService('GET', `${path}/insurances`, { query: { material } }),
+  );
+  if (!answer) return undefined;
+  const codes = (answer.insurance ?? []).slice(0, 2).flatMap(({ codice }) => (codice ? [`&codAss=${codice}`] : []));
+  return {
+    channel:
+      `/clienti/ContrattiAreaClientiWAR/ContrattoAreaClientiServlet?isvap=true${codes.join('')}&societa=100` as const,
+    name: 'setInformativo',
+  };
+}
+
+/** How the web page is to look where the request goes on; nothing when the bank doesn't say. */
+export async function getCustomCssStyle(): Promise<string | null> {
+  const { data, respInfo } = await callServiceRaw(settings.simulatorStyleSheetPath);
+  return respInfo.status === 200 ? data : null;
+}

@@ -1,0 +1,71 @@
+import type { SimulatorePPMaterial, SimulatorePPPlan } from './records';
+import {
+  allowedPlans,
+  amountLimits,
+  categoriesOf,
+  isGreen,
+  planFor,
+  purposesOf,
+  rate,
+  suggestedAmounts,
+} from './rules';
+
+const purpose = (id: number, category: string, place?: number): SimulatorePPMaterial => ({
+  id,
+  category,
+  bondList: place ? [{ bondType: 13, minValue: place }] : [],
+});
+
+const bound = (bondType: number, minValue: number, maxValue: number, estremiCompresi: number) => ({
+  id: 1,
+  bondList: [{ bondType, minValue, maxValue, estremiCompresi }],
+});
+
+test('categories come by their first purpose’s place, then by the alphabet', () => {
+  const list = [purpose(1, 'casa e lavori'), purpose(2, 'Auto'), purpose(3, 'Moto', 5), purpose(4, 'Moto', 1)];
+  expect(categoriesOf([...list, purpose(5, 'Casa', 2)])).toEqual(['Moto', 'Casa', 'Auto', 'casa e lavori']);
+  expect(purposesOf([...list, purpose(6, 'Moto')], 'Moto').map(({ id }) => id)).toEqual([4, 3, 6]);
+});
+
+test.each([
+  ['both ends count', 3, { least: 2_000, most: 30_000 }],
+  ['only the lower one', 1, { least: 2_000, most: 29_999 }],
+  ['only the upper one', 2, { least: 2_001, most: 30_000 }],
+  ['none', 0, { least: 2_001, most: 29_999 }],
+  ['nobody says', 7, undefined],
+])('the amount: %s', (_, ends, limits) => expect(amountLimits(bound(5, 2_000, 30_000, ends))).toEqual(limits));
+
+test('a purpose that says nothing of amounts, and what it marks', () => {
+  expect(amountLimits({ id: 1 })).toEqual({ least: 1_000, most: 60_000 });
+  expect(suggestedAmounts({ id: 1, bondList: [{ bondType: 8, minValue: '030060100150' }] })).toEqual([
+    3_000, 6_000, 10_000, 15_000,
+  ]);
+  expect(isGreen({ id: 1, bondList: [{ bondType: 9, minValue: 0 }] })).toBe(false);
+});
+
+const plan = (durata: number, rata = 10_000): SimulatorePPPlan => ({ durata, rata });
+
+test('only plans within the purpose’s limits are shown, and without limits none', () => {
+  const material: SimulatorePPMaterial = {
+    id: 1,
+    bondList: [
+      { bondType: 4, minValue: 12, maxValue: 60, estremiCompresi: 2 },
+      { bondType: 6, minValue: 50, estremiCompresi: 3 },
+    ],
+  };
+  const plans = [plan(12), plan(24), plan(36, 4_999), plan(60), plan(72)];
+  expect(allowedPlans(plans, material).map(({ durata }) => durata)).toEqual([24, 60]);
+  expect(allowedPlans(plans, { id: 1, bondList: material.bondList!.slice(0, 1) })).toEqual([]);
+});
+
+test.each<[number | undefined, string, number | undefined]>([
+  [undefined, '36', 36],
+  [undefined, '99', 60],
+  [24, '36', 24],
+  [12, '36', 24],
+  [84, '36', 60],
+])('of 24, 36 and 60 months, who has chosen %s where %s is usual gets %s', (months, defaultDuration, expected) =>
+  expect(planFor([plan(24), plan(36), plan(60)], months, { id: 1, defaultDuration })?.durata).toBe(expected),
+);
+
+test('rates are as short as they can be', () => expect([745, 750, 700].map(rate)).toEqual(['7,45%', '7,5%', '7%']));

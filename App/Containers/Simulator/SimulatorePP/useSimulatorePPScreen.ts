@@ -1,0 +1,255 @@
+import { useEffect, useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
+import { useCms } from '../../../Services/content';
+import { navigate, navigateBack } from '../../../Services/navigation';
+import { useRead } from '../../../Services/reads';
+import { trackAction, trackState } from '../../../Services/tracking';
+import type { PageName } from '../../../Services/tracking';
+import { actions, store, useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { formatAmount, formatPercent } from '../../../Utils/amounts';
+import { getAgeFromBirthDate } from '../../../Utils/dates';
+import { settings } from '../../../Utils/settings';
+import { useLoanOffer } from '../loanOffer';
+import { useSpin } from '../OfferViewer/useSpin';
+import { legalText } from './legalText';
+import type { SimulatorePPMaterial, SimulatorePPPlan } from './records';
+import { categoriesOf, isAdoption, isGreen, purposesOf, suggestedAmounts } from './rules';
+import { getCustomCssStyle, getRules } from './SimulatorePPService';
+import type { Insured } from './SimulatorePPService';
+import { texts } from './texts';
+import { useQuote } from './useQuote';
+import { tellFailure, useSimulatedPlans } from './useSimulatedPlans';
+
+/** What is simulated for whoever has no offer of their own. */
+const FOR_EVERYBODY = '679';
+
+export const ageRanges = ['18 - 40', '41 - 50', '51 - 60', '61 - 70'];
+export const lossJob = ['Si', 'No'];
+
+/** Whom the insurance would cover: the bank knows its customers, and asks visitors. */
+function useInsured() {
+  const isLogged = useSelector(userSelectors.getIsLogged);
+  const registry = useSelector(userSelectors.getPersonaBD)?.registry;
+  const job = useSelector(userSelectors.getBauPersonaCliente)?.professione;
+  const [selectedRange, setSelectedRange] = useState<string>();
+  const [contractType, setContractType] = useState<string>();
+  const insured: Insured = isLogged
+    ? {
+        age: registry?.birthDate ? String(getAgeFromBirthDate(registry.birthDate)) : '',
+        lossJob: !!job?.perditaImpiego,
+      }
+    : { age: selectedRange?.slice(0, 2) ?? '', lossJob: contractType === 'Si' };
+  return {
+    isLogged,
+    insured,
+    answers: { selectedRange, setSelectedRange, contractType, setContractType },
+    /** Before that, nobody knows what the insurance costs. */
+    isKnown: isLogged || (!!selectedRange && !!contractType),
+    forget: () => {
+      setSelectedRange(undefined);
+      setContractType(undefined);
+    },
+  };
+}
+
+interface Amount {
+  euros: number;
+  /** Not one of those that are proposed. */
+  isTyped: boolean;
+}
+
+/** What analytics hear of a simulation, whoever makes it. */
+const context = (isLogged: boolean) => ({
+  contesto: isLogged ? 'homebanking' : 'areaPubblica',
+  site_section: '',
+  product_name: 'prestito personale',
+  service_name: 'simulazione richiesta',
+  tvei: `100${settings.simulatorVendorCode}`,
+});
+
+const figuresOf = ({ durata, rata, tan, taeg, assRata, assicurazioni }: SimulatorePPPlan) => ({
+  tasso_prestito: `${formatPercent(tan, true)}|${formatPercent(taeg, true)}`,
+  mensilita_prestito: String(durata),
+  importo_rata: formatAmount(rata),
+  prestito_assicurazione: assRata ? 'true' : null,
+  cod_assicurazione: assicurazioni?.[0]?.code,
+});
+
+export function useSimulatorePPScreen() {
+  const option = useLoanOffer()?.details?.detailsArea?.page?.head?.prf || FOR_EVERYBODY;
+  const components = useCms('Simulatore', { html: true });
+  const who = useInsured();
+  const { isLogged, insured } = who;
+  const email = useSelector(userSelectors.getEmailPersonaBD);
+  const registry = useSelector(userSelectors.getPersonaBD)?.registry;
+
+  const rules = useRead(['simulatorRules', option], () => getRules(option), {
+    keeps: true,
+    onFail: tellFailure('SimulatorePP: rules error'),
+  });
+  const style = useRead(['simulatorStyle'], getCustomCssStyle, { keeps: true });
+  const materials = rules.data ?? [];
+
+  const [category, setCategory] = useState<string>();
+  const [purpose, setPurpose] = useState<number>();
+  const [amount, setAmount] = useState<Amount>();
+  const [months, setMonths] = useState<number>();
+  const [isInsured, setIsInsured] = useState(false);
+  const [drawer, setDrawer] = useState<'amount' | 'insurance' | 'email'>();
+  const [isSent, setIsSent] = useState(false);
+
+  const purposes = purposesOf(materials, category);
+  const material = purposes.find(({ id }) => id === purpose);
+  const simulated = useSimulatedPlans({ option, material, amount: amount?.euros, insured, isInsured, months });
+  const { plan, insuredPlan } = simulated;
+  const isSpinning = useSpin(simulated.isLoading && !isInsured);
+
+  const told = {
+    ...context(isLogged),
+    finalita_prestito: material?.description,
+    importo_prestito: `${amount?.euros ?? ''},00`,
+    tipologia_importo: amount?.isTyped ? 'manuale' : 'predefinito',
+  };
+  const tell = (page: PageName, step_name?: string | null, more?: object) =>
+    trackState(page, { step_name: step_name ?? undefined, overrideConfig: { ...told, ...more } });
+
+  const quote = useQuote({
+    request: simulated.request,
+    months: plan?.durata,
+    onSent: (address) => {
+      setDrawer(undefined);
+      if (!isLogged) setIsSent(true);
+      else {
+        const mainMessage = `Il preventivo è stato inviato a ${address}`;
+        store.dispatch(actions.setFeedback({ type: 'success', mainMessage }));
+      }
+    },
+  });
+
+  useEffect(() => {
+    const overrideConfig = context(isLogged);
+    trackState('simulatorePp.finalita', { step_name: texts.step1.bigTitle, overrideConfig });
+    trackAction('simulatorePp.finalita', { overrideConfig }, 'simulazione_richiesta_prestito_inizio');
+  }, [isLogged]);
+
+  /** Another purpose has other limits: what was worked out for the last one is gone. */
+  function choosePurpose(chosen: SimulatorePPMaterial | undefined): void {
+    setPurpose(chosen?.id);
+    setAmount(undefined);
+    setMonths(undefined);
+    setIsInsured(false);
+    who.forget();
+  }
+
+  function chooseAmount(euros: number, isTyped: boolean): void {
+    setDrawer(undefined);
+    if (euros === amount?.euros && isTyped === amount.isTyped) return;
+    setAmount({ euros, isTyped });
+    setMonths(undefined);
+    trackAction(
+      'simulatorePp.importoDurata',
+      {
+        step_name: material?.description ?? undefined,
+        overrideConfig: {
+          ...told,
+          importo_prestito: `${euros},00`,
+          tipologia_importo: isTyped ? 'manuale' : 'predefinito',
+        },
+      },
+      'simulazione_pp_scelta_importo',
+    );
+  }
+
+  function insure(): void {
+    setIsInsured(true);
+    trackAction(
+      'simulatorePp.proteggiIlTuoPrestito',
+      { step: 4, overrideConfig: { ...told, prestito_assicurazione: insuredPlan?.assRata ? 'true' : null } },
+      'simulazione_pp_scelta_assicurazione',
+    );
+  }
+
+  return {
+    isSent,
+    isLogged,
+    components,
+    rules,
+    categories: categoriesOf(materials),
+    category,
+    chooseCategory: (name: string) => {
+      setCategory(name);
+      const [only, ...others] = purposesOf(materials, name);
+      choosePurpose(others.length === 0 ? only : undefined);
+    },
+    purposes,
+    material,
+    choosePurpose: (id: number) => choosePurpose(purposes.find((one) => one.id === id)),
+    amount,
+    chooseAmount,
+    suggested: suggestedAmounts(material),
+    ...simulated,
+    isSpinning,
+    isReady: !isSpinning && !!plan && !simulated.hasFailed,
+    choosePlan: (chosen: SimulatorePPPlan) => {
+      setMonths(chosen.durata);
+      trackAction(
+        'simulatorePp.importoDurata',
+        {
+          step_name: material?.description ?? undefined,
+          overrideConfig: { ...told, ...figuresOf(chosen), importo_prestito: formatAmount(chosen.finanziato) },
+        },
+        'simulazione_pp_scelta_durata',
+      );
+    },
+    legalText: legalText(components[1], plan, { isGreen: isGreen(material), isAdoption: isAdoption(material) }),
+    isInsured,
+    /** What the insurance adds to each instalment, in cents. */
+    premium: insuredPlan?.assRata ?? 0,
+    insurance: { ...who.answers, isKnown: who.isKnown, confirm: () => (setDrawer(undefined), insure()) },
+    drawer,
+    open: (which: typeof drawer) => {
+      setDrawer(which);
+      if (which === 'insurance') tell('simulatorePp.importoDurata');
+    },
+    close: () => setDrawer(undefined),
+    quote,
+
+    toPurposes: () => tell('simulatorePp.progetto', category),
+    toAmount: () => tell('simulatorePp.importoDurata', material?.description),
+    toInsurance: async () => {
+      // The duration that shows is the one that counts from here on, also among the insured plans.
+      setMonths(plan?.durata);
+      await quote.prepare();
+      tell('simulatorePp.proteggiIlTuoPrestito', 'Proteggi il tuo Prestito', plan && figuresOf(plan));
+    },
+    backToAmount: () => setIsInsured(false),
+    toSummary: (withInsurance: boolean) => {
+      if (withInsurance && !isInsured) insure();
+      if (!withInsurance) setIsInsured(false);
+      const chosen = withInsurance ? insuredPlan : plan;
+      tell('simulatorePp.riepilogo', 'Riepilogo', {
+        ...(chosen && figuresOf(chosen)),
+        prestito_assicurazione: String(withInsurance),
+      });
+    },
+    send: () => {
+      if (!isLogged || !email) setDrawer('email');
+      else quote.send(registry?.name ?? '', email).catch(() => {});
+    },
+    /** The request itself is made on the bank's web page. */
+    goOn: async () => {
+      const selectedPlan = await quote.mark();
+      if (!selectedPlan) throw new StepNotDone();
+      const uri =
+        `${settings.baseURL}/clienti/webapp/web-loan-request/#/data-request?selectedplan=${selectedPlan}` +
+        `&etaClienteRecuperata=${insured.age}&perditaImpiegoRecuperato=${insured.lossJob}`;
+      navigate('WebView', {
+        props: { uri, backButtonText: 'Torna al preventivo', sharedCookiesEnabled: true, customCssStyle: style.data },
+      });
+    },
+    leave: () => navigateBack(),
+  };
+}
+
+export type Simulator = ReturnType<typeof useSimulatorePPScreen>;

@@ -1,0 +1,202 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { ZynText } from '../../../Components/ZynText';
+import type { LoanFigures, LoanOfferPage } from '../../../Models/customer';
+import { font, Palette, Radius, Space } from '../../../Theme';
+import { settings } from '../../../Utils/settings';
+import { texts } from './texts';
+
+type Head = NonNullable<LoanOfferPage['head']>;
+
+/** The bank writes its figures as texts; each has one to stand in for it. */
+const reader =
+  (figures: LoanFigures | null | undefined) =>
+  (name: string, fallback: string): string => {
+    const value = figures?.[name];
+    return value == null || value === '' ? fallback : String(value);
+  };
+
+type Read = ReturnType<typeof reader>;
+
+/** ",50", or nothing. */
+function centsOf(read: Read, name: string): string {
+  const cents = read(name, '0');
+  return cents === '0' ? '' : `,${cents}`;
+}
+
+export const Picture = ({ path, height }: { path?: string | null; height: number }) =>
+  path ? (
+    <Image
+      aria-hidden
+      source={{ uri: `${settings.baseURL}/aemapp${path}` }}
+      resizeMode="contain"
+      style={[styles.picture, { height }]}
+    />
+  ) : null;
+
+interface FigureProps {
+  label: string;
+  color?: string;
+  /** The offer that nobody need take any more. */
+  isStruck?: boolean;
+  children: ReactNode;
+}
+
+const Figure = ({ label, color = Palette.text.main, isStruck, children }: FigureProps) => (
+  <View>
+    <ZynText as="caption">{label}</ZynText>
+    <Text style={[styles.figure, { color }, isStruck && styles.struck]}>{children}</Text>
+  </View>
+);
+
+const Small = ({ children }: { children: ReactNode }) => <Text style={styles.small}>{children}</Text>;
+
+const Line = ({ label, value, isStruck }: { label: string; value: string; isStruck?: boolean }) => (
+  <ZynText as="caption">
+    {`${label.trim()} `}
+    <Text style={isStruck && styles.struck}>{value}</Text>
+  </ZynText>
+);
+
+/** The figures on the left, a picture on the right. The content writes its own "%". */
+function OffertaStandard({ nameRightRata, data }: Head) {
+  const read = reader(data as LoanFigures);
+  const cents = centsOf(read, 'centRata');
+  return (
+    <View style={styles.row}>
+      <View style={styles.figures}>
+        <Figure label={read('nameOverImporto', 'Puoi avere')} color={read('colImporto', Palette.text.main)}>
+          {`${read('importo', '-')}€`}
+        </Figure>
+        <Figure label={read('nameOverRata', '- rate base da')} color={read('colRata', Palette.text.main)}>
+          {read('rata', '-')}
+          {!cents && '€ '}
+          <Small>{`${cents && `${cents}€ `}${nameRightRata || 'al mese'}`}</Small>
+        </Figure>
+        <Line label={read('nameImportoTot', 'Totale dovuto')} value={`${read('importoTot', '-')}€`} />
+        <Figure label={read('nameOverTaeg', 'Taeg fisso')} color={read('colTaeg', Palette.state.success)}>
+          {read('taeg', '- %')}
+        </Figure>
+        <Line label={read('nameImportoTan', 'Tan fisso')} value={read('importoTan', '- %')} />
+      </View>
+      <View style={styles.aside}>
+        <Picture path={read('image', '')} height={200} />
+      </View>
+    </View>
+  );
+}
+
+/** The ordinary offer, struck out, and over it the one that the customer gets. */
+function OffertaCompare({ data }: Head) {
+  const { left, right } = (data ?? {}) as Partial<Record<'left' | 'right', LoanFigures>>;
+  return (
+    <View style={styles.row}>
+      <Card figures={left} isStruck />
+      <Card figures={right} />
+    </View>
+  );
+}
+
+function Card({ figures, isStruck = false }: { figures?: LoanFigures; isStruck?: boolean }) {
+  const read = reader(figures);
+  const taegColour = isStruck ? Palette.text.main : Palette.state.success;
+  return (
+    <View style={[styles.card, isStruck ? styles.before : styles.now]}>
+      <Figure label={read('nameOverImporto', 'Puoi avere')} color={read('colImporto', Palette.text.main)}>
+        {`${read('importo', '-')}${centsOf(read, 'centImporto')}€`}
+      </Figure>
+      <Figure label={read('nameOverRata', '- rate da')} color={read('colRata', Palette.text.main)} isStruck={isStruck}>
+        {`${read('rata', '-')}${centsOf(read, 'centRata')}€ `}
+        <Small>{read('nameRightRata', 'al mese')}</Small>
+      </Figure>
+      <Line label={read('nameImportoTot', 'Totale dovuto')} value={`${read('importoTot', '-')}€`} isStruck={isStruck} />
+      <Figure label={read('nameOverTaeg', 'Taeg fisso')} color={read('colTaeg', taegColour)} isStruck={isStruck}>
+        {`${read('taeg', '-')}%`}
+      </Figure>
+      <Line label={read('nameImportoTan', 'Tan fisso')} value={`${read('importoTan', '-')}%`} isStruck={isStruck} />
+    </View>
+  );
+}
+
+/** What a cell of the table shows, by its kind. */
+const cells: Record<string, (read: Read) => ReactNode> = {
+  'promo-importo': (read) => (
+    <Figure label={read('nameOverImporto', 'Puoi avere')} color={read('colImporto', Palette.text.main)}>
+      {`${read('importo', '-')}${centsOf(read, 'centRata')}€`}
+    </Figure>
+  ),
+  'promo-rata': (read) => (
+    <Figure label={read('nameOverRata', '- rate base da')} color={read('colRata', Palette.text.main)}>
+      {read('rata', '-')}
+      <Small>{`${centsOf(read, 'centRata')}€ ${read('nameRightRata', 'al mese')}`}</Small>
+    </Figure>
+  ),
+  'promo-tan-taeg': (read) => (
+    <>
+      <Figure label={read('nameOverTaeg', 'Taeg fisso')} color={read('colTaeg', Palette.text.main)}>
+        {read('taeg', '- %')}
+      </Figure>
+      <Line label={read('nameImportoTan', 'Tan fisso')} value={read('importoTan', '- %')} />
+    </>
+  ),
+  'promo-importo-tot': (read) => (
+    <Line label={read('nameImportoTot', 'Totale dovuto')} value={`${read('importoTot', '-')}€`} />
+  ),
+};
+
+/** One figure, two side by side, one. */
+function OffertaTabella({ data }: Head) {
+  const list = Array.isArray(data) ? (data as LoanFigures[]) : [];
+  const cell = (place: number) => {
+    const read = reader(list[place]);
+    return <View style={styles.cell}>{cells[read('componentName', '')]?.(read)}</View>;
+  };
+  return (
+    <View style={styles.table}>
+      {cell(0)}
+      <View style={[styles.row, styles.line]}>
+        {cell(1)}
+        {cell(2)}
+      </View>
+      {cell(3)}
+    </View>
+  );
+}
+
+const OffertaVuota = ({ data }: Head) => <Picture path={reader(data as LoanFigures)('image', '')} height={270} />;
+
+const layouts: Record<string, (head: Head) => ReactNode> = {
+  standard: OffertaStandard,
+  compare: OffertaCompare,
+  table: OffertaTabella,
+  none: OffertaVuota,
+};
+
+/** What is offered, in the layout that the content asks for. One that nobody knows shows nothing. */
+export function OfferBlock({ head }: { head: Head }) {
+  const Layout = layouts[head.type ?? ''];
+  if (!Layout) return null;
+  return (
+    <View style={styles.block}>
+      <ZynText as="title">{head.title || texts.heading}</ZynText>
+      <Layout {...head} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: Space.large },
+  row: { flexDirection: 'row' },
+  figures: { flex: 5, gap: Space.medium },
+  aside: { flex: 4, justifyContent: 'center' },
+  picture: { width: '100%' },
+  figure: font('Bold', 24, 32),
+  small: font('Regular', 12, 20),
+  struck: { textDecorationLine: 'line-through' },
+  card: { gap: Space.small, padding: Space.medium, borderRadius: Radius.small },
+  before: { flex: 1, marginRight: -Space.medium, paddingRight: Space.huge, backgroundColor: Palette.surface.soft },
+  now: { flex: 1, backgroundColor: Palette.surface.main, ...Palette.card.shadow },
+  table: { borderWidth: 1, borderColor: Palette.line.main, borderRadius: Radius.small },
+  line: { borderTopWidth: 1, borderBottomWidth: 1, borderColor: Palette.line.main },
+  cell: { flexGrow: 1, alignItems: 'center', gap: Space.tiny, padding: Space.medium },
+});

@@ -1,0 +1,15 @@
+export const texts = {
+  title: 'Prestito Avilo',
+  back: 'Home',
+  /** Of a section without one. */
+  sectionTitle: 'titolo',
+  recover: {
+    title: 'Hai un preventivo da recuperare?',
+    text: 'Se hai già fatto un preventivo e vuoi riprendere da dove hai lasciato, sei nel posto giusto!',
+    link: 'Recupera il preventivo',
+    page: 'Recupera un preventivo',
+  },
+  countdown: { left: 'Hai ancora: ', over: 'Offerta scaduta', days: 'giorni', hours: 'ore', minutes: 'minuti' },
+  button: 'Calcola il prestito',
+  heading: 'Realizza i tuoi progetti con un finanziamento 100% online',
+};

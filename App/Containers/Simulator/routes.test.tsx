@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { simulatorRoutes } from './routes';
+
+opensByName(simulatorRoutes.Auth);

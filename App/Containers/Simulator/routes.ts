@@ -1,0 +1,13 @@
+import { lazyScreens } from '../../Components/LazyScreen';
+
+declare module '../../Services/navigation' {
+  interface Routes {
+    SimulatorePPPromoScreen: undefined;
+    SimulatorePP: undefined;
+  }
+}
+
+const screens = lazyScreens(() => import('./screens'), ['SimulatorePPPromoScreen', 'SimulatorePP']);
+
+/** Before the login as well: a link can lead here. */
+export const simulatorRoutes = { Login: screens, Auth: screens };

@@ -1,0 +1,2 @@
+export { SimulatorePPScreen as SimulatorePP } from './SimulatorePP/SimulatorePPScreen';
+export { SimulatorePPPromoScreen } from './SimulatorePPPromo/SimulatorePPPromoScreen';
