@@ -5,9 +5,9 @@
 export const visitors: Record<'ZYNERA' | 'TRIVEX', [customer: string, screens: RegExp][]> = {
   ZYNERA: [
     ['anna.neri', /Trivex/],
-    ['carla.riva', /SupportScreenCA/],
+    ['carla.riva', /SupportScreenCA|CreditCardIssuing/],
     ['luca.ferri', /SupportScreenC_DEB|DebitCardIssuing/],
-    ['giulia.conti', /DebitCard/],
+    ['giulia.conti', /DebitCard|EditLimits/],
     ['dario.luce', /CreditCard|CardLock|^NextRate|^NotificationSms|^EconomicConditions|PinRequest|TransactionDetails/],
     ['sara.galli', /Loan|CreditLine|Rotative|FifthOfSalary/],
     ['paolo.serra', /Insurance|Polizze|Ondeva|Sinistri|^BankAccountModify/],
@@ -49,6 +49,7 @@ export const waysTo = (bank: string): Record<string, Way> => ({
   MessageCenterDetail: { from: 'MessageCenterScreen', press: /\d{4}$/ },
   TransactionDetails: { from: 'CreditCardTransactionHistory', press: /€/ },
   ThirdPartAuthorizationDetail: { from: 'ThirdPartAuthorization', press: /\d{4}/ },
+  EditLimits: { from: 'DebitCardLimit', press: /^Modifica/ },
   GirocontoDetail: { from: 'GirocontiList', press: /€/ },
   DettaglioRichiesta: { from: 'LeTueRichieste', press: /./ },
   PinRequestConfirmation: { params: { numeroPratica: '1', credit: true } },

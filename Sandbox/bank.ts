@@ -1,5 +1,6 @@
 import type { Settings } from '../App/Utils/settings';
 import { html, json } from './answers';
+import { deliverCards } from './cardsOnTheirWay';
 import type { Customer } from './customer';
 import { seeds } from './customers';
 import { settle } from './orders';
@@ -164,6 +165,7 @@ export class Bank {
     const call = read(request);
     settle(this.customers, this.now());
     settlePolicies(this.customers, this.now());
+    deliverCards(this.customers, this.now());
     this.counts[call.path] = (this.counts[call.path] ?? 0) + 1;
     noteMonitoring(call, this);
     const found = match(call);

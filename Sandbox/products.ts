@@ -74,8 +74,8 @@ export interface DebitCard {
   wallets: WalletEntry[];
   /** Rounds payments up and saves the difference. */
   savings?: Savings;
-  /** How a new one travels to the customer who has asked for it. */
-  reissuedBy?: string;
+  /** When a new one comes to the customer who has asked for it. */
+  arrives?: number;
 }
 
 /** One piece of plastic; a line has a second one while it is being renewed. */

@@ -2,6 +2,7 @@ import type { CardLimits, CardRaise } from '../../App/Models/cardLimits';
 import { getInfoIbanSepa } from '../../App/Utils/validation';
 import { data, error, OK } from '../answers';
 import type { Call, Module } from '../bank';
+import { sendCard } from '../cardsOnTheirWay';
 import type { Customer } from '../customer';
 import { operation } from '../operations';
 import { newDebitCard } from '../products';
@@ -134,8 +135,8 @@ export const debitCards: Module = {
 
     [`POST ${CARDS}/accounts/*/reissuing`]: (call, bank, customer) =>
       reissue.execute(call, bank, customer, ({ card, deliveryMethod }) => {
-        if (card.reissuedBy) return error('F0202', 'Reissuing Request already applied');
-        card.reissuedBy = deliveryMethod;
+        if (card.arrives) return error('F0202', 'Reissuing Request already applied');
+        sendCard(card, deliveryMethod, bank.now());
         return data(OK);
       }),
 
@@ -149,13 +150,15 @@ export const debitCards: Module = {
     },
 
     [`POST ${CARDS}/standaloneCards/identificationKey`]: (call, bank, customer) =>
-      newCard.execute(call, bank, customer, ({ senderCurrentAccount }) => {
+      newCard.execute(call, bank, customer, ({ senderCurrentAccount, deliveryType = '' }) => {
         const account = customer.accounts.find(({ iban }) => iban === senderCurrentAccount?.iban);
         if (!account) return error('MM02', 'Conto non trovato');
         if (customer.debitCards.some(({ iban, position }) => iban === account.iban && position === 'INS')) {
           return error('MM01', 'Richiesta già presente');
         }
-        customer.debitCards.push(newDebitCard(account, bank.now(), { position: 'INS', opened: bank.now() }));
+        const card = newDebitCard(account, bank.now(), { position: 'INS', opened: bank.now() });
+        sendCard(card, deliveryType, bank.now());
+        customer.debitCards.push(card);
         return data(OK);
       }),
   },

@@ -1,3 +1,4 @@
+import { printDate } from '../../App/Utils/dates';
 import { data, done, error, html, OK, refused } from '../answers';
 import type { Bank, Module } from '../bank';
 import type { Customer } from '../customer';
@@ -20,8 +21,6 @@ const loanOf = ({ loans }: Customer, number?: string) => loans.find(({ dossierNu
 
 const notFound = () => refused('Pratica non trovata');
 const notAllowed = () => refused('Importo della rata non ammesso');
-
-const printDay = (time: number) => new Date(time).toLocaleDateString('it-IT', { dateStyle: 'short' });
 
 const boundsOf = ({ instalments, limit }: CreditLine): [number, number] =>
   instalments ?? [Math.round(limit / 60), Math.round(limit / 10)];
@@ -83,8 +82,8 @@ export const repaymentChanges: Module = {
         possibileScegliereRataPersonalizzata: true,
         rataAttualeSelezionata: line.monthly,
         listaRate: [least, Math.round((least + most) / 2), most].map((value) => ({ value })),
-        dataRataBilling: printDay(new Date(now.getFullYear(), now.getMonth() + 1, 5).getTime()),
-        dataUltimoBilling: printDay(new Date(now.getFullYear(), now.getMonth(), 0).getTime()),
+        dataRataBilling: printDate(new Date(now.getFullYear(), now.getMonth() + 1, 5)),
+        dataUltimoBilling: printDate(new Date(now.getFullYear(), now.getMonth(), 0)),
       });
     },
 

@@ -47,7 +47,7 @@ test('a card is ordered once, however often the customer taps, and not again whi
   const card = await orderToBranch();
   await confirm();
   expect(await screen.findByText('Hai richiesto la riemissione della carta!')).toBeOnTheScreen();
-  expect(card.reissuedBy).toBe('A');
+  expect(card.arrives).toBeGreaterThan(bank.now());
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
   screen.unmount();
 

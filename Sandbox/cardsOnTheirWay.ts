@@ -1,0 +1,32 @@
+import type { Customer } from './customer';
+import { digitsOf } from './papers';
+import { expiryOf } from './products';
+import type { DebitCard } from './products';
+
+const DAY = 86_400_000;
+
+/** By ordinary post, by courier, to a branch. */
+const days: Record<string, number> = { D: 7, U: 2, A: 7 };
+
+/** Sends the customer a new card: the first of its account, or one in the place of another. */
+export function sendCard(card: DebitCard, delivery: string, now: number): void {
+  card.arrives = now + (days[delivery] ?? 7) * DAY;
+}
+
+/** Cards that have come by now wait for their activation. */
+export function deliverCards(customers: Customer[], now: number): void {
+  for (const card of customers.flatMap(({ debitCards }) => debitCards)) {
+    if (!card.arrives || card.arrives > now) continue;
+    const name = `${card.dossierNumber} ${card.arrives}`;
+    Object.assign(card, {
+      cardId: digitsOf(`card id ${name}`, 10),
+      number: `************${digitsOf(`number ${name}`, 4)}`,
+      expires: expiryOf(card.arrives + 3 * 365 * DAY),
+      status: 'W',
+      position: 'OK',
+      raise: {},
+      wallets: [],
+      arrives: undefined,
+    });
+  }
+}
