@@ -21,8 +21,24 @@ const loanPage: LoanOfferPage = {
     title: 'Un prestito già pronto per te',
     text: '<ul><li>Tutto online, senza carta</li><li>La rata la cambi, o la salti una volta l’anno</li></ul>',
     data: {
-      left: { importo: '10.000', rata: '240', centRata: '80', importoTot: '11.558', taeg: '7,71', importoTan: '7,45' },
-      right: { importo: '10.000', rata: '234', centRata: '35', importoTot: '11.249', taeg: '6,06', importoTan: '5,90' },
+      left: {
+        nameOverRata: '48 rate da',
+        importo: '10.000',
+        rata: '240',
+        centRata: '80',
+        importoTot: '11.558',
+        taeg: '7,71',
+        importoTan: '7,45',
+      },
+      right: {
+        nameOverRata: '48 rate da',
+        importo: '10.000',
+        rata: '234',
+        centRata: '35',
+        importoTot: '11.249',
+        taeg: '6,06',
+        importoTan: '5,90',
+      },
     },
   },
   body: [

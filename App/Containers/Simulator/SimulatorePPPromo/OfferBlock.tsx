@@ -39,17 +39,20 @@ interface FigureProps {
   color?: string;
   /** The offer that nobody need take any more. */
   isStruck?: boolean;
-  children: ReactNode;
+  /** Small, behind the figure. */
+  unit?: string;
+  children: string;
 }
 
-const Figure = ({ label, color = Palette.text.main, isStruck, children }: FigureProps) => (
+const Figure = ({ label, color = Palette.text.main, isStruck, unit, children }: FigureProps) => (
   <View>
     <ZynText as="caption">{label}</ZynText>
-    <Text style={[styles.figure, { color }, isStruck && styles.struck]}>{children}</Text>
+    <Text style={[styles.figure, { color }]}>
+      <Text style={isStruck && styles.struck}>{children}</Text>
+      {!!unit && <Text style={styles.small}>{unit}</Text>}
+    </Text>
   </View>
 );
-
-const Small = ({ children }: { children: ReactNode }) => <Text style={styles.small}>{children}</Text>;
 
 const Line = ({ label, value, isStruck }: { label: string; value: string; isStruck?: boolean }) => (
   <ZynText as="caption">
@@ -68,10 +71,12 @@ function OffertaStandard({ nameRightRata, data }: Head) {
         <Figure label={read('nameOverImporto', 'Puoi avere')} color={read('colImporto', Palette.text.main)}>
           {`${read('importo', '-')}€`}
         </Figure>
-        <Figure label={read('nameOverRata', '- rate base da')} color={read('colRata', Palette.text.main)}>
-          {read('rata', '-')}
-          {!cents && '€ '}
-          <Small>{`${cents && `${cents}€ `}${nameRightRata || 'al mese'}`}</Small>
+        <Figure
+          label={read('nameOverRata', '- rate base da')}
+          color={read('colRata', Palette.text.main)}
+          unit={`${cents && `${cents}€`} ${nameRightRata || 'al mese'}`}
+        >
+          {`${read('rata', '-')}${cents ? '' : '€'}`}
         </Figure>
         <Line label={read('nameImportoTot', 'Totale dovuto')} value={`${read('importoTot', '-')}€`} />
         <Figure label={read('nameOverTaeg', 'Taeg fisso')} color={read('colTaeg', Palette.state.success)}>
@@ -105,9 +110,13 @@ function Card({ figures, isStruck = false }: { figures?: LoanFigures; isStruck?:
       <Figure label={read('nameOverImporto', 'Puoi avere')} color={read('colImporto', Palette.text.main)}>
         {`${read('importo', '-')}${centsOf(read, 'centImporto')}€`}
       </Figure>
-      <Figure label={read('nameOverRata', '- rate da')} color={read('colRata', Palette.text.main)} isStruck={isStruck}>
-        {`${read('rata', '-')}${centsOf(read, 'centRata')}€ `}
-        <Small>{read('nameRightRata', 'al mese')}</Small>
+      <Figure
+        label={read('nameOverRata', '- rate da')}
+        color={read('colRata', Palette.text.main)}
+        isStruck={isStruck}
+        unit={` ${read('nameRightRata', 'al mese')}`}
+      >
+        {`${read('rata', '-')}${centsOf(read, 'centRata')}€`}
       </Figure>
       <Line label={read('nameImportoTot', 'Totale dovuto')} value={`${read('importoTot', '-')}€`} isStruck={isStruck} />
       <Figure label={read('nameOverTaeg', 'Taeg fisso')} color={read('colTaeg', taegColour)} isStruck={isStruck}>
@@ -126,9 +135,12 @@ const cells: Record<string, (read: Read) => ReactNode> = {
     </Figure>
   ),
   'promo-rata': (read) => (
-    <Figure label={read('nameOverRata', '- rate base da')} color={read('colRata', Palette.text.main)}>
+    <Figure
+      label={read('nameOverRata', '- rate base da')}
+      color={read('colRata', Palette.text.main)}
+      unit={`${centsOf(read, 'centRata')}€ ${read('nameRightRata', 'al mese')}`}
+    >
       {read('rata', '-')}
-      <Small>{`${centsOf(read, 'centRata')}€ ${read('nameRightRata', 'al mese')}`}</Small>
     </Figure>
   ),
   'promo-tan-taeg': (read) => (

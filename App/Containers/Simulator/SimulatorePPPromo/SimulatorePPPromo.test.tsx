@@ -1,0 +1,42 @@
+import { screen } from '@testing-library/react-native';
+import { renderInApp } from '../../../../Tests/render';
+import type { LoanOfferPage } from '../../../Models/customer';
+import { actions, store } from '../../../Store';
+import { SimulatorePPPromoScreen } from './SimulatorePPPromoScreen';
+
+function offer(page: LoanOfferPage) {
+  const homepageArea = { home: { legal: 'Dal ${dataInizioValidita} al ${dataFineValidita}' } };
+  const details = { homepageArea, detailsArea: { page } };
+  const [other, first, second] = [
+    { subType: 'UTI' },
+    { subType: 'PP', validityStartDate: '2024-03-01', details },
+    { subType: 'PP' },
+  ];
+  store.dispatch(actions.setLeads([other, first, second]));
+  renderInApp(<SimulatorePPPromoScreen />);
+}
+
+test.each<[string, LoanOfferPage['head'], texts: string[]]>([
+  ['standard', { data: { rata: '99', centRata: '50' }, nameRightRata: 'per mese' }, ['99,50€ per mese', '-€', '- %']],
+  ['standard', {}, ['-€ al mese', 'Tan fisso - %']],
+  ['compare', { data: { right: { importo: '10', centImporto: '50' } } }, ['10,50€', '-€']],
+  ['table', { data: [{}, { componentName: 'promo-rata', rata: '80' }] }, ['80€ al mese']],
+])('the layout "%s"', (type, head, texts) => {
+  offer({ head: { ...head, type } });
+  for (const text of texts) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
+});
+
+test('the first offer of a loan counts: how long it holds, on which terms, and what else there is to say', () => {
+  offer({
+    expireDate: Date.now() - 1_000,
+    head: { type: 'Standard' },
+    body: [
+      { componentName: 'promo-text' },
+      { componentName: 'promo-accordion', title: 'Chi può chiederlo', table: [{ col1: { title: null } }, {}] },
+      { componentName: 'promo-video', title: 'Guarda' },
+    ],
+  });
+  for (const text of ['Offerta scaduta', 'titolo']) screen.getByText(text);
+  for (const text of ['Guarda', /Realizza i tuoi progetti/]) expect(screen.queryByText(text)).toBeNull();
+  screen.getByText('Dal 01/03/2024 al ${dataFineValidita}');
+});
