@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import type { AxeResults } from 'axe-core';
 import type { Page } from 'playwright-core';
 import { missing } from '../App/Navigation/missing';
+import type { HomeParams } from '../App/Services/homeTabs';
 import type { Navigator } from '../App/Services/navigation';
 import { visitors, waysTo } from './everyScreen';
 import { journey } from './harness';
@@ -13,6 +14,9 @@ import { enter } from './steps';
 
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 const rules = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
+
+/** What stands where there is nothing to see. */
+const nothing = /^(Il servizio non è disponibile|Riprova|(Nessun|Non (ci sono|hai(?! ancora)|troviamo)) [^?]*)$/;
 
 /** Until nothing loads, and nothing has moved for a moment. */
 const settle = (page: Page) =>
@@ -53,41 +57,47 @@ async function findFaults(page: Page): Promise<string[]> {
   );
 }
 
-/** Shows a screen in all its ways, and gives what is wrong with each. */
-async function look(page: Page, navigator: Navigator, name: string): Promise<string[]> {
-  const { params, from, press, also = [] } = waysTo(new URL(page.url()).origin)[name] ?? {};
-  const reports: string[] = [];
-  for (const given of [params, ...also]) {
-    const faults: string[] = [];
-    try {
-      await showScreen(page, navigator, from ?? name, given);
+/** Shows a screen, and gives what is wrong with it. */
+async function look(page: Page, navigator: Navigator, name: string, homeParams?: HomeParams): Promise<string[]> {
+  const { params = homeParams, from = name, press } = waysTo(new URL(page.url()).origin)[name] ?? {};
+  try {
+    await showScreen(page, navigator, from, params);
+    await settle(page);
+    const product = page.getByRole('radiogroup', { name: 'Scegli il prodotto' }).getByRole('radio').first();
+    if ((await product.count()) > 0) {
+      await product.click();
+      await page.getByRole('button', { name: 'Avanti' }).click();
       await settle(page);
-      const product = page.getByRole('radiogroup', { name: 'Scegli il prodotto' }).getByRole('radio').first();
-      if ((await product.count()) > 0) {
-        await product.click();
-        await page.getByRole('button', { name: 'Avanti' }).click();
-        await settle(page);
-      }
-      if (press) {
-        await page.getByRole('button', { name: press }).last().click();
-        await settle(page);
-      }
-      if ((await page.getByText(/^(Il servizio non è disponibile|Riprova)$/).count()) > 0) {
-        faults.push('shows nothing: in Journeys/everyScreen.ts, name a customer who has something to see here');
-      }
-      faults.push(...(await findFaults(page)));
-    } catch (error) {
-      faults.push(String(error).split('\n', 1)[0] ?? '');
     }
-    if (faults.length > 0) reports.push([`${name} ${given ? JSON.stringify(given) : ''}`, ...faults].join('\n    '));
+    if (press) {
+      await page.getByRole('button', { name: press }).last().click();
+      await settle(page);
+    }
+    const uncovered = page.locator(':not([inert] *)');
+    const [emptiness] = await page.getByText(nothing).filter({ visible: true }).and(uncovered).allInnerTexts();
+    const advice = `shows "${emptiness}": in Journeys/everyScreen.ts, name a customer who has something to see here`;
+    return [...(emptiness ? [advice] : []), ...(await findFaults(page))];
+  } catch (error) {
+    return [String(error).split('\n', 1)[0] ?? ''];
   }
-  return reports;
 }
 
-async function lookAtAll(page: Page, navigator: Navigator, first: string, isWanted: (name: string) => boolean) {
+async function lookAtAll(
+  page: Page,
+  navigator: Navigator,
+  first: string,
+  isWanted: (name: string) => boolean,
+  homes: HomeParams[] = [],
+): Promise<void> {
+  const names = await showScreen(page, navigator, first);
+  const built = names.filter((name) => isWanted(name) && !missing[navigator].includes(name));
   const reports: string[] = [];
-  for (const name of await showScreen(page, navigator, first)) {
-    if (isWanted(name) && !missing[navigator].includes(name)) reports.push(...(await look(page, navigator, name)));
+  for (const [name, params] of [
+    ...built.map((screen) => [screen] as const),
+    ...homes.map((home) => ['Home', home] as const),
+  ]) {
+    const faults = await look(page, navigator, name, params);
+    if (faults.length > 0) reports.push([`${name} ${params ? JSON.stringify(params) : ''}`, ...faults].join('\n    '));
   }
   if (reports.length > 0) assert.fail(`\n\n${reports.join('\n\n')}\n`);
 }
@@ -101,14 +111,14 @@ for (const APP of ['ZYNERA', 'TRIVEX'] as const) {
     await lookAtAll(page, 'Startup', 'ServicePage', (name) => name !== 'Loader');
   });
 
-  for (const [customer] of visitors[APP]) {
+  for (const [customer, , homes] of visitors[APP]) {
     journey(`anybody can use the screens of ${customer} (${APP})`, { settings: { APP } }, async ({ page, bank }) => {
       Object.assign(bank.find(customer) ?? {}, { isTrusted: true });
       await enter(page, customer);
       await page.getByRole('tab', { name: 'Menu' }).waitFor();
       await page.evaluate(axe);
       const isTheirs = (name: string) => visitors[APP].find(([, screens]) => screens.test(name))?.[0] === customer;
-      await lookAtAll(page, 'Auth', 'Home', isTheirs);
+      await lookAtAll(page, 'Auth', 'Home', isTheirs, homes);
     });
   }
 }

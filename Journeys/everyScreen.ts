@@ -1,26 +1,45 @@
+import type { HomeParams } from '../App/Services/homeTabs';
+
 /**
  * Who has something to see on which screens, by edition. The first line that fits a route counts, so a new screen needs
- * one only when nobody here has what it shows. What no line fits, the edition doesn't lead to.
+ * one only when nobody here has what it shows. What no line fits, the edition doesn't lead to. `homes`: the home's other
+ * tabs that they have something in.
  */
-export const visitors: Record<'ZYNERA' | 'TRIVEX', [customer: string, screens: RegExp][]> = {
+export const visitors: Record<'ZYNERA' | 'TRIVEX', [customer: string, screens: RegExp, homes?: HomeParams[]][]> = {
   ZYNERA: [
     ['anna.neri', /Trivex/],
     ['carla.riva', /SupportScreenCA|CreditCardIssuing/],
     ['luca.ferri', /SupportScreenC_DEB|DebitCardIssuing/],
     ['giulia.conti', /DebitCard|EditLimits/],
     ['dario.luce', /CreditCard|CardLock|^NextRate|^NotificationSms|^EconomicConditions|PinRequest|TransactionDetails/],
-    ['sara.galli', /Loan|CreditLine|Rotative|FifthOfSalary/],
-    ['paolo.serra', /Insurance|Polizze|Ondeva|Sinistri|^BankAccountModify/],
+    ['sara.galli', /Loan|CreditLine|Rotative|FifthOfSalary/, [{ goToTab: 'loan' }]],
+    [
+      'paolo.serra',
+      /Insurance|Polizze|Ondeva|Sinistri|^BankAccountModify/,
+      [{ goToTab: 'menu', menuScreen: 'INSURANCES' }],
+    ],
     ['nadia.costa', /Doconomy|Lifestyle|Request|Richiest|ArchivioDocumenti/],
     ['irene.marini', /Message|Promotion|ZyneraClub/],
+    ['alma.ricci', /Tolvena|\wBicanto/],
+    ['nora.ferri', /F23|F24/],
     ['tina.fabbri', /^UserProfileEditToken$/],
     ['marta.serra', /^(UserProfile\w+|ThirdPart\w*|ChangeBankInfo)$/],
-    ['bianca.sala', /./],
+    [
+      'bianca.sala',
+      /./,
+      [
+        { goToTab: 'contiCards', initialSelectedTab: 0 },
+        { goToTab: 'contiCards', initialSelectedTab: 1 },
+        { goToTab: 'menu' },
+        { goToTab: 'menu', menuScreen: 'PROMOTIONS' },
+      ],
+    ],
   ],
   TRIVEX: [
     [
       'anna.neri',
-      /Trivex|^(Home|UserProfile(?!BankAccount|EditToken)\w*|ChangePassword|Recovery|Assistenza|MessageCenterScreen|WebView|Deeplink.*)$/,
+      /Trivex|^(Home|UserProfile(?!BankAccount|EditToken)\w*|ChangePassword|Recovery|Assistenza|WebView|Deeplink.*)$/,
+      [{ goToTab: 'loan' }, { goToTab: 'menu' }, { goToTab: 'menu', menuScreen: 'PROMOTIONS' }],
     ],
   ],
 };
@@ -30,27 +49,19 @@ interface Way {
   /** For a screen that is handed what it shows: the one before, and the button that leads on from there. */
   from?: string;
   press?: RegExp;
-  /** The same screen once more, with other parameters. */
-  also?: object[];
 }
 
 /** Screens that need more than their name. `bank`: its address. */
 export const waysTo = (bank: string): Record<string, Way> => ({
-  Home: {
-    also: [
-      { goToTab: 'contiCards', initialSelectedTab: 0 },
-      { goToTab: 'contiCards', initialSelectedTab: 1 },
-      { goToTab: 'loan' },
-      { goToTab: 'menu' },
-      { goToTab: 'menu', menuScreen: 'INSURANCES' },
-      { goToTab: 'menu', menuScreen: 'PROMOTIONS' },
-    ],
-  },
   MessageCenterDetail: { from: 'MessageCenterScreen', press: /\d{4}$/ },
   TransactionDetails: { from: 'CreditCardTransactionHistory', press: /€/ },
-  ThirdPartAuthorizationDetail: { from: 'ThirdPartAuthorization', press: /\d{4}/ },
+  TolvenaDetail: { params: { transaction: { description: 'Libreria', fundedAmount: 12_000, installmentsNumber: 6 } } },
+  TolvenaInstallments: { from: 'TolvenaIndex', press: /Rateizza/ },
+  BonificoDetail: { from: 'BonificiList', press: /€/ },
+  F23F24Detail: { from: 'F23F24List', press: /€/ },
   EditLimits: { from: 'DebitCardLimit', press: /^Modifica/ },
   GirocontoDetail: { from: 'GirocontiList', press: /€/ },
+  ThirdPartAuthorizationDetail: { from: 'ThirdPartAuthorization', press: /\d{4}/ },
   DettaglioRichiesta: { from: 'LeTueRichieste', press: /./ },
   PinRequestConfirmation: { params: { numeroPratica: '1', credit: true } },
   Doconomy: { params: { numeroPratica: '1' } },
