@@ -34,7 +34,7 @@ function fiscalCodeOfCustomer(): string | null | undefined {
 /** Has the bank make a copy of the contract, and shows it. */
 export async function openContract(dossierNumber: string | null | undefined): Promise<boolean> {
   const query = { alias: 'CONTRACT_TEMPLATE', dossierNumber, fiscalCode: fiscalCodeOfCustomer() };
-  if (!(await callChannelPlainService('GET', 'PrintData', { query }))) return false;
+  if (dataOf(await callChannelPlainService('GET', 'PrintData', { query })) === undefined) return false;
   await openPdf({ channel: 'Prints', query, name: 'Contratto di polizza' });
   return true;
 }
