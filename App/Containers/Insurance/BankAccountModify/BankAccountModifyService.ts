@@ -1,5 +1,6 @@
 import { callChannelPlainService } from '../../../Services/Http';
 import type { Correlated, Operation } from '../../../Services/operations';
+import { dataOf } from '../../../Services/reads';
 import { ondevaAgency, ondevaProduct } from '../../../Utils/insurance';
 import { ondevaCodes } from '../../../Utils/ondeva';
 import { insuranceType } from '../PolicyChange/changeRequest';
@@ -8,9 +9,13 @@ import type { CurrentPolicy } from '../usePolicy';
 
 const { fove, tvei } = ondevaAgency;
 
-/** Has the bank judge whether an account can pay the premium. */
-export const readIban = (iban: string) =>
-  callChannelPlainService('GET', 'ReadIban', { query: { iban: encodeURIComponent(iban), bankFilter: 'ONDEVA' } });
+/** Has the bank judge whether an account can pay the premium: it can, unless this rejects. */
+export const readIban = async (iban: string) =>
+  dataOf(
+    await callChannelPlainService('GET', 'ReadIban', {
+      query: { iban: encodeURIComponent(iban), bankFilter: 'ONDEVA' },
+    }),
+  );
 
 /** Which accounts the bank knows of the customer. */
 export const findIban = ({ details }: CurrentPolicy) =>

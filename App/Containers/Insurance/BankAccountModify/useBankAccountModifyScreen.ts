@@ -50,12 +50,11 @@ function useOpening(current: CurrentPolicy | null | undefined, step_name: string
   const at = { page, step_number: 1, step_name };
   const { dossierNumber, referenceIban } = current?.policy ?? {};
   const options = { waits: !current };
-  const wait = <Answer>(work: Promise<Answer | undefined>) => work.then((answer) => answer && true);
-  useRead(['ondevaPayingIban', dossierNumber], () => wait(readIban(referenceIban ?? '')), {
+  useRead(['ondevaPayingIban', dossierNumber], () => readIban(referenceIban ?? ''), {
     ...options,
     onFail: (failure) => reportFailure(failure, { log: 'readIban error', at }),
   });
-  useRead(['ondevaKnownIbans', dossierNumber], async () => current && wait(findIban(current)), {
+  useRead(['ondevaKnownIbans', dossierNumber], async () => current && findIban(current), {
     ...options,
     onFail: (failure) => reportFailure(failure, { log: 'findIban error', at, banner: problems.generic }),
   });
@@ -148,7 +147,7 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
         reportFailure(failure, { log: 'readIban error', at, banner, message: banner });
       });
       // It has said no, or the session has expired.
-      if (!answer) throw new StepNotDone();
+      if (answer === undefined) throw new StepNotDone();
       trackState(page, { step: 2, step_name: titles.recap });
     },
 

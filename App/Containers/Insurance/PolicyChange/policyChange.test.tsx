@@ -156,6 +156,16 @@ test('after another account is to pay, the next change of a pack keeps it', asyn
   expect(policyOf(livia).iban).toBe(travel!.iban);
 });
 
+test('an account that the bank hasn’t judged can’t be chosen', async () => {
+  const livia = await logIn(bank, 'livia.corsi');
+  await renderScreen('BankAccountModify', { numeroPratica: policyOf(livia).dossierNumber });
+  fireEvent.press((await screen.findAllByRole('radio'))[0]!);
+  bank.faults = [{ kind: 'error', path: 'readIban' }];
+  await press('Avanti');
+  await waitFor(() => expect(message()).toMatch(/^Il servizio è momentaneamente fuori uso/));
+  expect(screen.queryByText('Ripeilogo')).toBeNull();
+});
+
 test.each([
   ['lost' as const, /presa in carico/],
   ['error' as const, /presa in carico/],
