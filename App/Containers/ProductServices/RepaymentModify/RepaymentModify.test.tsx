@@ -85,6 +85,17 @@ test('an account that isn’t the customer’s goes no further', async () => {
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
 });
 
+test('when nobody has checked the account, it can be checked again', async () => {
+  await open('luisa.ferrari', 'CreditCardRepaymentModify');
+  await reachAccount();
+  bank.faults = [{ kind: 'lost', path: 'checkexternaliban', times: 1 }];
+  await type('IBAN', elsewhere);
+  fireEvent.press(screen.getByRole('combobox', { name: 'Da quanti anni hai aperto il conto?' }));
+  fireEvent.press(await screen.findByText('Più di 10 anni fa'));
+  await press("Verifica di nuovo l'IBAN");
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Avanti' })).toBeEnabled());
+});
+
 test('a fiscal code of somebody else is refused before an account is asked for', async () => {
   await open('luisa.ferrari', 'CreditCardRepaymentModify');
   await press('Modifica');

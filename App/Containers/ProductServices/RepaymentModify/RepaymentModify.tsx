@@ -7,6 +7,7 @@ import { IbanField } from '../../../Components/Form/IbanField';
 import { SelectField } from '../../../Components/Form/SelectField';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
+import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
@@ -100,7 +101,7 @@ function Steps({ row, flow }: StageProps) {
   const { control, form, isDigital, choose } = flow;
   const components = useCms(row.content);
   const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
-  const isName = (text: string) => (ValidationPatterns.NAME.test(text.trim()) ? undefined : '');
+  const isName = (text: string) => (ValidationPatterns.NAME.test(text.trim()) ? undefined : problems.name);
   return (
     <ZynStepFlow
       items={[
@@ -118,7 +119,8 @@ function Steps({ row, flow }: StageProps) {
           actionNext: flow.checkHolder,
         },
         {
-          ...account,
+          back: account.back,
+          next: account.next,
           title: titleOf(3, account.title),
           disableCTA: !flow.isAccountGood,
           actionNext: flow.reachRecap,
@@ -155,6 +157,12 @@ function Steps({ row, flow }: StageProps) {
           problem={flow.ibanProblem}
           onLeave={flow.checkIban}
         />
+        {flow.isChecking && (
+          <ZynText as="caption" role="status">
+            {account.checking}
+          </ZynText>
+        )}
+        {flow.checkAgain && <TextLink text={account.again} onPress={flow.checkAgain} />}
         <SelectField
           label={accountAgeLabel}
           options={accountAges}

@@ -17,6 +17,8 @@ export const texts = {
     title: "Inserisci il cellulare e l'IBAN",
     back: "Inserisci i dati dell'intestatario",
     next: 'Avanti',
+    checking: "Verifica dell'IBAN in corso…",
+    again: "Verifica di nuovo l'IBAN",
   },
   recap: { title: 'Riepilogo', back: "Inserisci il cellulare e l'IBAN", next: 'Conferma' },
   print: {
@@ -48,6 +50,7 @@ export const texts = {
     button: 'Sì, voglio abbandonare',
   },
   problems: {
+    name: 'Usa solo lettere, senza accenti',
     noIban: 'Il campo non è valorizzato',
     wrongItalian: 'Inserisci un IBAN valido , a te intestato. Non sono accettati IBAN associati a Carte Prepagate',
     wrongForeign: 'Inserisci un IBAN valido, a te intestato. Non sono accettati IBAN associati a Carte Prepagate',

@@ -50,12 +50,15 @@ const empty: HolderForm = {
   age: null,
 };
 
+/** Names go out without their accents: the bank takes no others. */
+const plain = (name = '') => name.normalize('NFD').replaceAll(/\p{M}/gu, '');
+
 function prefilled(user: UserInfo[0] | null): HolderForm {
-  const { nome = '', cognome = '', nazionalita } = user?.datiAnagrafici ?? {};
+  const { nome, cognome, nazionalita } = user?.datiAnagrafici ?? {};
   return {
     ...empty,
-    nome,
-    cognome,
+    nome: plain(nome),
+    cognome: plain(cognome),
     nationality: nazionalita ?? '',
     fiscalCode: user?.codiceFiscale ?? '',
     phoneNumber: user?.cliente?.telefonoCellulare?.replace(/^(\+|00)39/, '') ?? '',
@@ -66,8 +69,9 @@ function prefilled(user: UserInfo[0] | null): HolderForm {
 function useIbanVerdict(page: RepaymentModifyPage['page']) {
   const [asked, setAsked] = useState<Pick<HolderForm, 'iban' | 'fiscalCode'>>();
   const { iban = '', fiscalCode = '' } = asked ?? {};
-  const { data, isLoading } = useRead(['checkIban', iban, fiscalCode], () => checkExternalIban(iban, fiscalCode), {
-    waits: !iban || knownVerdict(iban) !== undefined,
+  const isClear = !iban || knownVerdict(iban) !== undefined;
+  const answer = useRead(['checkIban', iban, fiscalCode], () => checkExternalIban(iban, fiscalCode), {
+    waits: isClear,
     keeps: true,
     onFail: (failure) =>
       reportFailure(failure, {
@@ -78,9 +82,11 @@ function useIbanVerdict(page: RepaymentModifyPage['page']) {
   return {
     /** Once the field is left. */
     check: (form: HolderForm) => setAsked({ iban: form.iban, fiscalCode: form.fiscalCode }),
-    isChecking: isLoading && !!iban && knownVerdict(iban) === undefined,
+    isChecking: !isClear && (answer.isLoading || answer.isRefreshing),
+    /** Asks again, where nobody has answered. */
+    retry: !isClear && answer.failure !== undefined && answer.data === undefined ? answer.retry : undefined,
     verdictOf: (form: HolderForm) =>
-      knownVerdict(form.iban) ?? (form.iban === iban && form.fiscalCode === fiscalCode ? data : undefined),
+      knownVerdict(form.iban) ?? (form.iban === iban && form.fiscalCode === fiscalCode ? answer.data : undefined),
   };
 }
 
@@ -97,7 +103,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
   const accounts = useSelector(userSelectors.getBankAccountLight);
   const knownUser = useSelector(userSelectors.getBauPersona);
   const { run } = useOneAtATime();
-  const { check, isChecking, verdictOf } = useIbanVerdict(page);
+  const { check, isChecking, retry, verdictOf } = useIbanVerdict(page);
   useEffect(() => trackState(page), [page]);
 
   const state: Read<StatoPratica | null> = useRead(statoPratica(dossierNumber).key, statoPratica(dossierNumber).ask, {
@@ -245,6 +251,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
     /** What the account's bank makes of it. */
     ibanProblem: verdict === 'KO' ? problems.refusedIban : undefined,
     isChecking,
+    checkAgain: retry,
     checkIban: () => check(form),
     isHolderGood: isName(form.nome.trim()) && isName(form.cognome.trim()),
     isPersonGood: ValidationPatterns.FISCAL_CODE.test(form.fiscalCode) && !!form.nationality,
