@@ -15,7 +15,7 @@ interface OutcomeUnknownProps {
 /** In the place of a flow whose payment may have been made: nothing here makes it again. */
 export const OutcomeUnknown = ({ title, text, link, button = 'Ok, ho capito', onLeave }: OutcomeUnknownProps) => (
   <ConfirmationPage
-    picture={<ZynIcon name="icon-state-warning-outline" width={160} height={160} color={Palette.state.waiting} />}
+    picture={<ZynIcon name="icon-state-warning-outline" fontSize={160} color={Palette.state.waiting} />}
     title={title}
     text={text}
     button={{ text: button, onPress: onLeave }}

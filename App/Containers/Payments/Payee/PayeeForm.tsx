@@ -7,7 +7,7 @@ import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { ZynCheckbox } from '../../../Components/ZynCheckbox';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { Palette } from '../../../Theme';
+import { Palette, Space } from '../../../Theme';
 import { ValidationPatterns } from '../../../Utils/validation';
 import { Notice } from '../Notice';
 import { payeeOf, valuesOf } from './payee';
@@ -50,7 +50,11 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
       >
         {(control) => (
           <>
-            {step.mayMixNames && <Notice text={form.checkNames} />}
+            {step.mayMixNames && (
+              <View style={styles.notice}>
+                <Notice text={form.checkNames} />
+              </View>
+            )}
             <FormControllerText
               control={control}
               name="nome"
@@ -156,4 +160,4 @@ export const SaveBox = ({ step: { canBeSaved, wantsSaving, setWantsSaving } }: {
     </View>
   ) : null;
 
-const styles = StyleSheet.create({ save: { marginTop: 8 } });
+const styles = StyleSheet.create({ notice: { marginBottom: Space.large }, save: { marginTop: Space.small } });
