@@ -20,7 +20,7 @@ export const visitors: Record<'ZYNERA' | 'TRIVEX', [customer: string, screens: R
     ],
     ['nadia.costa', /Doconomy|Lifestyle|Request|Richiest|ArchivioDocumenti/],
     ['irene.marini', /Message|Promotion|ZyneraClub/],
-    ['alma.ricci', /Tolvena|\wBicanto/],
+    ['alma.ricci', /Tolvena|Bicanto/],
     ['nora.ferri', /F23|F24/],
     ['tina.fabbri', /^UserProfileEditToken$/],
     ['marta.serra', /^(UserProfile\w+|ThirdPart\w*|ChangeBankInfo)$/],
@@ -55,6 +55,8 @@ interface Way {
 export const waysTo = (bank: string): Record<string, Way> => ({
   MessageCenterDetail: { from: 'MessageCenterScreen', press: /\d{4}$/ },
   TransactionDetails: { from: 'CreditCardTransactionHistory', press: /€/ },
+  // The same page, which is told the deposit account.
+  Bicanto: { from: 'DepositAccountBicanto' },
   TolvenaDetail: { params: { transaction: { description: 'Libreria', fundedAmount: 12_000, installmentsNumber: 6 } } },
   TolvenaInstallments: { from: 'TolvenaIndex', press: /Rateizza/ },
   BonificoDetail: { from: 'BonificiList', press: /€/ },

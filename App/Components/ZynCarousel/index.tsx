@@ -53,8 +53,9 @@ export function ZynCarousel(props: ZynCarouselProps) {
   const { items = [], firstItem = 0, itemMarginHorizontal, paginationPosition = 'center', doconomy } = props;
   const { width: windowWidth } = useWindowDimensions();
   const strip = props.customSliderWidth ?? windowWidth;
-  const slide = itemMarginHorizontal ? Math.round(windowWidth * 0.87) : strip;
   const side = itemMarginHorizontal ? Space.page - SLIDE_GAP : 0;
+  // Beside a single slide nothing has to show.
+  const slide = itemMarginHorizontal && items.length > 1 ? Math.round(windowWidth * 0.87) : strip - 2 * side;
 
   const scroller = useRef<ScrollView>(null);
   const [index, setIndex] = useState(firstItem);
