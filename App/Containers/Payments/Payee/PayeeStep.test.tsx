@@ -1,0 +1,76 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderInApp, settle } from '../../../../Tests/render';
+import { CoverHost } from '../../../Components/CoverHost';
+import type { PayeeKind } from './payee';
+import { PayeeStep } from './PayeeStep';
+import { usePayeeStep } from './usePayeeStep';
+
+const bank = startBank();
+const onChosen = jest.fn();
+beforeEach(() => onChosen.mockClear());
+
+function Step({ kind }: { kind: PayeeKind }) {
+  return <PayeeStep step={usePayeeStep({ kind, onChosen })} />;
+}
+
+async function begin(kind: PayeeKind) {
+  const customer = await logIn(bank, 'bianca.sala');
+  renderInApp(
+    <CoverHost>
+      <Step kind={kind} />
+    </CoverHost>,
+  );
+  await press('Nuovo Beneficiario');
+  await fill('Cognome o ragione sociale', 'Officina Verdi');
+  return customer;
+}
+
+async function fill(label: string, text: string) {
+  const field = await screen.findByLabelText(label);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  await settle();
+  fireEvent(field, 'blur');
+}
+
+const next = () => screen.getByRole('button', { name: 'Avanti' });
+
+test('tax relief wants a fiscal code that the bank knows, and an address in a town that it finds', async () => {
+  const { accounts, person } = await begin('taxRelief');
+  // To an own account it is no transfer between own accounts.
+  await fill('IBAN', accounts[1]!.iban);
+  expect(next()).toBeDisabled();
+  await fill('Codice Fiscale o Partita IVA', person.fiscalCode);
+  await press('Avanti');
+  await fill('Via, Piazza, ...', 'Via dei Glicini');
+  await fill('N. civico', '18');
+  await fill('CAP', '10121');
+  await screen.findByText('TORINO (TO)');
+  await fill('CAP', '22070');
+  await waitFor(() => expect(next()).toBeDisabled());
+  fireEvent.press(await screen.findByRole('combobox', { name: 'Comune e provincia' }));
+  fireEvent.press(await screen.findByRole('radio', { name: 'FENEGRÒ (CO)' }));
+  await press('Avanti');
+  await waitFor(() => expect(onChosen).toHaveBeenCalledTimes(1));
+  expect(onChosen.mock.calls[0][0]).toMatchObject({
+    iban: accounts[1]!.iban,
+    fiscalCode: person.fiscalCode,
+    via: 'Via dei Glicini',
+    civico: '18',
+    cap: '22070',
+    city: 'FENEGRÒ',
+    region: 'CO',
+  });
+});
+
+test('out of the SEPA area a payee has an account number and a SWIFT code', async () => {
+  await begin('extraSepa');
+  await fill('Numero conto', '021-4455/66');
+  await fill('Codice SWIFT/BIC', '');
+  await screen.findByText('Il campo Codice SWIFT/BIC non è stato valorizzato.');
+  await fill('Codice SWIFT/BIC', 'CHAS US33');
+  await press('Avanti');
+  await waitFor(() => expect(onChosen).toHaveBeenCalledTimes(1));
+  expect(onChosen.mock.calls[0][0]).toMatchObject({ iban: '021-4455/66', swift: 'CHASUS33' });
+});
