@@ -10,8 +10,6 @@ const areas = {
     'BankAccountCheckIssuance',
     'BankAccountSisalPayment',
     'BankAccountFundsTransferDepositeAccount',
-    'BankAccountDetail',
-    'DepositAccountDetail',
     'DepositAccountRecurringPayment',
     'DepositAccountFundsTransfer',
     'DepositAccountIbanVariation',
@@ -19,7 +17,6 @@ const areas = {
   Transfers: ['BonificiSepa'],
   Slips: ['RataZynera'],
   TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],
-  AccountServices: ['Ulvesta'],
   DirectDebits: ['DirectCharges', 'DirectChargesDetail'],
 } as const;
 

@@ -1,4 +1,5 @@
 import type { Screen } from '../Components/LazyScreen';
+import { accountRoutes } from '../Containers/Accounts/routes';
 import { accountServiceRoutes } from '../Containers/AccountServices/routes';
 import { credentialRoutes } from '../Containers/Credentials/routes';
 import { creditCardRoutes } from '../Containers/CreditCards/routes';
@@ -44,6 +45,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   debitCardRoutes,
   simulatorRoutes,
   loanRoutes,
+  accountRoutes,
   accountServiceRoutes,
   promotionRoutes,
   productPageRoutes,

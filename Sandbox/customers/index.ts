@@ -5,6 +5,7 @@ import { bills } from './bills';
 import { credentials } from './credentials';
 import { cardHolders } from './cardHolders';
 import { creditCards } from './creditCards';
+import { currentAccounts } from './currentAccounts';
 import { debitCards } from './debitCards';
 import { first } from './first';
 import { insurance } from './insurance';
@@ -34,6 +35,7 @@ const groups: ((now: number) => Customer[])[] = [
   debitCards,
   repayments,
   loans,
+  currentAccounts,
   insurance,
   profile,
 ];

@@ -4,6 +4,7 @@ import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { operation } from '../operations';
 import { findOrder, isRevocable, revokeOrder } from '../orders';
+import { DEPOSIT_PRICING, rates } from '../interest';
 import { bands } from '../orders/fees';
 import type { Order } from '../orders/order';
 import { makePdf } from '../pdf';
@@ -91,7 +92,17 @@ export const transfers: Module = {
     [`POST ${TRANSFERS}/verifyIban`]: (call) =>
       data({ resultFlag: isReachableAtOnce(call.json<{ iban?: string }>().iban ?? '') }),
 
-    'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/getPricing': () =>
-      data({ economicCondition: bands.map(({ cents, ...band }) => ({ ...band, value: (cents / 100).toFixed(2) })) }),
+    'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/getPricing': (call) =>
+      data({
+        economicCondition:
+          call.query.get('arrangementId') === DEPOSIT_PRICING
+            ? rates.map(({ from, to, rate }) => ({
+                name: 'TASSO_CREDITORE_ANNUO',
+                minAmount: from,
+                maxAmount: to,
+                value: rate.toFixed(2),
+              }))
+            : bands.map(({ cents, ...band }) => ({ ...band, value: (cents / 100).toFixed(2) })),
+      }),
   },
 };

@@ -13,20 +13,21 @@ interface ServiceEntriesProps {
   entries: Pick<ServiceOption, 'title' | 'icon' | 'onPress'>[];
 }
 
-/** What leads from a product's page to its services. */
-export const ServiceEntries = ({ title, entries }: ServiceEntriesProps) => (
-  <View style={styles.entries}>
-    {!!title && <ZynText as="heading">{title}</ZynText>}
-    {entries.map(({ title: name, icon, onPress }) => (
-      <ZynCard
-        key={name}
-        goToButton
-        title={name}
-        leftImage={<ZynIcon name={iconNamed(isTrivexApp() ? `${icon}-trivex` : icon)} width={40} height={40} />}
-        onPress={onPress}
-      />
-    ))}
-  </View>
-);
+/** What leads from a product's page to its services; nothing where there are none. */
+export const ServiceEntries = ({ title, entries }: ServiceEntriesProps) =>
+  entries.length > 0 && (
+    <View style={styles.entries}>
+      {!!title && <ZynText as="heading">{title}</ZynText>}
+      {entries.map(({ title: name, icon, onPress }) => (
+        <ZynCard
+          key={name}
+          goToButton
+          title={name}
+          leftImage={<ZynIcon name={iconNamed(isTrivexApp() ? `${icon}-trivex` : icon)} width={40} height={40} />}
+          onPress={onPress}
+        />
+      ))}
+    </View>
+  );
 
 const styles = StyleSheet.create({ entries: { gap: Space.medium } });

@@ -8,6 +8,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { settings } from '../../../Utils/settings';
 import { getInfoIbanSepa } from '../../../Utils/validation';
+import { useAccountHolder } from '../accountHolder';
 import { ZynCointestatarioDrawer } from './ZynCointestatarioDrawer';
 
 /** The bank's form for the second holder. */
@@ -31,17 +32,10 @@ function openJoinAccount(account: BankAccount, detail: BankAccountDetail = {}): 
   });
 }
 
-function useHolder({ dossierNumber, ownership }: BankAccount): string {
-  const customer = useSelector(userSelectors.getNameBD) ?? '';
-  const owner = useSelector(userSelectors.getOwnerProcUser)[dossierNumber]?.customerData?.person?.registry;
-  const isActedFor = ownership === 'PRC' || ownership === 'DEL';
-  return isActedFor ? [owner?.name, owner?.surname].filter(Boolean).join(' ') : customer;
-}
-
 /** Lets a second holder join a current account, in its first days; nothing for all others. */
 export function JoinAccount({ account, style }: { account: BankAccount; style?: StyleProp<ViewStyle> }) {
   const [isOpen, setIsOpen] = useState(false);
-  const holder = useHolder(account);
+  const holder = useAccountHolder(account);
   const [bank] = useSelector(userSelectors.getBdBanks);
   const offer = useSelector(userSelectors.getBankAccountCoJointActive)[account.dossierNumber];
   if (!offer?.coJointActive) return null;

@@ -23,6 +23,8 @@ export interface DetailRow {
   isLoading?: boolean;
   /** What can be done about it. */
   link?: { text: string; onPress: () => void };
+  /** A button with a sign in the link's place. */
+  action?: ReactNode;
 }
 
 interface ProductDetailProps {
@@ -30,12 +32,32 @@ interface ProductDetailProps {
   dossierNumber: string;
   /** Where the page's own title depends on the product. */
   title?: string;
-  rows: DetailRow[];
+  /** Those that belong together stand side by side. */
+  rows: (DetailRow | DetailRow[])[];
+  /** Above the rows: what can only be done now. */
+  notice?: ReactNode;
   /** Where the arrow leads, if not back. */
   onPressBack?: () => void;
   /** What the page leads to. */
   children?: ReactNode;
 }
+
+const Row = ({ label, value, isLoading, link, action }: DetailRow) => (
+  <View style={styles.row}>
+    <View style={styles.fact}>
+      <ZynText as="caption">{label}</ZynText>
+      {isLoading ? (
+        <Shimmer style={styles.loading} />
+      ) : typeof value === 'string' ? (
+        <ZynText as="label">{value}</ZynText>
+      ) : (
+        value
+      )}
+    </View>
+    {link && <TextLink {...link} />}
+    {action}
+  </View>
+);
 
 /** The page of one product: what the bank knows of it, where to go from here, and its contract. */
 export function ProductDetail({
@@ -43,6 +65,7 @@ export function ProductDetail({
   dossierNumber,
   title = builtIn,
   rows,
+  notice,
   onPressBack = () => navigateBack(),
   children,
 }: ProductDetailProps) {
@@ -57,21 +80,18 @@ export function ProductDetail({
         rightElement1={<HomeHeaderButtons />}
       />
       <ZynContainer style={styles.page}>
-        {rows.map(({ label, value, isLoading, link }) => (
-          <View key={label} style={styles.row}>
-            <View style={styles.fact}>
-              <ZynText as="caption">{label}</ZynText>
-              {isLoading ? (
-                <Shimmer style={styles.loading} />
-              ) : typeof value === 'string' ? (
-                <ZynText as="label">{value}</ZynText>
-              ) : (
-                value
-              )}
+        {notice}
+        {rows.map((row) =>
+          Array.isArray(row) ? (
+            <View key={row[0]?.label} style={styles.together}>
+              {row.map((part) => (
+                <Row key={part.label} {...part} />
+              ))}
             </View>
-            {link && <TextLink {...link} />}
-          </View>
-        ))}
+          ) : (
+            <Row key={row.label} {...row} />
+          ),
+        )}
         {children}
         {contract && <ZynContractDownload contractType={contract} dossierNumber={dossierNumber} trackingPath={page} />}
       </ZynContainer>
@@ -81,7 +101,9 @@ export function ProductDetail({
 
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, gap: Space.large, padding: Space.page, paddingTop: Space.huge },
-  row: { flexDirection: 'row', alignItems: 'center', gap: Space.medium },
+  // Those that find no room go below.
+  together: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.large },
+  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: Space.medium },
   fact: { flex: 1 },
   // As high as the text that it stands for.
   loading: { width: 96, marginVertical: 6 },

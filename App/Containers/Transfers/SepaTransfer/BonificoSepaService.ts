@@ -10,22 +10,11 @@ import { customerOf } from '../../Payments/senderAccount';
 import { renewTransfers } from '../../Payments/transferPayments';
 import { changeBody, deviceBody, executeBody, planBody, transferBody } from '../../Payments/transferPayments/bodies';
 import type { PreparedTransfer, Transfer } from '../../Payments/transferPayments/bodies';
-import type { PricingEntry, TipoUrgenzaBonifico } from './methods';
+import type { TipoUrgenzaBonifico } from './methods';
 
 export interface SepaTransfer extends Transfer {
   method: TipoUrgenzaBonifico;
   plan?: RepaymentPlan;
-}
-
-/** What transfers from the account cost. */
-export async function getBonificoPricing(arrangementId: string): Promise<PricingEntry[] | undefined> {
-  const answer = await callChannelPlainService<{ economicCondition?: PricingEntry[] | null }>(
-    'GET',
-    'GetBonificoPricing',
-    { query: { arrangementId } },
-  );
-  const data = dataOf(answer);
-  return data === undefined ? undefined : (data?.economicCondition ?? []);
 }
 
 /** Whether money can reach the account at once. */

@@ -1,5 +1,6 @@
 import { getCurrentDate, isWorkingDay } from '../../../Utils/calendar';
 import { startOfDay } from '../../../Utils/dates';
+import type { TariffEntry } from '../../ProductServices/accountTariff';
 
 /** How fast a transfer is, and what that costs. */
 export const methods = {
@@ -28,19 +29,13 @@ export type TipoUrgenzaBonifico = keyof typeof methods;
 
 export const allMethods = Object.keys(methods) as TipoUrgenzaBonifico[];
 
-/** A line of the account's tariff. The bounds are cents, and belong to neither side. */
-export interface PricingEntry {
-  name?: string | null;
-  minAmount?: number | null;
-  maxAmount?: number | null;
-  /** Euros, as the customer reads them. */
-  value?: string | null;
-}
-
 const FREE = 'Gratuito';
 
-/** What the account pays for a transfer of that amount; a dash while nobody knows. */
-export function feeOf(method: TipoUrgenzaBonifico, cents: number, tariff: PricingEntry[] = []): string {
+/**
+ * What the account pays for a transfer of that amount; a dash while nobody knows. The bounds of these entries are cents,
+ * and belong to neither side.
+ */
+export function feeOf(method: TipoUrgenzaBonifico, cents: number, tariff: TariffEntry[] = []): string {
   const entry = tariff.findLast(
     ({ name, minAmount, maxAmount }) =>
       name === methods[method].fee && Number(minAmount) < cents && cents < Number(maxAmount),
@@ -80,7 +75,7 @@ export interface MethodCard {
 
 interface Circumstances {
   cents: number;
-  tariff?: PricingEntry[];
+  tariff?: TariffEntry[];
   isReachable?: boolean;
   canBeUrgent: boolean;
 }

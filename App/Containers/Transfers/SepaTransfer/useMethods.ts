@@ -3,7 +3,8 @@ import { reportFailure } from '../../../Services/failures';
 import { useRead } from '../../../Services/reads';
 import type { PageName } from '../../../Services/tracking';
 import type { BankAccount } from '../../../Models/products';
-import { checkInstantPaymentPermission, getBonificoPricing } from './BonificoSepaService';
+import { accountTariff } from '../../ProductServices/accountTariff';
+import { checkInstantPaymentPermission } from './BonificoSepaService';
 import { isUrgentPossible, methodCards } from './methods';
 import type { TipoUrgenzaBonifico } from './methods';
 import { texts } from './texts';
@@ -20,8 +21,8 @@ interface Question {
 /** How the transfer can be sent, at which price, and how the customer wants it sent, as long as it can be. */
 export function useMethods({ page, account, iban, cents, chosen }: Question) {
   const at = { page, step_number: 2, step_name: texts.step3.title };
-  const arrangement = account?.pricing ?? '';
-  const tariff = useRead(['transferFees', arrangement], () => getBonificoPricing(arrangement), {
+  const fees = accountTariff(account?.pricing ?? '');
+  const tariff = useRead(fees.key, fees.ask, {
     waits: !iban || !account,
     onFail: (failure) =>
       reportFailure(failure, {

@@ -1,0 +1,48 @@
+import { screen } from '@testing-library/react-native';
+import { Share } from 'react-native';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen } from '../../../../Tests/render';
+import { store, actions } from '../../../Store';
+import { getInfoIbanSepa } from '../../../Utils/validation';
+
+const bank = startBank();
+
+test('a current account has its coordinates, to be sent to whoever is to pay', async () => {
+  const { accounts } = await logIn(bank, 'ines.vitali');
+  const { iban, dossierNumber } = accounts[0]!;
+  const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
+  await renderScreen('BankAccountDetail', { numeroPratica: dossierNumber });
+  await screen.findByText('ZYNEITM1');
+  const { abiCode, cabCode, accountNumber } = getInfoIbanSepa(iban);
+  for (const text of [iban, abiCode, cabCode, dossierNumber]) expect(screen.getByText(text)).toBeOnTheScreen();
+  await press('Condividi coordinate');
+  expect(share.mock.calls[0]?.[0]).toMatchObject({
+    message: [
+      `Iban: ${iban}`,
+      `Numero conto: ${accountNumber}`,
+      'Intestato a: Ines Vitali',
+      `ABI: ${abiCode}`,
+      `CAB: ${cabCode}`,
+      'SWIFT/BIC: ZYNEITM1',
+      'Zuziv: Zynera Zuziv Spa',
+      'Filiale di: Sede di Milano',
+    ].join('\r\n'),
+  });
+});
+
+test('an account held as a delegate names its owner', async () => {
+  const { accounts } = await logIn(bank, 'ugo.landi');
+  const { dossierNumber } = accounts[1]!;
+  const owner = { customerData: { person: { registry: { name: 'ADA', surname: 'CONTI' } } } };
+  store.dispatch(actions.setOwnerProcUser({ dossierNumber, owner }));
+  await renderScreen('BankAccountDetail', { numeroPratica: dossierNumber });
+  expect(await screen.findByText('ADA CONTI')).toBeOnTheScreen();
+});
+
+test('a deposit account says what each part of the balance earns', async () => {
+  const { accounts } = await logIn(bank, 'ugo.landi');
+  await renderScreen('DepositAccountDetail', { numeroPratica: accounts[2]!.dossierNumber });
+  expect(await screen.findByText('Tasso lordo su 10.000,00 €')).toBeOnTheScreen();
+  for (const text of ['2,5 %', '1 %', 'Senza versamento ricorrente']) expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.getAllByText(/^\d+,\d\d €$/)).toHaveLength(2);
+});

@@ -1,0 +1,51 @@
+import { ZynIconButton } from '../../../Components/ZynIconButton';
+import { navigate } from '../../../Services/navigation';
+import { printDate } from '../../../Utils/dates';
+import { CopyButton } from '../../ProductServices/CopyButton';
+import { ProductDetail } from '../../ProductServices/ProductDetail';
+import type { DetailPage } from '../../ProductServices/ProductDetail/detailPages';
+import { texts as allTexts } from '../../ProductServices/ProductDetail/texts';
+import type { ProductPageProps } from '../../ProductServices/productPages';
+import { ServiceEntries } from '../../ProductServices/ServiceEntries';
+import { useDepositAccountDetailScreen } from './useDepositAccountDetailScreen';
+
+const texts = allTexts.C_DEP;
+
+const euros = (amount: string | number | undefined) =>
+  amount === undefined ? '' : `${Number(String(amount).replace(',', '.')).toFixed(2).replace('.', ',')} €`;
+
+/** A deposit account's own page. */
+export function DepositAccountDetailScreen({ row, dossierNumber }: ProductPageProps<DetailPage>) {
+  const { iban, holders, type, rates, interest, offers } = useDepositAccountDetailScreen(dossierNumber);
+  const { isLoading } = interest;
+  return (
+    <ProductDetail
+      row={row}
+      dossierNumber={dossierNumber}
+      rows={[
+        { label: texts.iban, value: iban, action: <CopyButton label="Copia l'IBAN" text={iban} /> },
+        { label: texts.holder, value: holders },
+        {
+          label: texts.type,
+          ...type,
+          action: (
+            <ZynIconButton
+              name="icon-edit"
+              label="Modifica il versamento ricorrente"
+              onPress={() => navigate('DepositAccountRecurringPayment', { numeroPratica: dossierNumber })}
+            />
+          ),
+        },
+        { label: texts.number, value: dossierNumber },
+        ...rates,
+        [
+          { label: texts.gross, value: euros(interest.grossInterest), isLoading },
+          { label: texts.net, value: euros(interest.netInterest), isLoading },
+        ],
+        { label: texts.interestFrom, value: printDate(interest.interestDate), isLoading },
+      ]}
+    >
+      <ServiceEntries title={texts.offers} entries={offers} />
+    </ProductDetail>
+  );
+}

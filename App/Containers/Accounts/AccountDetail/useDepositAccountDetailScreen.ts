@@ -1,0 +1,76 @@
+import { callChannelPlainService } from '../../../Services/Http';
+import { reportFailure } from '../../../Services/failures';
+import { monitor } from '../../../Services/monitoring';
+import { useProductServices } from '../../../Services/productServices';
+import { dataOf, useRead } from '../../../Services/reads';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import type { DateLike } from '../../../Utils/dates';
+import { getContoDepositoTipologiaConto } from '../../../Utils/productLookup';
+import type { BankAccount } from '../../../Models/products';
+import { useJointHolders } from '../../ProductServices/accountHolder';
+import { accountTariff } from '../../ProductServices/accountTariff';
+import { depositAccountDetail } from '../../ProductServices/depositAccountDetail';
+import { useSetHolders } from '../../ProductServices/TransactionHistory/useSetHolders';
+import { rateBands } from './rateBands';
+
+/** Euros, as texts with a comma or a point. */
+interface Interest {
+  grossInterest: string | number;
+  netInterest: string | number;
+  interestDate?: DateLike | null;
+}
+
+const info = monitor('HB_CONTO_DEPOSITO', 'info_servizi');
+
+async function getInterest({ iban_enc }: BankAccount): Promise<Interest | undefined> {
+  const answer = await callChannelPlainService<{ depositAccountReadDetails?: Partial<Interest> | null }>(
+    'GET',
+    'DepositAccountTaxDetail',
+    { pathParts: [iban_enc ?? ''], monitoring: info.first('check_taxInfo') },
+  );
+  if (!answer) return undefined;
+  const { grossInterest, netInterest, interestDate } = dataOf(answer)?.depositAccountReadDetails ?? {};
+  if (grossInterest == null || netInterest == null) throw new Error('The bank has no interest for the account');
+  return { grossInterest, netInterest, interestDate };
+}
+
+const onFail = (failure: unknown) => reportFailure(failure, { banner: 'Server error' });
+
+const nowhere: BankAccount = { dossierNumber: '' };
+
+/** A deposit account: whose it is, what it earns, and what is paid in again and again. */
+export function useDepositAccountDetailScreen(numeroPratica: string) {
+  const known = useSelector(userSelectors.getDepositAccountLightSingle(numeroPratica));
+  const account = known ?? nowhere;
+  const holder = useSelector(userSelectors.getNameBD) ?? '';
+  const holders = useJointHolders(numeroPratica);
+  useSetHolders(known, 'CDEP');
+  const { getEnabledServices } = useProductServices();
+
+  const question = depositAccountDetail(account);
+  const detail = useRead(question.key, question.ask, { waits: !known, onFail });
+  const interest = useRead(['interest', numeroPratica], () => getInterest(account), { waits: !known, onFail });
+  const pricing = detail.data?.pricing ?? '';
+  const { key, ask } = accountTariff(pricing);
+  const tariff = useRead(
+    [...key, 'rates'],
+    async () => {
+      const entries = await ask();
+      // A tariff that says nothing of the first euro is none.
+      if (entries) rateBands(entries, 0);
+      return entries;
+    },
+    { waits: !detail.data, onFail },
+  );
+
+  const plan = detail.data?.depositRechargeType?.recurrentPlan;
+  return {
+    iban: account.iban ?? '',
+    holders: holders || holder,
+    type: { value: plan ? getContoDepositoTipologiaConto(plan) : '', isLoading: !!known && detail.isLoading },
+    rates: tariff.data ? rateBands(tariff.data, Number(account.availableBalance)) : [],
+    interest: { ...interest.data, isLoading: !!known && interest.isLoading },
+    offers: getEnabledServices(['PROF_ZYNERCLUB']),
+  };
+}

@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { accountRoutes } from './routes';
+
+opensByName(accountRoutes.Auth, 'alma.ricci');

@@ -1,0 +1,12 @@
+import { lazyScreens } from '../../Components/LazyScreen';
+import type { ProductPageParams } from '../ProductServices/productPages';
+
+const screens = ['BankAccountDetail', 'DepositAccountDetail'] as const;
+
+type AccountRoutes = Record<(typeof screens)[number], ProductPageParams | undefined>;
+
+declare module '../../Services/navigation' {
+  interface Routes extends AccountRoutes {}
+}
+
+export const accountRoutes = { Auth: lazyScreens(() => import('./screens'), screens) };
