@@ -9,6 +9,8 @@ interface IbanFieldProps {
   onChange: (iban: string) => void;
   /** Shown while the customer types. */
   hint?: string;
+  /** What is going on, also when nobody types. */
+  status?: string;
   /** What the phone itself finds wrong, once the field is left. */
   findProblem?: FindProblem;
   /** What the bank finds wrong; the screen forgets it with the next change. */
@@ -18,7 +20,7 @@ interface IbanFieldProps {
 }
 
 /** The number of an account, here or at another bank. */
-export function IbanField({ label, value, onChange, hint, findProblem, problem, onLeave }: IbanFieldProps) {
+export function IbanField({ label, value, onChange, hint, status, findProblem, problem, onLeave }: IbanFieldProps) {
   const [isLeft, setIsLeft] = useState(false);
   const wrongForm = isLeft ? findProblem?.(value) : undefined;
   const message = wrongForm ?? problem;
@@ -27,7 +29,8 @@ export function IbanField({ label, value, onChange, hint, findProblem, problem, 
       label={label}
       value={value}
       error={message !== undefined}
-      helpmsg={message ?? hint}
+      helpmsg={message ?? status ?? hint}
+      helpmsgAlwaysVisible={status !== undefined}
       longHlpmsg
       autoCapitalize="characters"
       onChangeText={(text) => {

@@ -153,16 +153,12 @@ function Steps({ row, flow }: StageProps) {
           value={form.iban}
           onChange={(iban) => choose({ iban })}
           hint={problems.wrongItalian}
+          // Where there is room for it: nothing may move under a finger that is on its way to the next field.
+          status={flow.isChecking ? account.checking : undefined}
           findProblem={flow.findProblem}
           problem={flow.ibanProblem}
           onLeave={flow.checkIban}
         />
-        {flow.isChecking && (
-          <ZynText as="caption" role="status">
-            {account.checking}
-          </ZynText>
-        )}
-        {flow.checkAgain && <TextLink text={account.again} onPress={flow.checkAgain} />}
         <SelectField
           label={accountAgeLabel}
           options={accountAges}
@@ -170,6 +166,7 @@ function Steps({ row, flow }: StageProps) {
           onChange={(age) => choose({ age })}
         />
         <CheckIbanNotice productName={row.productName} />
+        {flow.checkAgain && <TextLink text={account.again} onPress={flow.checkAgain} />}
       </View>
       <View style={styles.fields}>
         <Fact label={labels.name} value={form.nome} />

@@ -55,6 +55,7 @@ export const texts = {
     wrongItalian: 'Inserisci un IBAN valido , a te intestato. Non sono accettati IBAN associati a Carte Prepagate',
     wrongForeign: 'Inserisci un IBAN valido, a te intestato. Non sono accettati IBAN associati a Carte Prepagate',
     refusedIban: 'IBAN non valido',
+    uncheckedIban: 'IBAN non ancora verificato',
     sameIban: "Iban non valido. L'addebito avviene già su questo Iban",
     fiscalCode: 'Errore validazione codice fiscale',
     noForm: 'Si è verificato un errore nel download del file.',

@@ -249,7 +249,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
     },
     findProblem,
     /** What the account's bank makes of it. */
-    ibanProblem: verdict === 'KO' ? problems.refusedIban : undefined,
+    ibanProblem: verdict === 'KO' ? problems.refusedIban : retry && problems.uncheckedIban,
     isChecking,
     checkAgain: retry,
     checkIban: () => check(form),
