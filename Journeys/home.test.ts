@@ -58,11 +58,12 @@ journey('a customer sees their own money, moves about and leaves', {}, async ({ 
   await page.getByRole('button', { name: 'Mostra il saldo' }).first().waitFor();
   await page.getByRole('button', { name: 'Operazioni', exact: true }).click();
   await page.getByRole('button', { name: 'Modifica: Preferite' }).waitFor();
-  const tiles = await page.getByRole('dialog').getByRole('button').allInnerTexts();
-  const first = tiles.indexOf('Ricariche\ntelefoniche');
+  const texts = await page.getByRole('dialog').getByRole('button').allInnerTexts();
+  const tiles = texts.map((text) => text.replaceAll(/\s+/g, ' ').trim());
+  const first = tiles.indexOf('Ricariche telefoniche');
   assert.deepEqual(
     tiles.slice(first, first + 6),
-    ['Ricariche\ntelefoniche', 'Bonifici', 'Giroconti', 'Pagamento\nbollettini', 'F23\ne F24', 'Darvessa'],
+    ['Ricariche telefoniche', 'Bonifici', 'Giroconti', 'Pagamento bollettini', 'F23 e F24', 'Darvessa'],
     'in their order',
   );
 });
