@@ -41,3 +41,10 @@ test('customers without an account confirm with a code, and can’t skip again a
   await press('Salta la rata');
   expect(await screen.findByText("Non puoi procedere con l'operazione")).toBeOnTheScreen();
 });
+
+test('an instalment that the bank has not told of is asked for again before it is skipped', async () => {
+  bank.faults = [{ kind: 'error', path: 'ComposizioneRata', times: 1 }];
+  const { line } = await open('elena.riva');
+  await press('Salta la rata');
+  expect(await screen.findByText(`${formatAmount(compositionOf(line, bank.now()).revolving)} €`)).toBeOnTheScreen();
+});

@@ -77,6 +77,7 @@ export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'
             title: titleOf(4, texts.recap.title),
             biometricsAuthentication: flow.signs,
             actionNext: flow.confirm,
+            actionBack: flow.leaveRecap,
           },
         ]}
         context={{ cancelDrawer: texts.cancelDrawer }}
