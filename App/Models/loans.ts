@@ -42,6 +42,8 @@ export interface StatoPratica {
 /** A use of a card or a credit line. */
 export interface CardUse extends MovementRow {
   numeroPratica?: string | null;
+  /** From then on it is paid back. */
+  dataFin?: ServletDate | null;
   /** The customer may still choose how to pay it back. */
   abilitazioneTipoRimborso?: boolean | null;
   /** 0 and 9: all at once. */

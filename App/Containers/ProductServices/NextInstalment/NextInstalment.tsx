@@ -3,7 +3,6 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynList } from '../../../Components/ZynList';
-import { ZynPriceTag } from '../../../Components/ZynPriceTag';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigate } from '../../../Services/navigation';
@@ -149,10 +148,7 @@ function SectionParts({ section: { id, cents, uses }, isChosen, onOpen }: Sectio
   if (id === 'REVOLVING') {
     return (
       <>
-        <View>
-          <ZynText as="caption">{title}</ZynText>
-          <ZynPriceTag amount={cents} firstType="movement" secondType="small" />
-        </View>
+        <ZynList title={title} amount={cents} />
         {isChosen && <ZynText>{texts.revolvingText}</ZynText>}
       </>
     );
@@ -165,7 +161,7 @@ function SectionParts({ section: { id, cents, uses }, isChosen, onOpen }: Sectio
         <ZynList
           key={index}
           title={use.insegna ?? ''}
-          date={use.dataTransazione?.time}
+          date={use.dataFin?.time}
           description={id === 'PROMO' ? instalmentsOf(use) : undefined}
           amount={use.importoFin}
           rightText={texts.details}
