@@ -9,6 +9,7 @@ import { digitsOf } from './papers';
 import type { Policy } from './policies';
 import { availableOn, availableOnLine, balanceOf, instalmentOf, owedOn } from './products';
 import type { Account, CreditLine, DebitCard } from './products';
+import { compositionOf } from './repayments';
 
 /** What customers hold, in the words of the services that tell the app of it. */
 
@@ -140,7 +141,7 @@ const dossierOfLine = (line: CreditLine, now: number): PraticaSmall => {
     prodotto: 'CA',
     contrattoDisponibile: hasDigitalContract(line.opened, now),
     dataScadenza: time(line.expires),
-    importoMensilitaReale: instalmentOf(line),
+    importoMensilitaReale: compositionOf(line, now).totale,
     importoSaldoRecupero: 0,
     importoTotaleDovuto: owedOn(line),
     datiCarta: {

@@ -33,17 +33,23 @@ test('the slip for the instalment opens, and the page begins again', async () =>
   expect(await screen.findByRole('button', { name: 'Stampa bollettino' })).toBeOnTheScreen();
 });
 
-test('a code for another amount goes to the phone that was typed', async () => {
-  await open();
+async function reachCodeline() {
   await choose('Altro importo');
   fireEvent.changeText(await screen.findByLabelText("Inserisci l'importo della rata (€)"), '50,25');
   await press('Avanti');
   await choose(/^Codeline/);
   await press('Avanti');
-  fireEvent.changeText(await screen.findByLabelText('Cellulare (+39)'), '3331234567');
+  return screen.findByLabelText('Cellulare (+39)');
+}
+
+test('a code for another amount goes to the phone that was typed, and the next one asks for its own', async () => {
+  await open();
+  fireEvent.changeText(await reachCodeline(), '3331234567');
   await press('Invia SMS');
   await waitFor(() => expect(message()).toBe('Operazione completata'));
   expect(bank.outbox[0]).toMatchObject({ to: '3331234567', text: expect.stringContaining('50,25') });
+  await press('Stampa bollettino');
+  expect(await reachCodeline()).toHaveProp('value', '');
 });
 
 test('nobody pays more than they owe', async () => {

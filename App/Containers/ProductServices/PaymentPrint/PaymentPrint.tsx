@@ -58,7 +58,7 @@ interface StepsProps {
 function Steps({ page, dossierNumber, flow }: StepsProps) {
   const { titleOf, cents, slip, way, isOther } = flow;
   const [isExplaining, setIsExplaining] = useState(false);
-  const form = useForm({ mode: 'onChange', defaultValues: { phone: ownPhone() } });
+  const form = useForm({ mode: 'onChange', defaultValues: { phone: flow.hasSentCode ? '' : ownPhone() } });
   const { isValid } = useFormState({ control: form.control });
   // The last step's texts are the card's for all products.
   const ofCard = useCms('CreditCardPaymentPrint', { loader: false });

@@ -5,6 +5,8 @@ import type { PrintRoute } from '../routes';
 export interface PrintPage extends ProductPage {
   content: ContentPage;
   productName: string;
+  /** Where analytics have another name for it once a code was sent. */
+  codelineProduct?: string;
   /** In the bank's log. */
   logName: string;
 }
@@ -30,6 +32,7 @@ export const printPages: Record<PrintRoute, PrintPage> = {
     content: 'TrivexPaymentPrint',
     page: 'homebanking.prodotti.trivex.serviziEImpostazioni.stampaBollettini',
     productName: 'trivex',
+    codelineProduct: 'linea di credito privativa',
     logName: 'trivex',
   },
 };

@@ -18,7 +18,7 @@ import { texts } from './texts';
 export type PaymentWay = 'slip' | 'codeline';
 
 export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps<PrintPage>) {
-  const { page, productName, logName, content } = row;
+  const { page, productName, codelineProduct = productName, logName, content } = row;
   const dossier = useSelector(userSelectors.getPraticaSmall(dossierNumber, { withExpiry: !!params.scadenzaCarta }));
   const components = useCms(content, { loader: false });
   const [isPrinting, setIsPrinting] = useState(false);
@@ -26,6 +26,7 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
   const [otherCents, setOtherCents] = useState<number | null>(null);
   const [way, setWay] = useState<PaymentWay>();
   const [slip, setSlip] = useState<Slip>();
+  const [hasSentCode, setHasSentCode] = useState(false);
   const { run } = useOneAtATime();
   useEffect(() => trackState(page), [page]);
 
@@ -45,8 +46,8 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
     setSlip(undefined);
   }
 
-  function finish(): void {
-    const overrideConfig = { product_name: productName, service_name: 'stampa_bollettino', step_number: 3 };
+  function finish(product_name: string): void {
+    const overrideConfig = { product_name, service_name: 'stampa_bollettino', step_number: 3 };
     trackState(page, {
       step: 'fine',
       step_name: texts.intro.title,
@@ -59,7 +60,10 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
   }
 
   const { confirm } = useOperation(codelineMessage, {
-    onDone: finish,
+    onDone: () => {
+      setHasSentCode(true);
+      finish(codelineProduct);
+    },
     messageFor: ({ kind }) => (kind === 'refused' ? texts.problems.service : undefined),
     onProblem: ({ failure, message }) =>
       reportFailure(failure, { log: 'ko chiamata a SendSmsCodeLine', at: at(3, texts.codeline.title), message }),
@@ -91,6 +95,8 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
     way,
     setWay,
     slip,
+    /** The next code is for somebody else, as a rule. */
+    hasSentCode,
     /** The last step shows what the bank says of the slip: without that there is none. */
     prepare: async () => {
       // Their last page counts as the card's, whatever the product.
@@ -124,7 +130,7 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
           nome_documento: `bollettinoPostale_${dossierNumber}`,
         };
         trackAction(page, { overrideConfig }, 'download_documento');
-        finish();
+        finish(productName);
       }),
     send: async (phone: string) => {
       if (cents === null) throw new StepNotDone();
