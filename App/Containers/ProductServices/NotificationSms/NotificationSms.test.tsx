@@ -91,3 +91,12 @@ test.each([
   const next = screen.getByRole('button', { name: 'Avanti' });
   await waitFor(() => (isAllowed ? expect(next).toBeEnabled() : expect(next).toBeDisabled()));
 });
+
+test('a debit card that is blocked for good has no alerts to switch on', async () => {
+  const [card] = bank.find('elena.riva')!.debitCards;
+  card!.status = 'J';
+  await logIn(bank, 'elena.riva');
+  await renderScreen('DebitCardNotificationSms', { numeroPratica: card!.dossierNumber });
+  await screen.findByText('Non attivo');
+  expect(screen.queryByText('Attiva servizio SMS')).toBeNull();
+});

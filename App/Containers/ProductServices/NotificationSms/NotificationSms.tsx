@@ -133,10 +133,12 @@ function buttonOf({ product }: SmsPage, { code, isOn }: SmsAlert): string {
 
 /** An alert of its own. */
 function OneAlert({ row, flow }: PartProps) {
-  const { read, alert, isChangeable, begin, withdraw } = flow;
+  const { read, alert, isChangeable, isLost, begin, withdraw } = flow;
   const { product } = row;
   const code = alert?.code ?? (Object.keys(row.alerts)[0] as AlertCode);
   const { title, link, explanation } = textsOf({ row, flow }, code);
+  // Of a credit line nobody can choose it.
+  const hasThreshold = product === 'CA' || isOfDigitalBank(row);
   // Of a revolving credit it can't be switched off here; accounts and debit cards have the button to switch it on.
   const canSwitch = isChangeable && product !== 'CR' && (alert?.isOn || !isOfDigitalBank(row));
   return (
@@ -146,7 +148,8 @@ function OneAlert({ row, flow }: PartProps) {
       onBack={flow.back}
       help={<HowItWorks light text={link} title={title} explanation={explanation} page={row.page} />}
       bottom={
-        alert && (
+        alert &&
+        !isLost && (
           <ZynButton
             buttonType="primary"
             text={buttonOf(row, alert)}
@@ -174,7 +177,7 @@ function OneAlert({ row, flow }: PartProps) {
                 }
               />
               {alert.isOn && <Fact label={texts.phone} value={alert.phone} />}
-              {alert.isOn && alert.threshold > 0 && (
+              {alert.isOn && hasThreshold && alert.threshold > 0 && (
                 <Fact
                   label={product === 'C_COR' ? texts.accountThreshold : texts.threshold}
                   value={`${formatMoney(alert.threshold)} €`}

@@ -42,10 +42,11 @@ function isChangeable({ product }: SmsPage, listed: unknown): boolean {
   return !card?.blockedCard || passes(card.blockReason);
 }
 
-function useSmsProduct({ row, dossierNumber }: ProductPageProps<SmsPage>) {
+function useSmsProduct({ row, dossierNumber, params }: ProductPageProps<SmsPage>) {
   const { product } = row;
   const listed = useListedProduct(row, dossierNumber);
-  const dossier = useSelector(userSelectors.getPraticaSmall(dossierNumber));
+  const withExpiry = product !== 'PP' && !!params.scadenzaCarta;
+  const dossier = useSelector(userSelectors.getPraticaSmall(dossierNumber, { withExpiry }));
   const number =
     product === 'C_COR'
       ? userSelectors.getBankAccountLightSingle(dossierNumber)(store.getState())?.iban?.trim().slice(-12)
@@ -167,6 +168,8 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
     alert,
     email: registered?.email ?? '',
     isChangeable: isChangeable(row, listed),
+    /** With this block a debit card is beyond all changes. */
+    isLost: row.product === 'C_DEB' && (listed as DebitCardAccount | undefined)?.debitCard?.[0]?.status === 'J',
     isChanging: !!open?.isChanging,
     back,
     choose: (chosen: SmsAlert) => {
