@@ -129,7 +129,9 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
     onPaused: (now?: InControlSetting) => {
       // The home may have been asked the same.
       renewReads(key).catch(() => {});
-      if (now) trackState(pausePage, { step: 'fine', step_name: texts.intro.title, withAction: true });
+      if (!now) return;
+      const overrideConfig = { step_number: 1 };
+      trackState(pausePage, { step: 'fine', step_name: texts.intro.title, overrideConfig, withAction: true });
     },
   };
 }
