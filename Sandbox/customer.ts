@@ -8,6 +8,7 @@ import type { Order } from './orders/order';
 import { digitsOf, fiscalCodeOf } from './papers';
 import type { Birth } from './papers';
 import type { Policy } from './policies';
+import type { Portability } from './portabilities';
 import type { Account, CreditLine, DebitCard } from './products';
 
 export interface Person extends Birth {
@@ -77,6 +78,8 @@ export interface Customer {
   policies: Policy[];
   insurances: InsurancePolicy[];
   requests: TrackingLight[];
+  /** What other banks have done for them until now. */
+  portabilities?: Portability[];
   tracings: Tracing[];
   leads: Lead[];
   inbox: InboxMessage[];

@@ -3,6 +3,7 @@ import type { Customer } from '../customer';
 import { live } from '../history';
 import { newAccount, newDebitCard, newTolvena, post } from '../products';
 import type { Account } from '../products';
+import { somePortabilities } from '../portabilities';
 import { roundUp } from '../savings';
 
 const DAY = 86_400_000;
@@ -72,11 +73,13 @@ export const accountServices = (now: number): Customer[] => {
   return [
     newCustomer({
       username: 'alma.ricci',
-      about: 'Conto con Tolvena: cinque movimenti, uno da contabilizzare, da pagare a rate. Può attivare Bicanto.',
+      about:
+        'Conto con Tolvena: cinque movimenti, uno da contabilizzare, da pagare a rate. Può attivare Bicanto e riprendere una richiesta di Ulvesta.',
       person: { name: 'Alma', surname: 'Ricci', sex: 'F', birthDate: '1987-04-21', ...varese },
       accounts: [home, deposit('alma.ricci')],
       debitCards: [newDebitCard(home, now)],
       lines: [newTolvena(home, now)],
+      portabilities: somePortabilities(home.iban, now),
     }),
     saves,
   ];

@@ -25,6 +25,7 @@ import { people } from './people';
 import { profile } from './profile';
 import { push } from './push';
 import { recovery } from './recovery';
+import { portabilities } from './portabilities';
 import { registration } from './registration';
 import { repaymentSlips } from './repaymentSlips';
 import { repaymentChanges } from './repaymentChanges';
@@ -64,6 +65,7 @@ export const services: Module[] = [
   simulator,
   depositAccounts,
   cards,
+  portabilities,
   cardUses,
   cardRequests,
   creditCards,

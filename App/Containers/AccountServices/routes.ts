@@ -18,6 +18,8 @@ declare module '../../Services/navigation' {
     Bicanto: BicantoParams | undefined;
     DebitCardBicanto: BicantoParams | undefined;
     DepositAccountBicanto: BicantoParams | undefined;
+    /** `newRequest`: while the bank takes new ones on paper only, nothing in the app asks for it. */
+    Ulvesta: { numeroPratica?: string; newRequest?: boolean } | undefined;
   }
 }
 
@@ -30,6 +32,14 @@ interface BicantoParams {
 export const accountServiceRoutes = {
   Auth: lazyScreens(
     () => import('./screens'),
-    ['TolvenaIndex', 'TolvenaDetail', 'TolvenaInstallments', 'Bicanto', 'DebitCardBicanto', 'DepositAccountBicanto'],
+    [
+      'TolvenaIndex',
+      'TolvenaDetail',
+      'TolvenaInstallments',
+      'Bicanto',
+      'DebitCardBicanto',
+      'DepositAccountBicanto',
+      'Ulvesta',
+    ],
   ),
 };

@@ -6,3 +6,4 @@ export {
 export { TolvenaDetailScreen as TolvenaDetail } from './Tolvena/TolvenaDetailScreen';
 export { TolvenaIndexScreen as TolvenaIndex } from './Tolvena/TolvenaIndexScreen';
 export { TolvenaInstallmentsScreen as TolvenaInstallments } from './TolvenaInstallments/TolvenaInstallmentsScreen';
+export { UlvestaScreen as Ulvesta } from './Ulvesta/UlvestaScreen';

@@ -1,0 +1,256 @@
+import { StyleSheet, View } from 'react-native';
+import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { ReadState } from '../../../Components/ReadState';
+import { TextLink } from '../../../Components/TextLink';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynContainer } from '../../../Components/ZynContainer';
+import { ZynDrawer } from '../../../Components/ZynDrawer';
+import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynListLoader } from '../../../Components/ZynListLoader';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynStateDot } from '../../../Components/ZynStateDot';
+import type { StateVariant } from '../../../Components/ZynStateDot';
+import { ZynText } from '../../../Components/ZynText';
+import { cmsText } from '../../../Services/content';
+import { navigateBack } from '../../../Services/navigation';
+import type { ScreenProps } from '../../../Services/navigation';
+import { ApplicationStyles, Palette, Space } from '../../../Theme';
+import { printDate } from '../../../Utils/dates';
+import { Fact } from '../../ProductServices/Fact';
+import { HowItWorks } from '../../ProductServices/HowItWorks';
+import { TransactionsList } from '../../ProductServices/OperationsList/TransactionsList';
+import type { RequestRecord } from './bodies';
+import { RequestSteps } from './RequestSteps';
+import { texts } from './texts';
+import { page, useUlvestaScreen } from './useUlvestaScreen';
+import type { Ulvesta } from './useUlvestaScreen';
+
+const { home, detail, complete } = texts;
+
+/** Brings over what another bank does for the customer: standing orders, direct debits, and what the account holds. */
+export function UlvestaScreen({ route }: ScreenProps<'Ulvesta'>) {
+  const ulvesta = useUlvestaScreen(route.params ?? {});
+  const Page = pages[ulvesta.stage];
+  return (
+    <>
+      <Page {...ulvesta} />
+      <Drawers {...ulvesta} />
+    </>
+  );
+}
+
+function Home({ components, requests, open, openDrawer }: Ulvesta) {
+  const [words] = components;
+  const hasRequests = !!requests.data?.length;
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader
+        bigTitle={cmsText(words?.title, home.title)}
+        backButtonText={home.back}
+        onPressBackButton={() => navigateBack()}
+      >
+        <HowItWorks
+          light
+          text={cmsText(words?.subtitle, home.link)}
+          title={cmsText(words?.title, home.title)}
+          explanation={cmsText(words?.text, home.howItWorks)}
+          page={page}
+        />
+      </ZynHeader>
+      <ZynContainer
+        style={styles.page}
+        bottomElement={
+          <ZynButton
+            buttonType="primary"
+            text={hasRequests ? home.another : home.first}
+            onPress={() => openDrawer('paper')}
+          />
+        }
+      >
+        <ZynText as="heading">{home.requests}</ZynText>
+        <ReadState read={requests} empty={home.none} skeleton={<ZynListLoader />}>
+          {(list) => <TransactionsList type="ULVESTA" list={list} onItemPress={open} />}
+        </ReadState>
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+}
+
+const isWaiting = ({ dossierStatus }: RequestRecord) => !!dossierStatus?.includes('In attesa di firma');
+
+/** What the customer reads for a state, and its colour; what is done needs none. */
+function stateOf(request: RequestRecord): [text: string, variant?: StateVariant] {
+  const { dossierStatus: status } = request;
+  if (!status || status === 'Rifiutata') return ['Rifiutata', 'blocked'];
+  if (status === 'Completata') return [status];
+  return [status === 'In esecuzione' ? 'In corso' : status, 'temporary'];
+}
+
+function Request({ request, toHome, openDrawer, resume, cosign, download }: Ulvesta) {
+  const found = request.data;
+  const status = found?.dossierStatus;
+  const isPaused = status === 'In sospeso';
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader
+        bigTitle={[detail.title, found?.dossierId].filter(Boolean).join(' ')}
+        backButtonText={detail.back}
+        onPressBackButton={toHome}
+      />
+      <ZynContainer
+        style={styles.page}
+        bottomElement={
+          found && (
+            <View style={styles.buttons}>
+              {isPaused && (
+                <>
+                  <ZynButton
+                    buttonType="secondary"
+                    error
+                    icon="icon-delete"
+                    text={detail.remove}
+                    onPress={() => openDrawer('removal')}
+                  />
+                  <ZynButton buttonType="primary" text={detail.resume} onPress={() => resume(found)} />
+                </>
+              )}
+              {isWaiting(found) && found.isPrincipal === false && (
+                <ZynButton buttonType="primary" text={detail.sign} onPress={() => cosign(found)} />
+              )}
+              {(isWaiting(found) || status === 'In esecuzione') && (
+                <ZynButton
+                  buttonType="secondary"
+                  icon="icon-download"
+                  text={detail.contract}
+                  onPress={() => download(found)}
+                />
+              )}
+            </View>
+          )
+        }
+      >
+        <ReadState read={request}>
+          {(one) => {
+            const [text, variant] = stateOf(one);
+            return (
+              <>
+                <View>
+                  <ZynText as="caption">{detail.state}</ZynText>
+                  {variant ? <ZynStateDot variant={variant} text={text} /> : <ZynText as="label">{text}</ZynText>}
+                </View>
+                <Fact label={detail.day} value={printDate(one.portabilityDate)} />
+                <View>
+                  <Fact label={detail.account} value={one.portingIban} />
+                  {!!one.portingBankName && <ZynText>{one.portingBankName}</ZynText>}
+                </View>
+              </>
+            );
+          }}
+        </ReadState>
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+}
+
+const Complete = ({ isCosigned, leaveForSettings }: Ulvesta) => (
+  <ConfirmationPage
+    picture={<ZynIcon name="icon-state-wait" color={Palette.state.waiting} width={104} height={104} fontSize={104} />}
+    title={isCosigned ? complete.cosigned : complete.title}
+    text={complete.text}
+    button={{ text: complete.button, onPress: leaveForSettings }}
+  />
+);
+
+const pages = { home: Home, request: Request, steps: RequestSteps, complete: Complete };
+
+interface QuestionProps {
+  visible: boolean;
+  title: string;
+  text: string;
+  button: string;
+  isBusy?: boolean;
+  onConfirm: () => void;
+  onCancel: () => void;
+  /** Only its own two buttons close it. */
+  mustAnswer?: boolean;
+}
+
+/** Asks whether the customer means it, with the way back beside the title. */
+function Question({ visible, title, text, button, isBusy, onConfirm, onCancel, mustAnswer }: QuestionProps) {
+  return (
+    <ZynDrawer
+      visible={visible}
+      swipeable={!mustAnswer}
+      onClose={mustAnswer || isBusy ? () => {} : onCancel}
+      textConfirmButton={button}
+      isLoading={isBusy}
+      onPressConfirmBtn={onConfirm}
+      trackingPath={page}
+      trackingStepName={title}
+      childrenStyle={styles.drawer}
+    >
+      <View style={styles.row}>
+        <ZynText as="title" style={styles.fill}>
+          {title}
+        </ZynText>
+        <TextLink text={texts.cancel} disabled={isBusy} onPress={onCancel} />
+      </View>
+      <ZynText>{text}</ZynText>
+    </ZynDrawer>
+  );
+}
+
+/** In the steps, what to bring over is asked third. */
+const CHOICES = 2;
+
+function Drawers({ drawer, close, components, downloadForm, remove, suspend, beginNew, setForcedStep }: Ulvesta) {
+  const { suspended, removal, suspension, shared, closure } = texts;
+  return (
+    <>
+      <Question visible={drawer === 'paper'} {...suspended} onConfirm={downloadForm} onCancel={close} />
+      <Question
+        visible={drawer === 'removal'}
+        title={cmsText(components[1]?.title, removal.title)}
+        text={cmsText(components[1]?.subtitle, removal.text)}
+        button={removal.button}
+        isBusy={remove.isBusy}
+        onConfirm={remove.confirm}
+        onCancel={close}
+      />
+      <Question
+        visible={drawer === 'suspension'}
+        {...suspension}
+        isBusy={suspend.isBusy}
+        onConfirm={suspend.confirm}
+        onCancel={close}
+      />
+      <Question
+        visible={drawer === 'shared'}
+        title={cmsText(components[3]?.title, shared.title)}
+        text={cmsText(components[3]?.subtitle, shared.text)}
+        button={shared.button}
+        onConfirm={beginNew}
+        onCancel={close}
+      />
+      <Question
+        visible={drawer === 'closure'}
+        mustAnswer
+        {...closure}
+        onConfirm={close}
+        onCancel={() => {
+          close();
+          setForcedStep(CHOICES);
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...ApplicationStyles.column, gap: Space.large, padding: Space.page },
+  buttons: { gap: Space.medium },
+  drawer: { gap: Space.medium, paddingHorizontal: Space.page },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.medium },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,280 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import type { Place } from '../../../Components/Form/PostcodeField';
+import { StepNotDone } from '../../../Components/StepFlow';
+import { useBackNavigation } from '../../../Components/useBackNavigation';
+import { useOneAtATime } from '../../../Components/useOneAtATime';
+import { useOperation } from '../../../Components/useOperation';
+import type { Problem } from '../../../Components/useOperation';
+import type { BankAccount } from '../../../Models/products';
+import { openBankPdf } from '../../../Services/bankPdf';
+import { cmsText, useCms } from '../../../Services/content';
+import { reportFailure } from '../../../Services/failures';
+import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import type { Routes } from '../../../Services/navigation';
+import { useRead } from '../../../Services/reads';
+import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
+import { actions, store, useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { recordOf } from './bodies';
+import type { Holder, RequestRecord } from './bodies';
+import { newRecord } from './record';
+import type { Payer, UlvestaModel } from './record';
+import { texts } from './texts';
+import {
+  contractOf,
+  deletion,
+  getHolders,
+  getRequest,
+  getRequests,
+  requestsKey,
+  signature,
+  suspension,
+} from './UlvestaService';
+
+export const page = 'homebanking.prodotti.contoCorrente.ulvesta';
+
+const generic = ErrorMessages['appjson.generic'];
+
+const nobody: BankAccount = { dossierNumber: '' };
+
+/** The customer looks at their requests, at one of them, or writes one; the last page says that it is signed. */
+type Stage = 'home' | 'request' | 'steps' | 'complete';
+
+const messageFor = ({ kind }: Problem) => (kind === 'refused' || kind === 'unprepared' ? generic : undefined);
+
+const say = (mainMessage: string) => store.dispatch(actions.setFeedback({ type: 'success', mainMessage }));
+
+function useHolder(): Holder {
+  const ndg = useSelector(userSelectors.getBDNdg);
+  const registry = useSelector(userSelectors.getPersonaBD)?.registry;
+  const email = useSelector(userSelectors.getBauPersonaRegistrato)?.email;
+  return { ndg, name: registry?.name ?? '', surname: registry?.surname ?? '', email: email ?? '' };
+}
+
+export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: NonNullable<Routes['Ulvesta']>) {
+  const known = useSelector(userSelectors.getBankAccountLightSingle(numeroPratica));
+  const account = known ?? nobody;
+  const holder = useHolder();
+  const components = useCms('UlvestaComponent');
+  const { run } = useOneAtATime();
+
+  const [stage, setStage] = useState<Stage>('home');
+  const [opened, setOpened] = useState<RequestRecord>();
+  const [record, setRecord] = useState<UlvestaModel>(newRecord);
+  /** The request that the record comes from; none for a new one. */
+  const [resumed, setResumed] = useState<RequestRecord>();
+  const [drawer, setDrawer] = useState<'paper' | 'removal' | 'suspension' | 'closure' | 'shared' | undefined>(
+    newRequest ? 'shared' : undefined,
+  );
+  const [forcedStep, setForcedStep] = useState<number | null>(null);
+  const postcode = useForm({ mode: 'onChange', defaultValues: { cap: '' } });
+
+  useTrackingSelectedDossierNumber(numeroPratica);
+  useEffect(() => trackState(page), []);
+
+  const fail = (log: string, step_name = 'Ulvesta') => ({
+    log,
+    at: { page, step_number: 1, step_name } as const,
+    banner: generic,
+  });
+  const requests = useRead(requestsKey(account), () => getRequests(account, holder.ndg ?? ''), {
+    waits: !known || !holder.ndg,
+    onFail: (failure) => reportFailure(failure, fail('Ulvesta: getListOfAllLastRequestsService ERROR')),
+  });
+  const request = useRead(['ulvestaRequest', opened?.dossierId], async () => (opened ? getRequest(opened) : null), {
+    waits: !opened,
+    onFail: (failure) => reportFailure(failure, fail('Ulvesta: portabilitiesGetDetailRequest ERROR:')),
+  });
+
+  function begin(from?: RequestRecord): void {
+    const start = from ? recordOf(from) : newRecord();
+    setRecord(start);
+    setResumed(from);
+    postcode.reset({ cap: start.payer.cap });
+    setDrawer(undefined);
+    setStage('steps');
+    if (from) return;
+    trackState(page, { step: 'inizio', step_name: texts.oldAccount.title, withAction: true });
+  }
+
+  /** Everything as the customer leaves it: the postcode has a form of its own. */
+  const wishOf = () => {
+    const payer = { ...record.payer, cap: postcode.getValues('cap') };
+    return { account, holder, record: { ...record, payer }, resumed };
+  };
+
+  const removal = useOperation(deletion, {
+    messageFor,
+    onDone: () => {
+      setDrawer(undefined);
+      setStage('home');
+      say(cmsText(components[2]?.title, texts.removal.done));
+    },
+    onProblem: ({ failure, message }) => {
+      setDrawer(undefined);
+      reportFailure(failure, {
+        ...fail('Ulvesta: portabilitiesDelete ERROR:', 'Dettaglio richiesta'),
+        banner: undefined,
+        message,
+      });
+    },
+  });
+
+  const pause = useOperation(suspension, {
+    messageFor,
+    onDone: () => {
+      setDrawer(undefined);
+      setStage('home');
+      say(texts.suspension.done);
+    },
+    onProblem: ({ failure, message }) => {
+      setDrawer(undefined);
+      reportFailure(failure, {
+        log: 'Ulvesta: handleSospendi ERROR:',
+        at: { page, step_number: 3, step_name: texts.suspension.text },
+        message,
+      });
+    },
+  });
+
+  const [isCosigned, setIsCosigned] = useState(false);
+  const sign = useOperation(signature, {
+    messageFor,
+    onDone: ({ input }) => {
+      const cosigned = 'cosigned' in input;
+      setIsCosigned(cosigned);
+      setStage('complete');
+      const step_name = cosigned ? texts.complete.cosigned : texts.complete.title;
+      trackState(`${page}.chiusuraConto`, {
+        step: 'fine',
+        step_name,
+        overrideConfig: { step_number: 6 },
+        withAction: true,
+      });
+      trackAction(
+        page,
+        {
+          dossierNumber: numeroPratica,
+          overrideConfig: {
+            product_name: 'conto_corrente',
+            service_name: 'ulvesta',
+            step_name: texts.confirmation.title,
+            step_number: 9,
+            process_esit: 'ok',
+          },
+        },
+        'fine_richieste_ac',
+      );
+    },
+    onProblem: ({ kind, failure, message }) =>
+      reportFailure(failure, {
+        log: kind === 'unprepared' ? 'Ulvesta: portabilities ERROR:' : 'Ulvesta: execute ERROR:',
+        at: { page, step_number: 5, step_name: texts.confirmation.title },
+        message,
+      }),
+  });
+
+  const download = (of: RequestRecord) =>
+    void run(() => openBankPdf(contractOf(of), fail('Ulvesta: download ERROR:', texts.confirmation.title)));
+
+  // The contract exists once the request is saved: what the bank has saved is there with the next drawing.
+  const [contractsWanted, setContractsWanted] = useState(0);
+  const openContract = useEffectEvent(() => download({ dossierId_enc: sign.prepared?.outputData?.dossierIdSaved_enc }));
+  useEffect(() => {
+    if (contractsWanted > 0) openContract();
+  }, [contractsWanted]);
+
+  const changePayer = (part: Partial<Payer>) => setRecord((now) => ({ ...now, payer: { ...now.payer, ...part } }));
+
+  useBackNavigation(() => {
+    if (stage !== 'request') return false;
+    setStage('home');
+    return true;
+  });
+
+  return {
+    components,
+    account,
+    holder,
+    numeroPratica,
+    stage,
+    requests,
+    request,
+    open: (chosen: RequestRecord) => {
+      setOpened(chosen);
+      setStage('request');
+    },
+    toHome: () => setStage('home'),
+    drawer,
+    openDrawer: setDrawer,
+    close: () => setDrawer(undefined),
+
+    record,
+    change: (part: Partial<UlvestaModel>) => setRecord((now) => ({ ...now, ...part })),
+    postcode: postcode.control,
+    chooseNation: (nation: string) => {
+      postcode.reset({ cap: '' });
+      changePayer({ nation, city: '', cap: '', place: undefined });
+    },
+    choosePlace: (place: Place | undefined) => changePayer({ place, cap: postcode.getValues('cap') }),
+    changePayer,
+    forcedStep,
+    setForcedStep,
+    /** Others who hold the old account have to sign as well: the bank looks for them, and nobody waits. */
+    beginNew: () =>
+      void run(async () => {
+        await getHolders(account).catch((failure: unknown) =>
+          reportFailure(failure, fail('Ulvesta: getHolders ERROR', texts.shared.title)),
+        );
+        begin();
+      }),
+    resume: begin,
+    suspend: { isBusy: pause.isBusy, confirm: () => void pause.confirm(wishOf()).catch(() => {}) },
+    remove: {
+      isBusy: removal.isBusy,
+      confirm: () => {
+        if (request.data) removal.confirm({ account, request: request.data }).catch(() => {});
+      },
+    },
+    sign: async () => {
+      if (!known) throw new StepNotDone();
+      await sign.confirm(wishOf());
+    },
+    cosign: (cosigned: RequestRecord) => void sign.confirm({ account, holder, cosigned }).catch(() => {}),
+    isCosigned,
+    download,
+    saveContract: () => {
+      sign.prepare(wishOf()).then(
+        () => setContractsWanted((count) => count + 1),
+        () => {},
+      );
+    },
+    downloadForm: () => {
+      setDrawer(undefined);
+      void run(async () => {
+        const isThere = await openBankPdf(
+          { site: '/documenti/trasparenza/TA7602.pdf', name: 'Ulvesta_TA7602' },
+          {
+            log: 'ko download TA7602.pdf',
+            at: { page: `${page}.dowloadModulo`, step_number: 0, step_name: 'Ulvesta-TA7602' },
+            banner: texts.suspended.failed,
+          },
+        );
+        if (!isThere) return;
+        const overrideConfig = {
+          product_name: 'ulvesta',
+          service_name: 'ulvesta',
+          step_name: 'download_ulvesta',
+          step_number: 0,
+          nome_documento: 'Ulvesta-TA7602',
+        };
+        trackAction(`${page}.dowloadModulo`, { overrideConfig }, 'download_documento');
+      });
+    },
+    leaveForSettings: () => navigateBackOnSpecificScreen('BankAccountServicesSettings', { numeroPratica }),
+  };
+}
+
+export type Ulvesta = ReturnType<typeof useUlvestaScreen>;
