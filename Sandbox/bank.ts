@@ -8,6 +8,7 @@ import { webPage } from './pages';
 import { settlePolicies } from './policies';
 import { services } from './services';
 import { noteMonitoring } from './services/reports';
+import { sweepAccounts } from './sweeps';
 
 export interface BankRequest {
   method: string;
@@ -164,6 +165,7 @@ export class Bank {
   private async take(request: BankRequest): Promise<BankAnswer> {
     const call = read(request);
     settle(this.customers, this.now());
+    sweepAccounts(this.customers, this.now());
     settlePolicies(this.customers, this.now());
     deliverCards(this.customers, this.now());
     this.counts[call.path] = (this.counts[call.path] ?? 0) + 1;

@@ -2,6 +2,7 @@ import type { CardLimits, CardRaise } from '../App/Models/cardLimits';
 import type { BankAccount, GeneralData, RevolvingAccount } from '../App/Models/products';
 import { digitsOf, ibanOf } from './papers';
 import type { Savings } from './savings';
+import type { Sweep } from './sweeps';
 
 /** What customers hold, as the bank keeps it. Amounts are whole cents, times milliseconds; sums are never stored. */
 
@@ -33,6 +34,8 @@ export interface Account {
   movements: Movement[];
   /** The current account's IBAN that a deposit account belongs to; without it, the customer's first one. */
   reference?: string;
+  /** What lies above a threshold goes to the deposit account. */
+  sweep?: Sweep;
   /** How many are to hold it. While it is new, the second one can join. */
   holders?: number;
   /** What this account's record has otherwise than others. */

@@ -5,15 +5,7 @@ import type { Navigator } from '../Services/navigation';
  * checked, and shows one shared page. Building a screen moves its line to its area's `routes.ts`.
  */
 const areas = {
-  Accounts: [
-    'BankAccountWagesCreditingOperation',
-    'BankAccountCheckIssuance',
-    'BankAccountSisalPayment',
-    'BankAccountFundsTransferDepositeAccount',
-    'DepositAccountRecurringPayment',
-    'DepositAccountFundsTransfer',
-    'DepositAccountIbanVariation',
-  ],
+  Accounts: ['DepositAccountRecurringPayment', 'DepositAccountFundsTransfer', 'DepositAccountIbanVariation'],
   Transfers: ['BonificiSepa'],
   Slips: ['RataZynera'],
   TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],

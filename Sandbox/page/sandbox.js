@@ -98,6 +98,20 @@ const drawOrder = ({ name, state, isRecurring, day, cents, payee }) =>
     make('span', { className: state === 'refused' ? 'bad' : 'soft', textContent: orderStates[state] }),
   );
 
+const drawDeposit = ({ id, cents }) =>
+  make(
+    'li',
+    {},
+    make('span', {}, `Contanti con il codice ${id}`, make('br'), make('strong', { textContent: euros(cents) })),
+    make('button', {
+      type: 'button',
+      className: 'quiet small',
+      textContent: 'Versa',
+      ariaLabel: `Versa ${euros(cents)} con il codice ${id}`,
+      onclick: () => send('deposits', { id }, 'Contanti versati'),
+    }),
+  );
+
 /** What somebody has opened stays open when it is drawn anew. */
 const unfolded = new Set();
 
@@ -109,7 +123,7 @@ const fold = (key, title, rows) =>
     make('ul', {}, ...rows),
   );
 
-const drawCustomer = ({ username, password, about, name, fiscalCode, phone, phones, products, orders }) =>
+const drawCustomer = ({ username, password, about, name, fiscalCode, phone, phones, products, orders, deposits }) =>
   make(
     'div',
     { className: 'card' },
@@ -125,6 +139,7 @@ const drawCustomer = ({ username, password, about, name, fiscalCode, phone, phon
       products.map((product) => drawProduct(product, name)),
     ),
     orders.length ? fold(`${username} orders`, 'Pagamenti', orders.map(drawOrder)) : '',
+    deposits.length ? make('ul', {}, ...deposits.map(drawDeposit)) : '',
   );
 
 const drawNewcomer = ({ name, about, ...papers }) =>

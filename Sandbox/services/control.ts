@@ -2,6 +2,7 @@ import type { PushMessage } from '../../App/Models/push';
 import { json } from '../answers';
 import { addressOf } from '../call';
 import type { Bank, Module } from '../bank';
+import { depositCodes, payIn } from '../cashDeposits';
 import type { Customer } from '../customer';
 import { operationsOf } from '../operations';
 import { nextPayment, settle } from '../orders';
@@ -48,7 +49,7 @@ const ordersOf = (customer: Customer) =>
       payee: `${order.payee.name ?? ''} ${order.payee.lastName ?? ''}`.trim(),
     }));
 
-const describe = (customer: Customer) => {
+const describe = (customer: Customer, bank: Bank) => {
   const { username, password, about, person, accounts, lines, tokens, ndg } = customer;
   return {
     username,
@@ -72,6 +73,10 @@ const describe = (customer: Customer) => {
       })),
     ],
     orders: ordersOf(customer),
+    /** What they can pay in at a shop. */
+    deposits: depositCodes(bank).filter(({ dossierNumber }) =>
+      accounts.some((account) => account.dossierNumber === dossierNumber),
+    ),
   };
 };
 
@@ -84,7 +89,7 @@ function state(bank: Bank) {
     minimumVersion: bank.minimumVersion,
     settings: bank.settings,
     faults: bank.faults,
-    customers: bank.customers.map(describe),
+    customers: bank.customers.map((customer) => describe(customer, bank)),
     newcomers: newcomersOf(bank).map(({ customer, preregistrationCode }) => ({
       name: `${customer.person.name} ${customer.person.surname}`,
       about: customer.about,
@@ -142,6 +147,11 @@ export const control: Module = {
         const line = lines.find((one) => one.dossierNumber === dossierNumber);
         line?.uses.push({ at, shop: text, cents: Math.abs(cents), description: 'Acquisto' });
       }
+      return json(state(bank));
+    },
+
+    'POST /sandbox/deposits': (call, bank) => {
+      if (!payIn(bank, call.json<{ id: string }>().id)) throw new TypeError('Unknown code');
       return json(state(bank));
     },
 

@@ -3,6 +3,7 @@ import { access } from './access';
 import { accounts } from './accounts';
 import { addressBooks } from './addressBooks';
 import { approvals } from './approvals';
+import { cashDeposits } from './cashDeposits';
 import { cardRequests } from './cardRequests';
 import { cards } from './cards';
 import { cardUses } from './cardUses';
@@ -14,6 +15,7 @@ import { creditCards } from './creditCards';
 import { debitCards } from './debitCards';
 import { depositAccounts } from './depositAccounts';
 import { documents } from './documents';
+import { drafts } from './drafts';
 import { inbox } from './inbox';
 import { instalments } from './instalments';
 import { insurance } from './insurance';
@@ -35,6 +37,7 @@ import { settings } from './settings';
 import { startup } from './startup';
 import { simulator } from './simulator';
 import { statements } from './statements';
+import { sweeps } from './sweeps';
 import { taxes } from './taxes';
 import { territory } from './territory';
 import { testPages } from './testPages';
@@ -64,6 +67,9 @@ export const services: Module[] = [
   taxes,
   simulator,
   depositAccounts,
+  cashDeposits,
+  drafts,
+  sweeps,
   cards,
   portabilities,
   cardUses,

@@ -1,7 +1,14 @@
 import { lazyScreens } from '../../Components/LazyScreen';
 import type { ProductPageParams } from '../ProductServices/productPages';
 
-const screens = ['BankAccountDetail', 'DepositAccountDetail'] as const;
+const screens = [
+  'BankAccountDetail',
+  'DepositAccountDetail',
+  'BankAccountSisalPayment',
+  'BankAccountFundsTransferDepositeAccount',
+  'BankAccountCheckIssuance',
+  'BankAccountWagesCreditingOperation',
+] as const;
 
 type AccountRoutes = Record<(typeof screens)[number], ProductPageParams | undefined>;
 

@@ -1,7 +1,32 @@
 import { detailPages } from '../ProductServices/ProductDetail/detailPages';
 import { productScreen } from '../ProductServices/productPages';
+import type { PageName } from '../../Services/tracking';
 import { BankAccountDetailScreen } from './AccountDetail/BankAccountDetailScreen';
+import { BankAccountCheckIssuanceScreen } from './BankersDraft/BankAccountCheckIssuanceScreen';
+import { BankAccountSisalPaymentScreen } from './CashDeposit/BankAccountSisalPaymentScreen';
+import { BankAccountFundsTransferDepositeAccountScreen } from './ThresholdSweep/BankAccountFundsTransferDepositeAccountScreen';
 import { DepositAccountDetailScreen } from './AccountDetail/DepositAccountDetailScreen';
+import { BankAccountWagesCreditingOperationScreen } from './WagesCrediting/BankAccountWagesCreditingOperationScreen';
 
 export const BankAccountDetail = productScreen(detailPages.BankAccountDetail, BankAccountDetailScreen);
 export const DepositAccountDetail = productScreen(detailPages.DepositAccountDetail, DepositAccountDetailScreen);
+
+/** Their screens track the pages by themselves, step by step. */
+const servicePage = (page: PageName) => ({ product: 'C_COR', page }) as const;
+
+export const BankAccountSisalPayment = productScreen(
+  servicePage('homebanking.prodotti.contoCorrente.versamentoContanti'),
+  BankAccountSisalPaymentScreen,
+);
+export const BankAccountFundsTransferDepositeAccount = productScreen(
+  servicePage('homebanking.prodotti.contoCorrente.darvessa'),
+  BankAccountFundsTransferDepositeAccountScreen,
+);
+export const BankAccountCheckIssuance = productScreen(
+  servicePage('homebanking.prodotti.contoCorrente.assegnoCircolare'),
+  BankAccountCheckIssuanceScreen,
+);
+export const BankAccountWagesCreditingOperation = productScreen(
+  servicePage('homebanking.prodotti.contoCorrente.accreditoStipendioPensione'),
+  BankAccountWagesCreditingOperationScreen,
+);

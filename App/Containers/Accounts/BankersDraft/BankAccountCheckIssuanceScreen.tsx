@@ -1,0 +1,145 @@
+import { StyleSheet, View } from 'react-native';
+import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
+import { ZynStepFlow } from '../../../Components/StepFlow';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynCard } from '../../../Components/ZynCard';
+import { ZynIcon } from '../../../Components/ZynIcon';
+import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
+import { ZynText } from '../../../Components/ZynText';
+import { cmsText, getCustomParam, useCms } from '../../../Services/content';
+import { Palette, Space } from '../../../Theme';
+import type { AmountLimits } from '../../../Utils/amountInput';
+import { formatAmount } from '../../../Utils/amounts';
+import { printDate } from '../../../Utils/dates';
+import { formatForView } from '../../../Utils/math';
+import { isAmountAllowed } from '../../Payments/AmountField';
+import { TypedField } from '../../Payments/TypedField';
+import { Fact } from '../../ProductServices/Fact';
+import type { ProductPageProps } from '../../ProductServices/productPages';
+import { ServicePage } from '../../ProductServices/ServicePage';
+import { findPayeeProblem } from './draft';
+import { texts } from './texts';
+import { useBankAccountCheckIssuanceScreen } from './useBankAccountCheckIssuanceScreen';
+
+const limits: AmountLimits = { required: true, minValue: 1, minMessage: ' ' };
+
+/** Orders a banker's draft, which comes by registered post. */
+export function BankAccountCheckIssuanceScreen({ dossierNumber }: ProductPageProps) {
+  const components = useCms('CheckIssuanceFormComponent');
+  const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
+  const titles = { payee: titleOf(1, texts.payee.title), amount: titleOf(2, texts.amount.title) };
+  const { page, form, change, hasChoice, addresses, cheque, ...flow } = useBankAccountCheckIssuanceScreen(
+    dossierNumber,
+    titles,
+  );
+  const { recap, done } = texts;
+
+  if (page === 'done') {
+    return (
+      <ConfirmationPage
+        picture={<ZynIcon name="icon-state-wait" color={Palette.state.warning} fontSize={104} />}
+        title={titleOf(5, done.title)}
+        text={cmsText(components[5]?.subtitle, done.text)}
+        button={{ text: done.button, onPress: flow.leave }}
+      />
+    );
+  }
+  if (page === 'intro') {
+    return (
+      <ServicePage
+        title={titleOf(0, texts.intro.title)}
+        back={texts.intro.back}
+        onBack={flow.back}
+        bottom={
+          <ZynButton buttonType="primary" text={texts.intro.button} disabled={!flow.canBegin} onPress={flow.begin} />
+        }
+      >
+        <ZynText>{cmsText(getCustomParam(components[0], 'note'), texts.intro.text)}</ZynText>
+      </ServicePage>
+    );
+  }
+  return (
+    <ZynStepFlow
+      items={[
+        {
+          ...texts.payee,
+          title: titles.payee,
+          back: titleOf(0, texts.payee.back),
+          disableCTA: findPayeeProblem(form.payee) !== undefined,
+          actionNext: flow.passPayee,
+          actionBack: flow.toIntro,
+        },
+        {
+          ...texts.amount,
+          title: titles.amount,
+          back: titles.payee,
+          disableCTA: !isAmountAllowed(form.cents, limits),
+          actionNext: hasChoice ? flow.passAmount : flow.reachRecap,
+        },
+        ...(hasChoice
+          ? [
+              {
+                ...texts.address,
+                title: titleOf(3, texts.address.title),
+                back: titles.amount,
+                disableCTA: !flow.address,
+                actionNext: flow.reachRecap,
+              },
+            ]
+          : []),
+        {
+          ...recap,
+          title: titleOf(4, recap.title),
+          back: hasChoice ? titleOf(3, texts.address.title) : titles.amount,
+          biometricsAuthentication: true,
+          actionNext: flow.confirm,
+        },
+      ]}
+      context={texts}
+      rightElement
+      cancel={flow.toIntro}
+      trackingPath={flow.trackingPath}
+    >
+      <TypedField
+        label={texts.payee.field}
+        value={form.payee}
+        onChange={(payee) => change({ payee })}
+        findProblem={findPayeeProblem}
+        hint={texts.payee.missing}
+      />
+      <FormControllerAmount
+        {...limits}
+        label={texts.amount.field}
+        defaultValue={form.cents === null ? undefined : formatAmount(form.cents)}
+        onChangeValue={(cents) => change({ cents })}
+        onBlur={(cents) => change({ cents })}
+      />
+      {hasChoice ? (
+        <View style={styles.step}>
+          <ZynText as="heading">{texts.address.text}</ZynText>
+          <ZynRadioGroup
+            label={texts.address.text}
+            values={addresses.map(({ type }) => type)}
+            selected={form.delivery}
+            onChangeSelected={(delivery) => change({ delivery })}
+            style={styles.choices}
+          >
+            {addresses.map(({ type, title, text }) => (
+              <ZynCard key={type} title={title} subTitle1={text} />
+            ))}
+          </ZynRadioGroup>
+        </View>
+      ) : null}
+      <View style={styles.step}>
+        <Fact label={recap.payee} value={form.payee} />
+        <Fact label={recap.amount} value={`${formatForView(cheque?.amount)} €`} />
+        <Fact label={recap.fees} value={`${formatForView(cheque?.fees)} €`} />
+        <Fact label={recap.day} value={printDate(form.day)} />
+        <Fact label={recap.address} value={flow.address?.text} />
+      </View>
+    </ZynStepFlow>
+  );
+}
+
+const styles = StyleSheet.create({ step: { gap: Space.large }, choices: { gap: Space.medium } });

@@ -1,0 +1,66 @@
+import type { BankAccount } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import { monitor } from '../../../Services/monitoring';
+import { refreshAccount } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { customerOf, ibanToSend } from '../../Payments/senderAccount';
+import type { ShippingAddress } from './draft';
+
+export interface Draft {
+  account: BankAccount;
+  /** As typed. */
+  recipient: string;
+  cents: number;
+  deliveryMethod: ShippingAddress['type'];
+  releaseDate: number;
+}
+
+export interface PreparedDraft extends Correlated {
+  /** Goes back as it came, but for the account. Euros. */
+  cheque?: { amount?: number | null; fees?: number | null } | null;
+}
+
+const monitoring = monitor('HB_CONTO_CORRENTE', 'assegno_circolare');
+
+const operator = { branchId: '5', principal: '', foVe: '' };
+
+const fromAccount = (account: BankAccount) => ({ iban: ibanToSend(account), dossierNumber: account.dossierNumber_enc });
+
+export const bankersDraft: Operation<Draft, PreparedDraft> = {
+  confirmedBy: 'signature',
+  prepare: ({ account, recipient, cents, deliveryMethod, releaseDate }) => {
+    const { client, deviceRequest } = getDeviceRequestData(deviceRecord());
+    const { iban, dossierNumber } = fromAccount(account);
+    return callChannelPlainService('POST', 'CheckIssuance', {
+      query: customerOf(account.ndg),
+      monitoring: monitoring.first('prepare'),
+      body: {
+        operator,
+        cheque: { iban, recipient, amount: cents / 100, deliveryMethod, releaseDate, dossierNumber },
+        deviceRequest,
+        client,
+      },
+    });
+  },
+  signs: ({ input: { recipient, cents } }) => ({ a: recipient, b: String(cents) }),
+  execute: ({ input: { account }, prepared: { cheque }, correlationId }, { headers, security }) => {
+    const { client, deviceRequest } = getDeviceRequestData(deviceRecord());
+    return callChannelPlainService('POST', 'CheckIssuance', {
+      pathParts: ['execute'],
+      query: customerOf(account.ndg),
+      monitoring: monitoring.next('execute'),
+      headers,
+      body: {
+        operator,
+        cheque: { ...cheque, ...fromAccount(account) },
+        security,
+        correlationId,
+        deviceRequest,
+        client,
+      },
+    });
+  },
+  refresh: ({ account }) => refreshAccount(account),
+};

@@ -1,0 +1,73 @@
+import type { BankAccount } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { dataOf, renewReads } from '../../../Services/reads';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { getInfoIbanSepa } from '../../../Utils/validation';
+import type { SisalQrCode } from './qrCode';
+
+/** All codes of the customer's, whatever account they are for. */
+export const depositCodes = {
+  key: ['depositCodes'] as const,
+  async ask(): Promise<SisalQrCode[] | undefined> {
+    const answer = await callChannelPlainService<{ qrcode?: SisalQrCode[] | null }>('GET', 'SisalPayment', {
+      pathParts: ['qrCodes'],
+    });
+    return answer && (dataOf(answer)?.qrcode ?? []);
+  },
+};
+
+export interface CashDeposit {
+  account: BankAccount;
+  person: { lastName: string; name: string };
+  cents: number;
+  /** The day that the form has shown. */
+  day: Date;
+}
+
+/** Goes back as it came. */
+interface Prepared extends Correlated {
+  customer?: unknown;
+  operator?: unknown;
+  qrcode?: unknown;
+}
+
+function recipientOf({ account, person }: CashDeposit) {
+  const { iban, accountNumber } = getInfoIbanSepa(account.iban);
+  return { recipientCurrentAccount: { accountNumber, iban }, recipient: person };
+}
+
+/** Has a code made with which a shop takes the cash. */
+export const cashDeposit: Operation<CashDeposit, Prepared, { qrcode?: SisalQrCode | null }> = {
+  confirmedBy: 'signature',
+  prepare: (input) => {
+    const { client, deviceRequest } = getDeviceRequestData(deviceRecord());
+    return callChannelPlainService('POST', 'SisalPayment', {
+      pathParts: ['qrCodes'],
+      body: {
+        ...recipientOf(input),
+        qrcode: { amount: input.cents / 100, requestDate: input.day },
+        deviceRequest,
+        client,
+      },
+    });
+  },
+  signs: ({ input: { account, cents } }) => ({ a: getInfoIbanSepa(account.iban).iban, b: String(cents) }),
+  execute: ({ input, prepared: { customer, operator, qrcode }, correlationId }, { headers, security }) =>
+    callChannelPlainService('POST', 'SisalPayment', {
+      pathParts: ['qrCodes', 'execute'],
+      headers,
+      body: {
+        client: getDeviceRequestData(deviceRecord()).client,
+        correlationId,
+        customer,
+        operator,
+        qrcode,
+        ...recipientOf(input),
+        security,
+      },
+    }),
+  wrongProof: /T001/,
+  refresh: () => renewReads(depositCodes.key),
+};

@@ -1,0 +1,172 @@
+import type { BankAccount } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { dataOf, renewReads } from '../../../Services/reads';
+import { centsOf } from '../../../Utils/amounts';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { findLinkedDeposit } from '../../ProductServices/depositAccountDetail';
+
+/** What the bank holds of the service for one current account. */
+export interface FundsTransferStatus {
+  hasDepositAccount: boolean;
+  /** The deposit account that belongs to the current account. */
+  linked?: BankAccount;
+  /** One that could be made to belong to it. */
+  last?: BankAccount;
+  /** The deposit account is the customer's own. */
+  isCDOwner: boolean;
+  isActive: boolean;
+  /** Once a day. */
+  canChange: boolean;
+  /** Euros. */
+  threshold?: number | null;
+}
+
+interface Status {
+  messageResponse?: { code?: string | null } | null;
+  upgradableFlag?: boolean | null;
+  isActiveFlag?: boolean | null;
+  threshold?: number | null;
+}
+
+const holds = async (account: BankAccount, deposit: BankAccount) => {
+  // The key comes twice: a query can't say that.
+  const query = `holders?dossierNumber=${account.dossierNumber_enc}&dossierNumber=${deposit.dossierNumber_enc}`;
+  const answer = await callChannelPlainService<{ resultFlag?: boolean | null }>('GET', 'DepositAccountThreshold', {
+    pathParts: [query],
+  });
+  return answer && dataOf(answer)?.resultFlag === true;
+};
+
+const statusOf = async ({ iban }: BankAccount) => {
+  const answer = await callChannelPlainService<Status>('GET', 'DepositAccountThreshold', {
+    pathParts: ['depositAccountThresholds'],
+    query: { ibanBankingAccount: iban },
+  });
+  return answer && (dataOf(answer) ?? {});
+};
+
+const sweepKey = ({ dossierNumber }: BankAccount) => ['thresholdSweep', dossierNumber] as const;
+
+export const thresholdSweep = (account: BankAccount, deposits: BankAccount[]) => ({
+  key: [...sweepKey(account), deposits.length] as const,
+  async ask(): Promise<FundsTransferStatus | undefined> {
+    const none = { hasDepositAccount: deposits.length > 0, isCDOwner: false, isActive: false, canChange: false };
+    const found = await findLinkedDeposit(account.iban, deposits);
+    if (!found?.linked) return found && { ...none, ...found };
+    const [isCDOwner, status] = await Promise.all([holds(account, found.linked), statusOf(account)]);
+    if (isCDOwner === undefined || !status) return undefined;
+    const isKnown = status.messageResponse?.code === 'OK';
+    return {
+      ...none,
+      ...found,
+      isCDOwner,
+      isActive: isKnown && status.isActiveFlag === true,
+      canChange: isKnown && status.upgradableFlag === true,
+      threshold: status.threshold,
+    };
+  },
+});
+
+interface Accounts {
+  account: BankAccount;
+  deposit: BankAccount;
+}
+
+interface NewThreshold extends Accounts {
+  /** As typed: the phone signs them, while the bank is told whole euros. */
+  cents: number;
+}
+
+const ibansOf = ({ account, deposit }: Accounts) => ({
+  ibanBankingAccount: account.iban,
+  ibanDepositAccount: deposit.iban,
+});
+
+/** Goes back as it came. */
+type Prepared = Correlated & object;
+
+const setting = (
+  prepareAt: string,
+  execute: { method: 'POST' | 'PUT'; pathParts: string[] },
+): Operation<NewThreshold, Prepared> => ({
+  confirmedBy: 'signature',
+  prepare: (input) => {
+    const { client, deviceRequest } = getDeviceRequestData(deviceRecord());
+    return callChannelPlainService('POST', 'DepositAccountThreshold', {
+      pathParts: [prepareAt],
+      body: {
+        sender: {},
+        senderCurrentAccount: ibansOf(input),
+        threshold: Math.floor(input.cents / 100),
+        identificationKey: 'prepareRequest',
+        client,
+        deviceRequest,
+      },
+    });
+  },
+  signs: ({ input: { deposit, cents } }) => ({ a: deposit.iban ?? '', b: String(cents) }),
+  execute: ({ prepared }, { headers, security }) =>
+    callChannelPlainService(execute.method, 'DepositAccountThreshold', {
+      pathParts: execute.pathParts,
+      headers,
+      body: { ...prepared, security, identificationKey: 'prepareRequest' },
+    }),
+  refresh: ({ account }) => renewReads(sweepKey(account)),
+});
+
+export const sweepActivation = setting('depositAccountThresholds', {
+  method: 'POST',
+  pathParts: ['depositAccountThresholds', 'execute'],
+});
+
+export const thresholdChange = setting('depositAccountThresholdUpdates', {
+  method: 'PUT',
+  pathParts: ['depositAccountThresholds'],
+});
+
+interface Ending extends Accounts {
+  /** The customer's. */
+  name: string;
+  /** The present one, in euros. */
+  threshold: number;
+}
+
+interface PreparedEnding extends Correlated {
+  sender?: { name?: string | null } | null;
+  senderCurrentAccount?: { ibanBankingAccount?: string | null; ibanDepositAccount?: string | null } | null;
+  threshold?: number | null;
+}
+
+export const sweepEnding: Operation<Ending, PreparedEnding> = {
+  confirmedBy: 'signature',
+  prepare: (input) => {
+    const { client, deviceRequest } = getDeviceRequestData(deviceRecord());
+    return callChannelPlainService('POST', 'DepositAccountThreshold', {
+      pathParts: ['depositAccountThresholdDeletes'],
+      body: {
+        sender: { name: input.name },
+        senderCurrentAccount: ibansOf(input),
+        threshold: input.threshold,
+        identificationKey: 'deleteRequest',
+        client,
+        deviceRequest,
+      },
+    });
+  },
+  signs: ({ input: { deposit, threshold } }) => ({ a: deposit.iban ?? '', b: String(centsOf(threshold)) }),
+  execute: ({ prepared: { sender, senderCurrentAccount, threshold }, correlationId }, { headers }) =>
+    callChannelPlainService('DELETE', 'DepositAccountThreshold', {
+      pathParts: ['depositAccountThresholds'],
+      headers,
+      query: {
+        senderName: encodeURIComponent(sender?.name ?? ''),
+        ibanBankingAccount: senderCurrentAccount?.ibanBankingAccount,
+        ibanDepositAccount: senderCurrentAccount?.ibanDepositAccount,
+        threshold,
+        correlationId,
+      },
+    }),
+  refresh: ({ account }) => renewReads(sweepKey(account)),
+};

@@ -1,0 +1,53 @@
+export const texts = {
+  intro: { title: 'Darvessa', button: 'Attiva soglia', back: 'Indietro', change: 'Modifica soglia', end: 'Disattiva' },
+  help: 'Come funziona?',
+  state: ' Stato ',
+  threshold: 'Soglia di giacenza',
+  holder: 'Intestatario conto corrente',
+  current: 'IBAN conto corrente',
+  deposit: 'IBAN conto deposito',
+  noDeposit: {
+    title: 'Non hai il nostro Conto Deposito.',
+    text: 'Per utilizzare il servizio Darvessa aprilo subito!',
+    button: 'Scopri Conto Deposito',
+  },
+  notLinked: {
+    title: 'I tuoi conti non sono collegati',
+    text: [
+      { text: 'Per attivare il servizio Darvessa devi collegare il ' },
+      { text: 'Conto Deposito', bold: true },
+      { text: ' al tuo ' },
+      { text: 'Conto Corrente', bold: true },
+      { text: ' Zynera' },
+    ],
+    button: 'Collega i conti',
+  },
+  step1: { title: 'Attiva Darvessa', back: 'Darvessa', next: 'Avanti' },
+  step2: { title: 'Imposta la soglia', back: 'Attiva Darvessa', next: 'Conferma con PASSWORD' },
+  edit: { title: 'Modifica la soglia', back: 'Darvessa', next: 'Conferma con PASSWORD' },
+  field: 'Soglia di giacenza (€)',
+  required: 'Importo richiesto',
+  invalid: 'Importo non valido',
+  infoDrawer: {
+    title: 'Darvessa',
+    text: 'Con Darvessa decidi tu il saldo disponibile che vuoi avere sul tuo Conto Corrente. A fine mese, se la giacenza del tuo conto sarà superiore a quella fissata, verrà in automatico trasferita sul tuo conto deposito zynera, facendo maturare degli interessi.',
+    button: 'Ok, capito',
+  },
+  disableDrawer: {
+    title: 'Disattiva Darvessa',
+    text: 'Se disattivi il servizio non avrai più il trasferimento di denaro sul tuo conto deposito',
+  },
+  cancelDrawer: {
+    title: 'Darvessa',
+    text: 'Annullando la Darvessa perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la Darvessa?',
+    button: 'Sì, voglio abbandonare',
+  },
+  done: {
+    activation: 'Attivazione completata!',
+    change: 'Modifica completata!',
+    end: 'Disattivazione completata!',
+  },
+  onceADay: "Puoi modificare lo stato del servizio o l'importo della soglia impostata solo una volta al giorno.",
+  failed: 'L’operazione non è andata a buon fine',
+  wrongPassword: 'La password inserita non è corretta. Riprova',
+};

@@ -1,0 +1,156 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { depositCodes, payIn } from '../../../Sandbox/cashDeposits';
+import type { Customer } from '../../../Sandbox/customer';
+import { operationsOf } from '../../../Sandbox/operations';
+import { availableOn } from '../../../Sandbox/products';
+import { logIn, startBank } from '../../../Tests/bank';
+import { press, renderScreen } from '../../../Tests/render';
+import * as files from '../../Device/files';
+import { store } from '../../Store';
+
+const bank = startBank();
+const DAY = 86_400_000;
+
+type Service = Parameters<typeof renderScreen>[0] & `BankAccount${string}`;
+
+async function open(username: string, route: Service, place = 0) {
+  const customer = await logIn(bank, username);
+  const account = customer.accounts[place]!;
+  await renderScreen(route, { numeroPratica: account.dossierNumber });
+  return { customer, account };
+}
+
+async function confirmWith({ password }: Pick<Customer, 'password'>) {
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  await press('Conferma');
+}
+
+const said = () => store.getState().feedback.mainMessage;
+
+describe('cash', () => {
+  test('is paid in by a code, which is listed until then', async () => {
+    const { customer, account } = await open('ugo.landi', 'BankAccountSisalPayment');
+    await screen.findByText('Non hai versamenti prenotati');
+    await press('Prenota versamento');
+    await press('Conferma e vai avanti');
+    const field = await screen.findByLabelText('Importo versamento (€)');
+    fireEvent.changeText(field, '995,01');
+    expect(screen.getByRole('button', { name: 'Conferma importo' })).toBeDisabled();
+    fireEvent.changeText(field, '9,50');
+    await press('Conferma importo');
+    await confirmWith({ password: 'Sbagliata1' });
+    await waitFor(() => expect(said()).toBe('Password errata!'));
+    await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+    await confirmWith(customer);
+    const [code] = await waitFor(() => {
+      expect(depositCodes(bank)).toHaveLength(1);
+      return depositCodes(bank);
+    });
+    expect(await screen.findByLabelText(`QR-Code ${code?.id}`)).toBeOnTheScreen();
+    expect(operationsOf(bank)[0]?.signs).toEqual({ a: account.iban, b: '950' });
+
+    const opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
+    await press('Scarica PDF');
+    await screen.findByText('Hai generato\nil tuo QR-CODE!');
+    expect(opened).toHaveBeenCalledWith(expect.objectContaining({ name: 'QRCode versamento Mooney.pdf' }));
+
+    await renderScreen('BankAccountSisalPayment', { numeroPratica: account.dossierNumber });
+    await screen.findByText('Utilizza');
+    const before = availableOn(account);
+    payIn(bank, code!.id);
+    expect(availableOn(account)).toBe(before + 950);
+    expect(payIn(bank, code!.id)).toBeUndefined();
+  });
+});
+
+describe('what lies above a threshold', () => {
+  test('is set, once a day, changed and ended', async () => {
+    const { customer, account } = await open('ugo.landi', 'BankAccountFundsTransferDepositeAccount');
+    const comeBackTomorrow = async () => {
+      account.sweep!.changed -= DAY;
+      screen.unmount();
+      await renderScreen('BankAccountFundsTransferDepositeAccount', { numeroPratica: account.dossierNumber });
+      await screen.findByText('Disattiva');
+    };
+    await press('Attiva soglia');
+    await press('Avanti');
+    const field = await screen.findByLabelText('Soglia di giacenza (€)');
+    fireEvent.changeText(field, '0,99');
+    expect(screen.getByRole('button', { name: 'Conferma con PASSWORD' })).toBeDisabled();
+    fireEvent.changeText(field, '1234,56');
+    await confirmWith(customer);
+    await screen.findByText('1.234,00 €');
+    expect(said()).toBe('Attivazione completata!');
+    expect(operationsOf(bank)[0]?.signs?.b).toBe('123456');
+    await press('Modifica soglia');
+    expect(said()).toMatch(/solo una volta al giorno/);
+
+    await comeBackTomorrow();
+    await press('Modifica soglia');
+    // The stored threshold, and not ten times as much.
+    expect((await screen.findByLabelText('Soglia di giacenza (€)')).props.value).toBe('1.234,00');
+    fireEvent.changeText(screen.getByLabelText('Soglia di giacenza (€)'), '2000');
+    await confirmWith(customer);
+    await screen.findByText('2.000,00 €');
+
+    await comeBackTomorrow();
+    await press('Disattiva');
+    await confirmWith(customer);
+    await screen.findByText('Non attivo');
+    expect(account.sweep?.threshold).toBeUndefined();
+  });
+
+  test('needs a deposit account', async () => {
+    await open('ines.vitali', 'BankAccountFundsTransferDepositeAccount');
+    expect(await screen.findByText('Non hai il nostro Conto Deposito.')).toBeOnTheScreen();
+  });
+});
+
+describe('a banker’s draft', () => {
+  test('costs its amount and the fees, once, and goes where the customer wants it', async () => {
+    const { customer, account } = await open('ugo.landi', 'BankAccountCheckIssuance');
+    const before = availableOn(account);
+    await press('Prenota assegno circolare');
+    fireEvent.changeText(await screen.findByLabelText('Intestato a'), 'Officina Verdi');
+    await press('Avanti');
+    fireEvent.changeText(await screen.findByLabelText('Importo assegno circolare (€)'), '150,50');
+    await press('Avanti');
+    fireEvent.press(await screen.findByRole('radio', { name: /Domicilio/ }));
+    await press('Avanti');
+    await screen.findByText('2,50 €');
+    expect(screen.getByText(/Via Tasso, 10/)).toBeOnTheScreen();
+    await confirmWith(customer);
+    await screen.findByText('Hai richiesto il tuo assegno!');
+    expect(availableOn(account)).toBe(before - 15_300);
+  });
+
+  test('that the account can’t pay is told before anything is confirmed', async () => {
+    await open('ines.vitali', 'BankAccountCheckIssuance');
+    await press('Prenota assegno circolare');
+    fireEvent.changeText(await screen.findByLabelText('Intestato a'), 'Officina Verdi');
+    await press('Avanti');
+    fireEvent.changeText(await screen.findByLabelText('Importo assegno circolare (€)'), '99999');
+    await press('Avanti');
+    await waitFor(() => expect(said()).toBeTruthy());
+    expect(screen.queryByText('Riepilogo')).toBeNull();
+  });
+});
+
+describe('the form for a salary or pension', () => {
+  test('is for the account that the customer acts on, and nothing but a document is saved', async () => {
+    const { account } = await open('ugo.landi', 'BankAccountWagesCreditingOperation', 1);
+    const opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
+    await press('Genera modulo');
+    fireEvent.press(await screen.findByRole('radio', { name: 'Modulo pensione' }));
+    await press('Genera modulo');
+    bank.faults = [{ kind: 'error', status: 200, body: 'page', path: '/V1/prints/', times: 1 }];
+    await press('Scarica modulo');
+    await waitFor(() => expect(said()).toBe('Si è verificato un errore nel download del file'));
+    expect(opened).not.toHaveBeenCalled();
+    await press('Scarica modulo');
+    await waitFor(() => expect(said()).toBe('Operazione Completata'));
+    expect(opened.mock.calls[0]?.[0].name).toBe('Modulo Accredito Stipendio o Pensione.pdf');
+    expect(atob(opened.mock.calls[0]?.[0].base64 ?? '')).toContain(account.iban);
+  });
+});

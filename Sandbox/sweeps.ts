@@ -1,0 +1,51 @@
+import type { Customer } from './customer';
+import { referenceOf } from './savings';
+import { balanceOf, post } from './products';
+
+/** What a current account holds above a threshold goes to its deposit account at the end of each month. */
+
+export interface Sweep {
+  /** Whole euros; missing once the customer has ended it. */
+  threshold?: number;
+  /** It can be changed once a day. */
+  changed: number;
+  /** Up to when it has been looked after. */
+  sweptTo: number;
+}
+
+const endOfMonth = (time: number) => {
+  const date = new Date(time);
+  return new Date(date.getFullYear(), date.getMonth() + 1, 0, 22).getTime();
+};
+
+const nextSweep = (time: number) => {
+  const end = endOfMonth(time);
+  return end > time ? end : endOfMonth(time + 86_400_000);
+};
+
+export const depositBehind = (customer: Customer, iban: string) =>
+  customer.accounts.find((account) => account.kind === 'deposit' && referenceOf(customer, account) === iban);
+
+export function sweepAccounts(customers: Customer[], now: number): void {
+  for (const customer of customers) {
+    for (const account of customer.accounts) {
+      const { sweep } = account;
+      if (!sweep) continue;
+      for (let due = nextSweep(sweep.sweptTo); due <= now; due = nextSweep(due)) {
+        sweep.sweptTo = due;
+        const deposit = depositBehind(customer, account.iban);
+        const above = balanceOf(account) - (sweep.threshold ?? Infinity) * 100;
+        if (!deposit || above <= 0) continue;
+        const movement = {
+          at: due,
+          cause: '34',
+          provenance: '0821',
+          title: 'Darvessa',
+          text: 'TRASFERIMENTO DARVESSA',
+        };
+        post(account, { ...movement, cents: -above });
+        post(deposit, { ...movement, cents: above });
+      }
+    }
+  }
+}
