@@ -50,6 +50,8 @@ function CardLock<Card>(props: ProductPageProps<CardLockPage<Card>>) {
       context={{ cancelDrawer }}
       rightElement
       cancel={() => navigateBack()}
+      // Of credit cards nobody counts who gives up.
+      trackingPath={row.product === 'C_DEB' ? row.page : undefined}
     >
       <ZynRadioGroup
         label={reasonStep.title}

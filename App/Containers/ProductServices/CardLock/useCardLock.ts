@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StepNotDone } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import type { ContentPage } from '../../../Services/Http';
@@ -42,6 +42,8 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
   const card = useSelector(row.find(dossierNumber, params));
   const [reason, setReason] = useState<LockReason | null>(null);
   const [isDone, setIsDone] = useState(false);
+  /** What the lock itself has changed in the card makes no other wish of it, when nobody knows whether it was done. */
+  const asked = useRef<CardToLock<Card>>(undefined);
   useEffect(() => {
     const overrideConfig = productName ? { product_name: productName } : undefined;
     trackState(page, { step: 'inizio', step_name: texts.reason.title, overrideConfig, withAction: true });
@@ -79,7 +81,10 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
     setReason,
     reachRecap: () => trackState(page, { step: 2, step_name: texts.recap.title }),
     lock: async () => {
-      if (card && reason) return confirm({ card, reason });
+      if (card && reason) {
+        if (asked.current?.reason !== reason) asked.current = { card, reason };
+        return confirm(asked.current);
+      }
       tellFailure(undefined, ErrorMessages['appjson.generic']);
       throw new StepNotDone();
     },
