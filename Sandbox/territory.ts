@@ -118,6 +118,7 @@ export const branchesIn = (place: string) =>
 
 /** The land register's codes of the towns where the sandbox's people were born. */
 const birthplaces: Record<string, Place> = {
+  A794: { province: 'BG', towns: ['Bergamo'] },
   A944: { province: 'BO', towns: ['Bologna'] },
   B157: { province: 'BS', towns: ['Brescia'] },
   C933: { province: 'CO', towns: ['Como'] },
@@ -128,6 +129,7 @@ const birthplaces: Record<string, Place> = {
   G337: { province: 'PR', towns: ['Parma'] },
   H501: { province: 'RM', towns: ['Roma'] },
   L219: { province: 'TO', towns: ['Torino'] },
+  L682: { province: 'VA', towns: ['Varese'] },
   L736: { province: 'VE', towns: ['Venezia'] },
   L781: { province: 'VR', towns: ['Verona'] },
 };
