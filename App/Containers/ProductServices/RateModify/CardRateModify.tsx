@@ -89,8 +89,11 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
     onDone: ({ input, content }) => {
       const [claim] = content ?? [];
       if (!claim) return conclude(3);
-      if (claim.rataCalcolo) setWorked({ rate: input.rate, claim });
       trackState(page, { step: 2, step_name: words.card.title });
+      if (claim.rataCalcolo) return setWorked({ rate: input.rate, claim });
+      // There is nothing to show, and nothing to confirm: another instalment may do.
+      reportFailure(undefined, { banner: ErrorMessages.errorMessage });
+      throw new StepNotDone();
     },
     onProblem: tellFailure(1, 'RateModify : errore API CalcolaClaimListaRataServlet:'),
   });
@@ -110,15 +113,15 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
     isDone,
     async workOut(): Promise<void> {
       if (!instalments.data || rate === undefined) throw new StepNotDone();
-      await calculation.confirm({ dossierNumber, instalments: instalments.data, rate });
+      await calculation.confirm({ dossierNumber, statoPratica: instalments.data.statoPratica, rate });
     },
     async confirm(): Promise<void> {
       // What is sent is what stands on the screen.
-      if (!instalments.data || rate === undefined || worked?.rate !== rate) {
+      if (rate === undefined || worked?.rate !== rate) {
         reportFailure(undefined, { banner: ErrorMessages.errorMessage });
         throw new StepNotDone();
       }
-      await change.confirm({ dossierNumber, instalments: instalments.data, rate });
+      await change.confirm({ dossierNumber, rate });
     },
     /** The page is as new for whoever comes back to it. */
     askForCash(): void {

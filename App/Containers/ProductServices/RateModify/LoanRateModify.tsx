@@ -83,6 +83,7 @@ export function LoanRateModify({ dossierNumber }: ProductPageProps) {
         banner: ErrorMessages['appjson.generic'],
       }),
   });
+  useEffect(() => trackState(page), []);
   const { data } = loan;
   const bar = data && barOf(data.rules, data.option);
   // Once it is changed, it can't be changed again for a while.
@@ -130,7 +131,6 @@ function Change({ dossierNumber, loan, isDone, onDone }: ChangeProps) {
   const [choice, setChoice] = useState<InstalmentChoice>({ kind: null, typed: null });
   /** The instalment whose plan the customer wants to see. */
   const [asked, setAsked] = useState(0);
-  useEffect(() => trackState(page), []);
 
   const bounds: Bounds = [rules.minRata, rules.maxRata];
   const rate = chosenInstalment(choice, bounds);
@@ -138,7 +138,6 @@ function Change({ dossierNumber, loan, isDone, onDone }: ChangeProps) {
   const at = (step_number: number) => ({ page, step_number, step_name: texts.choice.card.title });
   const plan = useRead(key, ask, {
     waits: !asked,
-    keeps: true,
     onFail: (failure) => reportFailure(failure, { at: at(2), banner: getErrorDescription(failure) }),
   });
   const { confirm } = useOperation(loanRateChange, {
@@ -211,7 +210,8 @@ function Change({ dossierNumber, loan, isDone, onDone }: ChangeProps) {
         {
           ...words.loan,
           title: titleOf(2, words.loan.title),
-          disableCTA: !plan.data,
+          // One from an earlier visit may be of a debt that has changed since.
+          disableCTA: !plan.data || plan.isRefreshing,
           actionNext: async () => {
             if (!plan.data) throw new StepNotDone();
             await confirm({ dossierNumber, option: option.dettaglioOpzione, plan: plan.data });

@@ -24,7 +24,7 @@ interface RateChoiceProps {
 /** What the customer wants to pay back each month. */
 export function RateChoice({ current, bounds, canType, choice, onChange }: RateChoiceProps) {
   const { kind } = choice;
-  const kinds: InstalmentKind[] = canType ? ['M', 'N', 'P'] : ['M', 'N'];
+  const kinds: InstalmentKind[] = canType && Number(bounds[1]) ? ['M', 'N', 'P'] : ['M', 'N'];
   const euros = (cents: Bounds[number]) => (Number(cents) ? `${formatAmount(cents)} €` : '-');
   const cards = {
     M: [words.least, euros(bounds[0])],

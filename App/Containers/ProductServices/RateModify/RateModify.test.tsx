@@ -47,6 +47,33 @@ test('what was worked out for one instalment is never shown for another', async 
   expect(card.monthly).toBe(6_000);
 });
 
+test('an instalment that nothing comes of keeps the customer where they choose', async () => {
+  await openCard();
+  fireEvent.press(await screen.findByRole('radio', { name: /minima/ }));
+  const body = JSON.stringify({ objReturn: [{ maxDurata: 0 }], returnCodeList: ['0'], returnDescList: [] });
+  jest.spyOn(bank, 'handle').mockResolvedValueOnce({ status: 200, headers: {}, body });
+  await press('Conferma');
+  await waitFor(() => expect(store.getState().feedback.open).toBe(true));
+  expect(screen.getByRole('radio', { name: /minima/ })).toBeOnTheScreen();
+});
+
+test('a change that may have been made is not asked for again unless the customer has looked', async () => {
+  const card = await openCard();
+  fireEvent.press(await screen.findByRole('radio', { name: /minima/ }));
+  await press('Conferma');
+  await screen.findByText('Nuova rata');
+  bank.counts = {};
+  bank.faults = [{ kind: 'lost', path: 'VariazioneRata', times: 1, acts: true }];
+  await press('Conferma');
+  // The bank tells of the new instalment as the current one.
+  await waitFor(() => expect(screen.getAllByText('50,00 €')).toHaveLength(2));
+  expect(card.monthly).toBe(5_000);
+  await press('Conferma');
+  expect(await screen.findByText('Hai controllato?')).toBeOnTheScreen();
+  const changes = Object.entries(bank.counts).filter(([path]) => path.includes('VariazioneRata'));
+  expect(changes.map(([, times]) => times)).toEqual([1]);
+});
+
 test('a card that owes nothing is changed at once', async () => {
   bank.find('luisa.ferrari')!.lines[0]!.uses = [];
   const card = await openCard();

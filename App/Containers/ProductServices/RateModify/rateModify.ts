@@ -65,9 +65,12 @@ export const repaymentPlan = (numPratica: string, nuovaRata: number) => ({
 
 interface CardChange {
   dossierNumber: string;
-  instalments: CardInstalments;
   /** As the bank has it, or as it was typed. */
   rate: number | string;
+}
+
+interface CardQuestion extends CardChange {
+  statoPratica: CardInstalments['statoPratica'];
 }
 
 const renewCard = ({ dossierNumber }: CardChange) =>
@@ -77,13 +80,10 @@ const renewCard = ({ dossierNumber }: CardChange) =>
  * Has the bank work out what the new instalment comes to. With an empty list it says that there was nothing to work out, and
  * that it is changed.
  */
-export const cardClaim: Operation<CardChange, undefined, CardClaim[]> = {
+export const cardClaim: Operation<CardQuestion, undefined, CardClaim[]> = {
   confirmedBy: 'tap',
-  execute: ({ input: { instalments, rate } }) =>
-    callService('GetClaimRateModify', {
-      statoPraticaSelezionata: instalments.statoPratica,
-      rataInserita: Number(rate),
-    }),
+  execute: ({ input: { statoPratica: statoPraticaSelezionata, rate } }) =>
+    callService('GetClaimRateModify', { statoPraticaSelezionata, rataInserita: Number(rate) }),
   refresh: renewCard,
 };
 
