@@ -30,6 +30,6 @@ export const CheckIbanNotice = ({ productName }: { productName: string }) => (
     <ZynText as="link" role="link" onPress={() => void openNotice(productName)}>
       {NAME}
     </ZynText>
-    {`.\nProcederemo con la verifica dell'IBAN che hai inserito grazie al servizio di CheckIban. Per saperne di più vai su ${settings.publicWebSite}, nella sezione PSD2.`}
+    {`.\nProcederemo con la verifica dell'IBAN che hai inserito grazie al servizio di CheckIban. Per avere maggiori informazioni sul servizio vai su ${settings.publicWebSite} nella sezione PSD2.`}
   </ZynText>
 );

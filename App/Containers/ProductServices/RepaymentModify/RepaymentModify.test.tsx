@@ -66,6 +66,12 @@ test('with papers by post there is a form to sign, and no way on without it', as
   await open('piero.marelli', 'LoanRepaymentModify');
   await fillIn(elsewhere);
   await press('Conferma');
+  // A look back leaves the bank with one record.
+  await press('Riepilogo');
+  await press('Conferma');
+  await screen.findByRole('button', { name: 'Scarica modulo' });
+  const records = Object.entries(bank.counts).filter(([path]) => path.endsWith('/creates'));
+  expect(records.map(([, times]) => times)).toEqual([1]);
   bank.faults = [{ kind: 'error', path: 'genericPrint', times: 1 }];
   await press('Scarica modulo');
   await waitFor(() => expect(store.getState().feedback.mainMessage).toContain('errore nel download'));

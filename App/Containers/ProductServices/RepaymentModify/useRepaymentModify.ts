@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StepNotDone } from '../../../Components/StepFlow';
 import { useOneAtATime } from '../../../Components/useOneAtATime';
@@ -147,7 +147,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
       if (kind !== 'refused') return undefined;
       const said = content?.messageResponse?.message;
       if (said) return `${said} - ${problems.error}`;
-      return code === 'F1008' ? problems.notSigned : problems.unavailable;
+      return code === 'F1008' ? `${code} - ${problems.notSigned}` : problems.unavailable;
     },
     onDone: ({ content }) => {
       reach(5, texts.signature.tracked);
@@ -169,6 +169,8 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
       }),
   });
 
+  /** What the bank has on record. Whoever comes back and changes nothing needs no second record. */
+  const recorded = useRef<string>(undefined);
   const treatment = useOperation(mandateOnPaper, {
     messageFor: ({ kind, failure }) => (kind === 'refused' ? getErrorDescription(failure) : undefined),
     onDone: () => reach(5, texts.print.title),
@@ -272,7 +274,11 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
     async confirm(): Promise<void> {
       const account = { ...form, age: form.age ?? 0 };
       if (!isDigital) {
-        return treatment.confirm({ dossierNumber_enc: encipheredNumber, isLoan: row.product === 'PP' });
+        const told = JSON.stringify(account);
+        if (recorded.current === told) return reach(5, texts.print.title);
+        await treatment.confirm({ dossierNumber_enc: encipheredNumber, isLoan: row.product === 'PP' });
+        recorded.current = told;
+        return;
       }
       const isOwn = known.own.includes(form.iban);
       return signature.confirm({ account, dossierNumber, productType: row.productType, isOwn });
