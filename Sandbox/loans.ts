@@ -80,10 +80,17 @@ const paidBy = (loan: InstalmentLoan, now: number): number =>
 /** What was lent at first. */
 export const fundedOf = ({ funded, changed }: InstalmentLoan): number => changed?.funded ?? funded;
 
-/** When it was lent, and when it is paid back, as the servlets write it. */
-export const datesOf = (loan: InstalmentLoan) => ({
+/** When the next instalment is due; the last one's day once all is paid. */
+const nextDueDate = (loan: InstalmentLoan, now: number) => ({
+  time: dueDates(loan)[Math.min(paidBy(loan, now), loan.months - 1)],
+});
+
+const lastDueDate = (loan: InstalmentLoan) => ({ time: dueDates(loan).at(-1) });
+
+/** Its dates in the list of dossiers. Of what is held back from the salary the customer only wants to know the end. */
+export const datesOf = (loan: InstalmentLoan, now: number) => ({
   dataFinanziamento: { time: loan.signed },
-  dataScadenza: { time: dueDates(loan).at(-1)! },
+  dataScadenza: loan.kind === 'salary' ? lastDueDate(loan) : nextDueDate(loan, now),
 });
 
 /** What is left of a sum after so many instalments. */
@@ -146,8 +153,8 @@ export const stateOfLoan = (loan: InstalmentLoan, now: number): StatoPratica => 
   insegna: loan.shop,
   deze: debtOf(loan, now),
   iup: 0,
-  dataScadenza: { time: dueDates(loan)[Math.min(paidBy(loan, now), loan.months - 1)] },
-  dataUltScadenza: datesOf(loan).dataScadenza,
+  dataScadenza: nextDueDate(loan, now),
+  dataUltScadenza: lastDueDate(loan),
   statoClassico: {
     tan: loan.tan,
     importoMensile: instalmentOf(loan),

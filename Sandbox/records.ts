@@ -183,7 +183,7 @@ export const dossierList = ({ lines, loans, accounts }: Customer, now: number): 
     prodotto: loan.kind === 'personal' ? 'PP' : 'C',
     praticaEvasta: Boolean(loan.flexible),
     contrattoDisponibile: hasDigitalContract(loan.signed, now),
-    ...datesOf(loan),
+    ...datesOf(loan, now),
     importoFinanziato: fundedOf(loan),
     importoMensilitaReale: instalmentOfLoan(loan),
   })),

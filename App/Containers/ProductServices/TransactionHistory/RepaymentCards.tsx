@@ -43,7 +43,8 @@ function LoanCards({ dossierNumber, statoPratica }: RepaymentCardsProps) {
         secondTitle=" "
         secondValue=" "
         thirdTitle={loan.nextInstalment}
-        thirdValue={printDate(pratica?.dataScadenza?.time ?? statoPratica?.dataScadenza?.time)}
+        // The list of dossiers is as old as the login: an instalment may have been paid or skipped since.
+        thirdValue={printDate(statoPratica?.dataScadenza?.time ?? pratica?.dataScadenza?.time)}
         fourthTitle={loan.expiry}
         fourthValue={printDate(statoPratica?.dataUltScadenza?.time)}
       />

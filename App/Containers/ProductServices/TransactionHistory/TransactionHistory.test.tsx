@@ -116,6 +116,15 @@ test('the instalments of a card lead to all of them and back', async () => {
   expect(screen.getByRole('heading', { name: 'I tuoi rimborsi' })).toBeOnTheScreen();
 });
 
+test('a loan tells when its next instalment is due, and when the last one is', async () => {
+  bank.setNow(day(10, 12));
+  const { loans } = await logIn(bank, 'luisa.ferrari');
+  Object.assign(loans[0]!, { signed: new Date(2025, 9, 5, 9).getTime(), months: 12 });
+  await renderScreen('LoanRepayments', { numeroPratica: loans[0]!.dossierNumber });
+  expect(await screen.findByText('05/10/2026')).toBeOnTheScreen();
+  expect(screen.getByText('05/04/2026')).toBeOnTheScreen();
+});
+
 describe('the change of a repayment', () => {
   const SAVE = 'SalvaUtilizzoInSessioneServlet';
 
