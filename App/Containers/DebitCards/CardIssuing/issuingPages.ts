@@ -6,6 +6,8 @@ export interface IssuingPage extends ProductPage {
   productName: string;
   /** What marketing calls it. */
   service: 'carta-deb-riemiss' | 'carta-cred-riemiss';
+  /** What the bank's log calls the calls. */
+  calls: { prepare: string; prove: string; execute: string };
 }
 
 export const issuingPages = {
@@ -15,6 +17,7 @@ export const issuingPages = {
     page: 'homebanking.prodotti.cartaDiDebito.riemissioneCarta',
     productName: 'carta_di_debito',
     service: 'carta-deb-riemiss',
+    calls: { prepare: 'PREPARE prepareReissuing', prove: 'reissuing', execute: 'reissuing' },
   },
   CreditCardIssuing: {
     product: 'CA',
@@ -22,5 +25,6 @@ export const issuingPages = {
     page: 'homebanking.prodotti.cartaDiCredito.riemissioneCarta',
     productName: 'carta_di_credito',
     service: 'carta-cred-riemiss',
+    calls: { prepare: 'requestOtp', prove: 'validOtp', execute: 'issueCard' },
   },
 } satisfies Record<string, IssuingPage>;

@@ -25,7 +25,7 @@ const tracked: Record<string, string> = {
 };
 
 /** What the reissue of a debit and of a credit card have in common. */
-export function useCardIssuing({ page, service, productName }: IssuingPage, dossierNumber: string) {
+export function useCardIssuing({ page, service, productName, calls }: IssuingPage, dossierNumber: string) {
   const [reason, setReason] = useState<IssuingReason | null>(null);
   const [isDone, setIsDone] = useState(false);
   return {
@@ -59,8 +59,9 @@ export function useCardIssuing({ page, service, productName }: IssuingPage, doss
     refuse: () => reportFailure(undefined, { log: 'CardIssuing : no card', banner: ErrorMessages['appjson.generic'] }),
     report(problem: Problem, number?: string | null): void {
       const { kind, code, failure } = problem;
+      const call = kind === 'unprepared' ? calls.prepare : kind === 'wrongProof' ? calls.prove : calls.execute;
       reportFailure(failure, {
-        log: `CardIssuing : errore API ${kind === 'unprepared' ? 'prepare' : 'execute'}`,
+        log: `CardIssuing : errore API ${call}`,
         at: { page, step_number: service === 'carta-deb-riemiss' ? 3 : 2, step_name: texts.recap.title },
         message: kind === 'unprepared' ? undefined : tracked[code],
       });

@@ -74,7 +74,7 @@ function EditLimits({ given }: { given: EditLimitsParams }) {
     },
     {
       title: titleOf(3, recap.title),
-      back: own.title.replace('\n', ' '),
+      back: title.replace('\n', ' '),
       next: recap.next,
       biometricsAuthentication: true,
       actionNext: confirm,
