@@ -8,5 +8,9 @@ import { useHtmlText } from './useHtmlText';
 export function HTMLBlock(props: HTMLBlockProps) {
   const htmlText = useHtmlText();
   if (!props.source) return null;
-  return htmlText ? createElement(htmlText, props) : <ActivityIndicator color={Palette.icon.primary} />;
+  return htmlText ? (
+    createElement(htmlText, props)
+  ) : (
+    <ActivityIndicator accessibilityLabel="Caricamento in corso" color={Palette.icon.primary} />
+  );
 }

@@ -39,12 +39,17 @@ export function ZynCardRate(props: ZynCardRateProps) {
       <View style={styles.top}>
         <Text style={[styles.title, disabled && styles.disabledTitle, props.titleCustomStyle]}>{title}</Text>
         <View style={styles.price}>
-          <ZynPriceTag amount={amount} firstType="movement" secondType="small" />
+          <ZynPriceTag
+            amount={amount}
+            firstType="movement"
+            secondType="small"
+            secondStyle={selected && styles.onSelected}
+          />
           <ChoiceMark checked={selected} disabled={disabled} />
         </View>
       </View>
       {info.map(({ text, customStyle }) => (
-        <ZynText key={text} as="caption" style={customStyle}>
+        <ZynText key={text} as="caption" style={[selected && styles.onSelected, customStyle]}>
           {text}
         </ZynText>
       ))}
@@ -60,6 +65,8 @@ const styles = StyleSheet.create({
     borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
+  /** The usual grey can't be read there. */
+  onSelected: { color: Palette.text.color },
   disabled: { backgroundColor: Palette.surface.disabled },
   top: {
     flexDirection: 'row',

@@ -42,7 +42,9 @@ export const TransactionCheckbox = ({ movement, checked, onPress }: TransactionC
     />
     <View style={styles.text}>
       <ZynText as="label">{movement.descForView}</ZynText>
-      <ZynText as="caption">{printDate(movement.executionDate)}</ZynText>
+      <ZynText as="caption" style={checked && styles.onTicked}>
+        {printDate(movement.executionDate)}
+      </ZynText>
     </View>
     <ZynPriceTag amount={movement.amount} firstType="movement" secondType="movement" />
   </Pressable>
@@ -141,6 +143,7 @@ const styles = StyleSheet.create({
     borderRadius: Radius.small,
   },
   ticked: { backgroundColor: Palette.tint.selected },
+  onTicked: { color: Palette.text.color },
   pressed: { opacity: 0.6 },
   text: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },

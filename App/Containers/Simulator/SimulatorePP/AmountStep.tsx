@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: Palette.button.primary.backgroundColor },
   pressed: { opacity: 0.6 },
   chipText: { color: Palette.text.color },
-  chosenText: { color: Palette.text.onColor },
+  chosenText: { color: Palette.button.primary.textColor },
 });

@@ -27,9 +27,7 @@ export function Countdown({ end }: { end: number }) {
       {left > 0 &&
         parts.map(([count, unit]) => (
           <ZynText key={unit}>
-            <ZynText as="heading" role="presentation">
-              {count}
-            </ZynText>
+            <ZynText as="label">{count}</ZynText>
             {` ${unit}`}
           </ZynText>
         ))}
