@@ -11,6 +11,8 @@ const links = ['/appBD/webapp/', '/clienti/webapp/'].map((pathPrefix) => ({
   pathPrefix,
 }));
 
+const cameraPermission = 'Per fotografare i documenti che invii e leggere i bollettini che paghi.';
+
 const config: ExpoConfig = {
   name: trivex ? 'Trivex' : 'Zynera',
   slug: 'zynera',
@@ -40,11 +42,20 @@ const config: ExpoConfig = {
     [
       'expo-image-picker',
       {
-        cameraPermission: 'Per fotografare i documenti che invii.',
+        cameraPermission,
         photosPermission: 'Per scegliere tra le tue foto i documenti che invii.',
         microphonePermission: false,
       },
     ],
+    [
+      'expo-camera',
+      {
+        cameraPermission,
+        microphonePermission: false,
+        recordAudioAndroid: false,
+      },
+    ],
+    ['expo-contacts', { contactsPermission: 'Per scegliere tra i tuoi contatti il numero da ricaricare.' }],
   ],
   web: { bundler: 'metro', output: 'single' },
 };

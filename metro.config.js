@@ -7,6 +7,9 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+// The decoder of codes that the browser's camera sees.
+config.resolver.assetExts.push('wasm');
+
 // What the PDF library would use for web pages and drawings, and we never give it.
 const unused = ['html2canvas', 'canvg', 'dompurify'];
 

@@ -7,6 +7,7 @@ import type { Bank } from '../Sandbox/bank';
 import { startServer } from '../Sandbox/server';
 import type { Start } from '../Sandbox/services/start';
 import { findBrowser } from './browser';
+import { cameraSwitches } from './camera';
 import { assertNothingToldOf } from './secrets';
 
 /** What a customer does, in a real browser against the sandbox's bank. */
@@ -22,7 +23,7 @@ const start = () =>
     const executablePath = findBrowser();
     // Nearly all journeys are about something else than how customers prove that it is them.
     const server = await startServer({ settings: { ENV: 'TST', browserBiometrics: false } });
-    const browser = await chromium.launch({ executablePath }).catch((error) => {
+    const browser = await chromium.launch({ executablePath, args: cameraSwitches }).catch((error) => {
       // Left open, it would keep the tests from ending.
       server.close();
       throw error;

@@ -17,6 +17,7 @@ import { PromotionOverview, promotionRoutes } from '../Containers/ProductService
 import { productPageRoutes } from '../Containers/ProductServices/routes';
 import { profileRoutes } from '../Containers/Profile/routes';
 import { simulatorRoutes } from '../Containers/Simulator/routes';
+import { slipRoutes } from '../Containers/Slips/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
 import { supportRoutes } from '../Containers/Support/routes';
 import { taxRoutes } from '../Containers/Taxes/routes';
@@ -40,6 +41,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   ownTransferRoutes,
   transferRoutes,
   taxRoutes,
+  slipRoutes,
   cardDrawerRoutes,
   creditCardRoutes,
   debitCardRoutes,

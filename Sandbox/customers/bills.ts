@@ -112,6 +112,58 @@ function withTaxes(customer: Customer, now: number): Customer {
   return customer;
 }
 
+const tennis = {
+  contact: { lastName: 'Circolo Tennis Lario' },
+  accountNumber: '000012345678',
+  reason: 'Quota annuale',
+};
+
+function withBills(customer: Customer, now: number): Customer {
+  const payer = customer.accounts[0]?.dossierNumber ?? '';
+  const { name, surname: lastName, street, postalCode: zipCode, city, province: region } = customer.person;
+  const sender = { name, lastName, address: { street, zipCode, city: city.toUpperCase(), region } };
+  const slip = { sender, recipient: { lastName: tennis.contact.lastName }, postalCurrentAccount: tennis.accountNumber };
+  const order = (daysAgo: number, given: Pick<NewOrder, 'kind' | 'cents' | 'details'> & Partial<NewOrder>) =>
+    addOrder(customer, now - daysAgo * DAY, { payer, payee: { lastName: tennis.contact.lastName }, ...given });
+  order(48, {
+    kind: 'slip',
+    cents: 8_540,
+    fees: 150,
+    reason: 'Quota annuale',
+    details: { ...slip, slipCodeType: '123' },
+  });
+  order(30, {
+    kind: 'slip',
+    cents: 12_345,
+    fees: 150,
+    payee: { lastName: 'Comune di Como' },
+    details: {
+      ...slip,
+      recipient: { lastName: 'Comune di Como' },
+      slipCodeType: '896',
+      codeline: '301234567890123456',
+      postalCurrentAccount: '001011136627',
+    },
+  });
+  order(2, {
+    kind: 'slip',
+    cents: 4_000,
+    fees: 150,
+    day: now + 9 * DAY,
+    reason: 'Torneo di primavera',
+    details: { ...slip, slipCodeType: '123' },
+  });
+  order(1, {
+    kind: 'mav',
+    cents: 25_000,
+    day: now + 8 * DAY,
+    payee: { lastName: 'Condominio Le Robinie' },
+    reason: 'Spese di marzo',
+    details: { paymentIdentification: '12345678901234567' },
+  });
+  return customer;
+}
+
 /** Those who pay taxes and bills. */
 export const bills = (now: number): Customer[] => {
   const salary = { from: 'SETERIE DEL LARIO SPA', cents: 232_400 };
@@ -123,20 +175,24 @@ export const bills = (now: number): Customer[] => {
   const held = (name: string, ownership: string) => ({ ...account(name, 99_000), record: { ownership } });
   return [
     withTaxes(
-      newCustomer({
-        username: 'nora.ferri',
-        about: 'Un solo conto con Tolvena. F23 e F24 pagati e in esecuzione, contribuenti in rubrica.',
-        person: { name: 'Nora', surname: 'Ferri', sex: 'F', birthDate: '1984-04-17', ...como },
-        accounts: [single],
-        debitCards: [newDebitCard(single, now)],
-        lines: [newTolvena(single, now)],
-        addressBooks: { taxPayments: [aldoEntry, panificio] },
-      }),
+      withBills(
+        newCustomer({
+          username: 'nora.ferri',
+          about: 'Un solo conto con Tolvena. F23 e F24 pagati e in esecuzione, contribuenti in rubrica.',
+          person: { name: 'Nora', surname: 'Ferri', sex: 'F', birthDate: '1984-04-17', ...como },
+          accounts: [single],
+          debitCards: [newDebitCard(single, now)],
+          lines: [newTolvena(single, now)],
+          addressBooks: { taxPayments: [aldoEntry, panificio], postalSlips: [tennis] },
+        }),
+        now,
+      ),
       now,
     ),
     newCustomer({
       username: 'ugo.ferri',
       about: 'Più conti: due suoi, uno per procura e uno per delega, e una carta di credito. Paga tasse e bollettini.',
+      ndgKRT: '70655148',
       person: { name: 'Ugo', surname: 'Ferri', sex: 'M', birthDate: '1979-09-30', ...como },
       accounts: [home, studio, held('ugo.ferri procura', 'PRC'), held('ugo.ferri delega', 'DEL')],
       debitCards: [newDebitCard(home, now), newDebitCard(studio, now, { status: 'B' })],

@@ -3,6 +3,7 @@ import { access } from './access';
 import { accounts } from './accounts';
 import { addressBooks } from './addressBooks';
 import { approvals } from './approvals';
+import { bills } from './bills';
 import { cashDeposits } from './cashDeposits';
 import { cardRequests } from './cardRequests';
 import { cards } from './cards';
@@ -68,6 +69,7 @@ export const services: Module[] = [
   simulator,
   depositAccounts,
   cashDeposits,
+  bills,
   drafts,
   sweeps,
   cards,

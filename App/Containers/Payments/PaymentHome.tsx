@@ -14,6 +14,8 @@ import type { AnyPaymentTab } from './PaymentRows';
 interface PaymentHomeProps {
   title: string;
   backText: string;
+  /** Explains what is to choose. */
+  link?: { text: string; onPress: () => void };
   /** What can be begun here. */
   buttons: { text: string; onPress: () => void }[];
   /** Above the lists. */
@@ -24,7 +26,7 @@ interface PaymentHomeProps {
 }
 
 /** Where an area of payments begins: what can be paid, and what has been. */
-export function PaymentHome({ title, backText, buttons, section, tabs, all }: PaymentHomeProps) {
+export function PaymentHome({ title, backText, link, buttons, section, tabs, all }: PaymentHomeProps) {
   const { tab, bar } = useTabs(tabs);
   return (
     <ZynSafeAreaColored>
@@ -35,6 +37,7 @@ export function PaymentHome({ title, backText, buttons, section, tabs, all }: Pa
           head={
             <>
               <View style={styles.buttons}>
+                {link && <TextLink {...link} />}
                 {buttons.map((button) => (
                   <ZynButton key={button.text} buttonType="primary" {...button} />
                 ))}

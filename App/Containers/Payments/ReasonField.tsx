@@ -5,6 +5,17 @@ import { TypedField } from './TypedField';
 const wrongSigns = 'Caratteri speciali non ammessi';
 const wrongLength = 'Il valore inserito nel campo causale deve essere compreso tra 3 e 150 caratteri';
 
+/** What could be an address or a script, whatever signs a kind allows. */
+const CODE = /www\.|\/\/|https?:|[%&<>]/;
+
+const wireReason =
+  (pattern: RegExp, forbidden?: RegExp): FindProblem =>
+  (text) => {
+    if (!text) return 'Inserisci una causale';
+    if (text.length < 3 || text.length > 150) return wrongLength;
+    return pattern.test(text) && !forbidden?.test(text) ? undefined : wrongSigns;
+  };
+
 /** What each kind of payment takes as its reason. The form asks them, too, before it goes on. */
 export const reasonProblems = {
   /** Optional. Of a text with a blank the customer reads that the signs are wrong, whatever is. */
@@ -15,10 +26,21 @@ export const reasonProblems = {
   },
   recurringOwnTransfer: (text) =>
     !text || ValidationPatterns.CAUSALE_GIROCONTO_RICORRENTE.test(text) ? undefined : wrongSigns,
-  transfer: (text) => {
-    if (!text) return 'Inserisci una causale';
-    if (text.length < 3 || text.length > 150) return wrongLength;
-    return ValidationPatterns.CAUSALE_SEPA.test(text) ? undefined : wrongSigns;
+  transfer: wireReason(ValidationPatterns.CAUSALE_SEPA),
+  extraSepaTransfer: wireReason(ValidationPatterns.CAUSALE_SEPA, CODE),
+  taxRelief: wireReason(ValidationPatterns.CAUSALE_AGEV_FISC, CODE),
+  standingOrder: wireReason(ValidationPatterns.CAUSALE_RICORRENTE, CODE),
+  /** Optional. */
+  slip: (text) => {
+    if (!text || ValidationPatterns.CAUSALE_BOLLETTINO.test(text)) return undefined;
+    return text.length < 3 || text.length > 50
+      ? 'Il valore inserito nel campo causale deve essere compreso tra 3 e 50 caratteri'
+      : wrongSigns;
+  },
+  /** The same, in other words. */
+  mav: (text) => {
+    if (!text || ValidationPatterns.CAUSALE_BOLLETTINO.test(text)) return undefined;
+    return text.length < 3 || text.length > 150 ? wrongLength : 'Caratteri non validi';
   },
 } satisfies Record<string, FindProblem>;
 

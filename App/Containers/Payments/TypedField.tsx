@@ -16,6 +16,8 @@ interface TypedFieldProps extends Look {
   onChange: (text: string) => void;
   /** What is wrong with a text: it shows once the field is left. The form asks it, too, before it goes on. */
   findProblem?: FindProblem;
+  /** What is made of a text when the field is left. */
+  whenLeft?: (text: string) => string;
   /** Shown while the customer types. */
   hint?: string;
   /** Explains what belongs here. */
@@ -23,7 +25,15 @@ interface TypedFieldProps extends Look {
 }
 
 /** A text of a payment. The form keeps it. */
-export function TypedField({ value, onChange, findProblem, hint, onHelp, ...look }: TypedFieldProps) {
+export function TypedField({
+  value,
+  onChange,
+  findProblem,
+  whenLeft = (text) => text,
+  hint,
+  onHelp,
+  ...look
+}: TypedFieldProps) {
   const [isLeft, setIsLeft] = useState(false);
   const problem = isLeft && !look.disabled ? findProblem?.(value) : undefined;
   const help = onHelp && {
@@ -43,7 +53,7 @@ export function TypedField({ value, onChange, findProblem, hint, onHelp, ...look
       onFocusAction={() => setIsLeft(false)}
       onBlurAction={() => {
         setIsLeft(true);
-        onChange(value);
+        onChange(whenLeft(value));
       }}
     />
   );

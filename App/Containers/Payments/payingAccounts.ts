@@ -28,7 +28,10 @@ export const hasNumber = ({ iban }: BankAccount, accountNumber: string | null | 
  * The customer's choice of an account, kept by its dossier number. A single account is taken, an old payment's `proposed`
  * until they choose. What is no longer offered is no choice any more, also when it is offered again.
  */
-export function useAccountChoice(accounts: BankAccount[], proposed?: (account: BankAccount) => boolean) {
+export function useAccountChoice<Product extends { dossierNumber: string }>(
+  accounts: Product[],
+  proposed?: (account: Product) => boolean,
+) {
   /** Null: there was one. */
   const [chosen, choose] = useState<string | null>();
   const found = accounts.find(({ dossierNumber }) => dossierNumber === chosen);

@@ -12,31 +12,51 @@ interface InstalmentOfferProps {
   /** How many months the chosen one lasts: that names it. */
   selected?: number | null;
   onSelect: (months: number | null | undefined) => void;
+  /** None of the plans can be had. */
+  disabled?: boolean;
+  /** To pay the whole at once stands among the plans, as one of no months. */
+  immediate?: { title: string; cents: number | null; text: string; disabled: boolean };
 }
 
+const IMMEDIATE = 0;
+
 /** The plans in which the bank lets a payment be paid back. */
-export const InstalmentOffer = ({ label, plans, selected, onSelect }: InstalmentOfferProps) => (
-  <ZynRadioGroup
-    label={label}
-    values={plans.map(({ monthLife }) => monthLife)}
-    selected={selected}
-    onChangeSelected={onSelect}
-    style={styles.list}
-  >
-    {plans.map(({ monthLife, monthlyCentAmount, tan, taeg, totalCentAmount }) => (
-      <ZynCardRate
-        key={monthLife}
-        title={`${monthLife} rate`}
-        amount={monthlyCentAmount ?? undefined}
-        info={[
-          { text: `TAN ${formatPercent(tan) ?? '-'}` },
-          { text: `Costo totale della promozione ${formatPercent(taeg) ?? '-'}`, customStyle: styles.cost },
-          { text: `Importo totale dovuto ${formatAmount(totalCentAmount)} €` },
-        ]}
-      />
-    ))}
-  </ZynRadioGroup>
-);
+export function InstalmentOffer({ label, plans, selected, onSelect, disabled, immediate }: InstalmentOfferProps) {
+  const atOnce = immediate && (
+    <ZynCardRate
+      key={IMMEDIATE}
+      title={immediate.title}
+      amount={immediate.cents ?? undefined}
+      info={[{ text: immediate.text }]}
+      disabled={immediate.disabled}
+    />
+  );
+  const inMonths = plans.map(({ monthLife, monthlyCentAmount, tan, taeg, totalCentAmount }) => (
+    <ZynCardRate
+      key={monthLife}
+      title={`${monthLife} rate`}
+      disabled={disabled}
+      amount={monthlyCentAmount ?? undefined}
+      info={[
+        { text: `TAN ${formatPercent(tan) ?? '-'}` },
+        { text: `Costo totale della promozione ${formatPercent(taeg) ?? '-'}`, customStyle: styles.cost },
+        { text: `Importo totale dovuto ${formatAmount(totalCentAmount)} €` },
+      ]}
+    />
+  ));
+  const months = plans.map(({ monthLife }) => monthLife);
+  return (
+    <ZynRadioGroup
+      label={label}
+      values={atOnce ? [IMMEDIATE, ...months] : months}
+      selected={selected}
+      onChangeSelected={onSelect}
+      style={styles.list}
+    >
+      {atOnce ? [atOnce, ...inMonths] : inMonths}
+    </ZynRadioGroup>
+  );
+}
 
 const styles = StyleSheet.create({
   list: { gap: Space.large },

@@ -1,7 +1,6 @@
 import { getCurrentDate, isClosedDay } from '../../../Utils/calendar';
-import { addDays, printDate, startOfDay, toDate } from '../../../Utils/dates';
-import { findDayProblem } from '../../../Utils/dayChoice';
-import { dayRules, firstMoment } from '../../Payments/executionDay';
+import { addDays, startOfDay, toDate } from '../../../Utils/dates';
+import { dayRules, firstMoment, openDayProblem } from '../../Payments/executionDay';
 
 /** The days on which a form can be paid, as they are when it opens. */
 export interface TaxDays {
@@ -18,7 +17,7 @@ export const taxDays = (): TaxDays => ({
 });
 
 export const taxDayProblem = (day: number, { first, last }: TaxDays): string | undefined =>
-  findDayProblem(printDate(day), { minDate: first, maxDate: last });
+  openDayProblem(day, first, last);
 
 /** What an old payment's day has become: a day that is over gives way to the first that will do. */
 export const dayFrom = (old: number | null | undefined, { first }: TaxDays): number =>

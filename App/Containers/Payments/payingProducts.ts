@@ -1,0 +1,48 @@
+import type { BankAccount, RevolvingAccount } from '../../Models/products';
+import { useSelector } from '../../Store';
+import { userSelectors } from '../../Store/userSelectors';
+import { isCartaZyneraActive, isContoCorrenteActive } from '../../Utils/productState';
+import { getInfoIbanSepa } from '../../Utils/validation';
+import { useAccountChoice } from './payingAccounts';
+import { ibanToSend, numberOf } from './senderAccount';
+
+/** What pays a bill or a top-up: a current account, or a credit card of the bank. */
+export interface PayingProduct {
+  dossierNumber: string;
+  account?: BankAccount;
+  card?: RevolvingAccount;
+}
+
+/** What the customer can pay with, accounts first, and their choice. It is kept by its dossier number. */
+export function usePayingProducts(proposed?: (product: PayingProduct) => boolean) {
+  const accounts = useSelector(userSelectors.getBankAccountLight).filter(isContoCorrenteActive);
+  const cards = useSelector(userSelectors.getCartaZynera).filter(isCartaZyneraActive);
+  const products: PayingProduct[] = [
+    ...accounts.map((account) => ({ dossierNumber: account.dossierNumber, account })),
+    ...cards.map((card) => ({ dossierNumber: card.dossierNumber, card })),
+  ];
+  const { account: product, choose } = useAccountChoice(products, proposed);
+  return { products, product, choose };
+}
+
+/** By which the services know the bank's own credit card. */
+export const CARD_PRODUCT = 'VESK';
+
+/** The part of a bill's record that says what pays it. */
+export function debitOf({ account, card }: PayingProduct) {
+  if (card) {
+    const { dossierNumber } = card;
+    return { senderIdCard: { idCard: dossierNumber, ibanCard: dossierNumber, debitProduct: CARD_PRODUCT } };
+  }
+  if (!account) return {};
+  const { abiCode, cabCode } = getInfoIbanSepa(account.iban);
+  return {
+    senderCurrentAccount: {
+      iban: ibanToSend(account),
+      cabCode,
+      abiCode,
+      accountNumber: numberOf(account),
+      accountName: '',
+    },
+  };
+}

@@ -1,0 +1,77 @@
+import type { BankAccount } from '../../../Models/products';
+import type { BankPdf } from '../../../Services/bankPdf';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import { monitor } from '../../../Services/monitoring';
+import { refreshAccount, refreshProducts } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { renewReads } from '../../../Services/reads';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { CARD_PRODUCT } from '../../Payments/payingProducts';
+import { customerOf } from '../../Payments/senderAccount';
+import type { Bill } from '../records';
+import { isMav } from './view';
+
+const monitoring = {
+  account: monitor('HB_PAGAMENTI', 'bollettini'),
+  card: monitor('HB_PAGAMENTI_CARTE', 'bollettini'),
+  mav: monitor('HB_PAGAMENTI', 'mav_rav'),
+};
+
+const monitoringOf = (bill: Bill) =>
+  isMav(bill) ? monitoring.mav : bill.senderCurrentAccount ? monitoring.account : monitoring.card;
+
+interface Existing {
+  bill: Bill & { identificationKey: string };
+  /** Which has paid, if an account has. */
+  account?: BankAccount;
+}
+
+/** Takes a slip or a MAV back. */
+export const billDeletion: Operation<Existing, Correlated> = {
+  confirmedBy: 'signature',
+  prepare: async ({ bill }) => {
+    const { applicativeChannel, identificationKey } = bill;
+    const body = { applicativeChannel, identificationKey, ...getDeviceRequestData(deviceRecord()) };
+    const customer = customerOf(userSelectors.getNdg(store.getState()));
+    return callChannelPlainService<Correlated>('POST', isMav(bill) ? 'MavDeletes' : 'PostalPaymentsDeletes', {
+      body: isMav(bill) ? { ...body, customer } : body,
+      monitoring: monitoringOf(bill).first('prepare_delete'),
+    });
+  },
+  signs: ({ input: { bill } }) => ({ a: bill.identificationKey }),
+  execute: async ({ input: { bill }, correlationId }, { headers }) => {
+    const { applicativeChannel, identificationKey } = bill;
+    return callChannelPlainService('DELETE', isMav(bill) ? 'MavRavPaymentHome' : 'PostalBillMangement', {
+      pathParts: [identificationKey],
+      query: { applicativeChannel, correlationId },
+      headers,
+      monitoring: monitoringOf(bill).next('execute_delete'),
+    });
+  },
+  refresh: ({ bill, account }) =>
+    Promise.all([
+      account ? refreshAccount(account) : refreshProducts(),
+      renewReads(['bills'], ['bill', bill.identificationKey]),
+    ]),
+};
+
+/** The prepaid card, where neither an account nor the bank's credit card has paid. */
+const PREPAID = 'ZYNER_PAY';
+
+export function billReceipt(bill: Bill): BankPdf {
+  const { identificationKey, applicativeChannel, senderCurrentAccount, senderIdCard: card } = bill;
+  const byCard = card?.debitProduct === CARD_PRODUCT;
+  return {
+    channel: isMav(bill) ? 'MavRavPrints' : 'BollettiniPrints',
+    query: {
+      identificationKey,
+      applicativeChannel,
+      debitProduct: byCard ? CARD_PRODUCT : senderCurrentAccount ? undefined : PREPAID,
+      dossierNumber: card?.dossierNumber_enc || undefined,
+    },
+    name: isMav(bill) ? 'RicevutaMAV-RAV' : 'RicevutaBollettino',
+  };
+}

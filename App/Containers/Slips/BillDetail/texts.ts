@@ -1,0 +1,8 @@
+export const texts = {
+  back: 'Lista bollettini',
+  buttons: { repeat: 'Ripeti', change: 'Modifica', remove: 'Elimina', save: 'Salva PDF' },
+  removal: { title: 'Elimina il bollettino', text: "Conferma l'eliminazione del bollettino", button: 'Conferma' },
+  deleted: 'Bollettino eliminato con successo',
+  wrongPassword: 'La password inserita non è corretta. Riprova',
+  none: 'Per vedere un pagamento, toccalo nella lista.',
+};

@@ -1,0 +1,123 @@
+import type { StateVariant } from '../../../Components/ZynStateDot';
+import { labelOf, TransferStatusLabel } from '../../../Models/payments';
+import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { getCurrentDate } from '../../../Utils/calendar';
+import { printDate, startOfDay } from '../../../Utils/dates';
+import type { DetailRow, DetailSection } from '../../Payments/PaymentRecap';
+import { postalBillTypeOf } from '../records';
+import type { Bill, Mav, Slip } from '../records';
+
+const variants: Record<string, StateVariant> = {
+  DELETED: 'blocked',
+  BOOKED: 'active',
+  EXECUTED: 'active',
+  RUNNING: 'active',
+  REFUSED: 'blocked',
+  REVERSAL: 'blocked',
+};
+
+export function stateOf({ operationPaymentStatus: state }: Bill) {
+  const variant = state ? variants[state] : undefined;
+  return variant ? { variant, text: labelOf(TransferStatusLabel, state) } : {};
+}
+
+export const isMav = ({ type }: Bill): boolean => type === 'MAV/RAV';
+
+export const titleOf = (bill: Bill, slip?: Slip | null): string => {
+  const { identificationKey = '' } = bill;
+  if (isMav(bill)) return `MAV/RAV ${identificationKey}`;
+  return slip ? `Bollettino ${postalBillTypeOf(slip).toLowerCase()} ${identificationKey}` : 'Bollettino';
+};
+
+/** A MAV comes back until the end of its day. */
+export function choicesFor(bill: Bill, { operationPaymentStatus: state, executionDate }: Slip | Mav) {
+  const isBooked = state === 'BOOKED';
+  const isToday = !!executionDate && startOfDay(executionDate).getTime() === startOfDay(getCurrentDate()).getTime();
+  return {
+    canRepeat: !isMav(bill),
+    canChange: isBooked,
+    canDelete: isBooked || (isMav(bill) && state === 'EXECUTED' && isToday),
+    canSave: state === 'EXECUTED',
+  };
+}
+
+const euros = (amount: number | string | null | undefined) => `${formatAmount(centsOf(amount))} €`;
+
+/** Minus one stands for none. */
+const feesOf = ({ fees }: Slip) => (Number(fees ?? 0) > 0 ? fees : 0);
+
+const padded = (text: string | null | undefined, width: number) => (text ? text.trim().padStart(width, '0') : '');
+
+export function receiptCodeOf({ postalReceipt }: Slip): string {
+  const { postalOffice, postalSectionNumber, acceptanceDate, progressive } = postalReceipt ?? {};
+  return [
+    padded(postalOffice, 5),
+    padded(postalSectionNumber, 2),
+    (acceptanceDate ?? '').replace('-', '').replace('-', ''),
+    padded(progressive, 8),
+  ].join('');
+}
+
+const refunds: Record<string, string> = { IM: 'Immediato', RA: 'Rateale' };
+
+/** Rows that show only where there is something to say. */
+const where = (isThere: unknown, ...row: DetailRow): DetailRow[] => (isThere ? [row] : []);
+
+function slipSections(slip: Slip): DetailSection[] {
+  const { sender, recipient, operationPaymentStatus, postalSlip } = slip;
+  const isBlank = postalBillTypeOf(slip) === 'BIANCO';
+  const refund = postalSlip?.refundType;
+  const payee: DetailRow[] = isBlank
+    ? [
+        ['Nome', recipient?.name],
+        ['Cognome / Ragione sociale', recipient?.lastName],
+        ['C/C Postale', slip.postalCurrentAccount],
+        ['Causale', slip.reason],
+      ]
+    : [
+        ['C/C Postale', slip.postalCurrentAccount],
+        ['Tipo documento', slip.slipCodeType],
+        ['Codeline', slip.codeline],
+      ];
+  return [
+    {
+      title: 'Dati ordinante',
+      rows: [
+        ['Nome', sender?.name],
+        ['Cognome / Ragione sociale', sender?.lastName],
+        ['Indirizzo', sender?.address?.street],
+        ['CAP', sender?.address?.zipCode],
+        ['Comune', sender?.address?.city],
+        ['Provincia', sender?.address?.region],
+      ],
+    },
+    { title: 'Dati Beneficiario', rows: payee },
+    {
+      title: 'Dati bollettino',
+      rows: [
+        ['Numero Bollettino', slip.identificationKey],
+        ['Data inserimento', printDate(slip.insertDate)],
+        ['Data esecuzione', printDate(slip.executionDate)],
+        ['Importo Bollettino', euros(slip.amount)],
+        ['Commissioni', euros(feesOf(slip))],
+        ['Importo totale', `${formatAmount(centsOf(slip.amount) + centsOf(feesOf(slip)))} €`],
+        ...where(!isBlank && operationPaymentStatus === 'EXECUTED', 'Codice di quietanza', receiptCodeOf(slip)),
+        ...where(refund, 'Tipo di rimborso', refunds[refund ?? ''] ?? 'Fine mese'),
+      ],
+    },
+  ];
+}
+
+export const sectionsOf = (bill: Bill, detail: Slip | Mav): DetailSection[] =>
+  isMav(bill)
+    ? [
+        {
+          rows: [
+            ['Codice identificativo', detail.identificationKey],
+            ['Importo', euros(detail.amount)],
+            ['Data inserimento', printDate(detail.insertDate)],
+            ['Data esecuzione', printDate(detail.executionDate)],
+          ],
+        },
+      ]
+    : slipSections(detail);

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { ZynText } from '../../../Components/ZynText';
+import { Space } from '../../../Theme';
+import { formatAmount } from '../../../Utils/amounts';
+import { printDate } from '../../../Utils/dates';
+import { InstalmentOffer } from '../../Payments/InstalmentOffer';
+import { PaymentRecap } from '../../Payments/PaymentRecap';
+import type { BillOffer } from './useBillOffer';
+
+interface BillInstalmentsProps {
+  offer: BillOffer;
+  cents: number | null;
+  day: number;
+  /** What is paid, and what the customer reads when it can only be paid at once. */
+  words: { movement: string; atOnce: string };
+}
+
+/** The step at which a bill is paid at once or in instalments. */
+export function BillInstalments({ offer, cents, day, words }: BillInstalmentsProps) {
+  const { notice } = offer;
+  if (offer.isBlocked) return <Lines texts={[notice, 'Tocca su annulla e ripeti la procedura']} />;
+  if (offer.isSmall) return <Lines texts={[words.atOnce, notice]} />;
+  return (
+    <View style={styles.step}>
+      <PaymentRecap
+        sections={[
+          {
+            rows: [
+              ['Data', printDate(day)],
+              ['Movimento', words.movement],
+              ['Importo', `${formatAmount(cents)} €`],
+            ],
+          },
+        ]}
+      />
+      <ZynText as="heading">Scegli la rata</ZynText>
+      <InstalmentOffer
+        label="Scegli la rata"
+        plans={offer.plans}
+        selected={offer.months}
+        onSelect={offer.choose}
+        disabled={offer.plansDisabled}
+        immediate={{
+          title: 'Pagamento immediato\nintero importo del bollettino',
+          cents,
+          text: "L'intero importo del bollettino sarà\nprelevato dal tuo conto",
+          disabled: offer.immediateDisabled,
+        }}
+      />
+      <Lines texts={[notice]} />
+    </View>
+  );
+}
+
+const Lines = ({ texts }: { texts: (string | undefined)[] }) => (
+  <View style={styles.lines}>
+    {texts.filter(Boolean).map((text) => (
+      <ZynText key={text}>{text}</ZynText>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  step: { gap: Space.large },
+  lines: { gap: Space.medium },
+});

@@ -1,0 +1,201 @@
+import { BankFailure } from '../../../Models/bank';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import { monitor } from '../../../Services/monitoring';
+import { refreshAccount, refreshProducts } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { dataOf, renewReads } from '../../../Services/reads';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { centsOf, eurosOf, formatAmount } from '../../../Utils/amounts';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import type { InstalmentAnswer, RepaymentPlan } from '../../Payments/InstalmentOffer/records';
+import { debitOf } from '../../Payments/payingProducts';
+import type { PayingProduct } from '../../Payments/payingProducts';
+import type { RefundType } from '../../Payments/RefundMode';
+import { customerOf } from '../../Payments/senderAccount';
+import { slipCodeOf } from '../records';
+import type { PostalBillType, Slip } from '../records';
+
+/** A slip as the bank understands it, which goes back as it came. */
+interface SlipRecord extends Slip {
+  [field: string]: unknown;
+}
+
+/** The bank's offer for a slip, and the slip as it stands in it. */
+export interface SlipOffer {
+  postalSlip?: SlipRecord | null;
+  installment?: InstalmentAnswer | null;
+}
+
+export interface SlipPayment {
+  product: PayingProduct;
+  type: PostalBillType;
+  payee: { name: string; account: string };
+  reason: string;
+  cents: number;
+  codeline: string;
+  documentType: string;
+  payer: { name: string; lastName: string };
+  address: { street: string; number: string; postcode: string; city: string; province: string };
+  day: number;
+  /** The bank was asked about instalments. */
+  offer?: SlipOffer;
+  plan?: RepaymentPlan;
+  /** How a credit card gets back what it pays. */
+  refundType?: RefundType;
+  /** The booked slip that this one takes the place of. */
+  booked?: Slip;
+}
+
+export interface PreparedSlip extends Correlated {
+  postalSlip?: SlipRecord | null;
+  installment?: object | null;
+}
+
+const monitoring = {
+  account: monitor('HB_PAGAMENTI', 'bollettini'),
+  card: monitor('HB_PAGAMENTI_CARTE', 'bollettini'),
+};
+
+const monitoringOf = ({ product }: SlipPayment) => (product.card ? monitoring.card : monitoring.account);
+
+const customer = () => customerOf(userSelectors.getNdg(store.getState()));
+
+export function slipRecord(payment: SlipPayment): object {
+  const { product, type, payee, reason, cents, codeline, documentType, payer, address, day } = payment;
+  const nowhere = { street: null, streetNumber: null, zipCode: null, city: null, region: null, country: 'IT' };
+  return {
+    codeline: type === 'BIANCO' ? '' : codeline,
+    slipCodeType: slipCodeOf(type, documentType),
+    sender: {
+      lastName: payer.lastName,
+      name: payer.name || null,
+      email: null,
+      fiscalCode: userSelectors.getCodiceFiscaleBD(store.getState()) ?? '',
+      address: {
+        street: `${address.street} ${address.number}`,
+        zipCode: address.postcode,
+        city: address.city,
+        region: address.province,
+        country: 'IT',
+      },
+    },
+    recipient: { lastName: payee.name, name: null, email: null, fiscalCode: '', address: nowhere },
+    executionDate: day,
+    postalCurrentAccount: payee.account,
+    currency: 'EUR',
+    amount: eurosOf(cents),
+    reason,
+    ...debitOf(product),
+  };
+}
+
+/** The bank enciphers the IBAN anew in each answer, and wants that one back. */
+function sentBack(slip: SlipRecord): SlipRecord {
+  const { senderCurrentAccount: account } = slip as { senderCurrentAccount?: { iban?: string; iban_enc?: string } };
+  if (!account) return slip;
+  return { ...slip, senderCurrentAccount: { ...account, iban: account.iban_enc ?? account.iban } };
+}
+
+/** Slips that came in otherwise than by the app are changed by another door. */
+const channelOf = ({ channel }: Slip): string => (channel === 'App' ? '20' : '15');
+
+const feeText = (fee: number | string | null | undefined) => (fee == null ? undefined : String(fee).replace(',', '.'));
+
+const keptFees = ({ fees, postalFees, totalFees }: Slip) => ({
+  fees: feeText(fees),
+  postalFees: feeText(postalFees),
+  totalFees: feeText(totalFees),
+});
+
+/** Whether the account's credit line would pay the slip, and in which instalments it could be paid back. */
+export async function getSlipOffer(payment: SlipPayment): Promise<SlipOffer | undefined> {
+  const data = dataOf(
+    await callChannelPlainService<SlipOffer>('POST', 'PostalPayments', {
+      body: { customer: customer(), postalSlip: slipRecord(payment) },
+      monitoring: monitoringOf(payment).first('rateizzazione'),
+    }),
+  );
+  if (data === undefined) return undefined;
+  if (!data?.installment) throw new BankFailure('malformed');
+  return data;
+}
+
+/** Pays a postal slip, or changes one that is still booked. */
+export const slipPayment: Operation<SlipPayment, PreparedSlip> = {
+  confirmedBy: 'signature',
+  fraudName: () => 'pagamento bollettino',
+  prepare: async (payment) => {
+    const { offer, plan, booked } = payment;
+    const own = monitoringOf(payment);
+    const slip = offer?.postalSlip ? sentBack(offer.postalSlip) : slipRecord(payment);
+    const changed = booked && { applicativeChannel: channelOf(booked), ...keptFees(booked) };
+    // The service wants the flag in the place of the reason, too.
+    const flag = offer?.installment?.installableFlag;
+    const installment = plan && {
+      installableFlag: flag,
+      installableReason: flag,
+      repaymentPlans: { repaymentPlan: [plan] },
+    };
+    return callChannelPlainService<PreparedSlip>('POST', 'PostalBillMangement', {
+      body: {
+        customer: customer(),
+        postalSlip: { ...slip, ...changed },
+        ...getDeviceRequestData(deviceRecord()),
+        installment,
+      },
+      monitoring: plan
+        ? own.next('prepare_new_installment')
+        : offer
+          ? own.next('prepare_new')
+          : own.first('prepare_new'),
+    });
+  },
+  signs: ({ input: { type }, prepared: { postalSlip } }) => ({
+    a: (type === 'BIANCO' ? postalSlip?.postalCurrentAccount : postalSlip?.codeline) ?? '',
+    b: String(centsOf(postalSlip?.amount)),
+  }),
+  execute: async ({ input, prepared, correlationId }, { headers, security }) => {
+    const { product, plan, refundType, booked } = input;
+    const own = monitoringOf(input);
+    const slip = prepared.postalSlip ?? {};
+    const {
+      iban: _,
+      iban_enc: __,
+      dossierNumber: ___,
+      dossierNumber_enc: ____,
+      ...card
+    } = (slip.senderIdCard ?? {}) as Record<string, unknown>;
+    const byCard = product.card && { senderIdCard: card, dealerCompany: product.card.dealerCompany, refundType };
+    const body = {
+      ...getDeviceRequestData(deviceRecord()),
+      customer: customer(),
+      postalSlip: {
+        ...sentBack(slip),
+        totalAmount: formatAmount(centsOf(slip.amount) + centsOf(slip.fees)),
+        monthlyPayment: !!plan || !!product.card,
+        ...byCard,
+      },
+      correlationId,
+      installment: plan && { repaymentPlan: plan },
+      security,
+    };
+    if (booked) {
+      return callChannelPlainService('PUT', 'PostalBillMangement', {
+        pathParts: [booked.identificationKey ?? ''],
+        query: { applicativeChannel: channelOf(booked) },
+        headers,
+        body,
+        monitoring: own.first('update'),
+      });
+    }
+    return callChannelPlainService('POST', 'PostalPaymentsExecute', {
+      headers,
+      body,
+      monitoring: own.next(plan ? 'execute_new_installment' : 'execute_new'),
+    });
+  },
+  refresh: ({ product: { account } }) =>
+    Promise.all([account ? refreshAccount(account) : refreshProducts(), renewReads(['bills'])]),
+};

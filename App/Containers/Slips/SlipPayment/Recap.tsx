@@ -1,0 +1,51 @@
+import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { printDate } from '../../../Utils/dates';
+import { formatCapitalizeStrOnlyFirstWord } from '../../../Utils/text';
+import { PaymentRecap } from '../../Payments/PaymentRecap';
+import { refundModes } from '../../Payments/RefundMode';
+import type { PreparedSlip, SlipPayment } from './BollettinoBiancoService';
+
+const euros = (cents: number) => `${formatAmount(cents)} €`;
+
+/** What is about to be confirmed. */
+export function Recap({ order, prepared }: { order: SlipPayment; prepared: PreparedSlip }) {
+  const { type, day, cents, reason, payer, address, refundType } = order;
+  const slip = prepared.postalSlip ?? {};
+  const fees = centsOf(slip.fees);
+  const refund = refundType ? refundModes[refundType] : prepared.installment ? 'Rateale' : 'Pagamento immediato';
+  return (
+    <PaymentRecap
+      sections={[
+        { title: 'Bollettino', rows: [['Tipologia bollettino', formatCapitalizeStrOnlyFirstWord(type)]] },
+        {
+          title: 'Dati di pagamento',
+          rows: [
+            ['Data di esecuzione', printDate(slip.executionDate ?? day)],
+            ['Importo', euros(cents)],
+            ['Commissioni', euros(fees)],
+            ['Importo totale', euros(centsOf(slip.amount) + fees)],
+            ['Modalità di rimborso', refund],
+            ['Causale', reason],
+          ],
+        },
+        {
+          title: 'Dati beneficiario',
+          rows: [
+            ['Cognome / Ragione sociale', slip.recipient?.lastName],
+            ['C/C Postale', slip.postalCurrentAccount],
+          ],
+        },
+        {
+          title: 'Dati ordinante',
+          rows: [
+            ['Nome', payer.name],
+            ['Cognome o ragione sociale', payer.lastName],
+            ['CAP', address.postcode],
+            ['Comune', address.city],
+            ['Indirizzo', `${address.street} ${address.number}`],
+          ],
+        },
+      ]}
+    />
+  );
+}

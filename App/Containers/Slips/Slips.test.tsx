@@ -1,0 +1,121 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Customer } from '../../../Sandbox/customer';
+import { logIn, startBank } from '../../../Tests/bank';
+import { press, renderScreen } from '../../../Tests/render';
+
+const bank = startBank();
+
+const type = async (label: string, text: string) => {
+  const field = await screen.findByLabelText(label);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+};
+
+const typeAmount = (euros: string) => type('Importo del bollettino (€)', euros);
+
+const confirm = async (password: string) => {
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  await press('Conferma');
+};
+
+/** To the step of that name. */
+const goOn = async (title: string | RegExp) => {
+  await press('Avanti');
+  await screen.findByRole('heading', { name: title });
+};
+
+const goBack = async (title: string) => {
+  await press(title);
+  await screen.findByRole('heading', { name: title });
+};
+
+const latest = ({ orders }: Customer) => orders.toSorted((one, other) => other.placed - one.placed)[0];
+
+/** From the amount to the payer's address. */
+async function fillRest() {
+  await goOn('Inserisci la causale');
+  await goOn("Inserisci i dati dell'ordinante");
+  await type('Cognome o ragione sociale', 'Ferri');
+  await goOn("Inserisci l'indirizzo dell'ordinante");
+  await type('Via, piazza...', 'Via Borgo Vico');
+  await type('N.civico', '12');
+  await type('CAP', '22100');
+  await screen.findByText('COMO (CO)');
+}
+
+test('instalments chosen for one amount are not sent along with another', async () => {
+  const customer = await logIn(bank, 'nora.ferri');
+  await renderScreen('BollettinoBianco', { postalBillType: 'BIANCO' });
+  fireEvent.press(await screen.findByText('Circolo Tennis Lario'));
+  await screen.findByText('000012345678');
+  await goOn("Scegli l'importo");
+  await typeAmount('200');
+  await fillRest();
+  await goOn('Rateizza il pagamento');
+  fireEvent.press(await screen.findByRole('radio', { name: /^6 rate/ }));
+  await goOn('Riepilogo');
+  await screen.findByText('Rateale');
+  await press('Rateizzazione');
+  await press('Indirizzo ordinante');
+  await press('Dati ordinante');
+  await goBack('Inserisci la causale');
+  await goBack("Scegli l'importo");
+  await typeAmount('50');
+  await fillRest();
+  await goOn('Rateizza il pagamento');
+  await screen.findByText(/inferiore a 100,00/);
+  await goOn('Riepilogo');
+  await screen.findByText('Pagamento immediato');
+  await confirm(customer.password);
+  await screen.findByText(/Hai effettuato il pagamento/);
+  expect(latest(customer)).toMatchObject({ cents: 5_000, reason: 'Quota annuale' });
+  expect(latest(customer)?.plan).toBeUndefined();
+});
+
+test('a credit card pays at once, and gets its money back as the customer chose and reads', async () => {
+  const customer = await logIn(bank, 'ugo.ferri');
+  await renderScreen('BollettinoBianco', { postalBillType: 'BIANCO' });
+  fireEvent.press(await screen.findByRole('radio', { name: /Carta di credito/ }));
+  await goOn('Scegli il beneficiario');
+  await press('Nuovo Beneficiario');
+  await type('Cognome o ragione sociale', 'Banda di Brunate');
+  await type('Conto corrente postale', '87654');
+  await goOn("Scegli l'importo");
+  await typeAmount('200');
+  expect(screen.queryByLabelText('Data esecuzione')).toBeNull();
+  await fillRest();
+  await goOn('Modalità di pagamento');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
+  await goOn('Riepilogo');
+  await screen.findByText('Fine mese');
+  await confirm('Sbagliata1');
+  await screen.findByText(/La password inserita non è corretta/);
+  expect(customer.orders).toEqual([]);
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  await confirm(customer.password);
+  await screen.findByText(/Hai effettuato il pagamento/);
+  expect(customer.orders).toMatchObject([
+    { cents: 20_000, details: { refundType: 'FM', postalCurrentAccount: '000000087654' } },
+  ]);
+});
+
+test('a MAV that may have been paid is not paid a second time', async () => {
+  const customer = await logIn(bank, 'nora.ferri');
+  const before = customer.orders.length;
+  await renderScreen('BollettinoMavRav');
+  await type('Importo del MAV/RAV (€)', '80');
+  await goOn(/Scegli il codice/);
+  await type('Codice identificativo', '12345678901234567');
+  await goOn('Inserisci la causale');
+  await goOn('Conferma i tuoi dati');
+  await goOn('Rateizza il pagamento');
+  await goOn('Riepilogo');
+  bank.faults = [{ kind: 'lost', path: 'mavs/', times: 1 }];
+  await confirm(customer.password);
+  await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  await confirm(customer.password);
+  await waitFor(() => expect(customer.orders).toHaveLength(before + 1));
+});

@@ -1,0 +1,16 @@
+import { navigate } from '../../../Services/navigation';
+import type { PaymentTab } from '../../Payments/PaymentRows';
+import { useBills } from '../bills';
+import { texts } from './texts';
+
+/** All slips and MAVs of the customer, for the lists. */
+export function useBillTab(): PaymentTab<'BOLLETTINO'> {
+  return {
+    label: texts.section,
+    title: texts.section,
+    type: 'BOLLETTINO',
+    read: useBills(),
+    onOpen: (bill: object) => navigate('BollettinoDetail', { bill }),
+    empty: texts.empty,
+  };
+}

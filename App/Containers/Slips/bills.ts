@@ -1,0 +1,76 @@
+import { reportFailure } from '../../Services/failures';
+import { callChannelPlainService } from '../../Services/Http';
+import { dataOf, renewReads, useRead } from '../../Services/reads';
+import type { Read, ReadOptions } from '../../Services/reads';
+import { ErrorMessages } from '../../Utils/errorMessages';
+import { sort } from '../../Utils/text';
+import { CARD_PRODUCT } from '../Payments/payingProducts';
+import type { Bill, Mav, Slip } from './records';
+
+interface Summaries {
+  postalSlipSummary?: Bill[] | null;
+  mavSummary?: Bill[] | null;
+}
+
+const lists = {
+  Bollettino: { service: 'PostalBillMangement', summary: 'postalSlipSummary', log: 'bollettini' },
+  'MAV/RAV': { service: 'PostalBillMangementMavs', summary: 'mavSummary', log: 'MAV/RAV' },
+} as const;
+
+type Kind = keyof typeof lists;
+
+function useBillsOf(type: Kind): Read<Bill[]> {
+  const { service, summary, log } = lists[type];
+  async function ask() {
+    const data = dataOf(await callChannelPlainService<Summaries>('GET', service));
+    return data === undefined ? undefined : (data?.[summary] ?? []).map((bill) => ({ ...bill, type }));
+  }
+  return useRead(['bills', type], ask, {
+    onFail: (failure) =>
+      reportFailure(failure, {
+        log: `BollettinoIndex : get ${log} list ERROR`,
+        banner: ErrorMessages['appjson.generic'],
+      }),
+  });
+}
+
+/** Slips and MAVs, the newest first. When the bank tells only of the ones, those show. */
+export function useBills(): Read<Bill[]> {
+  const [slips, mavs] = [useBillsOf('Bollettino'), useBillsOf('MAV/RAV')];
+  const isLoading = slips.isLoading || mavs.isLoading;
+  const isKnown = !isLoading && (slips.data ?? mavs.data) !== undefined;
+  return {
+    data: isKnown ? sort([...(slips.data ?? []), ...(mavs.data ?? [])], 'insertDate') : undefined,
+    isLoading,
+    isRefreshing: slips.isRefreshing || mavs.isRefreshing,
+    failure: slips.failure ?? mavs.failure,
+    retry: () => [slips, mavs].filter(({ failure }) => failure).forEach(({ retry }) => retry()),
+  };
+}
+
+/** All that the bank knows of one. */
+export function useBill(bill: Bill, options?: ReadOptions): Read<Slip | Mav | null> {
+  const { type, identificationKey: key, applicativeChannel, senderIdCard: card } = bill;
+  const isSlip = type !== 'MAV/RAV';
+  async function ask() {
+    const byCard = isSlip && card?.debitProduct === CARD_PRODUCT;
+    const data = dataOf(
+      await callChannelPlainService<{ postalSlip?: Slip | null; mav?: Mav | null }>(
+        'GET',
+        isSlip ? 'PostalBillMangement' : 'PostalBillMangementMavs',
+        {
+          pathParts: [key ?? ''],
+          query: {
+            applicativeChannel,
+            ...(byCard && { dossierNumber: card.dossierNumber_enc, debitProduct: CARD_PRODUCT }),
+          },
+        },
+      ),
+    );
+    return data === undefined ? undefined : (data?.postalSlip ?? data?.mav ?? null);
+  }
+  return useRead(['bill', key], ask, options);
+}
+
+/** For the operations that make, change or end one. */
+export const renewBills = () => renewReads(['bills'], ['bill']);

@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { slipRoutes } from './routes';
+
+opensByName(slipRoutes.Auth);

@@ -1,0 +1,21 @@
+import { lazyScreens } from '../../Components/LazyScreen';
+import type { Bill, Mav, PostalBillType, Slip } from './records';
+
+declare module '../../Services/navigation' {
+  interface Routes {
+    BollettinoIndex: undefined;
+    BollettinoList: undefined;
+    /** A link from outside can name the screen, but no payment. */
+    BollettinoDetail: { bill?: Bill } | undefined;
+    /** With a slip it is paid again; `isEdit` changes it, while it is booked. */
+    BollettinoBianco: { postalBillType?: PostalBillType; selectedItem?: Slip; isEdit?: boolean } | undefined;
+    BollettinoMavRav: { selectedItem?: Mav; isEdit?: boolean } | undefined;
+  }
+}
+
+export const slipRoutes = {
+  Auth: lazyScreens(
+    () => import('./screens'),
+    ['BollettinoIndex', 'BollettinoList', 'BollettinoDetail', 'BollettinoBianco', 'BollettinoMavRav'],
+  ),
+};

@@ -1,0 +1,38 @@
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
+
+/** What the browser's camera films. */
+const film = join(__dirname, '../.cache/journeys/camera.y4m');
+
+/** With these the browser has a camera without asking for it. */
+export const cameraSwitches = [
+  '--use-fake-device-for-media-stream',
+  '--use-fake-ui-for-media-stream',
+  `--use-file-for-fake-video-capture=${film}`,
+];
+
+const WIDTH = 640;
+const HEIGHT = 480;
+
+/** Holds a code before the camera, which sees it when it is switched on next. */
+export async function holdBeforeCamera(text: string): Promise<void> {
+  const wasm = readFileSync(require.resolve('zxing-wasm/writer/zxing_writer.wasm'));
+  prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(wasm).buffer } });
+  const { symbol, error } = await writeBarcode(text, { format: 'DataMatrix' });
+  if (error) throw new Error(error);
+  const dot = Math.floor(Math.min(WIDTH / (symbol.width + 8), HEIGHT / (symbol.height + 8)));
+  const left = Math.floor((WIDTH - symbol.width * dot) / 2);
+  const top = Math.floor((HEIGHT - symbol.height * dot) / 2);
+  const light = Buffer.alloc(WIDTH * HEIGHT, 235);
+  symbol.data.forEach((value, place) => {
+    if (value) return;
+    const x = left + (place % symbol.width) * dot;
+    const y = top + Math.floor(place / symbol.width) * dot;
+    for (let row = y; row < y + dot; row += 1) light.fill(16, row * WIDTH + x, row * WIDTH + x + dot);
+  });
+  const noColours = Buffer.alloc((WIDTH * HEIGHT) / 2, 128);
+  mkdirSync(dirname(film), { recursive: true });
+  const head = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420jpeg\nFRAME\n`;
+  writeFileSync(film, Buffer.concat([Buffer.from(head), light, noColours]));
+}

@@ -1,0 +1,153 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Bank } from '../Sandbox/bank';
+import type { Customer } from '../Sandbox/customer';
+import { holdBeforeCamera } from './camera';
+import { journey } from './harness';
+import { activateToken, enter } from './steps';
+
+const next = (page: Page) => page.getByRole('button', { name: 'Avanti' }).click();
+
+const reach = (page: Page, name: string) => page.getByRole('heading', { name }).waitFor();
+
+const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true });
+
+async function fillAmount(page: Page, label: string, euros: string) {
+  // With the focus the amount loses its thousands' point, and what was selected.
+  await field(page, label).click();
+  await field(page, label).fill(euros);
+}
+
+async function openHub(page: Page, bank: Bank, username: string) {
+  const customer = bank.find(username);
+  assert(customer);
+  await enter(page, username);
+  await activateToken(page, bank);
+  await page.getByRole('button', { name: 'Operazioni', exact: true }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Pagamento bollettini', exact: true }).click();
+  await page.getByText('I tuoi bollettini').waitFor();
+  return customer;
+}
+
+async function typePassword(page: Page) {
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
+  await dialog.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
+}
+
+async function confirm(page: Page) {
+  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
+  await typePassword(page);
+}
+
+async function fillPayer(page: Page) {
+  await reach(page, "Inserisci i dati dell'ordinante");
+  await field(page, 'Cognome o ragione sociale').fill('Ferri');
+  await next(page);
+  await field(page, 'Via, piazza...').fill('Via Borgo Vico');
+  await field(page, 'N.civico').fill('12');
+  await field(page, 'CAP').fill('22100');
+  await next(page);
+}
+
+const openRow = (page: Page, name: RegExp) => page.getByRole('button', { name }).first().click();
+
+const latest = ({ orders }: Customer) => orders.toSorted((one, other) => other.placed - one.placed)[0];
+
+journey(
+  'a printed slip is read by the camera and paid in instalments',
+  { now: '2027-03-01T10:00' },
+  async ({ page, bank }) => {
+    const nora = await openHub(page, bank, 'nora.ferri');
+    await holdBeforeCamera('18301234567890123456120010111366271000000123453896');
+    await page.getByRole('button', { name: 'Bollettino premarcato' }).click();
+    await page.getByText('001011136627').waitFor();
+    await next(page);
+    await next(page);
+    await fillPayer(page);
+    await page.getByRole('radio', { name: /^6 rate/ }).click();
+    await next(page);
+    await page.getByText('124,95 €').waitFor();
+    await confirm(page);
+    await page.getByText('Hai effettuato il pagamento').waitFor();
+    const order = latest(nora);
+    assert.equal(order?.plan?.months, 6);
+    assert.equal(order?.details?.postalCurrentAccount, '001011136627');
+  },
+);
+
+journey(
+  'a blank slip is booked for a new payee, changed, taken back and filled in again',
+  { now: '2027-03-01T10:00' },
+  async ({ page, bank }) => {
+    const nora = await openHub(page, bank, 'nora.ferri');
+    await page.getByRole('button', { name: 'Bollettino bianco' }).click();
+    await page.getByRole('button', { name: 'Nuovo Beneficiario' }).click();
+    await field(page, 'Cognome o ragione sociale').fill('Banda di Brunate');
+    await field(page, 'Conto corrente postale').fill('87654');
+    await page.getByText('Aggiungi in rubrica').click();
+    await next(page);
+    await typePassword(page);
+    await fillAmount(page, 'Importo del bollettino (€)', '60');
+    await field(page, 'Data esecuzione').fill('15032027');
+    await next(page);
+    await field(page, 'Causale (facoltativo)').fill('Festa d estate');
+    await next(page);
+    await fillPayer(page);
+    await page.getByText(/inferiore a 100,00/).waitFor();
+    await next(page);
+    await confirm(page);
+    await page.getByRole('button', { name: 'Lista bollettini' }).click();
+    await openRow(page, /Bollettino.*60,00.*Prenotata/s);
+    await page.getByRole('button', { name: 'Modifica' }).click();
+    await next(page);
+    await fillAmount(page, 'Importo del bollettino (€)', '65');
+    await next(page);
+    await next(page);
+    await next(page);
+    await next(page);
+    await confirm(page);
+    await page.getByRole('button', { name: 'Lista bollettini' }).click();
+    assert.equal(latest(nora)?.cents, 6500);
+    await openRow(page, /Bollettino.*65,00.*Prenotata/s);
+    await page.getByRole('button', { name: 'Elimina' }).click();
+    await confirm(page);
+    await openRow(page, /Eliminata/);
+    assert.equal(latest(nora)?.state, 'revoked');
+    await page.getByRole('button', { name: 'Ripeti' }).click();
+    await reach(page, 'Nuovo beneficiario');
+    assert.equal(await field(page, 'Conto corrente postale').inputValue(), '000000087654');
+  },
+);
+
+journey(
+  'a MAV is paid in instalments, and a booked one is changed',
+  { now: '2027-03-01T10:00' },
+  async ({ page, bank }) => {
+    const nora = await openHub(page, bank, 'nora.ferri');
+    await page.getByRole('button', { name: 'MAV/RAV', exact: true }).click();
+    await fillAmount(page, 'Importo del MAV/RAV (€)', '300');
+    await next(page);
+    await field(page, 'Codice identificativo').fill('12345678901234567');
+    await next(page);
+    await next(page);
+    await next(page);
+    await page.getByRole('radio', { name: /^3 rate/ }).click();
+    await next(page);
+    await confirm(page);
+    await page.getByText('Hai effettuato il pagamento').waitFor();
+    assert.equal(latest(nora)?.plan?.months, 3);
+
+    await page.getByRole('button', { name: 'Lista bollettini' }).click();
+    await openRow(page, /MAV.*250,00.*Prenotata/s);
+    await page.getByRole('button', { name: 'Modifica' }).click();
+    await fillAmount(page, 'Importo del MAV/RAV (€)', '260');
+    await next(page);
+    await next(page);
+    await next(page);
+    await next(page);
+    await confirm(page);
+    await page.getByText('Hai effettuato il pagamento').waitFor();
+    assert(nora.orders.some(({ kind, cents, state }) => kind === 'mav' && cents === 26_000 && state === 'booked'));
+  },
+);

@@ -1,0 +1,254 @@
+import type { TransferStatus } from '../../App/Models/payments';
+import { data, error, OK } from '../answers';
+import type { Call, Module, Service } from '../bank';
+import type { Customer } from '../customer';
+import { decipher, encipher } from '../encipher';
+import { operation } from '../operations';
+import { changeOrder, executionDay, findOrder, isAffordable, isRevocable, placeOrder, revokeOrder } from '../orders';
+import type { NewOrder } from '../orders';
+import { chosenPlan, offerInstalments } from '../orders/offers';
+import type { PlanRecord } from '../orders/offers';
+import type { Order, OrderKind, OrderState } from '../orders/order';
+import { digitsOf } from '../papers';
+import { makePdf } from '../pdf';
+import { accountRecord, euros } from '../transferRecords';
+
+/** Postal slips, and the MAVs and RAVs of companies and offices: listed, paid, changed and taken back alike. */
+
+const BILLS = '/digitalbank/paymentSlip/rest/postalPayment/V1';
+
+const CARD_PRODUCT = 'VESK';
+
+/** A bill as the app sends it, and gets it back. */
+interface Bill {
+  senderCurrentAccount?: { iban?: string };
+  senderIdCard?: { idCard?: string; debitProduct?: string };
+  amount?: number | string;
+  reason?: string;
+  /** Milliseconds, or a time as text. */
+  executionDate?: number | string;
+  recipient?: { lastName?: string };
+  refundType?: string;
+  [field: string]: unknown;
+}
+
+interface Body {
+  postalSlip?: Bill;
+  mav?: Bill;
+  identificationKey?: string;
+  installment?: {
+    repaymentPlan?: PlanRecord;
+    repaymentPlans?: { repaymentPlan?: PlanRecord[] };
+  };
+}
+
+const notFound = () => error('006GT0001', 'Pagamento non trovato');
+const noProduct = () => error('006GT0002', 'Prodotto non utilizzabile');
+const notEnough = () => error('006GT0003', 'Saldo insufficiente');
+const noPlan = () => error('006GT0004', 'Piano non disponibile');
+const tooLate = () => error('006GT0005', 'Termine scaduto');
+
+/** What the post office takes for a slip; companies pay for their MAVs themselves. */
+const SLIP_FEE = 150;
+
+type Kind = 'slip' | 'mav';
+
+const centsOf = ({ amount }: Bill) => Math.round(Number(amount ?? 0) * 100);
+
+function readOrder(customer: Customer, kind: Kind, bill: Bill): NewOrder | undefined {
+  const iban = decipher(bill.senderCurrentAccount?.iban ?? '');
+  const account = customer.accounts.find((one) => one.iban === iban);
+  const card = customer.lines.find(({ dossierNumber }) => dossierNumber === bill.senderIdCard?.idCard);
+  const payer = (account ?? card)?.dossierNumber;
+  const cents = centsOf(bill);
+  if (!payer || cents <= 0) return undefined;
+  const { senderCurrentAccount: _, senderIdCard: __, amount: ___, ...details } = bill;
+  return {
+    kind,
+    cents,
+    fees: kind === 'slip' ? SLIP_FEE : 0,
+    payer,
+    payee: { lastName: bill.recipient?.lastName },
+    reason: bill.reason,
+    day: bill.executionDate ? new Date(bill.executionDate).getTime() : undefined,
+    details,
+  };
+}
+
+function payerOf(customer: Customer, payer: string) {
+  const account = customer.accounts.find(({ dossierNumber }) => dossierNumber === payer);
+  if (!account) {
+    return { senderIdCard: { idCard: payer, debitProduct: CARD_PRODUCT, dossierNumber_enc: encipher(payer) } };
+  }
+  return { senderCurrentAccount: { ...accountRecord(account.iban), iban_enc: encipher(account.iban) } };
+}
+
+const states: Record<OrderState, TransferStatus> = {
+  draft: 'BOOKED',
+  booked: 'BOOKED',
+  running: 'RUNNING',
+  executed: 'EXECUTED',
+  refused: 'REFUSED',
+  revoked: 'DELETED',
+};
+
+const summary = (customer: Customer, order: Order) => ({
+  identificationKey: order.key,
+  applicativeChannel: '20',
+  insertDate: order.placed,
+  amount: euros(order.cents),
+  // One that was executed comes back as a reversal.
+  operationPaymentStatus: order.state === 'revoked' && order.charged ? 'REVERSAL' : states[order.state],
+  ...payerOf(customer, order.payer),
+});
+
+const receiptOf = ({ key, charged }: Order) =>
+  charged && {
+    postalOffice: '412',
+    postalSectionNumber: '7',
+    acceptanceDate: new Date(charged).toISOString().slice(0, 10),
+    progressive: digitsOf(`receipt ${key}`, 3),
+  };
+
+const detail = (customer: Customer, order: Order) => ({
+  ...order.details,
+  ...summary(customer, order),
+  dossierNumber: order.payer,
+  reason: order.reason ?? '',
+  executionDate: order.day,
+  fees: euros(order.fees),
+  channel: 'App',
+  postalReceipt: receiptOf(order),
+  postalSlip: { refundType: order.details?.refundType ?? null },
+});
+
+/** As the bank completes it. A day, and not a moment: prepared again, the payment is the same. */
+const prepared = (customer: Customer, order: NewOrder, now: number) => ({
+  ...order.details,
+  amount: euros(order.cents),
+  fees: euros(order.fees ?? 0),
+  executionDate: new Date(executionDay(order, now)).setHours(6, 0, 0, 0),
+  ...payerOf(customer, order.payer),
+});
+
+const find = (customer: Customer, kind: OrderKind, key?: string) => {
+  const order = findOrder(customer, key);
+  return order?.kind === kind ? order : undefined;
+};
+
+interface Flow {
+  kind: Kind;
+  name: string;
+  path: string;
+  record: 'postalSlip' | 'mav';
+  list: string;
+  /** What the phone signs. */
+  signs: (bill: Bill) => unknown;
+  wrongPassword: string;
+}
+
+function servicesOf({ kind, name, path, record, list, signs, wrongPassword }: Flow): Record<string, Service> {
+  const base = BILLS + path;
+  const isSame = (call: Call, { cents }: NewOrder) => centsOf(call.json<Body>()[record] ?? {}) === cents;
+  const paying = operation<NewOrder>(name, { isSame, wrongPassword: [wrongPassword, 'Password errata'] });
+  const ending = operation<Order>(`Elimina ${name}`, { wrongPassword: ['006FAF9014', 'Password errata'] });
+
+  const place: Service = (call, bank, customer) =>
+    paying.execute(call, bank, customer, (order) => {
+      const { refundType } = call.json<Body>()[record] ?? {};
+      const whole = { ...order, details: { ...order.details, refundType } };
+      return placeOrder(bank, customer, whole) ? data(OK) : notEnough();
+    });
+
+  return {
+    [`GET ${base}`]: (_call, _bank, customer) =>
+      data({ [list]: customer.orders.filter((order) => order.kind === kind).map((order) => summary(customer, order)) }),
+
+    [`GET ${base}/*`]: ({ rest: [key] }, _bank, customer) => {
+      const order = find(customer, kind, key);
+      return order ? data({ [record]: detail(customer, order) }) : notFound();
+    },
+
+    [`GET ${base}/prints`]: ({ query }, _bank, customer) => {
+      const order = find(customer, kind, query.get('identificationKey') ?? '');
+      if (!order) return notFound();
+      return {
+        status: 200,
+        headers: { 'content-type': 'application/pdf' },
+        body: makePdf(`Ricevuta n. ${order.key}`),
+      };
+    },
+
+    /** Whether the account's credit line would pay it in instalments. */
+    [`POST ${base}/${kind === 'slip' ? 'postalPayments' : 'payments'}`]: (call, bank, customer) => {
+      const order = readOrder(customer, kind, call.json<Body>()[record] ?? {});
+      if (!order) return noProduct();
+      const now = bank.now();
+      return data({ [record]: prepared(customer, order, now), installment: offerInstalments(customer, order, now) });
+    },
+
+    [`POST ${base}`]: (call, bank, customer) => {
+      const body = call.json<Body>();
+      const bill = body[record] ?? {};
+      const order = readOrder(customer, kind, bill);
+      if (!order) return noProduct();
+      const now = bank.now();
+      const [chosen] = body.installment?.repaymentPlans?.repaymentPlan ?? [];
+      order.plan = chosenPlan(customer, order, now, chosen);
+      if (chosen && !order.plan) return noPlan();
+      if (!isAffordable(customer, order, now)) return notEnough();
+      return data({
+        ...OK,
+        correlationId: paying.prepare(bank, customer, order, { a: String(signs(bill)), b: String(order.cents) }),
+        [record]: prepared(customer, order, now),
+        ...(chosen && { installment: body.installment }),
+      });
+    },
+
+    [`POST ${base}/${kind === 'slip' ? 'execute' : '*'}`]: place,
+
+    [`PUT ${base}/*`]: (call, bank, customer) =>
+      paying.execute(call, bank, customer, (order) => {
+        const booked = find(customer, kind, call.rest[0]);
+        if (!booked) return notFound();
+        return changeOrder(bank, customer, booked, order) ? data(OK) : tooLate();
+      }),
+
+    [`POST ${base}/deletes`]: (call, bank, customer) => {
+      const order = find(customer, kind, call.json<Body>().identificationKey);
+      if (!order) return notFound();
+      if (!isRevocable(order, bank.now())) return tooLate();
+      return data({ ...OK, correlationId: ending.prepare(bank, customer, order, { a: order.key }) });
+    },
+
+    [`DELETE ${base}/*`]: (call, bank, customer) =>
+      ending.execute(call, bank, customer, (order) => {
+        if (order.key !== call.rest[0]) return notFound();
+        return revokeOrder(bank, customer, order) ? data(OK) : tooLate();
+      }),
+  };
+}
+
+export const bills: Module = {
+  services: {
+    ...servicesOf({
+      kind: 'mav',
+      name: 'MAV/RAV',
+      path: '/mavs',
+      record: 'mav',
+      list: 'mavSummary',
+      signs: ({ paymentIdentification }) => paymentIdentification,
+      wrongPassword: '003FAF9014',
+    }),
+    ...servicesOf({
+      kind: 'slip',
+      name: 'Bollettino',
+      path: '',
+      record: 'postalSlip',
+      list: 'postalSlipSummary',
+      signs: ({ slipCodeType, codeline, postalCurrentAccount }) =>
+        slipCodeType === '123' ? postalCurrentAccount : codeline,
+      wrongPassword: '006FAF9014',
+    }),
+  },
+};
