@@ -9,7 +9,6 @@ const areas = {
   Transfers: ['BonificiSepa'],
   Slips: ['RataZynera'],
   TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],
-  DirectDebits: ['DirectCharges', 'DirectChargesDetail'],
 } as const;
 
 type Absent = (typeof areas)[keyof typeof areas][number];

@@ -4,6 +4,7 @@ import { accountServiceRoutes } from '../Containers/AccountServices/routes';
 import { credentialRoutes } from '../Containers/Credentials/routes';
 import { creditCardRoutes } from '../Containers/CreditCards/routes';
 import { debitCardRoutes } from '../Containers/DebitCards/routes';
+import { directDebitRoutes } from '../Containers/DirectDebits/routes';
 import { homeRoutes } from '../Containers/Home/routes';
 import { insuranceRoutes, OndevaOverview } from '../Containers/Insurance/routes';
 import { lifestyleRoutes } from '../Containers/Lifestyle/routes';
@@ -42,6 +43,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   transferRoutes,
   taxRoutes,
   slipRoutes,
+  directDebitRoutes,
   cardDrawerRoutes,
   creditCardRoutes,
   debitCardRoutes,

@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { directDebitRoutes } from './routes';
+
+opensByName(directDebitRoutes.Auth);

@@ -1,0 +1,15 @@
+import { lazyScreens } from '../../Components/LazyScreen';
+import type { SepaDirectDebits } from '../../Models/payments';
+
+declare module '../../Services/navigation' {
+  interface Routes {
+    /** `numeroPratica`: the current account whose mandates are shown. */
+    DirectCharges: { numeroPratica?: string } | undefined;
+    /** A link from outside can name the screen, but no mandate. */
+    DirectChargesDetail: { directDebit?: SepaDirectDebits; dossierNumber?: string } | undefined;
+  }
+}
+
+export const directDebitRoutes = {
+  Auth: lazyScreens(() => import('./screens'), ['DirectCharges', 'DirectChargesDetail']),
+};
