@@ -3,7 +3,7 @@ import type { BankAccount, DebitCardAccount, Loan, OndevaPolicy, RevolvingAccoun
 import { isBancario } from './customer';
 import type { Customer, Person } from './customer';
 import { encipher } from './encipher';
-import { datesOf, fundedOf, instalmentOf as instalmentOfLoan } from './loans';
+import { datesOf, debtOf, fundedOf, instalmentOf as instalmentOfLoan } from './loans';
 import type { InstalmentLoan } from './loans';
 import { digitsOf } from './papers';
 import type { Policy } from './policies';
@@ -186,6 +186,8 @@ export const dossierList = ({ lines, loans, accounts }: Customer, now: number): 
     ...datesOf(loan, now),
     importoFinanziato: fundedOf(loan),
     importoMensilitaReale: instalmentOfLoan(loan),
+    importoTotaleDovuto: debtOf(loan, now),
+    durataFinanziamento: loan.months,
   })),
   ...accounts.map(({ dossierNumber, kind, opened }) => ({
     idPratica: dossierNumber,

@@ -11,6 +11,10 @@ export interface PraticaSmall {
   importoMensilitaReale?: number | null;
   importoSaldoRecupero?: number | null;
   importoTotaleDovuto?: number | null;
+  /** `importoSaldoRecupero` is late; it is a debt, below 0. */
+  praticaConPagamentiInRitardo?: boolean | null;
+  /** Of a loan, in months. */
+  durataFinanziamento?: number | null;
   /** Of a loan: what was lent, and when. */
   importoFinanziato?: number | null;
   dataFinanziamento?: { time?: number } | null;
@@ -23,7 +27,7 @@ export interface DatiCarta {
   numeroConto?: string | null;
   ultimeQuattroCifre?: string | null;
   cvc2?: string | null;
-  dataScadenza?: { time?: number } | null;
+  dataScadenza?: { time?: number; year?: number; month?: number; date?: number } | null;
   /** Uses are paid back in the instalments of a promotion. */
   usoPromo?: boolean | null;
   vediRichiestaContante?: boolean | null;

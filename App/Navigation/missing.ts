@@ -6,8 +6,6 @@ import type { Navigator } from '../Services/navigation';
  */
 const areas = {
   Accounts: ['DepositAccountRecurringPayment', 'DepositAccountFundsTransfer', 'DepositAccountIbanVariation'],
-  Transfers: ['BonificiSepa'],
-  Slips: ['RataZynera'],
   TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],
 } as const;
 

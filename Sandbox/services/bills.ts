@@ -1,5 +1,6 @@
+import type { PraticaSmall } from '../../App/Models/customer';
 import type { TransferStatus } from '../../App/Models/payments';
-import { data, error, OK } from '../answers';
+import { data, done, error, json, OK, refused } from '../answers';
 import type { Call, Module, Service } from '../bank';
 import type { Customer } from '../customer';
 import { decipher, encipher } from '../encipher';
@@ -11,6 +12,7 @@ import type { PlanRecord } from '../orders/offers';
 import type { Order, OrderKind, OrderState } from '../orders/order';
 import { digitsOf } from '../papers';
 import { makePdf } from '../pdf';
+import { dossierList } from '../records';
 import { accountRecord, euros } from '../transferRecords';
 
 /** Postal slips, and the MAVs and RAVs of companies and offices: listed, paid, changed and taken back alike. */
@@ -229,8 +231,22 @@ function servicesOf({ kind, name, path, record, list, signs, wrongPassword }: Fl
   };
 }
 
+/** More than the usual instalment, and no more than is owed. */
+const checkInstalment: Service = (call, bank, customer) => {
+  const { praticaSelezionata, importo = 0 } = call.json<{ praticaSelezionata?: PraticaSmall; importo?: number }>();
+  const dossier = dossierList(customer, bank.now()).find(
+    ({ idPratica }) => idPratica === praticaSelezionata?.idPratica,
+  );
+  if (!dossier) return refused('Pratica non trovata');
+  const [least, most] = [dossier.importoMensilitaReale ?? 0, dossier.importoTotaleDovuto ?? 0];
+  if (importo >= least && importo <= most) return done({});
+  const objReturn = [{ valoreMinimo: least, valoreMassimo: most }];
+  return json({ objReturn, returnCodeList: ['12'], returnDescList: ['Importo non ammesso'] });
+};
+
 export const bills: Module = {
   services: {
+    'POST /clienti/pmc/appjson/PrePagamentoRataServlet': checkInstalment,
     ...servicesOf({
       kind: 'mav',
       name: 'MAV/RAV',

@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../Sandbox/customer';
 import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
+import { getNavigationState } from '../../Services/navigation';
 
 const bank = startBank();
 
@@ -118,4 +119,22 @@ test('a MAV that may have been paid is not paid a second time', async () => {
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   await confirm(customer.password);
   await waitFor(() => expect(customer.orders).toHaveLength(before + 1));
+});
+
+test("a card's instalment is paid on the bank's page; more than is owed is refused", async () => {
+  const customer = await logIn(bank, 'ugo.ferri');
+  const card = customer.lines[1]!.dossierNumber;
+  await renderScreen('RataZynera');
+  fireEvent.press(await screen.findByText(/^Scadenza/));
+  await screen.findByText("Scegli l'importo della tua rata");
+  fireEvent.press(screen.getByRole('radio', { name: /^Rata personalizzata/ }));
+  await type('Altro importo', '90000');
+  await press('Avanti');
+  await screen.findByText(/La rata deve essere compresa tra/);
+  fireEvent.press(screen.getByRole('radio', { name: /^La tua rata/ }));
+  await press('Avanti');
+  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('WebView'));
+  expect(getNavigationState().at(-1)?.params).toMatchObject({
+    props: { uri: expect.stringMatching(new RegExp(`rate-payment/${card}/\\d{4}\\?rata=\\d+$`)) },
+  });
 });

@@ -9,6 +9,7 @@ declare module '../../Services/navigation' {
     BollettinoDetail: { bill?: Bill } | undefined;
     /** With a slip it is paid again; `isEdit` changes it, while it is booked. */
     BollettinoBianco: { postalBillType?: PostalBillType; selectedItem?: Slip; isEdit?: boolean } | undefined;
+    RataZynera: undefined;
     BollettinoMavRav: { selectedItem?: Mav; isEdit?: boolean } | undefined;
   }
 }
@@ -16,6 +17,6 @@ declare module '../../Services/navigation' {
 export const slipRoutes = {
   Auth: lazyScreens(
     () => import('./screens'),
-    ['BollettinoIndex', 'BollettinoList', 'BollettinoDetail', 'BollettinoBianco', 'BollettinoMavRav'],
+    ['BollettinoIndex', 'BollettinoList', 'BollettinoDetail', 'BollettinoBianco', 'BollettinoMavRav', 'RataZynera'],
   ),
 };

@@ -38,8 +38,8 @@ export function judgeServlet<T>(answer: FetchBlobResponse): Verdict<BauResponse<
     return { content: { ...envelope, returnDescList, ...errorStatusOf(answer) } as BauResponse<T> };
   }
   if (codes === '11') return { expired: 'BAU extractData http response Code SessionExpired' };
-  const { returnCodeList, returnDescList } = envelope;
-  throw new BankFailure('refused', { returnCodeList, returnDescList, respInfo });
+  const { returnCodeList, returnDescList, objReturn: data } = envelope;
+  throw new BankFailure('refused', { returnCodeList, returnDescList, respInfo, data });
 }
 
 const XML_PAGE = '<?xml version="1.0" encoding="utf-8"?>';

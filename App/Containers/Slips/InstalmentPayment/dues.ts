@@ -1,0 +1,43 @@
+import type { PraticaSmall } from '../../../Models/customer';
+import { formatAmount } from '../../../Utils/amounts';
+import { javaDateToDate } from '../../../Utils/dates';
+import { settings } from '../../../Utils/settings';
+
+export type DueKind = 'loan' | 'card';
+
+/** An instalment that the customer can pay. */
+export interface Due {
+  kind: DueKind;
+  dossier: PraticaSmall;
+}
+
+/** The dossiers of these products, in their order. The last instalment of a loan is paid by itself. */
+export const duesOf = (
+  kind: DueKind,
+  products: readonly { dossierNumber: string }[],
+  dossiers: readonly PraticaSmall[],
+): Due[] =>
+  products.flatMap(({ dossierNumber }) => {
+    const dossier = dossiers.find(({ idPratica }) => idPratica === dossierNumber);
+    if (!dossier) return [];
+    const { importoTotaleDovuto: owed, importoMensilitaReale: instalment } = dossier;
+    return kind === 'loan' && (owed ?? 0) < (instalment ?? 0) ? [] : [{ kind, dossier }];
+  });
+
+export const lateAmountOf = ({ praticaConPagamentiInRitardo, importoSaldoRecupero }: PraticaSmall): string =>
+  formatAmount(praticaConPagamentiInRitardo ? -(importoSaldoRecupero ?? 0) : 0);
+
+export function expiryOf({ datiCarta }: PraticaSmall): Date | undefined {
+  const expiry = datiCarta?.dataScadenza;
+  return javaDateToDate(expiry) ?? (expiry?.time ? new Date(expiry.time) : undefined);
+}
+
+const twoDigits = (number: number) => String(number % 100).padStart(2, '0');
+
+/** The bank's page on which the instalment is paid: `cents`, or the usual one. */
+export function payingPageOf({ kind, dossier }: Due, cents = dossier.importoMensilitaReale ?? 0): string {
+  const expiry = kind === 'card' ? expiryOf(dossier) : undefined;
+  const path = [dossier.idPratica, expiry && twoDigits(expiry.getMonth() + 1) + twoDigits(expiry.getFullYear())];
+  const page = `${settings.baseURL}/clienti/webapp/customer-area/#/private-area/Payments/rate-payment`;
+  return `${[page, ...path.filter(Boolean)].join('/')}?rata=${cents}`;
+}

@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
+import { isBankFailure } from '../../../Models/bank';
+import type { PraticaSmall } from '../../../Models/customer';
+import { reportFailure } from '../../../Services/failures';
+import { callService } from '../../../Services/Http';
+import { withLoader } from '../../../Services/loader';
+import { navigate } from '../../../Services/navigation';
+import { trackState } from '../../../Services/tracking';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { formatAmount } from '../../../Utils/amounts';
+import { duesOf, payingPageOf } from './dues';
+import type { Due } from './dues';
+import { texts } from './texts';
+
+export const page = 'homebanking.pagamenti.rateZynera';
+
+/** What a card pays back: its instalment, or more. */
+export type Choice = 'usual' | 'own';
+
+interface Bounds {
+  valoreMinimo?: number | null;
+  valoreMassimo?: number | null;
+}
+
+/** The bank's word on an amount of the customer's own. Asking it twice does no harm. */
+const verify = (praticaSelezionata: PraticaSmall, importo: number) =>
+  callService('RatePaymentVerify', { praticaSelezionata, importo });
+
+function reasonOf(failure: unknown): string | undefined {
+  const [bounds] = isBankFailure(failure) && Array.isArray(failure.data) ? (failure.data as Bounds[]) : [];
+  if (bounds?.valoreMinimo == null || bounds.valoreMassimo == null) return undefined;
+  const { valoreMinimo, valoreMassimo } = bounds;
+  return `La rata deve essere compresa tra ${formatAmount(valoreMinimo)}€ e ${formatAmount(valoreMassimo)}€`;
+}
+
+export function useRataZynera() {
+  const dossiers = useSelector(userSelectors.getBauProducts);
+  const loans = useSelector(userSelectors.getStandardLoanLightVisibleFromUI);
+  const cards = useSelector(userSelectors.getCartaZyneraVisibleFromUI);
+  const [due, setDue] = useState<Due>();
+  const [choice, setChoice] = useState<Choice>();
+  const [cents, setCents] = useState<number | null>(null);
+  const isOwn = due?.kind === 'card' && choice === 'own';
+  useEffect(() => trackState(page, { step_name: 'Pagamento rata' }), []);
+
+  return {
+    loans: duesOf('loan', loans, dossiers),
+    cards: duesOf('card', cards, dossiers),
+    due,
+    select: (chosen: Due) => {
+      setDue(chosen);
+      setChoice(undefined);
+      setCents(null);
+      trackState(page, { step: 'inizio', step_name: texts.step[chosen.kind] });
+    },
+    close: () => setDue(undefined),
+    choice,
+    choose: setChoice,
+    setCents,
+    isReady: due?.kind === 'loan' || choice === 'usual' || (choice === 'own' && !!cents),
+    /** To the page on which the bank takes the money. */
+    pay: async () => {
+      if (!due) return;
+      const own = isOwn && cents ? cents : undefined;
+      if (own) {
+        const answer = await withLoader(verify(due.dossier, own)).catch((failure: unknown) => {
+          const reason = reasonOf(failure);
+          reportFailure(failure, { log: reason && 'ko pagamento rata verify', banner: reason ?? texts.failed });
+        });
+        // Nothing comes, either, once the session is over.
+        if (!answer) throw new StepNotDone();
+      }
+      const props = { uri: payingPageOf(due, own), backButtonText: 'Pagamento Rata', sharedCookiesEnabled: true };
+      navigate('WebView', { props });
+    },
+  };
+}
+
+export type InstalmentPayment = ReturnType<typeof useRataZynera>;
