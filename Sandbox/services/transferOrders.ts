@@ -22,7 +22,7 @@ export const TRANSFERS = '/digitalbank/transferPayment/rest/transferPayment/V1';
 /** A transfer as the app wants it. */
 interface Init {
   senderCurrentAccount?: { iban?: string };
-  recipientCurrentAccount?: { iban?: string };
+  recipientCurrentAccount?: { iban?: string; bic?: string };
   recipient?: RecipientSender;
   /** Euros, as a number or a text. */
   amount?: number | string;
@@ -30,6 +30,15 @@ interface Init {
   executionDate?: number;
   urgencyFlag?: string;
   identificationKey?: string;
+}
+
+/** Who claims a tax relief for it, and why. */
+interface ReliefInit extends Init {
+  beneficiaryType?: string;
+  beneficiaryFiscalCode?: string[];
+  beneficiaryName?: string;
+  administratorFiscalCode?: string;
+  lawTypeFlag?: string;
 }
 
 interface PlanInit {
@@ -42,12 +51,14 @@ interface PlanInit {
 interface Body {
   internalTransferInit?: Init;
   wireTransferInit?: Init;
+  taxReliefWireTransferInit?: ReliefInit;
+  wireTransferExtraSepa?: Init;
   recurringPlan?: PlanInit;
   identificationKey?: string;
   installment?: { repaymentPlans?: { repaymentPlan?: PlanRecord[] } };
 }
 
-type Kind = 'internal' | 'transfer' | 'instant';
+type Kind = 'internal' | 'transfer' | 'instant' | 'taxRelief' | 'foreign';
 
 export const noAccount = () => error('TRF001', 'Conto non utilizzabile');
 export const notFound = () => error('TRF002', 'Pagamento non trovato');
@@ -59,11 +70,16 @@ const planOf = (plan: PlanInit): RecurringPlan => ({
   months: periodicities[plan.periodicity] ?? 1,
   day: Number(plan.fixedChargeCurrencyDate),
   first: plan.firstPaymentDate,
-  last: plan.lastPaymentDate ?? undefined,
+  // The whole of the last day counts.
+  last: plan.lastPaymentDate ? new Date(plan.lastPaymentDate).setHours(23) : undefined,
 });
+
+/** Out of the SEPA area, whatever the amount. */
+const FOREIGN_FEE = 125;
 
 const feesOf = (kind: Kind, cents: number, urgent: boolean): number => {
   if (kind === 'internal') return 0;
+  if (kind === 'foreign') return FOREIGN_FEE;
   if (kind === 'instant') return feeFor('COMMISSIONE_BONIFICO_ISTANTANEO', cents);
   return feeFor(urgent ? 'BONIFICO_OUT_SEPA_PRIORITARI' : 'BONIFICO_OUT_SEPA', cents);
 };
@@ -73,8 +89,24 @@ const ibanOf = (account?: { iban?: string }) => decipher(account?.iban ?? '').tr
 /** Accounts that are new, being closed or gone pay nothing. */
 const PAYING = ['OK', 'INA'];
 
+const initOf = ({
+  internalTransferInit,
+  wireTransferInit,
+  taxReliefWireTransferInit,
+  wireTransferExtraSepa,
+}: Body): Init => internalTransferInit ?? wireTransferInit ?? taxReliefWireTransferInit ?? wireTransferExtraSepa ?? {};
+
+/** What only transfers of that kind say of themselves. */
+function detailsOf({ taxReliefWireTransferInit: relief, wireTransferExtraSepa: foreign }: Body): NewOrder['details'] {
+  if (foreign) return { bic: foreign.recipientCurrentAccount?.bic ?? '' };
+  if (!relief) return undefined;
+  const { beneficiaryType, beneficiaryFiscalCode, beneficiaryName, administratorFiscalCode, lawTypeFlag } = relief;
+  const claim = { beneficiaryType, beneficiaryFiscalCode, beneficiaryName, administratorFiscalCode, lawTypeFlag };
+  return { ...claim, recipient: relief.recipient };
+}
+
 function readOrder(customer: Customer, kind: Kind, body: Body): NewOrder | undefined {
-  const { recipient = {}, ...init } = body.internalTransferInit ?? body.wireTransferInit ?? {};
+  const { recipient = {}, ...init } = initOf(body);
   const from = ibanOf(init.senderCurrentAccount);
   const iban = ibanOf(init.recipientCurrentAccount);
   const account = customer.accounts.find((one) => one.iban === from && PAYING.includes(one.position));
@@ -93,18 +125,21 @@ function readOrder(customer: Customer, kind: Kind, body: Body): NewOrder | undef
     reason: init.reason,
     day: kind === 'instant' || urgent ? undefined : init.executionDate,
     recurring: body.recurringPlan && planOf(body.recurringPlan),
+    details: detailsOf(body),
   };
 }
 
 /** The transfer as the bank understands it: the app shows it, and sends it back. */
 function checkRecord(customer: Customer, order: NewOrder, now: number, identificationKey: string) {
-  const { cents, fees = 0, reason = '', urgent, payer, payee } = order;
+  const { kind, cents, fees = 0, reason = '', urgent, payer, payee, details } = order;
   const account = customer.accounts.find(({ dossierNumber }) => dossierNumber === payer);
+  const isForeign = kind === 'foreign';
+  const day = executionDay(order, now);
   return {
     amount: euros(cents),
     fees: euros(fees),
     currency: 'EUR',
-    executionDate: executionDay(order, now),
+    executionDate: day,
     identificationKey,
     reason,
     reference: '',
@@ -112,7 +147,8 @@ function checkRecord(customer: Customer, order: NewOrder, now: number, identific
     sender: senderOf(customer),
     senderCurrentAccount: accountRecord(account?.iban),
     recipient: { name: payee.name, lastName: payee.lastName, email: payee.email },
-    recipientCurrentAccount: accountRecord(payee.iban),
+    recipientCurrentAccount: isForeign ? { iban: payee.iban, ...details } : accountRecord(payee.iban),
+    ...(isForeign ? { insertDate: day, expenseType: { commissionID: 'String', commissionDescr: 'sha' } } : details),
   };
 }
 
@@ -126,9 +162,15 @@ export const isReachableAtOnce = (iban: string): boolean => getInfoIbanSepa(iban
 const isTrusted = ({ orders }: Customer, iban?: string) =>
   orders.some(({ kind, payee, state }) => kind === 'transfer' && payee.iban === iban && state !== 'refused');
 
+const ITALIAN = /^(IT|SM)\d{2}/;
+const SEPA = /^(IT|SM|AT|BE|CH|DE|ES|FR|IE|NL|PT)\d{2}/;
+
 /** The bank's own rules, beyond the money. */
 function ruleAgainst(customer: Customer, order: NewOrder, now: number): BankAnswer | undefined {
   const { kind, cents, urgent, payee } = order;
+  if (kind === 'taxRelief' && !ITALIAN.test(payee.iban ?? ''))
+    return error('0400', 'IBAN does not start with IT or SM');
+  if (kind === 'foreign' && SEPA.test(payee.iban ?? '')) return error('BF003', 'Not ExtraSEPA Iban');
   const canBeInstant = cents <= MOST_AT_ONCE && isReachableAtOnce(payee.iban ?? '') && isTrusted(customer, payee.iban);
   if (kind === 'instant' && !canBeInstant) {
     return error('029FAFA9999', 'Bonifico istantaneo non disponibile');
@@ -222,6 +264,27 @@ const flows: Flow[] = [
     check: 'internalCheck',
   },
   { kind: 'transfer', name: 'Bonifico', path: 'wires', execute: 'wires/execute', check: 'wireTransferCheck' },
+  {
+    kind: 'transfer',
+    name: 'Bonifico ricorrente',
+    path: 'recurringWires',
+    execute: 'recurringWires/execution',
+    check: 'wireTransferCheck',
+  },
+  {
+    kind: 'taxRelief',
+    name: 'Bonifico per agevolazioni fiscali',
+    path: 'taxReliefWires',
+    execute: 'taxReliefWires/execute',
+    check: 'taxReliefWireTransferCheck',
+  },
+  {
+    kind: 'foreign',
+    name: 'Bonifico extra SEPA',
+    path: 'extraSepaWires',
+    execute: 'extraSepaWires/identificativo',
+    check: 'wireTransferExtraSepa',
+  },
   {
     kind: 'instant',
     // The same as of the others: a booked one can be changed into one of these.

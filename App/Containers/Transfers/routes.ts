@@ -10,6 +10,7 @@ declare module '../../Services/navigation' {
     /** A link from outside can name the screen, but no transfer. */
     BonificoDetail: { transfer?: TransferSummary; extraSepa?: ExtraSepaTransfer } | undefined;
     BonificoSepa: TakenUp<TransferDetail> | undefined;
+    BonificiSepa: undefined;
     BonificoExtraSepa: TakenUp<TransferDetail> | undefined;
     BonificoAgevolazioniFiscali: TakenUp<TransferDetail> | undefined;
     BonificoRicorrente: TakenUp<TransferDetail> | undefined;
@@ -24,6 +25,7 @@ export const transferRoutes = {
       'BonificiList',
       'BonificoDetail',
       'BonificoSepa',
+      'BonificiSepa',
       'BonificoExtraSepa',
       'BonificoAgevolazioniFiscali',
       'BonificoRicorrente',

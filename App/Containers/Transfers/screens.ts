@@ -2,4 +2,4 @@ export { BonificoSepaScreen as BonificoSepa } from './SepaTransfer/BonificoSepaS
 export { BonificoDetailScreen as BonificoDetail } from './TransferDetail/BonificoDetailScreen';
 export { BonificiIndexScreen as BonificiIndex } from './TransfersHome/BonificiIndexScreen';
 export { BonificiListScreen as BonificiList } from './TransfersHome/BonificiListScreen';
-export { BonificoAgevolazioniFiscali, BonificoExtraSepa, BonificoRicorrente } from './Wizard/entries';
+export { BonificiSepa, BonificoAgevolazioniFiscali, BonificoExtraSepa, BonificoRicorrente } from './Wizard/entries';

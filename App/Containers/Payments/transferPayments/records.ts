@@ -51,6 +51,11 @@ export interface TransferDetail {
   recipientCurrentAccount?: RecipientSenderCurrentAccount | null;
   beneficiaryType?: string | null;
   beneficiaryFiscalCode?: string[] | null;
+  /** Of a condominium that claims a tax relief, and of who acts for it. */
+  beneficiaryName?: string | null;
+  administratorFiscalCode?: string | null;
+  /** The law that grants the relief. */
+  lawTypeFlag?: string | null;
   recurringPlan?: {
     periodicity?: string | null;
     fixedChargeCurrencyDate?: string | number | null;

@@ -137,7 +137,7 @@ export function sectionsOf(transfer: TransferSummary, detail: TransferDetail): D
           title: section4.title,
           rows: [
             [section4.type, detail.beneficiaryType === 'PF' ? section4.beneficiary2 : section4.beneficiary1],
-            [section4.fiscalCode, detail.beneficiaryFiscalCode?.join(', ')],
+            [section4.fiscalCode, detail.beneficiaryFiscalCode?.filter(Boolean).join(', ')],
           ],
         },
         { title, rows: taxReliefRows(detail) },

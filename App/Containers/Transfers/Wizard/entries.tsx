@@ -7,7 +7,7 @@ import type { TakenUp } from '../../Payments/useTakenUp';
 import { TransferWizard } from './TransferWizard';
 
 /** A screen that opens the wizard for one kind of transfer. */
-const entry = (kind: Exclude<PayeeKind, 'sepa'>, page: PageName) =>
+const entry = (kind: PayeeKind, page: PageName) =>
   function WizardEntry({ route }: { route: { params?: TakenUp<TransferDetail> } }) {
     useEffect(() => trackState(page), []);
     return <TransferWizard kind={kind} {...route.params} />;
@@ -19,3 +19,6 @@ export const BonificoAgevolazioniFiscali = entry(
   'homebanking.pagamenti.bonifici.bonificoAgevolazioniFiscali',
 );
 export const BonificoRicorrente = entry('standingOrder', 'homebanking.pagamenti.bonifici.ordinePermanenteDiBonifico');
+
+/** The same with the choice to pay in instalments after all else. Only links lead here. */
+export const BonificiSepa = () => <TransferWizard kind="sepa" />;

@@ -1,0 +1,115 @@
+import { StyleSheet, View } from 'react-native';
+import { ZynText } from '../../../Components/ZynText';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { Space } from '../../../Theme';
+import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { getCurrentDate } from '../../../Utils/calendar';
+import { printDate, toDate } from '../../../Utils/dates';
+import { revocationDeadline } from '../../../Utils/revocation';
+import type { PayeeKind } from '../../Payments/Payee/payee';
+import { PaymentRecap } from '../../Payments/PaymentRecap';
+import type { DetailRow } from '../../Payments/PaymentRecap';
+import { periodicities } from '../../Payments/RecurringPlan/plan';
+import { numberOf } from '../../Payments/senderAccount';
+import type { TransferCheck } from '../../Payments/transferPayments/bodies';
+import { checkOf } from './order';
+import type { PreparedOrder, WizardOrder } from './order';
+import { texts } from './texts';
+
+const { recap } = texts;
+
+const joined = (...names: (string | null | undefined)[]) => names.filter((name) => name?.trim()).join(' ');
+
+const euros = (cents: number | null | undefined) => `${formatAmount(cents)} €`;
+
+const month = (time: number) => `${toDate(time).getMonth() + 1}/${toDate(time).getFullYear()}`;
+
+/** Until when the transfer can be taken back. */
+function revocationText({ day, isUrgent }: WizardOrder): string | undefined {
+  if (isUrgent) return undefined;
+  const deadline = revocationDeadline(day, { now: getCurrentDate() });
+  const time = [deadline.getHours(), deadline.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
+  return `${recap.revocable} ${time} del ${printDate(deadline)}`;
+}
+
+const repaymentOf = ({ plan }: WizardOrder): string =>
+  plan ? `${plan.monthLife} rate da ${euros(plan.monthlyCentAmount)}` : recap.atOnce;
+
+function payeeRows(kind: PayeeKind, { payee }: WizardOrder, { recipientCurrentAccount }: TransferCheck): DetailRow[] {
+  const { contact, iban, swift, indirizzo } = payee;
+  const name: DetailRow = [recap.name, joined(contact?.name, contact?.lastName)];
+  if (kind === 'extraSepa') {
+    return [name, [recap.ibanOrNumber, iban], [recap.swift, swift], [recap.address, indirizzo]];
+  }
+  return [
+    name,
+    [recap.iban, iban],
+    [recap.email, contact?.email],
+    [recap.bank, recipientCurrentAccount?.bank],
+    [recap.agency, recipientCurrentAccount?.agency],
+  ];
+}
+
+function transferRows(kind: PayeeKind, order: WizardOrder, check: TransferCheck): DetailRow[] {
+  const { cents, reason, recurring, isUrgent } = order;
+  const day = printDate(order.day);
+  const fees = centsOf(check.fees);
+  if (kind === 'extraSepa') {
+    return [
+      [recap.amount, euros(cents)],
+      [recap.reason, reason],
+      [recap.feesApart, euros(fees)],
+      [recap.total, euros(cents + fees)],
+      [recap.insertion, day],
+    ];
+  }
+  const money: DetailRow[] = [
+    [recap.total, euros(cents)],
+    [recap.fees, euros(fees)],
+    [recap.reason, reason],
+  ];
+  if (recurring) {
+    return [
+      ...money,
+      [recap.periodicity, periodicities[recurring.periodicity].label],
+      [recap.first, month(recurring.firstPaymentDate)],
+      [recap.last, month(recurring.lastPaymentDate)],
+    ];
+  }
+  const rows: DetailRow[] = [[recap.executionDate, day], [recap.settlementDate, day], ...money];
+  return kind === 'sepa' ? [...rows, [recap.urgent, isUrgent ? recap.yes : recap.no]] : rows;
+}
+
+interface RecapProps {
+  kind: PayeeKind;
+  order?: WizardOrder;
+  prepared?: PreparedOrder;
+}
+
+/** What is about to be confirmed. */
+export function Recap({ kind, order, prepared }: RecapProps) {
+  const registry = useSelector(userSelectors.getPersonaBD)?.registry;
+  if (!order) return null;
+  const check = checkOf(prepared);
+  const holder = kind === 'sepa' ? joined(check.sender?.lastName, check.sender?.name) : undefined;
+  const account: DetailRow[] = [
+    [recap.accountNumber, numberOf(order.from)],
+    [recap.holder, holder ?? joined(registry?.surname, registry?.name)],
+  ];
+  if (kind === 'sepa' || kind === 'taxRelief') account.push([recap.repayment, repaymentOf(order)]);
+  return (
+    <View style={styles.recap}>
+      <PaymentRecap
+        sections={[
+          { title: recap.account, rows: account },
+          { title: recap.payee, rows: payeeRows(kind, order, check) },
+          { title: recap.transfer, rows: transferRows(kind, order, check) },
+        ]}
+      />
+      {kind === 'sepa' && <ZynText>{revocationText(order)}</ZynText>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ recap: { gap: Space.large } });

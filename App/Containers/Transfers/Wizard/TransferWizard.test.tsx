@@ -1,0 +1,324 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { now, setClock } from '../../../../Tests/clock';
+import { press, renderScreen } from '../../../../Tests/render';
+import type { Customer } from '../../../../Sandbox/customer';
+import { error } from '../../../../Sandbox/answers';
+import { operationsOf } from '../../../../Sandbox/operations';
+import { paymentDay, placeOrder } from '../../../../Sandbox/orders';
+import { availableOn, lineBehind, owedOn } from '../../../../Sandbox/products';
+import type { RouteName } from '../../../Services/navigation';
+import { printDate } from '../../../Utils/dates';
+
+const thursday = '2026-03-12T10:00';
+setClock(thursday);
+const bank = startBank({ now });
+let customer: Customer;
+
+beforeEach(async () => {
+  setClock(thursday);
+  customer = await logIn(bank, 'bianca.sala');
+});
+
+const balance = () => availableOn(customer.accounts[0]!);
+const lastOrder = () => customer.orders.at(-1);
+const attempts = () => operationsOf(bank).map(({ attempts: count }) => count);
+
+function fill(label: string, text: string, index = 0): void {
+  const field = screen.getAllByLabelText(label)[index]!;
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+}
+
+async function choose(name: string | RegExp) {
+  fireEvent.press(await screen.findByRole('radio', { name }));
+}
+
+async function select(label: string, option: string | RegExp) {
+  fireEvent.press(screen.getByLabelText(label));
+  await choose(option);
+}
+
+async function begin(route: RouteName) {
+  await renderScreen(route as 'BonificoExtraSepa');
+  await screen.findByText('Scegli il prodotto');
+  fireEvent.press((await screen.findAllByRole('radio'))[0]!);
+  await press('Avanti');
+}
+
+async function payBruno(amount: string) {
+  fireEvent.press(await screen.findByText('Bruno Salvetti'));
+  await press('Avanti');
+  await screen.findByText("Scegli l'importo");
+  fill('Importo del bonifico (€)', amount);
+  await press('Avanti');
+}
+
+async function giveReason(reason: string) {
+  await screen.findByLabelText('Causale');
+  fill('Causale', reason);
+  await press('Avanti');
+}
+
+const CLAIMANT = 'Codice fiscale del fruitore detrazione';
+
+async function claimAs(person: 'Persona fisica' | 'Condominio') {
+  await choose(person);
+  await press('Avanti');
+  await screen.findByLabelText('Motivo agevolazione fiscale');
+}
+
+/** From the payee to the last questions. */
+async function payBuilder(amount: string) {
+  fireEvent.press(await screen.findByText('Bruno Salvetti'));
+  fill('Codice Fiscale o Partita IVA', customer.person.fiscalCode);
+  await press('Avanti');
+  await screen.findByText("Inserisci l'indirizzo");
+  fill('Via, Piazza, ...', 'Via Roma');
+  fill('N. civico', '12');
+  fill('CAP', '10121');
+  await press('Avanti');
+  await screen.findByText("Scegli l'importo");
+  fill('Importo del bonifico (€)', amount);
+  await press('Avanti');
+}
+
+/** Out of the SEPA area, to the summary. */
+async function payForBooks(amount: string) {
+  await begin('BonificoExtraSepa');
+  await press('Nuovo Beneficiario');
+  fill('Cognome o ragione sociale', 'Harbour Books Ltd');
+  fill('Numero conto', '021-4455-66');
+  fill('Codice SWIFT/BIC', 'CHASUS33');
+  await press('Avanti');
+  await screen.findByText("Scegli l'importo");
+  fill('Importo del bonifico (€)', amount);
+  await press('Avanti');
+  await giveReason('Libri');
+  await screen.findByText('Riepilogo');
+}
+
+async function confirm() {
+  await screen.findByText('Riepilogo');
+  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
+  // In haste.
+  fireEvent.press(button);
+  fireEvent.press(button);
+  fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
+  await press('Conferma');
+}
+
+const isDone = () => screen.findByText(/Hai inserito una richiesta/);
+
+test('money goes out of the SEPA area, with the fee that the summary names', async () => {
+  const before = balance();
+  await payForBooks('1234,56');
+  for (const text of ['1.234,56 €', '1,25 €', '1.235,81 €', 'CHASUS33', '12/03/2026']) screen.getByText(text);
+  await confirm();
+  await isDone();
+  expect(balance()).toBe(before - 123_581);
+  expect(lastOrder()).toMatchObject({ kind: 'foreign', payee: { iban: '021-4455-66' }, details: { bic: 'CHASUS33' } });
+  expect(attempts()).toEqual([1]);
+});
+
+test('a standing order pays on each of its days', async () => {
+  await begin('BonificoRicorrente');
+  await payBruno('100');
+  await screen.findByText('Scegli la ricorrenza');
+  await select('Giorno valuta beneficiario', '20');
+  await select('Periodicità', 'mensile');
+  fill('Primo (MM/AAAA)', '032026');
+  fill('Ultimo (MM/AAAA)', '052026');
+  await press('Avanti');
+  await giveReason('Affitto');
+  await screen.findByText('3/2026');
+  screen.getByText('5/2026');
+  await confirm();
+  await isDone();
+  const { recurring } = lastOrder()!;
+  const days = [0, 1, 2, 3].map((index) => printDate(paymentDay(recurring!, index)));
+  expect(days).toEqual(['20/03/2026', '20/04/2026', '20/05/2026', '']);
+});
+
+test('a tax relief waits for each of its fiscal codes, and names those who claim it', async () => {
+  await begin('BonificoAgevolazioniFiscali');
+  await claimAs('Persona fisica');
+  fill(CLAIMANT, customer.person.fiscalCode.toLowerCase());
+  await select('Motivo agevolazione fiscale', /^Arredi/);
+  const next = screen.getByRole('button', { name: 'Avanti' });
+  await waitFor(() => expect(next).toBeEnabled());
+  fireEvent.press(screen.getByText('Aggiungi un altro Codice fiscale'));
+  fireEvent.press(screen.getByText('Aggiungi un altro Codice fiscale'));
+  // Well made, but nobody's.
+  fill(CLAIMANT, 'RSSMRA80A01F205A', 1);
+  fill(CLAIMANT, bank.find('dario.monti')!.person.fiscalCode, 2);
+  await screen.findByText('Il valore inserito nel campo Codice fiscale non è corretto');
+  expect(next).toBeDisabled();
+  fill(CLAIMANT, '', 1);
+  await press('Avanti');
+  await payBuilder('12,50');
+  await screen.findByLabelText('Causale');
+  fill('Causale', 'Fattura 12 & saldo');
+  await screen.findByText('Caratteri speciali non ammessi');
+  await giveReason('Fattura 12');
+  await confirm();
+  await isDone();
+  const codes = [customer, bank.find('dario.monti')!].map(({ person }) => person.fiscalCode);
+  expect(lastOrder()).toMatchObject({
+    kind: 'taxRelief',
+    cents: 1_250,
+    details: { beneficiaryType: 'PF', lawTypeFlag: 'FURNITURE', beneficiaryFiscalCode: [...codes, '', '', ''] },
+  });
+});
+
+test('on the way back everything is as it was, and another kind of claimant begins anew', async () => {
+  await begin('BonificoAgevolazioniFiscali');
+  await claimAs('Persona fisica');
+  fill(CLAIMANT, customer.person.fiscalCode);
+  await select('Motivo agevolazione fiscale', /^Arredi/);
+  await press('Avanti');
+  await payBuilder('12,50');
+  await giveReason('Fattura 12');
+  await screen.findByText('Riepilogo');
+  await press('Causale e data');
+  expect(screen.getByLabelText('Causale').props.value).toBe('Fattura 12');
+  await press("Scegli l'importo");
+  expect(screen.getByLabelText('Importo del bonifico (€)').props.value).toBe('12,50');
+  await press('Scegli il beneficiario');
+  await screen.findByDisplayValue('Salvetti');
+  await press('Scegli il beneficiario');
+  await press('Detrazioni persona fisica');
+  expect(screen.getByLabelText(CLAIMANT).props.value).toBe(customer.person.fiscalCode);
+  await press('Scegli il tipo di beneficiario');
+  await claimAs('Condominio');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  fill('Nome condominio', 'Condominio Aurora');
+  fill('Codice fiscale condominio', customer.person.fiscalCode);
+  fill('Codice fiscale amministratore', customer.person.fiscalCode);
+  await press('Avanti');
+  await payBuilder('12,50');
+  await screen.findByDisplayValue('Fattura 12');
+  await press('Avanti');
+  await confirm();
+  await isDone();
+  expect(lastOrder()?.details).toMatchObject({ beneficiaryType: 'CO', beneficiaryName: 'Condominio Aurora' });
+});
+
+test('a booked tax relief is changed in its place, on its day', async () => {
+  const [{ dossierNumber }] = customer.accounts as [Customer['accounts'][number]];
+  const { fiscalCode } = customer.person;
+  const { payee } = customer.orders.find(({ kind }) => kind === 'transfer')!;
+  const order = placeOrder(bank, customer, {
+    kind: 'taxRelief',
+    cents: 1_999,
+    payer: dossierNumber,
+    payee: { ...payee, name: 'Ivo', lastName: 'Muratori' },
+    reason: 'Acconto',
+    day: new Date('2026-03-20T10:00').getTime(),
+    details: { beneficiaryType: 'PF', beneficiaryFiscalCode: [fiscalCode, '', '', '', ''], lawTypeFlag: 'FURNITURE' },
+  })!;
+  const count = customer.orders.length;
+  const transfer = { identificationKey: order.key, category: 'TAX_RELIEF_WIRE_TRANSFER', dossierNumber } as const;
+  await renderScreen('BonificoDetail', { transfer });
+  await press('Modifica');
+  await screen.findByText('Scegli il prodotto');
+  await press('Avanti');
+  await screen.findByRole('radio', { name: 'Condominio' });
+  await press('Avanti');
+  await screen.findByLabelText('Motivo agevolazione fiscale');
+  // One code has to be looked at again.
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  fill(CLAIMANT, fiscalCode);
+  await press('Avanti');
+  await screen.findByDisplayValue('Muratori');
+  fill('Codice Fiscale o Partita IVA', fiscalCode);
+  await press('Avanti');
+  await screen.findByText("Inserisci l'indirizzo");
+  fill('Via, Piazza, ...', 'Via Roma');
+  fill('N. civico', '12');
+  fill('CAP', '10121');
+  await press('Avanti');
+  await screen.findByText("Scegli l'importo");
+  expect(screen.getByLabelText('Importo del bonifico (€)').props.value).toBe('19,99');
+  await press('Avanti');
+  await giveReason('Saldo');
+  await confirm();
+  await isDone();
+  expect(customer.orders).toHaveLength(count);
+  expect([order.cents, order.reason, order.state, printDate(order.day)]).toEqual([
+    1_999,
+    'Saldo',
+    'booked',
+    '20/03/2026',
+  ]);
+});
+
+test('the credit line pays in instalments, until the customer would rather pay at once', async () => {
+  const line = lineBehind(customer.lines, customer.accounts[0])!;
+  const [owed, before] = [owedOn(line), balance()];
+  await begin('BonificiSepa');
+  await payBruno('600');
+  await giveReason('Tagliando');
+  await screen.findByText('Scegli la rata:');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  await choose(/^6 rate/);
+  await press('Avanti');
+  await screen.findByText(/^6 rate da/);
+  await press('Rateizza il pagamento');
+  await choose(/^Pagamento immediato/);
+  await press('Avanti');
+  await screen.findByText('Pagamento immediato');
+  await confirm();
+  await isDone();
+  expect([owedOn(line), balance()]).toEqual([owed, before - 60_000]);
+});
+
+test('when nobody knows whether the money has left, the customer is sent to look, and has paid once', async () => {
+  const before = balance();
+  await begin('BonificiSepa');
+  await payBruno('5');
+  await giveReason('Regalo');
+  await screen.findByText(/importo è inferiore a 100,00 €/);
+  await press('Avanti');
+  await screen.findByText('Riepilogo');
+  bank.faults = [{ kind: 'lost', path: 'wires/execute', times: 1 }];
+  await confirm();
+  await screen.findByText('Verifica che il bonifico sia stato inserito correttamente');
+  expect(balance()).toBe(before - 500);
+  expect(attempts()).toEqual([1]);
+});
+
+test('a summary that has stood there overnight shows the new day before anything is sent', async () => {
+  await begin('BonificoAgevolazioniFiscali');
+  await claimAs('Persona fisica');
+  fill(CLAIMANT, customer.person.fiscalCode);
+  await select('Motivo agevolazione fiscale', /^Arredi/);
+  await press('Avanti');
+  await payBuilder('12,50');
+  await giveReason('Fattura 12');
+  await screen.findByText('Riepilogo');
+  setClock('2026-03-13T08:00');
+  await press('Conferma con PASSWORD');
+  expect(await screen.findAllByText('13/03/2026')).toHaveLength(2);
+  expect(screen.queryByLabelText('Password')).toBeNull();
+  await confirm();
+  await isDone();
+  expect(printDate(lastOrder()?.day)).toBe('13/03/2026');
+});
+
+test('when the authorisation is void, the customer is led back to prepare the transfer anew', async () => {
+  await payForBooks('5');
+  const { handle } = bank;
+  const answers = jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
+    const isExecuted = request.url.includes('identificativo');
+    return isExecuted ? error('CH001') : handle(request);
+  });
+  await confirm();
+  await press('Torna indietro');
+  answers.mockRestore();
+  await screen.findByDisplayValue('Libri');
+  await press('Avanti');
+  await confirm();
+  await isDone();
+});

@@ -1,0 +1,76 @@
+import type { BankAccount } from '../../../Models/products';
+import {
+  extraSepaBody,
+  standingOrderBody,
+  standingOrderConfirmation,
+  taxReliefBody,
+  taxReliefConfirmation,
+} from './bodies';
+import type { TaxRelief, WizardOrder } from './order';
+
+const iban = 'IT60X0542811101000000123456';
+const order: WizardOrder = {
+  from: { dossierNumber: '1', iban, iban_enc: 'enciphered' } as BankAccount,
+  payee: { iban: 'IT70I0599911101123752705542', swift: 'CHASUS33', contact: { lastName: 'Salvetti' } },
+  cents: 1_250,
+  reason: 'Fattura',
+  day: 0,
+  method: 'ORDINARIO',
+};
+const person: TaxRelief = { type: 'PF', law: 'FURNITURE', fiscalCodes: ['A', 'B'] };
+const condominium: TaxRelief = {
+  type: 'CO',
+  law: 'FURNITURE',
+  fiscalCodes: ['C'],
+  name: 'Aurora',
+  administratorCode: 'D',
+};
+const confirmed = { correlationId: '1', security: { onetimepwd: '2', pin: null } };
+
+test('each service is told the same amount in its own way', () => {
+  expect([
+    taxReliefBody(order, person).taxReliefWireTransferInit.amount,
+    taxReliefBody(order, condominium).taxReliefWireTransferInit.amount,
+    standingOrderBody(order).wireTransferInit.amount,
+    extraSepaBody(order).wireTransferExtraSepa.amount,
+  ]).toEqual([12.5, '12.5', 12.5, '12.5']);
+});
+
+test('a tax relief names who claims it, a condominium its administrator as well', () => {
+  expect(taxReliefBody(order, person).taxReliefWireTransferInit).toMatchObject({
+    beneficiaryFiscalCode: ['A', 'B', '', '', ''],
+    applicativeChannel: null,
+    senderCurrentAccount: { iban: 'enciphered', abiCode: '05428' },
+  });
+  expect(taxReliefBody(order, person).taxReliefWireTransferInit).not.toHaveProperty('administratorFiscalCode');
+  expect(taxReliefBody(order, condominium).taxReliefWireTransferInit).toMatchObject({
+    beneficiaryFiscalCode: ['C', '', '', '', ''],
+    beneficiaryName: 'Aurora',
+    administratorFiscalCode: 'D',
+  });
+});
+
+test('a changed tax relief keeps its own name and channel, and leaves what was prepared as it is', () => {
+  const check = { amount: 1200, identificationKey: 'new', reason: 'Fattura', senderCurrentAccount: { iban } };
+  const prepared = { taxReliefWireTransferCheck: check };
+  const changed = { ...order, booked: { key: 'old', channel: '20' } };
+  const body = taxReliefConfirmation({ order: changed, prepared, ...confirmed });
+  expect(body.taxReliefWireTransferCheck).toEqual({
+    amount: '1200.00',
+    identificationKey: 'old',
+    applicativeChannel: '20',
+    reason: 'Fattura',
+    senderCurrentAccount: { iban: 'enciphered' },
+  });
+  expect(check.senderCurrentAccount.iban).toBe(iban);
+});
+
+test('a standing order goes back under the name that the bank has given it', () => {
+  const prepared = { recurringPlan: { dispositionId: '7' }, wireTransferCheck: { amount: 1234.5, fees: 3 } };
+  expect(standingOrderConfirmation({ order, prepared, ...confirmed }).wireTransferCheck).toMatchObject({
+    identificationKey: '7',
+    amount: '1234.50',
+    fees: 0,
+    reference: 'ON_US',
+  });
+});

@@ -1,0 +1,59 @@
+import { getCurrentDate } from '../../../Utils/calendar';
+import { printDate, startOfDay } from '../../../Utils/dates';
+import type { DateLike } from '../../../Utils/dates';
+import { dayProblem, dayRules, firstMoment } from '../../Payments/executionDay';
+import type { PayeeKind } from '../../Payments/Payee/payee';
+import { reasonProblems } from '../../Payments/ReasonField';
+import { periodicities } from '../../Payments/RecurringPlan/plan';
+import type { PeriodicityType, PlanInput } from '../../Payments/RecurringPlan/plan';
+import type { TransferDetail } from '../../Payments/transferPayments';
+import { isUrgentPossible } from '../SepaTransfer/methods';
+
+/** When a transfer of the wizard is made, and what the payee reads of it. */
+
+const rule = dayRules.transfer;
+
+/** The first day from the given one, or from now, on which the bank makes transfers. */
+export const firstDay = (from?: DateLike | null): number => firstMoment(rule, from ?? undefined);
+
+/** Customers choose the day of some kinds. The others are sent as soon as they can be, or by their plan. */
+export const hasDay = (kind: PayeeKind): boolean => kind === 'sepa' || kind === 'taxRelief';
+
+/** A closed day gives way to the next. One that is being typed is none yet, and one that is over stays, to be refused. */
+export function setDay(day: number): number {
+  const isOver = startOfDay(day) < startOfDay(getCurrentDate());
+  return Number.isNaN(day) || isOver ? day : firstDay(startOfDay(day));
+}
+
+/** Urgent transfers leave today, before noon. */
+export const isUrgentOffered = (day: number, now = getCurrentDate()): boolean =>
+  printDate(day) === printDate(now) && isUrgentPossible(now);
+
+const reasons = {
+  sepa: reasonProblems.transfer,
+  extraSepa: reasonProblems.extraSepaTransfer,
+  taxRelief: reasonProblems.taxRelief,
+  standingOrder: reasonProblems.standingOrder,
+};
+
+export const findReasonProblem = (kind: PayeeKind) => reasons[kind];
+
+/** What keeps the last questions from being answered. */
+export const termsProblem = (kind: PayeeKind, { reason, day }: { reason: string; day: number }): string | undefined =>
+  reasons[kind](reason) ?? (hasDay(kind) ? dayProblem(day, rule) : undefined);
+
+const monthOf = (time: number | null | undefined): string => (time ? printDate(time).slice(3) : '');
+
+const isPeriodicity = (name: string | null | undefined): name is PeriodicityType =>
+  !!name && Object.hasOwn(periodicities, name);
+
+/** The plan of an old standing order, as if the customer had typed it. */
+export function planBefore({ recurringPlan }: TransferDetail = {}): PlanInput {
+  const { periodicity, fixedChargeCurrencyDate: day, firstPaymentDate, lastPaymentDate } = recurringPlan ?? {};
+  return {
+    day: day ? String(Number(day)) : undefined,
+    periodicity: isPeriodicity(periodicity) ? periodicity : undefined,
+    first: monthOf(firstPaymentDate),
+    last: monthOf(lastPaymentDate),
+  };
+}

@@ -1,0 +1,109 @@
+import { callChannelPlainService } from '../../../Services/Http';
+import { monitor } from '../../../Services/monitoring';
+import { refreshAccount } from '../../../Services/operations';
+import type { Operation } from '../../../Services/operations';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import type { PayeeKind } from '../../Payments/Payee/payee';
+import { customerOf } from '../../Payments/senderAccount';
+import { renewTransfers } from '../../Payments/transferPayments';
+import { sepaTransfer } from '../SepaTransfer/BonificoSepaService';
+import {
+  extraSepaBody,
+  extraSepaConfirmation,
+  standingOrderBody,
+  standingOrderConfirmation,
+  taxReliefBody,
+  taxReliefConfirmation,
+} from './bodies';
+import { checkOf } from './order';
+import type { ClaimantType, PreparedOrder, WizardOrder } from './order';
+
+type WizardOperation = Operation<WizardOrder, PreparedOrder>;
+
+/** The phone signs who gets how much, out of what the bank has prepared. */
+const common = {
+  confirmedBy: 'signature',
+  signs: ({ input, prepared }) => ({
+    a: (checkOf(prepared).recipientCurrentAccount?.iban ?? '').toUpperCase(),
+    b: String(input.cents),
+  }),
+  refresh: ({ from }) => Promise.all([refreshAccount(from), renewTransfers()]),
+} satisfies Partial<WizardOperation>;
+
+const relief = monitor('HB_CONTO_CORRENTE', 'bonifico_ag_fiscale');
+const claimants: Record<ClaimantType, 'personaFisica' | 'condominio'> = { PF: 'personaFisica', CO: 'condominio' };
+
+const taxRelief: WizardOperation = {
+  ...common,
+  prepare: async (order) => {
+    // The wizard asks for it before anything else.
+    if (!order.relief) throw new Error('A tax relief without a reason');
+    return callChannelPlainService<PreparedOrder>('POST', 'TaxReliefWires', {
+      body: taxReliefBody(order, order.relief),
+      monitoring: relief.first('prepare_new', claimants[order.relief.type]),
+    });
+  },
+  execute: ({ input: order, prepared, correlationId }, { headers, security }) => {
+    const body = taxReliefConfirmation({ order, prepared, correlationId, security });
+    const detail = order.relief && claimants[order.relief.type];
+    if (!order.booked) {
+      const monitoring = relief.next('execute_new', detail);
+      return callChannelPlainService('POST', 'ExecuteTaxReliefWires', { headers, body, monitoring });
+    }
+    return callChannelPlainService('PUT', 'TaxReliefWires', {
+      pathParts: [encodeURIComponent(order.booked.key ?? '')],
+      headers,
+      body,
+      monitoring: relief.next('update', detail),
+    });
+  },
+};
+
+const recurring = monitor('HB_CONTO_CORRENTE', 'bonifico_ricorrente');
+
+const periodOf = (plan: PreparedOrder['recurringPlan']) =>
+  plan?.periodicity ? (`periodicity${plan.periodicity}` as const) : undefined;
+
+const standingOrder: WizardOperation = {
+  ...common,
+  prepare: (order) =>
+    callChannelPlainService<PreparedOrder>('POST', 'RecurringWires', {
+      body: standingOrderBody(order),
+      monitoring: recurring.first('prepare', periodOf(order.recurring)),
+    }),
+  execute: ({ input: order, prepared, correlationId }, { headers, security }) =>
+    callChannelPlainService('POST', 'ExecuteRecurringWires', {
+      headers,
+      body: standingOrderConfirmation({ order, prepared, correlationId, security }),
+      monitoring: recurring.next('execute', periodOf(prepared.recurringPlan)),
+    }),
+};
+
+const foreign = monitor('HB_CONTO_CORRENTE', 'bonifico_extra_sepa');
+
+const customer = () => customerOf(userSelectors.getNdg(store.getState()));
+
+const extraSepa: WizardOperation = {
+  ...common,
+  prepare: (order) =>
+    callChannelPlainService<PreparedOrder>('POST', 'ExtraSepaWires', {
+      query: customer(),
+      body: extraSepaBody(order),
+      monitoring: foreign.first('prepare'),
+    }),
+  execute: ({ input: order, prepared, correlationId }, { headers, security }) =>
+    callChannelPlainService('POST', 'ExecuteExtraSepaWires', {
+      query: customer(),
+      headers,
+      body: extraSepaConfirmation({ order, prepared, correlationId, security }),
+      monitoring: foreign.next('execute'),
+    }),
+};
+
+export const operations: Record<PayeeKind, WizardOperation> = {
+  sepa: { ...sepaTransfer, fraudName: ({ booked }) => (booked ? undefined : 'bonifico sepa') },
+  taxRelief,
+  standingOrder,
+  extraSepa,
+};

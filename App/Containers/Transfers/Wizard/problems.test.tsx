@@ -1,0 +1,25 @@
+import { BankFailure } from '../../../Models/bank';
+import { messageFor } from './problems';
+
+const usual = "L'operazione non è andata a buon fine";
+const busy = 'Qualcosa è andato storto, riprova in un secondo momento.';
+const unverified = 'SOAP Fault OTPAuthorization_Verify_Direct';
+const isSepa = "L'IBAN del beneficiario appartiene all'area SEPA, utilizza il servizio Bonifico SEPA.";
+
+test.each([
+  ['taxRelief', 'unprepared', 'F001', 'Not enough money', 'Saldo disponibile insufficiente.'],
+  ['taxRelief', 'unprepared', '0400', 'IBAN does not start with IT or SM', "L'IBAN non inizia con IT o SM."],
+  ['taxRelief', 'unprepared', 'F969', 'whatever', 'Formato IBAN non valido.'],
+  ['taxRelief', 'refused', '0342', 'whatever', usual],
+  ['taxRelief', 'refused', '0342', unverified, busy],
+  ['standingOrder', 'unprepared', 'F001', 'Not enough money', usual],
+  ['standingOrder', 'refused', '0342', 'whatever', busy],
+  ['extraSepa', 'unprepared', 'BF003', 'Not ExtraSEPA Iban', isSepa],
+  ['extraSepa', 'refused', 'X', unverified, busy],
+  ['extraSepa', 'wrongProof', '016FAF9011', 'Authentication failed', 'OTP Errato!'],
+  ['extraSepa', 'wrongProof', 'F9014', '', undefined],
+  ['sepa', 'unprepared', 'F001', 'Not enough money', 'Saldo insufficiente.'],
+] as const)('%s, %s with %s %s', (kind, why, code, description, message) => {
+  const failure = new BankFailure('refused', { errors: [{ errorCode: code, errorDescription: description }] });
+  expect(messageFor(kind, { kind: why, code, description, failure })).toBe(message);
+});

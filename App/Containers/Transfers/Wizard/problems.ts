@@ -1,0 +1,66 @@
+import type { Problem } from '../../../Components/useOperation';
+import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import type { PayeeKind } from '../../Payments/Payee/payee';
+import { messageFor as sepaMessage } from '../SepaTransfer/problems';
+import { texts } from './texts';
+
+const { problems } = texts;
+
+/** A refusal, by the bank's code and words that come with it; without words the code says enough. */
+type Row = [code: string, words: string, text: string];
+
+/** Of what is asked before the customer confirms. */
+const unprepared: Record<PayeeKind, Row[]> = {
+  sepa: [],
+  taxRelief: [
+    ['0341', 'SOAP Fault OTPAuthorization_Prepare_Direct', problems.busy],
+    ['F001', 'Not enough money', problems.tooPoor],
+    ['0400', 'IBAN does not start with IT or SM', problems.notItalian],
+    ['F969', '', problems.wrongIban],
+  ],
+  standingOrder: [],
+  extraSepa: [
+    ['BF003', 'Not ExtraSEPA Iban', problems.isSepa],
+    ['0341', 'Timeout API. Riprovare tra poco.', problems.isSepa],
+  ],
+};
+
+const UNVERIFIED = 'SOAP Fault OTPAuthorization_Verify_Direct';
+
+/** Of what is asked once they have. */
+const refused: Record<PayeeKind, Row[]> = {
+  sepa: [],
+  taxRelief: [
+    ['0342', UNVERIFIED, problems.busy],
+    ['026FAF9011', 'Authentication failed', problems.wrongPassword],
+    ['014VE0378', '', problems.wrongDay],
+  ],
+  standingOrder: [
+    ['0342', '', problems.busy],
+    ['', UNVERIFIED, problems.busy],
+  ],
+  extraSepa: [
+    ['016FAF9011', 'Authentication failed', problems.wrongCode],
+    ['0342', '', problems.busy],
+    ['', UNVERIFIED, problems.busy],
+  ],
+};
+
+/** The authorisation is void: the transfer has to be prepared anew, from the step before. */
+export const isUnauthorised = ({ kind, code }: Pick<Problem, 'kind' | 'code'>): boolean =>
+  kind !== 'unprepared' && (code === 'CH001' || code === '015FAF9011');
+
+/** What the customer reads. */
+export function messageFor(kind: PayeeKind, problem: Problem): string | undefined {
+  const { kind: why, failure, code, description } = problem;
+  // The other form of SEPA transfers says the same.
+  if (kind === 'sepa') return sepaMessage(problem);
+  if (why === 'unsigned') return ErrorMessages.errorMessage;
+  if (why === 'changed') return undefined;
+  if (isUnauthorised(problem)) return problems.unauthorised;
+  const rows = (why === 'unprepared' ? unprepared : refused)[kind];
+  const row = rows.find(([known, words]) => (!known || known === code) && description.includes(words));
+  if (row) return row[2];
+  return why === 'wrongProof' ? undefined : getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT);
+}

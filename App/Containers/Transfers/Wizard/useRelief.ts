@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { useForm, useFormState } from 'react-hook-form';
+import { useBlocks } from '../../Payments/TaxRelief/AddCFForm';
+import type { TransferDetail } from '../../Payments/transferPayments';
+import { laws } from './order';
+import type { ClaimantType, Law, TaxRelief } from './order';
+
+/** The bank takes five: the first claimant's, and these. */
+const OTHERS = 4;
+
+const isLaw = (name: string | null | undefined): name is Law => !!name && Object.hasOwn(laws, name);
+
+function beginWith({ beneficiaryType, beneficiaryFiscalCode, lawTypeFlag, ...old }: TransferDetail = {}) {
+  const type: ClaimantType | undefined =
+    beneficiaryType === 'PF' || beneficiaryType === 'CO' ? beneficiaryType : undefined;
+  const [code = '', ...others] = (beneficiaryFiscalCode ?? []).map((one) => one.trim()).filter(Boolean);
+  return {
+    type,
+    law: isLaw(lawTypeFlag) ? lawTypeFlag : undefined,
+    person: { code: type === 'PF' ? code : '', others: type === 'PF' ? others.slice(0, OTHERS) : [] },
+    condominium: {
+      name: old.beneficiaryName ?? '',
+      code: type === 'CO' ? code : '',
+      administratorCode: old.administratorFiscalCode ?? '',
+    },
+  };
+}
+
+/**
+ * Codes that the bank checks one by one. Each holds the form back by itself; and the form waits until one of the main ones
+ * has been checked, also where an old transfer has filled them all in.
+ */
+function useCodeChecks() {
+  const { isBlocked, blockOf } = useBlocks();
+  const [hasChecked, setHasChecked] = useState(false);
+  return {
+    isBlocked: isBlocked || !hasChecked,
+    ofMain: (name: string) => (blocked: boolean) => {
+      blockOf(name)(blocked);
+      if (!blocked) setHasChecked(true);
+    },
+    ofOther: blockOf,
+  };
+}
+
+/** Who claims the tax relief of a transfer, and under which law. Both forms live here, for when the customer comes back. */
+export function useRelief(mov?: TransferDetail) {
+  const [before] = useState(() => beginWith(mov));
+  const [type, chooseType] = useState(before.type);
+  const [law, chooseLaw] = useState(before.law);
+  const [shown, setShown] = useState(before.person.others.length);
+  /** What the customer has gone on with. */
+  const [relief, setRelief] = useState<TaxRelief>();
+
+  const { control: person, getValues: getPerson } = useForm({
+    mode: 'onChange',
+    defaultValues: {
+      code: before.person.code,
+      others: Array.from({ length: OTHERS }, (_, index) => before.person.others[index] ?? ''),
+    },
+  });
+  const { control: condominium, getValues: getCondominium } = useForm({
+    mode: 'onChange',
+    defaultValues: before.condominium,
+  });
+  const isValid = { PF: useFormState({ control: person }).isValid, CO: useFormState({ control: condominium }).isValid };
+  const checks = { PF: useCodeChecks(), CO: useCodeChecks() };
+
+  function read(claimant: ClaimantType, reason: Law): TaxRelief {
+    if (claimant === 'PF') {
+      const { code, others } = getPerson();
+      const fiscalCodes = [code, ...others].filter(Boolean).map((one) => one.toUpperCase());
+      return { type: claimant, law: reason, fiscalCodes };
+    }
+    const { name, code, administratorCode } = getCondominium();
+    return {
+      type: claimant,
+      law: reason,
+      fiscalCodes: [code.toUpperCase()],
+      name,
+      administratorCode: administratorCode.toUpperCase(),
+    };
+  }
+
+  return {
+    type,
+    chooseType,
+    law,
+    chooseLaw,
+    person,
+    condominium,
+    checks,
+    /** How many other claimants there is a line for. */
+    shown,
+    addLine: shown < OTHERS ? () => setShown(shown + 1) : undefined,
+    isReady: !!type && !!law && isValid[type] && !checks[type].isBlocked,
+    relief,
+    keep: () => {
+      if (type && law) setRelief(read(type, law));
+    },
+  };
+}
+
+export type ReliefForm = ReturnType<typeof useRelief>;
