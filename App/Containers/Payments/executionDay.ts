@@ -1,6 +1,6 @@
 import { getCurrentDate, getFirstDate } from '../../Utils/calendar';
 import type { CutOffTime } from '../../Utils/calendar';
-import { addDays, convertToTimestamp, printDate, startOfDay } from '../../Utils/dates';
+import { addDays, convertToTimestamp, printDate, startOfDay, toDate } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
 import { findDayProblem, nextOpenDay, withDefaultLimits } from '../../Utils/dayChoice';
 
@@ -31,8 +31,12 @@ export const dayRules = {
 } satisfies Record<string, DayRule>;
 
 /** The first moment from the given one at which the payment can be made: however far ahead. */
-export const firstMoment = ({ cutOff, anyDay }: DayRule, from?: DateLike): number =>
-  getFirstDate(from, { coTime: cutOff, anyDay, noLimit: true }).getTime();
+export function firstMoment({ cutOff, anyDay }: DayRule, from?: DateLike): number {
+  const date = from === undefined ? undefined : toDate(from);
+  // The bank's calendar tries midnight with the present time: late in the evening no day would do, only the one after it.
+  if (date?.getHours() === 0) date.setHours(1, 0, 0, 0);
+  return getFirstDate(date, { coTime: cutOff, anyDay, noLimit: true }).getTime();
+}
 
 /** What a form begins with. The calendar knows whole hours only: what it doesn't offer any more isn't proposed either. */
 export function proposedMoment(rule: DayRule): number {
