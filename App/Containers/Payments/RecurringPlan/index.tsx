@@ -42,12 +42,15 @@ export function RecurringPlan({ plan, onChange, rules, texts, trackingPath }: Re
   const isQuiet = open !== undefined || typing !== undefined;
   const shown = isQuiet ? { periodicity: problems.periodicity } : problems;
 
-  const month = (name: 'first' | 'last', label: string) => (
+  const month = (name: 'first' | 'last', short: string) => (
     <View style={styles.month}>
       <ZynInputText
         date
         dateFormat="MM/YYYY"
-        label={label}
+        label={`${short} (MM/AAAA)`}
+        // Half a phone is too narrow for the whole of it in large letters.
+        hasPlaceHolder
+        placeholder={short}
         value={plan[name]}
         error={shown[name] !== undefined || (name === 'last' && shown.months !== undefined)}
         helpmsg={shown[name]}
@@ -83,8 +86,8 @@ export function RecurringPlan({ plan, onChange, rules, texts, trackingPath }: Re
         {texts.sectionText}
       </ZynText>
       <View style={styles.months}>
-        {month('first', 'Primo (MM/AAAA)')}
-        {month('last', 'Ultimo (MM/AAAA)')}
+        {month('first', 'Primo')}
+        {month('last', 'Ultimo')}
       </View>
       {shown.months && (
         <ZynText as="caption" role="alert" style={styles.problem}>
