@@ -87,7 +87,8 @@ function useItems(flow: SepaFlow): StepFlowItem[] {
       ...banner,
       back: instalments.isOpen ? step5.backToDate : step5.back,
       next: step5.next,
-      disableCTA: !isReady.terms || (instalments.isOpen && !instalments.plan),
+      nextOuterLabel: instalments.isLoading ? step5.checking : undefined,
+      disableCTA: !isReady.terms || instalments.isLoading || (instalments.isOpen && !instalments.plan),
       actionNext: flow.prepare,
       secondaryNext: instalments.plans.length > 0 && !instalments.isOpen ? step5.instalments : undefined,
       disableSecondaryCTA: !isReady.terms,
@@ -115,7 +116,14 @@ function Steps({ flow }: { flow: SepaFlow }) {
   const { values, change, methods, method, saldoTolvena } = flow;
   const line = saldoTolvena === null ? undefined : `${step2.line} ${formatAmount(saldoTolvena)} €`;
   return (
-    <ZynStepFlow items={items} context={texts} rightElement cancel={flow.leave} trackingPath={flow.page}>
+    <ZynStepFlow
+      items={items}
+      context={texts}
+      rightElement
+      cancel={flow.leave}
+      trackingPath={flow.page}
+      shadowedButton={flow.isPayeeSettled}
+    >
       <PayingAccount
         accounts={flow.accounts}
         selected={flow.account}

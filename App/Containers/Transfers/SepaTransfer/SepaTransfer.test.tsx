@@ -127,6 +127,19 @@ test('a transfer is paid in instalments by the account’s credit line', async (
   expect(lastOrder()?.plan?.months).toBe(6);
 });
 
+test('nobody goes on before they know whether they can pay in instalments', async () => {
+  await payBruno('600');
+  await choose(/Ordinario/);
+  bank.faults = [{ kind: 'slow', path: 'preparedWires', milliseconds: 300, times: 1 }];
+  await press('Avanti');
+  await screen.findByText('Verifichiamo se puoi rateizzare…');
+  fill('Causale*', 'Regalo');
+  const next = () => screen.getByRole('button', { name: 'Avanti' });
+  expect(next()).toBeDisabled();
+  await screen.findByRole('button', { name: 'Rateizza il tuo bonifico' });
+  expect(next()).toBeEnabled();
+});
+
 test('somebody new is saved on the way', async () => {
   await payStranger('5');
   fireEvent.press(screen.getByRole('checkbox', { name: 'Aggiungi in rubrica' }));
@@ -214,6 +227,17 @@ test('the third instant transfer of a day has to wait', async () => {
   await sendAs(/Istantaneo/);
   await confirm();
   await screen.findByText('Oggi hai effettuato due bonifici istantanei. Riprova domani.');
+});
+
+test('whether and at what price money gets there at once is asked at each choice of the beneficiary', async () => {
+  await payBruno('5');
+  await screen.findByText('1.00€ di commissioni');
+  await press('Beneficiario');
+  bank.faults = [{ kind: 'error', path: 'getPricing', times: 1 }];
+  await press('Avanti');
+  await screen.findByText('Si è verificato un errore nel recupero delle commissioni');
+  expect(await screen.findAllByText('- di commissioni')).toHaveLength(3);
+  expect(screen.getByRole('radio', { name: /Istantaneo/ })).toBeEnabled();
 });
 
 test('an urgent transfer that has become too late is chosen anew', async () => {

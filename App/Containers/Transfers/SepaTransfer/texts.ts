@@ -18,6 +18,7 @@ export const texts = {
     backToDate: 'Data e causale',
     next: 'Avanti',
     instalments: 'Rateizza il tuo bonifico',
+    checking: 'Verifichiamo se puoi rateizzare…',
     date: 'Data di esecuzione',
     urgentDate: 'Per il bonifico urgente non è possibile modificare la data di esecuzione',
     instantDate: 'Per il bonifico istantaneo non è possibile modificare la data di esecuzione',

@@ -90,9 +90,9 @@ export function useBonificoSepaScreen(given: TakenUp<TransferDetail>) {
     old: values.payee && mov && { payee: values.payee, executionDate: mov.executionDate },
     ndg: account?.ndg,
     onChosen: (payee) => {
-      change({ payee });
+      change({ payee: { ...payee, iban: payee.iban?.toUpperCase() } });
       setIsPayeeSettled(true);
-      methods.askAgain();
+      methods.ask();
       methods.isStillPossible();
       trackState(page, { step: 3, step_name: texts.step4.title, overrideConfig: typeOf() });
     },
@@ -118,7 +118,8 @@ export function useBonificoSepaScreen(given: TakenUp<TransferDetail>) {
   const instalments = useInstalmentOffer({
     page,
     transfer: askedAt === undefined ? undefined : transferOn(askedAt),
-    onTimeOut: () => setEnd('unknown'),
+    // However late it comes, what has become of the transfer stays.
+    onTimeOut: () => setEnd((now) => now ?? 'unknown'),
   });
 
   /** What the bank has been asked to prepare. It is confirmed as it stands here. */

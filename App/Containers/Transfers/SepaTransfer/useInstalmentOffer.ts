@@ -23,7 +23,7 @@ export function useInstalmentOffer({ page, transfer, onTimeOut }: Question) {
   const { saldoTolvena, canPayInInstalments } = useInstalments(transfer?.from);
   const isInstant = transfer?.method === 'ISTANTANEO';
   const isAsked = !!transfer && canPayInInstalments && !isInstant && !transfer.booked && !Number.isNaN(transfer.day);
-  const { data: offer } = useRead(
+  const { data: offer, isLoading } = useRead(
     [
       'transferInstalments',
       transfer?.from.dossierNumber,
@@ -60,6 +60,8 @@ export function useInstalmentOffer({ page, transfer, onTimeOut }: Question) {
   }
 
   return {
+    /** Nobody goes on before they know whether they have the choice. */
+    isLoading: isAsked && isLoading,
     plans,
     /** Why there are none. */
     notice: noticeOf(),

@@ -21,9 +21,11 @@ interface Question {
 /** How the transfer can be sent, at which price, and how the customer wants it sent, as long as it can be. */
 export function useMethods({ page, account, iban, cents, chosen }: Question) {
   const at = { page, step_number: 2, step_name: texts.step3.title };
+  /** How often the customer has settled for a payee: each time the bank is asked anew. */
+  const [round, setRound] = useState(0);
   const fees = accountTariff(account?.pricing ?? '');
-  const tariff = useRead(fees.key, fees.ask, {
-    waits: !iban || !account,
+  const tariff = useRead([...fees.key, round], fees.ask, {
+    waits: round === 0 || !account,
     onFail: (failure) =>
       reportFailure(failure, {
         log: 'ko get pricings',
@@ -32,8 +34,8 @@ export function useMethods({ page, account, iban, cents, chosen }: Question) {
         message: texts.problems.fees,
       }),
   });
-  const reach = useRead(['instantReach', iban], () => checkInstantPaymentPermission(iban ?? ''), {
-    waits: !iban,
+  const reach = useRead(['instantReach', iban, round], () => checkInstantPaymentPermission(iban ?? ''), {
+    waits: round === 0 || !iban,
     onFail: (failure) =>
       reportFailure(failure, {
         log: 'ko check instant payment permission',
@@ -56,10 +58,8 @@ export function useMethods({ page, account, iban, cents, chosen }: Question) {
     isLoading: tariff.isLoading || reach.isLoading,
     /** What can't be done is no choice any more. */
     method: cards.find(({ method, problem }) => method === chosen && !problem)?.method,
-    /** Asks again for what the bank has not answered for this payee. */
-    askAgain(): void {
-      for (const read of [tariff, reach]) if (read.failure) read.retry();
-    },
+    /** What is known of another payee, or from before, counts no more. */
+    ask: () => setRound((last) => last + 1),
     /** Whether an urgent transfer still gets there today. */
     checkTime,
     /** Looks at the clock, and says whether the method will still do. */
