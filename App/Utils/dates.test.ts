@@ -2,6 +2,7 @@ import {
   addDays,
   changeAvailable,
   convertToTimestamp,
+  dayInItaly,
   formatDate,
   getAgeFromBirthDate,
   getDateYYYYMMDD,
@@ -106,4 +107,8 @@ test('an instalment can be skipped once a year and changed once a month', () => 
   expect([29.96, 30].map((days) => changeAvailable(daysAgo(days)))).toEqual([true, false]);
   expect(getNextSkipDate(at(2024, 2, 29, 9).getTime())).toBe(at(2025, 3, 1, 9).getTime());
   expect(getNextChangeDate(at(2025, 1, 31, 9).getTime())).toBe(at(2025, 3, 3, 9).getTime());
+});
+
+test.each(['2019-04-02T00:00+02:00', '2029-12-15T00:00+01:00'])('%s is the same day on every phone', (midnight) => {
+  expect(dayInItaly(Date.parse(midnight))).toBe(midnight.slice(0, 10));
 });

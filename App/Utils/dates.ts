@@ -13,6 +13,12 @@ export function startOfDay(value: DateLike): Date {
   return date;
 }
 
+/**
+ * The day that the bank means by a moment, wherever the phone is: "2024-03-05". It gives days as midnights in Italy, and
+ * three hours after these the same day has begun in London, in summer and in winter.
+ */
+export const dayInItaly = (midnight: number): string => new Date(midnight + 3 * 3_600_000).toISOString().slice(0, 10);
+
 /** The same time of day, so many calendar days later. Adding 24 hours would miss it when the clocks change. */
 export function addDays(value: DateLike, days: number): Date {
   const date = toDate(value);

@@ -1,4 +1,4 @@
-import { archiveName, documentOf, isExtended, isNewDocument, issuerLabel } from './identityDocument';
+import { archiveName, changedBy, documentOf, isExtended, isNewDocument, issuerLabel } from './identityDocument';
 import type { TypedDocument } from './identityDocument';
 
 const day = (text: string) => new Date(`${text}T00:00`).getTime();
@@ -32,6 +32,17 @@ test.each<[Partial<TypedDocument>, boolean]>([
   expect(isNewDocument({ ...licence, ...change }, licence)).toBe(expected);
 });
 
+test('days that nobody touches go back as they came, wherever the phone is', () => {
+  const stored = {
+    issueDate: Date.parse('2019-04-02T00:00+02:00'),
+    expirationDate: Date.parse('2029-12-15T00:00+01:00'),
+  };
+  expect(changedBy(documentOf({ identityDocuments: [stored] }, []), '1').identityDocument).toMatchObject({
+    isseDate: '2019-04-02',
+    expiryDate: '2029-12-15',
+  });
+});
+
 test('a document from abroad has no province', () => {
   const abroad = { type: 8, number: 'C01', issueNationAcronym: 'DEU' };
   const provinces = [{ code: 'CN', nome: 'CUNEO', comuni: ['CUNEO'] }];
@@ -59,6 +70,5 @@ test.each([
   ['2021-09-29', true],
   ['2021-09-30', false],
 ])('what ran out on %s stayed valid: %s', (text, expected) => {
-  const midnightInRome = Date.parse(`${text}T00:00:00+0${text < '2021' ? 1 : 2}:00`);
-  expect(isExtended(midnightInRome)).toBe(expected);
+  expect(isExtended(day(text))).toBe(expected);
 });

@@ -1,7 +1,7 @@
 import type { Persona } from '../../../Models/customer';
 import { nationName } from '../../../Utils/nations';
 import type { Nation } from '../../../Utils/nations';
-import { getDateYYYYMMDD, startOfDay } from '../../../Utils/dates';
+import { dayInItaly, getDateYYYYMMDD, startOfDay } from '../../../Utils/dates';
 import type { Province } from '../../../Utils/municipalities';
 import { isAlphaNumeric } from '../../../Utils/validation';
 import type { PersonalData } from '../ProfileEdit/personalData';
@@ -60,6 +60,10 @@ export const emptyDocument: TypedDocument = { number: '', rear: '', issuer: '' }
 export const provinceOf = (provinces: Province[], municipality: string): string | undefined =>
   provinces.find(({ comuni }) => comuni.includes(municipality))?.code;
 
+/** What the bank holds is sent back as the same day, also from a phone abroad. */
+const dayOf = (midnight: number | null | undefined) =>
+  midnight == null ? undefined : startOfDay(dayInItaly(midnight)).getTime();
+
 export function documentOf({ identityDocuments }: Persona, provinces: Province[], nations?: Nation[]): TypedDocument {
   const [stored] = identityDocuments ?? [];
   if (!stored) return emptyDocument;
@@ -68,8 +72,8 @@ export function documentOf({ identityDocuments }: Persona, provinces: Province[]
     type: stored.type ?? undefined,
     number: stored.number ?? '',
     rear: stored.rear ?? '',
-    issued: stored.issueDate ?? undefined,
-    expires: stored.expirationDate ?? undefined,
+    issued: dayOf(stored.issueDate),
+    expires: dayOf(stored.expirationDate),
     issuer,
     province: provinceOf(provinces, issuer),
   };
@@ -91,12 +95,11 @@ export function isNewDocument(document: TypedDocument, stored: TypedDocument): b
   return !isSame && isAlphaNumeric(number) && hasGoodRear(document) && startOfDay(issued) < startOfDay(expires);
 }
 
-/**
- * While nobody could go to an office, documents that ran out stayed valid: from 31/01/2020 to 29/09/2021, in Italian
- * midnights.
- */
-export const isExtended = (expires: number | undefined): boolean =>
-  expires !== undefined && expires >= 1_580_425_200_000 && expires <= 1_632_866_400_000;
+/** While nobody could go to an office, documents that ran out stayed valid. */
+export function isExtended(expires: number | undefined): boolean {
+  const day = getDateYYYYMMDD(expires);
+  return day >= '2020-01-31' && day <= '2021-09-29';
+}
 
 export const changedBy = (document: TypedDocument, identificationNumber: string): Partial<PersonalData> => ({
   identityDocument: {

@@ -10,7 +10,7 @@ import { ZynText } from '../../../Components/ZynText';
 import type { Persona } from '../../../Models/customer';
 import { navigate } from '../../../Services/navigation';
 import { Palette, Space } from '../../../Theme';
-import { formatDate } from '../../../Utils/dates';
+import { dayInItaly, formatDate } from '../../../Utils/dates';
 import { formatCapitalizeStr } from '../../../Utils/text';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { ProfilePage } from '../ProfilePage';
@@ -60,10 +60,9 @@ export function UserProfileDataScreen() {
   );
 }
 
-/** Midnight in Italy, in summer and in winter, is three hours later the same day in London. */
 function birthDay(date: string | number | null | undefined): string {
   const time = Number(date ?? NaN);
-  return Number.isFinite(time) ? formatDate(new Date(time + 3 * 3_600_000).toISOString().slice(0, 10)) : '';
+  return Number.isFinite(time) ? formatDate(dayInItaly(time)) : '';
 }
 
 function maritalStatus(stored: string | null | undefined): string {
