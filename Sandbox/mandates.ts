@@ -2,12 +2,35 @@ import { addWorkingDays } from '../App/Utils/calendar';
 import type { Customer } from './customer';
 import { digitsOf } from './papers';
 
+/** Takes money from its customers by mandate. */
+export interface Company {
+  id: string;
+  name: string;
+  /** Whether its mandates can be ended and locked at the bank ("A"), on paper there, or only at the company's. */
+  seda: 'A' | 'B' | 'N';
+}
+
+const company = (name: string, seda: Company['seda'] = 'A'): Company => ({
+  id: `IT${digitsOf(`creditor ${name}`, 2)}0010000${digitsOf(name, 11)}`,
+  name,
+  seda,
+});
+
+export const companies = {
+  energy: company('Lumena Energia SpA'),
+  light: company('Luce & Gas del Lario'),
+  gym: company('Palestra Ondaviva'),
+  telephone: company('Telefonia Pontile SpA'),
+  water: company('Acquedotto Valbruna', 'B'),
+  magazine: company('Rivista Quadrante', 'N'),
+};
+
 /** Who may take money from an account by themselves. What a mandate is at present is worked out, never stored. */
 export interface Mandate {
   key: string;
   /** The company's own name for it, in capitals. */
   reference: string;
-  company: { id: string; name: string; seda: 'A' | 'B' | 'N' };
+  company: Company;
   /** The account's dossier number. */
   account: string;
   payer: string;
@@ -22,7 +45,8 @@ export interface Mandate {
 /** `asked` and `ending` are on their way to the company, which takes a working day. */
 export type MandateState = 'asked' | 'active' | 'blocked' | 'ending' | 'ended';
 
-const answered = (asked: number): number => addWorkingDays(asked, 1).getTime();
+/** When the company has answered what was asked then. */
+export const answered = (asked: number): number => addWorkingDays(asked, 1).getTime();
 
 export function stateOfMandate({ asked, endAsked, blocked }: Mandate, now: number): MandateState {
   if (endAsked) return now < answered(endAsked) ? 'ending' : 'ended';

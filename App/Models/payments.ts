@@ -97,7 +97,8 @@ export interface SepaDirectDebits {
   mandateId?: string | null;
   /** In any case of letters: the tables below want capitals. */
   status?: string | null;
-  type?: 'REQ REVOKE' | 'REQ EXECUTION' | null;
+  /** "MAN", or what is asked for: "REQ EXECUTION" the mandate itself, "REQ REVOKE" its end. */
+  type?: string | null;
   insertDate?: number | null;
   executionDate?: number | null;
   closureDate?: number | null;

@@ -7,6 +7,7 @@ import { cardHolders } from './cardHolders';
 import { creditCards } from './creditCards';
 import { currentAccounts } from './currentAccounts';
 import { debitCards } from './debitCards';
+import { directDebits } from './directDebits';
 import { first } from './first';
 import { insurance } from './insurance';
 import { links } from './links';
@@ -36,6 +37,7 @@ const groups: ((now: number) => Customer[])[] = [
   repayments,
   loans,
   currentAccounts,
+  directDebits,
   insurance,
   profile,
 ];

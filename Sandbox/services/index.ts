@@ -15,6 +15,7 @@ import { content } from './content';
 import { creditCards } from './creditCards';
 import { debitCards } from './debitCards';
 import { depositAccounts } from './depositAccounts';
+import { directDebits } from './directDebits';
 import { documents } from './documents';
 import { drafts } from './drafts';
 import { inbox } from './inbox';
@@ -62,6 +63,7 @@ export const services: Module[] = [
   accounts,
   transfers,
   transferOrders,
+  directDebits,
   addressBooks,
   instalments,
   savings,

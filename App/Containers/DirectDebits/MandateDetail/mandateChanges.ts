@@ -1,0 +1,125 @@
+import type { SepaDirectDebits } from '../../../Models/payments';
+import type { BankAccount } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { dataOf, useRead } from '../../../Services/reads';
+import type { ReadOptions } from '../../../Services/reads';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { ibanToSend } from '../../Payments/senderAccount';
+import { debitedAccount, renewMandates } from '../mandates';
+
+/** One mandate, or one request, whole. */
+export interface MandateDetail extends SepaDirectDebits {
+  activationDate?: number | null;
+  payer?: { name?: string | null } | null;
+  /** "01" for a mandate that lasts. */
+  authType?: string | null;
+  /** What the company lets its customers do with the mandate by themselves. */
+  advancedCompanyFlag?: string | null;
+}
+
+async function detailOf(account: BankAccount, mandate: SepaDirectDebits): Promise<MandateDetail | null | undefined> {
+  const { identificationKey, type, applicativeChannel } = mandate;
+  if (!identificationKey) return null;
+  const answer = await callChannelPlainService<{ sdd?: MandateDetail | null }>('GET', 'DirectDebits', {
+    pathParts: [encodeURIComponent(identificationKey)],
+    query: {
+      iban: ibanToSend(account),
+      type: type?.trim().slice(0, 3),
+      applicativeChannel: applicativeChannel || undefined,
+    },
+  });
+  const data = dataOf(answer);
+  return data && (data.sdd ?? null);
+}
+
+export const useMandateDetail = (account: BankAccount, mandate: SepaDirectDebits, options?: ReadOptions) =>
+  useRead(['mandate', mandate.identificationKey], () => detailOf(account, mandate), options);
+
+export interface MandateChange {
+  account: BankAccount;
+  mandate: MandateDetail;
+}
+
+/** The mandate as the bank has prepared its change. */
+interface Prepared extends Correlated {
+  sdd?: { sddOther?: { mandateId?: string | null; executionDate?: number | string | null } | null } | null;
+}
+
+const recordOf = ({ account, mandate }: MandateChange) => ({
+  sddOther: {
+    identificationKey: mandate.identificationKey,
+    mandateId: mandate.mandateId,
+    companyName: mandate.companyName,
+    companyId: mandate.companyId,
+    executionDate: mandate.executionDate,
+    iban: ibanToSend(account),
+  },
+});
+
+const signs = ({ prepared }: { prepared: Prepared }) => ({ a: prepared.sdd?.sddOther?.mandateId ?? '' });
+
+const escaped = (text: string | null | undefined) => encodeURIComponent(text ?? '');
+
+/** Ends a mandate for good. */
+export const mandateRevocation: Operation<MandateChange, Prepared> = {
+  confirmedBy: 'signature',
+  prepare: async (change) =>
+    callChannelPlainService<Prepared>('POST', 'DirectDebits', {
+      body: {
+        ...getDeviceRequestData(deviceRecord()),
+        operationType: 'PREPARE_DELETE',
+        sdd: recordOf(change),
+        senderCurrentAccount: debitedAccount(change.account),
+        applicativeChannel: change.mandate.applicativeChannel || undefined,
+      },
+    }),
+  signs,
+  execute: async ({ input: { account, mandate }, prepared, correlationId }, { headers }) =>
+    callChannelPlainService('DELETE', 'DirectDebits', {
+      pathParts: [escaped(mandate.identificationKey)],
+      query: {
+        correlationId,
+        sddOtherCompanyId: escaped(mandate.companyId),
+        sddOtherCompanyName: escaped(mandate.companyName),
+        sddOtherMandateId: escaped(mandate.mandateId),
+        // Here the bank wants it plain.
+        sddOtherIban: account.iban,
+        sddOtherExecutionDate: prepared.sdd?.sddOther?.executionDate,
+        applicativeChannel: mandate.applicativeChannel || undefined,
+      },
+      headers,
+    }),
+  wrongProof: /G0513/,
+  refresh: renewMandates,
+};
+
+/** Both services know the customer by the account alone. */
+const nobody = { ndg: '00000' };
+
+/** Nothing is debited while a mandate is locked. */
+const switchTo = (operationType: string, service: 'DirectDebitLock' | 'DirectDebitUnlock') =>
+  ({
+    confirmedBy: 'signature',
+    prepare: async (change) =>
+      callChannelPlainService<Prepared>('POST', 'DirectDebits', {
+        body: {
+          customer: nobody,
+          sdd: recordOf(change),
+          senderCurrentAccount: debitedAccount(change.account),
+          operationType,
+        },
+      }),
+    signs,
+    execute: async ({ input, correlationId }, { headers, security }) =>
+      callChannelPlainService('POST', service, {
+        headers,
+        body: { correlationId, customer: nobody, sdd: recordOf(input), security },
+      }),
+    wrongProof: /^G0510 /,
+    refresh: renewMandates,
+  }) satisfies Operation<MandateChange, Prepared>;
+
+export const mandateLock: Operation<MandateChange, Prepared> = switchTo('PREPARE_LOCK', 'DirectDebitLock');
+export const mandateUnlock: Operation<MandateChange, Prepared> = switchTo('PREPARE_UNLOCK', 'DirectDebitUnlock');

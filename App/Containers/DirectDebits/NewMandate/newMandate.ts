@@ -1,0 +1,90 @@
+import type { BankAccount } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { dataOf, useRead } from '../../../Services/reads';
+import type { ReadOptions } from '../../../Services/reads';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { customerOf } from '../../Payments/senderAccount';
+import { debitedAccount, renewMandates } from '../mandates';
+
+export interface Company {
+  companyName?: string | null;
+  companyId?: string | null;
+}
+
+async function companiesLike(text: string): Promise<Company[] | undefined> {
+  const answer = await callChannelPlainService<{ company?: Company[] | null }>('GET', 'DirectDebitCompanies', {
+    pathParts: [encodeURIComponent(text.toUpperCase())],
+  });
+  const data = dataOf(answer);
+  return data === undefined ? undefined : (data?.company ?? []).filter(({ companyName }) => companyName);
+}
+
+/** Companies that may take money by mandate. Dots alone are no name: in an address they lead elsewhere. */
+export const useCompanies = (text: string, options?: ReadOptions) =>
+  useRead(['debitingCompanies', text], () => companiesLike(text), {
+    waits: /^[\s.]*$/.test(text),
+    keeps: true,
+    ...options,
+  });
+
+/** How often the company takes money: again and again, or once. */
+export type AuthType = '01' | '02';
+
+export interface NewMandate {
+  account: BankAccount;
+  company: Company;
+  day: number;
+  authType: AuthType;
+  /** The company's own name for the mandate. */
+  reference: string;
+  /** Who owes the company, which need not be the customer. */
+  payer: string;
+}
+
+const recordOf = ({ company, day, authType, reference, payer }: NewMandate) => ({
+  sddExecute: {
+    companyName: company.companyName,
+    companyId: company.companyId,
+    insertDate: day,
+    authType,
+    mandateId: reference.toUpperCase(),
+    payer: { name: payer },
+  },
+});
+
+const ndg = () => userSelectors.getNdg(store.getState());
+
+/** Lets a company take money from an account. */
+export const newMandate: Operation<NewMandate, Correlated> = {
+  confirmedBy: 'signature',
+  prepare: async (mandate) =>
+    callChannelPlainService<Correlated>('POST', 'DirectDebits', {
+      body: {
+        ...getDeviceRequestData(deviceRecord()),
+        customer: customerOf(ndg()),
+        operationType: 'PREPARE_EXECUTE',
+        sdd: recordOf(mandate),
+        senderCurrentAccount: debitedAccount(mandate.account),
+      },
+    }),
+  signs: ({ input: { reference } }) => ({ a: reference.toUpperCase() }),
+  execute: async ({ input, correlationId }, { headers, security }) =>
+    callChannelPlainService('POST', 'DirectDebits', {
+      pathParts: [correlationId ?? ''],
+      headers,
+      body: {
+        // Here who has no number yet is sent with fewer zeros.
+        customer: { ndg: ndg() || '00000' },
+        correlationId,
+        sdd: recordOf(input),
+        senderCurrentAccount: debitedAccount(input.account),
+        security,
+      },
+    }),
+  wrongProof: /G0507/,
+  refresh: renewMandates,
+};

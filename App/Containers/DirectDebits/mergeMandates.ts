@@ -1,0 +1,77 @@
+import type { SepaDirectDebits } from '../../Models/payments';
+import { isClosed } from '../../Utils/mandates';
+
+type Entry = SepaDirectDebits;
+
+const upper = (text: string | null | undefined) => text?.toUpperCase() ?? '';
+
+const hasStatus = (...statuses: string[]) => {
+  return ({ status }: Entry) => statuses.includes(upper(status));
+};
+
+/** Mandates in other states are not the customer's business yet, or never were. */
+const isListed = hasStatus('ACTIVE', 'REVOKED', 'CANCELED', 'BLOCKED', 'UNBLOCKED');
+const isBlocked = hasStatus('BLOCKED');
+const isOpen = hasStatus('BOOKED', 'RUNNING', 'FORWARDED');
+const isExecuted = hasStatus('EXECUTED');
+const isRefused = hasStatus('REFUSED');
+
+/** Whether both are about the same mandate. Companies write their references now in capitals, now not. */
+const concerns = (one: Entry) => (other: Entry) =>
+  !!one.mandateId && upper(one.mandateId) === upper(other.mandateId) && one.accountNumber === other.accountNumber;
+
+const timeOf = ({ insertDate }: Entry) => insertDate ?? 0;
+
+const earliest = (requests: Entry[]): Entry | undefined => requests.toSorted((a, b) => timeOf(a) - timeOf(b))[0];
+
+/** What stands in the list for a mandate: itself, or what is under way to change it. */
+function entryFor(mandate: Entry, executions: Entry[], revocations: Entry[]): Entry {
+  const own = executions.filter(concerns(mandate));
+  if (isClosed(mandate)) return earliest(own.filter(isOpen)) ?? mandate;
+  const ends = isBlocked(mandate) ? [] : revocations.filter(concerns(mandate)).filter(isOpen);
+  const entry = earliest(ends) ?? mandate;
+  const asked = own.filter((request) => isOpen(request) || isExecuted(request)).map(timeOf);
+  return asked.length > 0 ? { ...entry, lastInsertDate: Math.max(...asked) } : entry;
+}
+
+/** An open request stands before one that is settled, a later one before an earlier one. */
+function takesPlaceOf(holder: Entry, request: Entry): boolean {
+  const isLater = timeOf(request) > timeOf(holder);
+  return isOpen(holder) ? isOpen(request) && isLater : isOpen(request) || isLater;
+}
+
+/** Requests for mandates that don't exist yet, or never will: one for each. */
+function requestsAlone(executions: Entry[], mandates: Entry[]): Entry[] {
+  const places: Entry[] = [];
+  for (const request of executions) {
+    if (mandates.some(concerns(request))) continue;
+    const place = places.findIndex(concerns(request));
+    const holder = places[place];
+    if (!holder) places.push(request);
+    else if (takesPlaceOf(holder, request)) places[place] = request;
+  }
+  return places.filter((request) => isOpen(request) || isRefused(request));
+}
+
+const dateOf = ({ lastInsertDate, insertDate, executionDate }: Entry) =>
+  lastInsertDate || insertDate || executionDate || 0;
+
+const isRequest = ({ type }: Entry) => type === 'REQ REVOKE' || type === 'REQ EXECUTION';
+
+/** Of two requests made at once the bank has given the later one the larger key. */
+const byKey = (a: Entry, b: Entry) =>
+  isRequest(a) && isRequest(b) ? Number(b.identificationKey) - Number(a.identificationKey) : 0;
+
+/**
+ * The bank keeps a mandate and all that was ever asked about it as records of their own. The customer sees each mandate
+ * once, the newest first.
+ */
+export function mergeMandates(records: Entry[]): Entry[] {
+  const mandates = records.filter((record) => record.type?.trim() === 'MAN' && isListed(record));
+  const executions = records.filter(({ type }) => upper(type) === 'REQ EXECUTION');
+  const revocations = records.filter(({ type }) => upper(type) === 'REQ REVOKE');
+  return [
+    ...mandates.map((mandate) => entryFor(mandate, executions, revocations)),
+    ...requestsAlone(executions, mandates),
+  ].toSorted((a, b) => dateOf(b) - dateOf(a) || byKey(a, b));
+}
