@@ -1,0 +1,97 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { depositCodes, payIn } from '../Sandbox/cashDeposits';
+import { skipsOf } from '../Sandbox/loans';
+import { operationsOf } from '../Sandbox/operations';
+import { journey } from './harness';
+import { activateToken, enter, typeCode } from './steps';
+
+const next = (page: Page, name = 'Avanti') => page.getByRole('button', { name, exact: true }).click();
+
+/** Twice, as impatient people do. */
+async function confirm(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
+  await sheet.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
+}
+
+journey('an instalment is skipped once, and the settlement asked for once', {}, async ({ page, bank }) => {
+  await enter(page, 'tea.bosco');
+  await typeCode(page, bank);
+  await page.getByRole('tab', { name: 'Prestiti' }).click();
+  await page
+    .getByRole('button', { name: /^Servizi e impostazioni: / })
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'Cambia o salta la rata' }).click();
+  await page.getByText('Accettato').waitFor();
+  await next(page, 'Salta rata');
+  await page.getByRole('button', { name: 'Conferma' }).dblclick();
+  await page.getByText('Hai richiesto di saltare').waitFor();
+  assert.equal(skipsOf(bank.find('tea.bosco')!.loans[0]!).length, 2);
+
+  await next(page, 'Torna a Servizi e impostazioni');
+  await page.getByRole('button', { name: 'Cambia o salta la rata' }).click();
+  await page.getByText('In valutazione').waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Estinzione anticipata' }).click();
+  await next(page, 'Richiedi Estinzione anticipata');
+  await page.getByRole('combobox').click();
+  await page.getByRole('radio', { name: 'Fondi propri' }).click();
+  await next(page);
+  await page.getByRole('button', { name: 'Conferma' }).dblclick();
+  await next(page, 'Ok, ho capito');
+  await page.getByRole('tab', { name: 'Prestiti' }).click();
+  await page.getByRole('button', { name: 'Vuoi saldare?' }).first().click();
+  await page.getByText('Hai già richiesto il saldo').waitFor();
+  assert(await page.getByRole('button', { name: 'Richiedi Estinzione anticipata' }).isDisabled());
+});
+
+journey('cash comes in by a code, and a draft goes out once', {}, async ({ page, bank }) => {
+  await enter(page, 'ugo.landi');
+  await activateToken(page, bank);
+  await page.getByRole('tab', { name: 'Conti e Carte' }).click();
+  await page.getByText('5.243,10 €').first().waitFor();
+  await page
+    .getByRole('button', { name: /^Servizi e impostazioni: / })
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'Versamento contanti Mooney' }).click();
+  await next(page, 'Prenota versamento');
+  await next(page, 'Conferma e vai avanti');
+  await page.getByLabel('Importo versamento').fill('250,5');
+  await next(page, 'Conferma importo');
+  await confirm(page);
+  await page.getByRole('img', { name: /^QR-Code/ }).waitFor();
+
+  // At the shop.
+  payIn(bank, depositCodes(bank)[0]!.id);
+  await next(page, 'Annulla');
+  await next(page, 'Sì, voglio abbandonare');
+  await page.getByText('Non hai versamenti prenotati').waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Assegno circolare' }).click();
+  await next(page, 'Prenota assegno circolare');
+  await page.getByLabel('Intestato a').fill('Officina Verdi');
+  await next(page);
+  await page.getByLabel('Importo assegno circolare').fill('150,50');
+  await next(page);
+  await page.getByRole('radio', { name: /Domicilio/i }).click();
+  await next(page);
+  await page.getByText('2,50 €').waitFor();
+  await confirm(page);
+  await page.getByText('Hai richiesto il tuo assegno!').waitFor();
+  assert.deepEqual(
+    operationsOf(bank).map(({ done, attempts }) => [done, attempts]),
+    [
+      [true, 1],
+      [true, 1],
+    ],
+  );
+  await next(page, 'Torna a Servizi e impostazioni');
+  await page.goBack();
+  // 5.243,10 and 250,50, less 150,50 and the fees.
+  await page.getByText('5.340,60 €').first().waitFor();
+  await page.getByText('Versamento contanti Mooney').first().waitFor();
+});
