@@ -39,7 +39,7 @@ export function ZynStepFlow(props: ZynStepFlowProps) {
         backButtonText={item.back}
         onPressBackButton={flow.goBack}
         bigTitle={item.title}
-        smallTitle={item.fadingTitle ? item.smallTitle : undefined}
+        smallTitle={item.smallTitle}
         fadingTitle={item.fadingTitle}
         progressBar={steps.length > 1 && !item.hideProgressBar}
         progressBarSteps={steps.length}

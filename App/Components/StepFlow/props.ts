@@ -16,6 +16,7 @@ export interface StepFlowItem extends Moves {
   /** Beside the header's arrow. */
   back?: string;
   fadingTitle?: boolean;
+  /** Without a title it stands in its place, and leaves the room to the body. */
   smallTitle?: string;
   hasHeaderChildren?: boolean;
   headerChildren?: ReactNode;

@@ -55,6 +55,8 @@ export function ZynHeader(props: ZynHeaderProps) {
   // Beside an arrow and one button the small title has nearly all the width.
   const isCrowded = !!(backButtonText && !fadingTitle) || !!(props.rightElement1 && props.rightElement2);
   const small = smallTitle && (fadingTitle ? titleShowing : !bigTitle);
+  // Nothing fades, and no text leads back: it takes what arrow and buttons leave, however wide those are.
+  const isBetween = !!small && !fadingTitle && !backButtonText;
   return (
     <View style={styles.band}>
       {props.progressBar && (
@@ -66,7 +68,7 @@ export function ZynHeader(props: ZynHeaderProps) {
       )}
       {(back || small || (right && !bigTitle)) && (
         <View style={styles.top}>
-          {!!small && (
+          {!!small && !isBetween && (
             <View pointerEvents="none" style={styles.middle}>
               <ZynText
                 role="heading"
@@ -77,7 +79,12 @@ export function ZynHeader(props: ZynHeaderProps) {
               </ZynText>
             </View>
           )}
-          <View style={styles.fill}>{back && <Back {...props} />}</View>
+          <View style={!isBetween && styles.fill}>{back && <Back {...props} />}</View>
+          {isBetween && (
+            <ZynText role="heading" numberOfLines={2} style={[styles.smallTitle, styles.fill]}>
+              {smallTitle}
+            </ZynText>
+          )}
           {right}
         </View>
       )}

@@ -65,8 +65,8 @@ function EditLimits({ given }: { given: EditLimitsParams }) {
   const title = titleOf(kind === 'atm' ? 2 : 1, own.title);
   const items: StepFlowItem[] = [
     {
-      title,
-      back: own.back,
+      // The fields of a raise need the room.
+      ...(form.isRaised ? { title: '', smallTitle: title.replace('\n', ' '), back: '' } : { title, back: own.back }),
       next: own.next,
       disableCTA: !isComplete(given, form),
       actionNext: reachRecap,

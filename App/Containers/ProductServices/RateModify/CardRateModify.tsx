@@ -24,7 +24,7 @@ import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
 import { Fact } from '../Fact';
 import type { ProductPageProps } from '../productPages';
 import type { RepaymentParams } from '../repaymentParams';
-import { chosenInstalment, recapPlan } from './instalment';
+import { chosenInstalment, headOf, recapPlan } from './instalment';
 import type { Bounds, InstalmentChoice } from './instalment';
 import { RateChoice } from './RateChoice';
 import { cardClaim, cardInstalments, cardRateChange } from './rateModify';
@@ -160,12 +160,13 @@ export function CardRateModify(props: CardRateProps) {
       </ConfirmationPage>
     );
   }
+  const title = textOf(0, 'title', texts.choice.card.title);
   return (
     <ZynStepFlow
       items={[
         {
           ...texts.choice.card,
-          title: textOf(0, 'title', texts.choice.card.title),
+          ...headOf(choice, title, texts.choice.card.back),
           disableCTA: rate === undefined,
           hideProgressBar: !claim,
           actionNext: flow.workOut,

@@ -25,7 +25,7 @@ import { flexibleOption, statoPratica } from '../../Products/questions';
 import { Fact } from '../Fact';
 import { HowItWorks } from '../HowItWorks';
 import type { ProductPageProps } from '../productPages';
-import { barOf, chosenInstalment } from './instalment';
+import { barOf, chosenInstalment, headOf } from './instalment';
 import type { Bounds, InstalmentChoice } from './instalment';
 import { RateChoice } from './RateChoice';
 import { flexibleRules, loanRateChange, repaymentPlan } from './rateModify';
@@ -200,7 +200,7 @@ function Change({ dossierNumber, loan, isDone, onDone }: ChangeProps) {
         },
         {
           ...texts.choice.loan,
-          title: titleOf(1, texts.choice.loan.title),
+          ...headOf(choice, titleOf(1, texts.choice.loan.title), texts.choice.loan.back),
           disableCTA: rate === undefined,
           actionNext: () => {
             setAsked(Number(rate));

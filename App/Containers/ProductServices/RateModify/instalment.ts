@@ -27,6 +27,10 @@ export function chosenInstalment({ kind, typed }: InstalmentChoice, bounds: Boun
   return kind !== null && Number(chosen) > 0 ? (chosen ?? undefined) : undefined;
 }
 
+/** The header of the choice: it makes room for an amount that is typed, which small phones would have out of sight. */
+export const headOf = ({ kind }: InstalmentChoice, title: string, back: string) =>
+  kind === 'P' ? { title: '', smallTitle: title, back: '' } : { title, back };
+
 /** Here a point stands before the decimals: "50 € e 123.45 €". */
 export const boundsHint = ([least, most]: Bounds): string =>
   `Importo compreso tra ${Number(least) / 100} € e ${Number(most) / 100} €`;
