@@ -294,7 +294,10 @@ test('who asks for something else while it is under way hears nothing of its suc
 
 test('what the bank makes of it another time is shown before it is confirmed', async () => {
   const fees = [1, 1, 2];
-  const stage = play({ luck: ['no', 'no'], terms: () => ({ fee: fees.shift() }) });
+  let executionDate = new Date(2027, 2, 1, 10).getTime();
+  // Later on the same day is no other day.
+  const terms = () => ({ fee: fees.shift(), executionDate: (executionDate += 1_000) });
+  const stage = play({ luck: ['no', 'no'], terms });
   await perform(stage, [prepare(10), start(10), confirm, start(10), confirm, start(10)]);
   expect(stage.told).toEqual(['refused', 'refused', 'changed']);
   expect(stage.run.getState()).toMatchObject({ stage: 'idle', ready: { prepared: { fee: 2 } } });

@@ -1,4 +1,5 @@
 import { BankFailure } from '../../Models/bank';
+import { printDate } from '../../Utils/dates';
 import { judge, judgeFailure } from './outcome';
 import type { Answer, NotDone, Outcome } from './outcome';
 
@@ -64,8 +65,12 @@ const PASSING = /^(available|(balancingItem|correlationI[dD]|timestamp)$)|_enc$/
 /** Its answers name the payment anew as well. In a wish such a name says which payment is meant. */
 const RENAMED = /^(identificationKey|dispositionId)$/;
 
+/** Banks date what is for today with the moment at which they were asked. It is the day that counts. */
+const dayOf = (key: string, part: unknown) =>
+  typeof part === 'number' && key.endsWith('Date') ? printDate(part) : part;
+
 const meaningOf = (value: unknown, isPassing: (key: string) => boolean) =>
-  JSON.stringify(value, (key, part: unknown) => (isPassing(key) ? undefined : part));
+  JSON.stringify(value, (key, part: unknown) => (isPassing(key) ? undefined : dayOf(key, part)));
 
 const isSame = (one: unknown, other: unknown, isPassing = (key: string) => PASSING.test(key)) =>
   meaningOf(one, isPassing) === meaningOf(other, isPassing);

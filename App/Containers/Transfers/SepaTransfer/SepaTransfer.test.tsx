@@ -347,6 +347,13 @@ test('customers of the partner bank repeat nothing yet, and pay from their only 
   fill('IBAN', STRANGER);
   await press('Avanti');
   await sendAs(/Ordinario/);
+  await screen.findByText('Riepilogo');
+  // Their bank judges the password, and then wants to be asked anew.
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), 'Sbagliata1');
+  await press('Conferma');
+  await screen.findByText('Password errata!');
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   await confirm();
   await screen.findByText('Il bonifico è stato inserito!');
   expect(balance()).toBe(before - 500);
