@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import type { FieldValues } from 'react-hook-form';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { callChannelPlainService } from '../../Services/Http';
 import { reportFailure } from '../../Services/failures';
+import type { Report } from '../../Services/failures';
 import { dataOf, useRead } from '../../Services/reads';
-import { Space } from '../../Theme';
+import { Palette, Space } from '../../Theme';
 import { ValidationPatterns } from '../../Utils/validation';
 import { TextLink } from '../TextLink';
 import { ZynText } from '../ZynText';
@@ -51,12 +52,15 @@ interface PostcodeFieldProps<Values extends FieldValues> extends FormFieldProps<
   /** The town that is known for a postcode already. It stays with it, whatever the bank finds. */
   known?: Place & { postcode: string };
   texts?: typeof usualTexts;
+  /** Who hears of it when the bank can't be asked. */
+  report?: Report;
 }
 
 /** A postcode, and the town that the bank finds for it; among several the customer chooses. */
 export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldProps<Values>) {
-  const { onPlace, known, texts = usualTexts, ...field } = props;
+  const { onPlace, known, texts = usualTexts, report, ...field } = props;
   const postcode: string = useWatch({ control: field.control, name: field.name }) ?? '';
+  const isKnown = known?.postcode === postcode;
   const {
     data: places = [],
     failure,
@@ -65,9 +69,14 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
   } = useRead(['places', postcode], () => placesOf(postcode), {
     waits: !isWhole(postcode),
     keeps: true,
-    onFail: (error) => reportFailure(error, { log: 'PostcodeField: getRegionTerritory error' }),
+    onFail: (error) =>
+      reportFailure(error, {
+        log: 'PostcodeField: getRegionTerritory error',
+        ...report,
+        // Nobody needs the answer.
+        ...(isKnown && { banner: undefined }),
+      }),
   });
-  const isKnown = known?.postcode === postcode;
   const isUnknown = isWhole(postcode) && !isKnown && !isLoading && !failure && places.length === 0;
   const [chosen, setChosen] = useState<string>();
   const proposed = isKnown ? known : places.length === 1 ? places[0] : undefined;
@@ -88,6 +97,9 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
           digitsNumber={5}
           longHlpmsg
           clean={(text) => text.replace(/\s/g, '')}
+          onBlurAction={() => {
+            if (failure && !isKnown) retry();
+          }}
           findProblem={(text) => {
             if (!text) return texts.missing;
             if (!isWhole(text)) return texts.wrong;
@@ -96,6 +108,13 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
         />
       </View>
       <View style={styles.place}>
+        {isWhole(postcode) && isLoading && !isKnown && (
+          <ActivityIndicator
+            accessibilityLabel="Caricamento in corso"
+            color={Palette.icon.primary}
+            style={styles.searching}
+          />
+        )}
         {!!failure && !isKnown && <TextLink text="Cerca di nuovo il comune" onPress={retry} />}
         {places.length > 1 && (
           <SelectField
@@ -121,4 +140,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: Space.large },
   postcode: { flex: 3 },
   place: { flex: 7 },
+  searching: { alignSelf: 'flex-start', paddingTop: Space.large },
 });

@@ -7,11 +7,18 @@ import { NationField } from '../../../Components/Form/NationField';
 import { PostcodeField } from '../../../Components/Form/PostcodeField';
 import { ZynInputText } from '../../../Components/ZynInputText';
 import { ZynText } from '../../../Components/ZynText';
+import { ErrorMessages } from '../../../Utils/errorMessages';
 import { ITALY } from '../../../Utils/nations';
 import { Space } from '../../../Theme';
 import { isForeign, isHouseNumber } from './addresses';
 import type { Addresses } from './addresses';
-import { texts } from './addressesEdit';
+import { addressesEdit, texts } from './addressesEdit';
+
+const report = {
+  log: 'UserProfileEditAddresses: getRegionTerritory',
+  at: { page: addressesEdit.page, step_number: 1, step_name: texts.form },
+  banner: ErrorMessages['appjson.generic'],
+};
 
 interface AddressFieldsProps {
   /** Which of the two. */
@@ -40,38 +47,41 @@ export function AddressFields({ name, form }: AddressFieldsProps) {
         }}
       />
       {isAbroad ? (
-        <>
-          <ZynInputText disabled label={texts.city} value={address.city} />
-          <ZynInputText disabled label={texts.street} value={[address.street, address.number].join(' ').trim()} />
-        </>
+        <ZynInputText disabled label={texts.city} value={address.city} />
       ) : (
-        <>
-          <PostcodeField
-            control={control}
-            name={`${name}.postalCode`}
-            texts={texts.postcodes}
-            known={known}
-            onPlace={(place) => {
-              setValue(`${name}.city`, place?.city ?? '');
-              setValue(`${name}.province`, place?.province ?? '');
-            }}
-          />
-          <View style={styles.row}>
-            <View style={styles.street}>
-              <FormControllerText control={control} name={`${name}.street`} required label={texts.street} />
-            </View>
-            <View style={styles.number}>
-              <FormControllerText
-                control={control}
-                name={`${name}.number`}
-                required
-                label={texts.number}
-                findProblem={(text) => (isHouseNumber(text) ? undefined : '')}
-              />
-            </View>
-          </View>
-        </>
+        <PostcodeField
+          control={control}
+          name={`${name}.postalCode`}
+          texts={texts.postcodes}
+          known={known}
+          report={report}
+          onPlace={(place) => {
+            setValue(`${name}.city`, place?.city ?? '');
+            setValue(`${name}.province`, place?.province ?? '');
+          }}
+        />
       )}
+      <View style={styles.row}>
+        <View style={styles.street}>
+          <FormControllerText
+            control={control}
+            name={`${name}.street`}
+            required
+            label={texts.street}
+            disabled={isAbroad}
+          />
+        </View>
+        <View style={styles.number}>
+          <FormControllerText
+            control={control}
+            name={`${name}.number`}
+            required
+            label={texts.number}
+            disabled={isAbroad}
+            findProblem={(text) => (isHouseNumber(text) ? undefined : '')}
+          />
+        </View>
+      </View>
     </View>
   );
 }

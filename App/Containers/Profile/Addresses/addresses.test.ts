@@ -23,6 +23,8 @@ test.each<[Partial<TypedAddress>, boolean]>([
   [{ number: '12-B' }, false],
   [{ number: '' }, false],
   [{ street: ' ' }, false],
+  // The bank may have a town without one.
+  [{ postalCode: '' }, false],
   // No town has been found, or chosen.
   [{ city: '' }, false],
   [{ nation: '' }, false],

@@ -33,8 +33,8 @@ export const isHouseNumber = (text: string): boolean => /^[\da-z/]*$/i.test(text
 /** A foreign address stays as it is: there is nothing to complete. */
 export function isComplete(address: TypedAddress): boolean {
   if (isForeign(address)) return address.nation !== '';
-  const { street, number, city } = address;
-  return !!street.trim() && !!number && isHouseNumber(number) && !!city;
+  const { street, number, postalCode, city } = address;
+  return !!street.trim() && !!number && isHouseNumber(number) && /^\d{5}$/.test(postalCode) && !!city;
 }
 
 export const isSameAddress = (one: TypedAddress, other: TypedAddress): boolean =>

@@ -70,6 +70,20 @@ test('only a new residence needs a proof; a town that shares its postcode is nev
   expect(archiveOf(bank).documents).toEqual([]);
 });
 
+test('a town that could not be found is looked for again as the customer leaves the postcode', async () => {
+  await logIn(bank, 'marta.serra');
+  await renderScreen('UserProfileEditAddresses');
+  await press('Modifica');
+  const field = await screen.findByLabelText('CAP');
+  bank.faults = [{ kind: 'error', path: 'regionTerritory', times: 1 }];
+  fireEvent.changeText(field, '20124');
+  await screen.findByText('Si è verificato un errore nel servizio');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  fireEvent(field, 'blur');
+  await screen.findByText('MILANO (MI)');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeEnabled();
+});
+
 test('whoever moves chooses among the towns of the postcode, and sends a proof', async () => {
   const marta = await logIn(bank, 'marta.serra');
   await renderScreen('UserProfileEditAddresses');
