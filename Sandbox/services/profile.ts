@@ -82,10 +82,12 @@ function contactsAfter(before: Contact[], { email, ...phones }: PersonalData['co
   const sent: Record<string, string | undefined> = { CASA: phones.homePhoneNumber, UFFICIO: phones.workPhoneNumber };
   const added = Object.entries(sent).filter(([type, value]) => value && !before.some((known) => known.type === type));
   if (email !== newest?.value) added.push(['EMAIL', email]);
+  // Of several numbers of one kind the app knows the first.
+  const firsts = Object.keys(sent).map((type) => before.find((known) => known.type === type));
   return [
     // A number that comes back empty is one that the customer has taken out.
     ...before
-      .map((known) => ({ ...known, value: known.type && known.type in sent ? sent[known.type] : known.value }))
+      .map((known) => (firsts.includes(known) ? { ...known, value: sent[known.type ?? ''] } : known))
       .filter(({ value }) => value),
     ...added.map(([type, value]) => ({
       type,
@@ -129,7 +131,11 @@ function keep(customer: Customer, sent: PersonalData, now: number): void {
       surePep: sent.politicalyExsposedFlag ?? false,
       usacitizenship: sent.usaCitizenFlag ?? before.registry?.usacitizenship,
     },
-    residency: sent.residence,
+    // Homes abroad are sent without their postcode.
+    residency: {
+      ...sent.residence,
+      ...(sent.residence.province === 'EE' && { postalCode: before.residency?.postalCode }),
+    },
     domicile: sent.domicile,
     contacts: contactsAfter(before.contacts ?? [], sent.contacts, now),
     identityDocuments: paper ? [documentAfter(paper)] : before.identityDocuments,

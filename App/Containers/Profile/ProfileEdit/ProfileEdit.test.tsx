@@ -35,17 +35,18 @@ async function openChildren(username: string): Promise<Customer> {
   return customer;
 }
 
-test('a change sends the whole record, and changes its own field only', async () => {
-  const marta = await openChildren('marta.serra');
-  const { person, registry } = recordOf(marta);
+test.each(['marta.serra', 'olga.ferri'])('%s sends the whole record, and changes one field of it', async (name) => {
+  const customer = await openChildren(name);
+  const { person, registry } = recordOf(customer);
   type('Numero figli', '3');
   await press('Avanti');
-  await confirmWithPassword(marta);
+  await confirmWithPassword(customer);
   await screen.findByText('Hai effettuato\nla modifica!');
   // The domicile's country is from now on where newer records have it.
-  const domicile = { ...person.domicile, nation: 'ITA', nationality: undefined };
+  const nation = person.domicile?.nation ?? 'ITA';
+  const domicile = { ...person.domicile, nation, nationality: undefined };
   const changed = { ...person, domicile, registry: { ...person.registry, numberOfSons: 3 } };
-  expect(recordOf(marta)).toEqual({ person: changed, registry });
+  expect(recordOf(customer)).toEqual({ person: changed, registry });
   await waitFor(() => expect(store.getState().user.bdPersona?.registry?.numberOfSons).toBe(3));
   await press('Torna al Profilo');
   expect(getNavigationState().at(-1)?.name).toBe('Home');
