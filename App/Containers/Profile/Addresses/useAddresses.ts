@@ -19,7 +19,13 @@ function useProof(onSent: () => void) {
 
   async function send(file: PickedFile): Promise<void> {
     const at = { page, step_number: 3, step_name: shared.summary };
-    const id = await sendProof({ file, documentType: 'B79', of: 'residence', log, at });
+    const id = await sendProof({
+      file,
+      documentType: 'B79',
+      of: 'residence',
+      log: `${log}: prepareEdit upload image`,
+      at,
+    });
     if (!id) return;
     setDocumentId(id);
     onSent();

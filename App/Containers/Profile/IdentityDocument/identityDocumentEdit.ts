@@ -48,6 +48,7 @@ export const identityDocumentEdit: ProfileEdit = {
   places: { summary: 5, end: 6 },
   steps: 3,
   startName: 'Modifica il documento di riconoscimento',
+  preparation: { step_number: 2, step_name: texts.upload.title },
   // The code alone says less here than elsewhere.
   messageFor: ({ code, description }, usual) =>
     code.includes('F9014') && !description.includes('PASSWORD_INVALID') ? usual() : undefined,

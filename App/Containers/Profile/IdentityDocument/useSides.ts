@@ -23,7 +23,8 @@ export function useSides(onPicked: () => void) {
     const at = { page, step_number: 2, step_name: texts.sides[side].step };
     const named = file && { ...file, name: archiveName(file.name) };
     const id =
-      named && (await sendProof({ file: named, documentType, of: 'identity', log: `${log}: prepareEdit`, at }));
+      named &&
+      (await sendProof({ file: named, documentType, of: 'identity', log: `${log}: prepareEdit upload image`, at }));
     if (!file || !id) throw new StepNotDone();
     setSent((now) => ({ ...now, [side]: { file, type: documentType, id } }));
     return id;

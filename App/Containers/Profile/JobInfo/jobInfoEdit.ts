@@ -44,6 +44,7 @@ export const jobInfoEdit: ProfileEdit = {
   steps: 2,
   startName: 'Modifica le informazioni professionali',
   endName: 'Hai effettuato la modifica!',
+  noted: /F9014/,
   texts: {
     backToForm: 'Modifica le informazioni professionali',
     cancelDrawer: {

@@ -13,6 +13,8 @@ export const maritalStatusEdit: ProfileEdit = {
   places: { summary: 1, end: 2 },
   steps: 2,
   startName: texts.title,
+  isQuiet: true,
+  noted: /F9014|005VE0129/,
   // This one has the bank's own text for a wrong password.
   messageFor: ({ code }, usual) => (code.includes('F9014') ? usual() : undefined),
   texts: {

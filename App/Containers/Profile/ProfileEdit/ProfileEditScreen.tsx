@@ -44,7 +44,7 @@ interface ProfileEditFlowProps {
 /** The way of every change: the data as they are, the form, the summary and the customer's confirmation. */
 export function ProfileEditFlow(props: ProfileEditFlowProps) {
   const { edit, introduction, items, summary, children, changed } = props;
-  const { places, texts: own, page: trackingPath } = edit.edit;
+  const { places, texts: own, page: trackingPath, isQuiet } = edit.edit;
   if (edit.page === 'confirmation') {
     return (
       <ConfirmationPage
@@ -77,7 +77,7 @@ export function ProfileEditFlow(props: ProfileEditFlowProps) {
       context={own}
       rightElement
       cancel={edit.leave}
-      trackingPath={trackingPath}
+      trackingPath={isQuiet ? undefined : trackingPath}
       forcedStep={props.forcedStep}
       setForcedStep={props.setForcedStep}
     >

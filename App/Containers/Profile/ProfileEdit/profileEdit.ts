@@ -21,6 +21,12 @@ export interface ProfileEdit {
   /** What analytics call its beginning and its end. */
   startName: string;
   endName?: string;
+  /** They hear less of it: neither its product, nor who gives up, nor what the bank won't prepare. */
+  isQuiet?: boolean;
+  /** Where they count a change that the bank won't prepare, if not at the summary. */
+  preparation?: { step_number: number; step_name: string };
+  /** The codes that they note by what they mean here; the others by the bank's own text. */
+  noted?: RegExp;
   reload?: 'GetProfile';
   /** Where this one says it in other words than the others; `undefined` for theirs. */
   messageFor?: (problem: Problem, usual: () => string) => string | undefined;

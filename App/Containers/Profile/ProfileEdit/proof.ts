@@ -22,7 +22,7 @@ interface Proof {
   /** The archive's code for the kind of document. */
   documentType: string;
   of: keyof typeof tags;
-  /** The change's name in the bank's log. */
+  /** What the bank's log calls it when it doesn't arrive. */
   log: string;
   at: { page: PageName; step_number: number; step_name: string };
 }
@@ -42,7 +42,7 @@ export async function sendProof({ file, documentType, of, log, at }: Proof): Pro
   } catch (failure) {
     const message = getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA);
     store.dispatch(actions.setFeedback({ type: 'error', mainMessage: message }));
-    reportFailure(failure, { log: `${log}: upload image`, at, message });
+    reportFailure(failure, { log, at, message });
     return undefined;
   }
 }

@@ -1,10 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useOperation } from '../../../Components/useOperation';
-import type { Problem } from '../../../Components/useOperation';
 import { useOperationGate } from '../../../Components/useOperationGate';
 import { leavePage } from '../../../Components/InfoPage';
 import { cmsText, useCms } from '../../../Services/content';
-import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
 import { navigate } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
@@ -17,6 +15,7 @@ import { checkRegisterRSA } from '../../../Utils/productLookup';
 import { useSnapshot } from '../useSnapshot';
 import { getPersonalData } from './personalData';
 import type { PersonalData, Profile } from './personalData';
+import { messageFor, noteFor } from './problems';
 import type { ProfileEdit } from './profileEdit';
 import { texts } from './texts';
 import { PROFILE, profileChange, readProfile } from './UserProfileEditService';
@@ -28,15 +27,6 @@ export const useProfileToEdit = (): Read<Profile> =>
       onFail: (failure) => reportFailure(failure, { log: 'UserProfileEdit: getAllProfile' }),
     }),
   );
-
-function messageFor({ section, messageFor: own }: ProfileEdit, problem: Problem): string | undefined {
-  const { kind, failure, code } = problem;
-  const usual = () => getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA);
-  const said = kind === 'refused' || kind === 'wrongProof' ? own?.(problem, usual) : undefined;
-  if (said !== undefined) return said;
-  if (kind !== 'refused' && kind !== 'unprepared') return undefined;
-  return section && code.includes('005VE0129') ? texts.missing + section : usual();
-}
 
 /** Whoever turns round on the way to the token comes back without one, and begins at the beginning. */
 function needsToken(): boolean {
@@ -65,7 +55,7 @@ export const useProfileEdit = (
   const gate = useOperationGate({ token: 'partnerBank', at: { page: trackingPath, step_name: startName, log } });
 
   const trackStart = () => {
-    const overrideConfig = { product_name: 'profilo' };
+    const overrideConfig = edit.isQuiet ? undefined : { product_name: 'profilo' };
     trackState(trackingPath, { step: 'inizio', step_name: startName, overrideConfig, withAction: true });
   };
   useEffect(() => {
@@ -89,12 +79,16 @@ export const useProfileEdit = (
       trackPushEvent('modifica-anagr', { TYPE: service });
       setPage('confirmation');
     },
-    onProblem: ({ kind, failure, message }) =>
-      reportFailure(failure, {
-        log: `${log}: ${kind === 'unprepared' ? 'prepareEdit' : 'executeEdit'}`,
-        at: { page: trackingPath, step_number: steps, step_name: texts.summary },
-        message,
-      }),
+    onProblem: (problem) => {
+      const isPrepared = problem.kind !== 'unprepared';
+      const summary = { step_number: steps, step_name: texts.summary };
+      const place = isPrepared ? summary : (edit.preparation ?? summary);
+      reportFailure(problem.failure, {
+        log: `${log}: ${isPrepared ? 'executeEdit' : 'prepareEdit'}`,
+        at: isPrepared || !edit.isQuiet ? { page: trackingPath, ...place } : undefined,
+        message: noteFor(edit, problem),
+      });
+    },
   });
 
   return {

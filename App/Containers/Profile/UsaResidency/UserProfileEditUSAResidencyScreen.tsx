@@ -34,7 +34,7 @@ function Form({ profile }: { profile: Profile }) {
   async function send(file: PickedFile): Promise<void> {
     const { page, log } = usaResidencyEdit;
     const at = { page, step_number: 3, step_name: shared.summary };
-    const id = await sendProof({ file, documentType: '152', of: 'usa', log, at });
+    const id = await sendProof({ file, documentType: '152', of: 'usa', log: `${log}: upload image`, at });
     if (!id) return;
     setDocumentId(id);
     edit.reach(2, shared.summary);
