@@ -35,7 +35,7 @@ export function useUserProfileDataScreen() {
   useEffect(() => trackState(PAGE), []);
 
   const read = useRead(PROFILE, () => readProfile(), { onFail: logFailure });
-  const { data: nations } = useNations();
+  const { data: nations, isLoading: isNaming } = useNations();
   const known = useSelector(userSelectors.getPersonaBD);
   const person = known?.registry?.fiscalNumber ? known : undefined;
   const code = person?.profession?.profession?.code;
@@ -45,7 +45,7 @@ export function useUserProfileDataScreen() {
     onFail: logFailure,
   });
   const citizenshipOf = (acronym: string | null | undefined) =>
-    nations?.find((nation) => nation.acronym === acronym)?.citizenship;
+    isNaming && acronym ? '…' : nations?.find((nation) => nation.acronym === acronym)?.citizenship;
 
   const gate = useOperationGate({
     token: 'partnerBank',
