@@ -58,11 +58,10 @@ function Form() {
       setIsDone(true);
       trackState(PAGE, { step: 2, step_name: texts.summary });
     },
-    onProblem: ({ kind, failure, message }) =>
+    onProblem: ({ kind, failure }) =>
       reportFailure(failure, {
         log: `ChangeBankInfo: ${kind === 'unprepared' ? 'prepareChangeBankInfo' : 'changeBankInfoExecute'} error`,
         at: kind === 'unprepared' ? { page: PAGE, step_number: 2, step_name: texts.summary } : undefined,
-        message,
       }),
   });
 

@@ -14,6 +14,7 @@ import { setRead, useRead } from '../../../Services/reads';
 import { trackState } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
+import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { ProfilePage } from '../ProfilePage';
@@ -24,7 +25,7 @@ const PAGE = 'homebanking.profilo.ilTuoNumeroDiCellulare';
 const EDIT = 'homebanking.profilo.ilTuoNumeroDiCellulare.modifica';
 
 const messageFor = ({ kind, failure }: Problem) =>
-  kind === 'refused' || kind === 'unprepared' ? getErrorMessage(failure) : undefined;
+  kind === 'refused' || kind === 'unprepared' ? getErrorMessage(failure, ErrorMessages['appjson.generic']) : undefined;
 
 /** Where the customer's codes are sent to. */
 export function UserProfileEditPhoneNumberScreen() {

@@ -36,6 +36,7 @@ export function usePrivacyConsents() {
         reportFailure(failure, {
           log: 'UserProfilePrivacy: consents',
           at: { page: PAGE, step_number: 1, step_name: texts.title },
+          message: getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA),
         }),
     }),
   );

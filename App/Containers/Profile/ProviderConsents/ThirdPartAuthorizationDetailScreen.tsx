@@ -47,7 +47,7 @@ function Detail({ given }: { given: Consent }) {
   const known = data?.consents.find(({ consentId }) => consentId && consentId === given.consentId) ?? given;
   // The bank has taken it back, also when it can't say so again.
   const consent = isRevoked && isRevocable(known) ? { ...known, consentStatus: 'revokedByPSU' } : known;
-  const { confirm } = useOperation(revocation, {
+  const { confirm, prepared } = useOperation(revocation, {
     messageFor,
     onDone: () => {
       setIsRevoked(true);
@@ -60,6 +60,9 @@ function Detail({ given }: { given: Consent }) {
         log: `ThirdPartAuthorizationDetail: ${kind === 'unprepared' ? 'prepare' : 'executeRevoke'} error`,
       }),
   });
+  useEffect(() => {
+    if (prepared) trackState(REVOCATION, { step: 2 });
+  }, [prepared]);
   const { consentType = '', consentStatus = '' } = consent;
   const { question } = detailTexts;
   return (
