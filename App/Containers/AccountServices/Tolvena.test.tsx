@@ -46,8 +46,11 @@ test('two movements are paid back together, once, and are gone from the list', a
   await press('Conferma');
 
   fireEvent.press(await screen.findByRole('radio', { name: /^3 rate/ }));
+  expect(screen.getAllByText('TAN 9,90 %').length).toBeGreaterThan(1);
+  screen.getByText('Importo totale dovuto 107,25€');
   await press('Conferma');
   await screen.findByText('Il tuo piano rimborso:');
+  screen.getByText('TAN 9,90%');
   await confirm(2);
   await screen.findByText('Hai completato la tua\nrateizzazione con\nTolvena!');
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
@@ -75,6 +78,20 @@ test('a movement that is still on its way is paid back alone, from its own page 
   await confirm();
   await screen.findByText(/Hai completato/);
   expect(movement.instalments).toBe(false);
+});
+
+test('plans for the one movement are not taken for several, however hasty the customer is', async () => {
+  await openHome();
+  await payInInstalments(3);
+  bank.faults = [{ kind: 'slow', path: 'accountedInstallments', times: 1, milliseconds: 300 }];
+  await press('Rateizza questo movimento');
+  await press('Aggiungi altri movimenti');
+  expect(screen.queryByText('Scegli i movimenti:')).toBeNull();
+  await screen.findByRole('radio', { name: /^3 rate/ });
+  expect(screen.queryByText('Totale movimenti')).toBeNull();
+  await press('Rateizza');
+  await press('Aggiungi altri movimenti');
+  await screen.findByText('1 movimento selezionato');
 });
 
 test('customers of the partner bank send what it wants; a wrong password changes nothing', async () => {

@@ -13,7 +13,7 @@ import type { ScreenProps } from '../../../Services/navigation';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { InstalmentOffer } from '../../Payments/InstalmentOffer';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
-import { ChosenMovements, MovementRow, Plan, Total, TransactionCheckbox } from './parts';
+import { ChosenMovements, linesOf, MovementRow, Plan, Total, TransactionCheckbox } from './parts';
 import { texts } from './texts';
 import { keyOf, page, useTolvenaInstallmentsScreen } from './useTolvenaInstallmentsScreen';
 
@@ -138,8 +138,8 @@ function Process(screen: Screen) {
         <ZynText as="heading">{step1.heading}</ZynText>
         <InstalmentOffer
           label={step1.heading}
-          // Without a rate there is no interest.
-          plans={plans.map((one) => ({ ...one, tan: one.tan ?? 0 }))}
+          plans={plans}
+          linesOf={linesOf}
           selected={months}
           onSelect={screen.choosePlan}
         />

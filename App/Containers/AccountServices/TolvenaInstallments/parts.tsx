@@ -7,7 +7,7 @@ import { ZynPriceTag } from '../../../Components/ZynPriceTag';
 import { ZynText } from '../../../Components/ZynText';
 import { ZynTransactionAccordion } from '../../../Components/ZynTransactionAccordion';
 import { Palette, Radius, Space } from '../../../Theme';
-import { formatAmount, formatPercent } from '../../../Utils/amounts';
+import { formatPercent } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import type { RepaymentPlan } from '../../Payments/InstalmentOffer/records';
 import type { InstalableMovement } from '../Tolvena/movements';
@@ -115,6 +115,16 @@ export function ChosenMovements({ movements, label, totalLabel }: ChosenMovement
   );
 }
 
+/** 123456 as "1234,56€": this service writes it so. */
+const due = (cents: number | null | undefined) => `${((cents ?? 0) / 100).toFixed(2).replace('.', ',')}€`;
+
+/** Below an instalment that can be chosen. Without a rate there is no interest. */
+export const linesOf = ({ tan, taeg, totalCentAmount }: RepaymentPlan): [string, string, string] => [
+  `${step2.tan} ${tan == null ? formatPercent(0) : formatPercent(tan).replace('%', ' %')}`,
+  `${step2.taeg} ${formatPercent(taeg) ?? '-'}`,
+  `${step2.due} ${due(totalCentAmount)}`,
+];
+
 /** What is to be paid back, and when. */
 export const Plan = ({
   plan: { monthLife, monthlyCentAmount, tan, taeg, totalCentAmount },
@@ -128,7 +138,10 @@ export const Plan = ({
     </View>
     <ZynText>{`${step2.tan} ${formatPercent(tan ?? 0)}`}</ZynText>
     <ZynText>{`${step2.taeg} ${formatPercent(taeg) ?? '-'}`}</ZynText>
-    <ZynText>{`${step2.due} ${formatAmount(totalCentAmount)} €`}</ZynText>
+    <ZynText>
+      {`${step2.due} `}
+      <ZynText as="label">{due(totalCentAmount)}</ZynText>
+    </ZynText>
   </View>
 );
 

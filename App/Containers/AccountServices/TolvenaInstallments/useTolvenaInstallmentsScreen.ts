@@ -32,8 +32,9 @@ const overrideConfig = { service_name: 'richiesta prodotto' };
 
 const sumOf = (movements: InstalableMovement[]) => movements.reduce((all, { amount }) => all + amount, 0);
 
-/** Names a movement, however often the list is read again. */
-export const keyOf = ({ paymentType, operationNumber }: InstalableMovement) => `${paymentType} ${operationNumber}`;
+/** Names a movement, however often the list is read again. Not every one has a number, or one of its own. */
+export const keyOf = ({ paymentType, operationNumber, executionDate, amount }: InstalableMovement) =>
+  [paymentType, operationNumber, executionDate, amount].join(' ');
 
 function useTitles() {
   const components = useCms('TolvenaInstallmentsComponent');
@@ -90,7 +91,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
   const account = useSelector(userSelectors.getBankAccountLightSingle(params.dossierNumber ?? ''));
   const titles = useTitles();
   const { list, first } = useMovements(account, params);
-  const { run } = useOneAtATime();
+  const { run, isBusy } = useOneAtATime();
 
   const [stage, setStage] = useState<'intro' | 'single' | 'multiple' | 'done'>('intro');
   const [ticked, setTicked] = useState<string[]>([]);
@@ -103,7 +104,8 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
   const plans = asked?.offer.installment?.repaymentPlans?.repaymentPlan ?? [];
   const plan = plans.find(({ monthLife }) => monthLife != null && monthLife === months);
   const isMultiple = stage === 'multiple';
-  const canAddOthers = sumOf(booked) >= LEAST;
+  // What has been asked about is no longer weighed: the list may be shorter by it.
+  const canAddOthers = !!asked || sumOf(booked) >= LEAST;
 
   useTrackingSelectedDossierNumber(params.dossierNumber);
   useEffect(() => {
@@ -211,6 +213,8 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
         setStage('single');
       }).catch(() => {}),
     addOthers: () => {
+      // The plans that are on their way are for the one movement.
+      if (isBusy()) return;
       setTicked(first ? [keyOf(first)] : []);
       setStage('multiple');
       reach(2, canAddOthers ? texts.step0.title : texts.notMultipleInstallmentAvailable.title);
@@ -229,6 +233,8 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
       if (!account || !asked || !plan) throw new StepNotDone();
       await confirm({ account, movements: asked.movements, offer: asked.offer, plan });
     },
-    leave: () => navigateBack(),
+    leave: () => {
+      if (!isBusy()) navigateBack();
+    },
   };
 }

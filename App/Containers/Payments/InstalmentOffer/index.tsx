@@ -14,14 +14,23 @@ interface InstalmentOfferProps {
   onSelect: (months: number | null | undefined) => void;
   /** None of the plans can be had. */
   disabled?: boolean;
+  /** What stands below a plan's instalment: its rate, its cost and all that is due. */
+  linesOf?: (plan: RepaymentPlan) => [rate: string, cost: string, due: string];
   /** To pay the whole at once stands among the plans, as one of no months. */
   immediate?: { title: string; cents: number | null; text: string; disabled: boolean };
 }
 
 const IMMEDIATE = 0;
 
+const usualLines = ({ tan, taeg, totalCentAmount }: RepaymentPlan): [string, string, string] => [
+  `TAN ${formatPercent(tan) ?? '-'}`,
+  `Costo totale della promozione ${formatPercent(taeg) ?? '-'}`,
+  `Importo totale dovuto ${formatAmount(totalCentAmount)} €`,
+];
+
 /** The plans in which the bank lets a payment be paid back. */
-export function InstalmentOffer({ label, plans, selected, onSelect, disabled, immediate }: InstalmentOfferProps) {
+export function InstalmentOffer(props: InstalmentOfferProps) {
+  const { label, plans, selected, onSelect, disabled, linesOf = usualLines, immediate } = props;
   const atOnce = immediate && (
     <ZynCardRate
       key={IMMEDIATE}
@@ -31,19 +40,19 @@ export function InstalmentOffer({ label, plans, selected, onSelect, disabled, im
       disabled={immediate.disabled}
     />
   );
-  const inMonths = plans.map(({ monthLife, monthlyCentAmount, tan, taeg, totalCentAmount }) => (
-    <ZynCardRate
-      key={monthLife}
-      title={`${monthLife} rate`}
-      disabled={disabled}
-      amount={monthlyCentAmount ?? undefined}
-      info={[
-        { text: `TAN ${formatPercent(tan) ?? '-'}` },
-        { text: `Costo totale della promozione ${formatPercent(taeg) ?? '-'}`, customStyle: styles.cost },
-        { text: `Importo totale dovuto ${formatAmount(totalCentAmount)} €` },
-      ]}
-    />
-  ));
+  const inMonths = plans.map((plan) => {
+    const { monthLife, monthlyCentAmount } = plan;
+    const [rate, cost, due] = linesOf(plan);
+    return (
+      <ZynCardRate
+        key={monthLife}
+        title={`${monthLife} rate`}
+        disabled={disabled}
+        amount={monthlyCentAmount ?? undefined}
+        info={[{ text: rate }, { text: cost, customStyle: styles.cost }, { text: due }]}
+      />
+    );
+  });
   const months = plans.map(({ monthLife }) => monthLife);
   return (
     <ZynRadioGroup
