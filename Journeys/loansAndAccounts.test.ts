@@ -6,7 +6,17 @@ import { operationsOf } from '../Sandbox/operations';
 import { journey } from './harness';
 import { activateToken, enter, typeCode } from './steps';
 
+/** The screens beneath are still there. */
+const see = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).first().waitFor();
+
 const next = (page: Page, name = 'Avanti') => page.getByRole('button', { name, exact: true }).click();
+
+/** Of the product that the customer looks at. */
+const openSettings = (page: Page) =>
+  page
+    .getByRole('button', { name: /^Servizi e impostazioni: / })
+    .first()
+    .click();
 
 /** Twice, as impatient people do. */
 async function confirm(page: Page): Promise<void> {
@@ -14,16 +24,14 @@ async function confirm(page: Page): Promise<void> {
   const sheet = page.getByRole('dialog');
   await sheet.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
   await sheet.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
+  await sheet.waitFor({ state: 'hidden' });
 }
 
 journey('an instalment is skipped once, and the settlement asked for once', {}, async ({ page, bank }) => {
   await enter(page, 'tea.bosco');
   await typeCode(page, bank);
   await page.getByRole('tab', { name: 'Prestiti' }).click();
-  await page
-    .getByRole('button', { name: /^Servizi e impostazioni: / })
-    .first()
-    .click();
+  await openSettings(page);
   await page.getByRole('button', { name: 'Cambia o salta la rata' }).click();
   await page.getByText('Accettato').waitFor();
   await next(page, 'Salta rata');
@@ -52,11 +60,8 @@ journey('cash comes in by a code, and a draft goes out once', {}, async ({ page,
   await enter(page, 'ugo.landi');
   await activateToken(page, bank);
   await page.getByRole('tab', { name: 'Conti e Carte' }).click();
-  await page.getByText('5.243,10 €').first().waitFor();
-  await page
-    .getByRole('button', { name: /^Servizi e impostazioni: / })
-    .first()
-    .click();
+  await see(page, '5.243,10 €');
+  await openSettings(page);
   await page.getByRole('button', { name: 'Versamento contanti Mooney' }).click();
   await next(page, 'Prenota versamento');
   await next(page, 'Conferma e vai avanti');
@@ -92,6 +97,6 @@ journey('cash comes in by a code, and a draft goes out once', {}, async ({ page,
   await next(page, 'Torna a Servizi e impostazioni');
   await page.goBack();
   // 5.243,10 and 250,50, less 150,50 and the fees.
-  await page.getByText('5.340,60 €').first().waitFor();
-  await page.getByText('Versamento contanti Mooney').first().waitFor();
+  await see(page, '5.340,60 €');
+  await see(page, 'Versamento contanti Mooney');
 });

@@ -27,7 +27,7 @@ export const loans = (now: number): Customer[] => {
         ready,
         flexible('tea.bosco moto', now, [100]),
         flexible('tea.bosco barca', now, [1000, 600, 120]),
-        newLoan('tea.bosco studio', now, { position: 'ANT', settling: now - 10 * DAY }),
+        newLoan('tea.bosco studio', now, { position: 'ANT', signed: now - 1500 * DAY, settling: now - 10 * DAY }),
       ],
       insurances: [
         {
