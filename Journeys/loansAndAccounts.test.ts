@@ -74,7 +74,7 @@ journey('cash comes in by a code, and a draft goes out once', {}, async ({ page,
   payIn(bank, depositCodes(bank)[0]!.id);
   await next(page, 'Annulla');
   await next(page, 'Sì, voglio abbandonare');
-  await page.getByText('Non hai versamenti prenotati').waitFor();
+  await page.getByText('Non hai ancora versamenti prenotati').waitFor();
   await page.goBack();
   await page.getByRole('button', { name: 'Assegno circolare' }).click();
   await next(page, 'Prenota assegno circolare');

@@ -31,7 +31,7 @@ const said = () => store.getState().feedback.mainMessage;
 describe('cash', () => {
   test('is paid in by a code, which is listed until then', async () => {
     const { customer, account } = await open('ugo.landi', 'BankAccountSisalPayment');
-    await screen.findByText('Non hai versamenti prenotati');
+    await screen.findByText('Non hai ancora versamenti prenotati');
     await press('Prenota versamento');
     await press('Conferma e vai avanti');
     const field = await screen.findByLabelText('Importo versamento (€)');

@@ -21,7 +21,7 @@ export const texts = {
   intro: { back: 'Indietro', title: 'Versamento contanti Mooney', button: 'Prenota versamento' },
   help: 'Come funziona?',
   list: 'I tuoi versamenti',
-  none: 'Non hai versamenti prenotati',
+  none: 'Non hai ancora versamenti prenotati',
   use: 'Utilizza',
   active: { back: 'Versamento contanti Mooney', title: 'Il tuo QR-Code', next: 'Scarica PDF', text: activeText },
   step1: { title: 'Versamento contanti Mooney', back: 'Versamento contanti Mooney', next: 'Conferma e vai avanti' },
