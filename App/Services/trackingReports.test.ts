@@ -66,13 +66,14 @@ test.each([
 test('the last step ends the operation, whatever its page says of the outcome', () => {
   const { data, action } = report(activation, {
     step: 'fine',
+    step_name: 'Fatto!',
     withAction: true,
     overrideConfig: { process_esit: 'ko' },
-    actionOptions: { dossierNumber: '88' },
+    actionOptions: { dossierNumber: '88', overrideConfig: { step_name: 'Riepilogo' } },
   });
-  expect(data).toMatchObject({ process_esit: 'ko', tvei: 'Z1009' });
+  expect(data).toMatchObject({ process_esit: 'ko', tvei: 'Z1009', step_name: 'Fatto!' });
   expect(action).toMatchObject({ kind: 'action', name: 'fine_richieste_ac' });
-  expect(action?.data).toMatchObject({ process_esit: 'ok', id_pratica: '88', tvei: '' });
+  expect(action?.data).toMatchObject({ process_esit: 'ok', id_pratica: '88', tvei: '', step_name: 'Riepilogo' });
 });
 
 test('an error names what the customer was told and the code behind it', () => {

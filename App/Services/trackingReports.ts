@@ -135,8 +135,11 @@ export function stateReports(page: PageName, options: StateOptions, moment: Mome
   const state: TrackingReport = { kind: 'state', ...describe(page, own, moment) };
   if (!withAction || typeof own.step !== 'string') return [state];
   const outcome = own.step === 'fine' ? { process_esit: 'ok' } : { step_number: 1 };
+  // An action may call the step otherwise than its page does.
+  const { step_name } = { ...own, ...actionOptions?.overrideConfig } as TrackingOptions;
   const merged = {
     ...own,
+    step_name,
     ...actionOptions,
     overrideConfig: { ...own.overrideConfig, ...actionOptions?.overrideConfig, ...outcome },
   };
