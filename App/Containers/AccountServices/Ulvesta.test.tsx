@@ -3,7 +3,7 @@ import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { newPortability } from '../../../Sandbox/portabilities';
 import { logIn, startBank } from '../../../Tests/bank';
-import { press, renderScreen } from '../../../Tests/render';
+import { press, renderScreen, settle } from '../../../Tests/render';
 
 const bank = startBank();
 let customer: Customer;
@@ -25,11 +25,11 @@ async function pass(title: string) {
   await press('Avanti');
 }
 
-async function confirm() {
+async function confirm(password = customer.password) {
   const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
   fireEvent.press(button);
   fireEvent.press(button);
-  fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
   await press('Conferma');
 }
 
@@ -110,6 +110,43 @@ test('a new one asks about what is to be brought over, and can be put aside', as
     from: { iban: OLD },
     wish: { transfCreditList: [{ address: 'Via del Mare 3', cap: '00184', nation: 'ITA' }] },
   });
+});
+
+test('the bank makes one request of it, however often its contract is read and the password typed', async () => {
+  customer = await logIn(bank, 'remo.santi');
+  await open(true);
+  await press('Ok, voglio andare avanti');
+  fireEvent.changeText(await screen.findByLabelText('IBAN'), OLD);
+  await pass('Dati del conto da trasferire');
+  await pass('Dati del nuovo conto corrente');
+  await screen.findByRole('checkbox', { name: /Chiusura/ });
+  tick(/Chiusura/);
+  await press('Avanti');
+  await press('Conferma');
+  for (const _ of ['first', 'again']) {
+    await press('Scarica contratto in PDF');
+    await settle();
+  }
+  await confirm('Sbagliata1');
+  await screen.findByText('Password errata!');
+  await confirm();
+  await screen.findByText('Hai inserito la tua richiesta!');
+  expect(customer.portabilities).toHaveLength(1);
+});
+
+test('why the bank shows no requests is said in its own words', async () => {
+  const handle = bank.handle.bind(bank);
+  jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
+    const answer = await handle(request);
+    if (!request.url.includes('/portabilities?')) return answer;
+    return {
+      ...answer,
+      body: '{"data":{"messageResponse":{"code":"KO","description":"Servizio chiuso fino alle 8"}}}',
+    };
+  });
+  await open();
+  await screen.findByText('Servizio chiuso fino alle 8');
+  jest.restoreAllMocks();
 });
 
 test('whoever holds the old account as well has only to sign', async () => {

@@ -6,7 +6,7 @@ import { Palette } from '../../Theme';
 
 type Look = Pick<
   ZynInputTextProps,
-  'disabled' | 'number' | 'integer' | 'digitsNumber' | 'longHlpmsg' | 'autoCapitalize'
+  'disabled' | 'number' | 'integer' | 'digitsNumber' | 'longHlpmsg' | 'helpmsgAlwaysVisible' | 'autoCapitalize'
 >;
 
 interface TypedFieldProps extends Look {

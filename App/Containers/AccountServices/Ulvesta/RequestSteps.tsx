@@ -23,31 +23,36 @@ import { Space } from '../../../Theme';
 import { convertToTimestamp, startOfDay } from '../../../Utils/dates';
 import { TypedField } from '../../Payments/TypedField';
 import { dayProblem, firstDay, ibanProblem, isComplete, isItalian, lastDay, mandateProblem, stepsOf } from './record';
-import type { Entry, Step } from './record';
+import type { Entry, Step, UlvestaModel } from './record';
 import { texts } from './texts';
 import { page } from './useUlvestaScreen';
 import type { Ulvesta } from './useUlvestaScreen';
 
-const titles: Record<Step, string> = {
-  oldAccount: texts.oldAccount.title,
-  newAccount: texts.newAccount.title,
-  choices: texts.choices.title,
-  payer: texts.payer.title,
-  payerAddress: texts.payer.title,
-  outgoing: texts.outgoing.title,
-  ibanList: texts.outgoing.listTitle,
-  recurring: texts.recurring.title,
-  recurList: texts.recurring.listTitle,
-  announcement: texts.announcement.title,
-  confirmation: texts.confirmation.title,
-};
+/** Analytics count six steps, however many pages the customer sees; what one page leads to another within a step is left out. */
+function report(step: Step, next: Step, { closesAccount }: UlvestaModel, title: string): void {
+  if (step === 'choices') {
+    trackState(page, { step: 4, step_name: closesAccount ? texts.closure.title : title });
+  } else if (next === 'recurList') {
+    trackState(`${page}.addebitiRicorrenti`, { step: 4, step_name: title });
+  } else if (next === 'announcement') {
+    trackState(page, { step: 5, step_name: 'Scegli come comunicare la variazione IBAN' });
+  } else if (next === 'confirmation') {
+    const place = step !== 'announcement' ? '.bonificiUscita' : closesAccount ? '.chiusuraConto' : '';
+    trackState(`${page}${place}`, { step: 6, step_name: title });
+  } else if (next === 'newAccount' || next === 'choices') {
+    trackState(page, { step: next === 'newAccount' ? 2 : 3, step_name: title });
+  }
+}
 
 const CHOICES = 2;
 
 /** What is to be brought over, step by step. Only what the customer has chosen is asked about. */
 export function RequestSteps(ulvesta: Ulvesta) {
-  const { record, openDrawer, forcedStep, setForcedStep, toHome, sign } = ulvesta;
+  const { record, change, openDrawer, forcedStep, setForcedStep, toHome, sign } = ulvesta;
+  const { titles } = ulvesta.words;
   const steps = stepsOf(record);
+  /** Back from the contract, what has been saved no longer counts, nor how the customer has chosen it. */
+  const chooseAgain = () => change({ outgoing: undefined, recurring: undefined, announcer: undefined });
   const items = steps.map((step, index): StepFlowItem => {
     const next = steps[index + 1];
     const isLast = next === undefined;
@@ -63,11 +68,11 @@ export function RequestSteps(ulvesta: Ulvesta) {
       actionNext: isLast
         ? sign
         : () => {
-            trackState(page, { step: index + 2, step_name: titles[next] });
+            report(step, next, record, titles[next]);
             // Whoever closes the old account hears what that means, before the contract.
             if (next === 'confirmation' && record.closesAccount) openDrawer('closure');
           },
-      actionBack: index === 0 ? toHome : undefined,
+      actionBack: index === 0 ? toHome : isLast ? chooseAgain : undefined,
       jumpToStepBack: jumps ? CHOICES : undefined,
       ...(index > CHOICES &&
         !isLast && { secondaryNext: texts.suspension.open, secondaryNextAction: () => openDrawer('suspension') }),
@@ -122,6 +127,7 @@ const bodies: Record<Step, (ulvesta: Ulvesta) => ReactElement> = {
         onChange={(name) => changePayer({ name })}
         hint={texts.payer.hint}
         longHlpmsg
+        helpmsgAlwaysVisible
       />
       <NationField
         label={texts.payer.nation}

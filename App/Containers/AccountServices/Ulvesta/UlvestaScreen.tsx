@@ -15,6 +15,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { cmsText } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
+import { trackState } from '../../../Services/tracking';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { printDate } from '../../../Utils/dates';
 import { Fact } from '../../ProductServices/Fact';
@@ -153,11 +154,11 @@ function Request({ request, toHome, openDrawer, resume, cosign, download }: Ulve
   );
 }
 
-const Complete = ({ isCosigned, leaveForSettings }: Ulvesta) => (
+const Complete = ({ isCosigned, words, leaveForSettings }: Ulvesta) => (
   <ConfirmationPage
     picture={<ZynIcon name="icon-state-wait" color={Palette.state.waiting} width={104} height={104} fontSize={104} />}
-    title={isCosigned ? complete.cosigned : complete.title}
-    text={complete.text}
+    title={isCosigned ? complete.cosigned : words.complete.title}
+    text={words.complete.text}
     button={{ text: complete.button, onPress: leaveForSettings }}
   />
 );
@@ -174,10 +175,13 @@ interface QuestionProps {
   onCancel: () => void;
   /** Only its own two buttons close it. */
   mustAnswer?: boolean;
+  /** Analytics don't hear of it. */
+  isQuiet?: boolean;
 }
 
 /** Asks whether the customer means it, with the way back beside the title. */
-function Question({ visible, title, text, button, isBusy, onConfirm, onCancel, mustAnswer }: QuestionProps) {
+function Question(props: QuestionProps) {
+  const { visible, title, text, button, isBusy, onConfirm, onCancel, mustAnswer, isQuiet } = props;
   return (
     <ZynDrawer
       visible={visible}
@@ -186,7 +190,7 @@ function Question({ visible, title, text, button, isBusy, onConfirm, onCancel, m
       textConfirmButton={button}
       isLoading={isBusy}
       onPressConfirmBtn={onConfirm}
-      trackingPath={page}
+      trackingPath={isQuiet ? undefined : page}
       trackingStepName={title}
       childrenStyle={styles.drawer}
     >
@@ -204,11 +208,12 @@ function Question({ visible, title, text, button, isBusy, onConfirm, onCancel, m
 /** In the steps, what to bring over is asked third. */
 const CHOICES = 2;
 
-function Drawers({ drawer, close, components, downloadForm, remove, suspend, beginNew, setForcedStep }: Ulvesta) {
-  const { suspended, removal, suspension, shared, closure } = texts;
+function Drawers(ulvesta: Ulvesta) {
+  const { drawer, close, components, words, downloadForm, remove, suspend, beginNew, setForcedStep } = ulvesta;
+  const { suspended, removal, suspension, shared } = texts;
   return (
     <>
-      <Question visible={drawer === 'paper'} {...suspended} onConfirm={downloadForm} onCancel={close} />
+      <Question visible={drawer === 'paper'} isQuiet {...suspended} onConfirm={downloadForm} onCancel={close} />
       <Question
         visible={drawer === 'removal'}
         title={cmsText(components[1]?.title, removal.title)}
@@ -220,6 +225,7 @@ function Drawers({ drawer, close, components, downloadForm, remove, suspend, beg
       />
       <Question
         visible={drawer === 'suspension'}
+        isQuiet
         {...suspension}
         isBusy={suspend.isBusy}
         onConfirm={suspend.confirm}
@@ -236,8 +242,11 @@ function Drawers({ drawer, close, components, downloadForm, remove, suspend, beg
       <Question
         visible={drawer === 'closure'}
         mustAnswer
-        {...closure}
-        onConfirm={close}
+        {...words.closure}
+        onConfirm={() => {
+          close();
+          trackState(page, { step: 6, step_name: texts.confirmation.title });
+        }}
         onCancel={() => {
           close();
           setForcedStep(CHOICES);

@@ -20,18 +20,15 @@ interface ListAnswer {
   outputData?: RequestRecord[] | null;
 }
 
-/** The customer's own requests for this account. */
-export async function getRequests(account: BankAccount, ndg: string): Promise<RequestRecord[] | undefined> {
+/** The customer's own requests for this account. Who has no number at the bank has none. */
+export async function getRequests(account: BankAccount, ndg?: string | null): Promise<RequestRecord[] | undefined> {
+  if (!ndg) return [];
   const data = dataOf(
     await callChannelPlainService<ListAnswer>('GET', 'Portabilities', { query: { iban: account.iban_enc } }),
   );
   if (data === undefined) return undefined;
   const { code, description } = data?.messageResponse ?? {};
-  if (code !== 'OK') {
-    throw new BankFailure('refused', {
-      errors: [{ errorCode: code ?? undefined, errorDescription: description ?? undefined }],
-    });
-  }
+  if (code !== 'OK') throw new BankFailure('refused', { returnDescList: description ? [description] : [] });
   return (data?.outputData ?? []).filter(
     ({ zynerIBAN, principalNdg, dossierStatus }) =>
       zynerIBAN === account.iban && principalNdg === ndg && LISTED.includes(dossierStatus ?? ''),
@@ -57,7 +54,13 @@ export const contractOf = ({ documentNumber, documentNumber_enc, dossierId_enc }
     ? { channel: 'PortabilitiesDownload' as const, pathParts: [documentNumber_enc ?? ''], name: 'contract' }
     : { channel: 'PortabilitiesPrints' as const, query: { dossierId: dossierId_enc }, name: 'contract' };
 
+export const requestKey = (request: RequestRecord | undefined): ReadKey => ['ulvestaRequest', request?.dossierId];
+
 const renew = ({ account }: { account: BankAccount }) => renewReads(requestsKey(account));
+
+/** The request itself has changed as well: taken up again, it must not be the old one. */
+const renewWith = (account: BankAccount, request: RequestRecord | undefined) =>
+  renewReads(requestsKey(account), ...(request ? [requestKey(request)] : []));
 
 /** Puts a request aside, to be finished another day. */
 export const suspension: Operation<TransferRequest> = {
@@ -68,7 +71,7 @@ export const suspension: Operation<TransferRequest> = {
       ? callChannelPlainService('PUT', 'Portabilities', { body })
       : callChannelPlainService('POST', 'PortabilitiesCreations', { body });
   },
-  refresh: renew,
+  refresh: ({ account, resumed }) => renewWith(account, resumed),
 };
 
 export const deletion: Operation<{ account: BankAccount; request: RequestRecord }> = {
@@ -91,26 +94,49 @@ function savedBody(signing: Signing): object {
   return { ...request, dossierStatus: 'CON', dossierId: request.dossierId_enc };
 }
 
+type SaveAnswer = NonNullable<Awaited<ReturnType<typeof save>>>;
+
+/** Nothing can be signed that the bank hasn't given a number. */
+async function save(signing: Signing) {
+  const answer = await callChannelPlainService<SavedRequest>('POST', 'Portabilities', {
+    body: { inputData: savedBody(signing), ...getDeviceRequestData(deviceRecord()) },
+  });
+  if (answer && !dataOf(answer)?.outputData?.dossierIdSaved_enc) throw new BankFailure('malformed');
+  return answer;
+}
+
+const answers = new WeakMap<object, SaveAnswer>();
+
+/**
+ * The bank makes a new request of each that is saved. So one in which nothing has changed is saved once, whether the
+ * customer reads its contract first or has to type their password again.
+ */
+async function saveOnce(signing: Signing) {
+  if ('cosigned' in signing) return save(signing);
+  const known = answers.get(signing.record);
+  if (known) return known;
+  const answer = await save(signing);
+  if (answer) answers.set(signing.record, answer);
+  return answer;
+}
+
 /** Saves the request, and has the customer sign its contract. */
 export const signature: Operation<Signing, SavedRequest> = {
   confirmedBy: 'signature',
-  prepare: (input) =>
-    callChannelPlainService<SavedRequest>('POST', 'Portabilities', {
-      body: { inputData: savedBody(input), ...getDeviceRequestData(deviceRecord()) },
-    }),
+  prepare: saveOnce,
   signs: ({ input: { account } }) => ({ a: getInfoIbanSepa(account.iban).accountNumber }),
   execute: ({ input: { holder }, prepared, correlationId }, { headers, security }) => {
-    const saved = prepared.outputData?.dossierIdSaved_enc ?? '';
+    const dossierId = prepared.outputData?.dossierIdSaved_enc ?? '';
     return callChannelPlainService('POST', 'Portabilities', {
-      pathParts: [saved],
+      pathParts: [dossierId],
       headers,
       body: {
         correlationId,
-        inputData: { dossierId: { dossierId: saved }, signers: signerOf(holder) },
-        outputData: { dossierIdSaved: saved },
+        inputData: { dossierId: { dossierId }, signers: signerOf(holder) },
+        outputData: { dossierIdSaved: dossierId },
         security,
       },
     });
   },
-  refresh: renew,
+  refresh: (signing) => renewWith(signing.account, 'cosigned' in signing ? signing.cosigned : signing.resumed),
 };

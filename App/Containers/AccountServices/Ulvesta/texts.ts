@@ -77,7 +77,6 @@ export const texts = {
   },
   payer: {
     title: "Inserisci i dati dell'ordinante",
-    back: 'Ordini permanenti in...',
     name: 'Nome e cognome o ragione sociale mittente',
     hint: 'Da chi ricevi il bonifico? Inserisci ragione sociale o cognome e nome del mittente',
     nation: 'Nazione del mittente',
@@ -91,7 +90,6 @@ export const texts = {
     all: 'Tutti gli ordini',
     some: 'Solo alcuni ordini',
     listTitle: "Inserisci i dati dell'ordinante",
-    listBack: 'Ordini permanenti di bonifici in uscita',
     entry: 'IBAN Conto Corrente ordinante',
     more: 'Aggiungi un altro iban',
   },

@@ -6,6 +6,7 @@ import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { useOneAtATime } from '../../../Components/useOneAtATime';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
+import { isBankFailure } from '../../../Models/bank';
 import type { BankAccount } from '../../../Models/products';
 import { openBankPdf } from '../../../Services/bankPdf';
 import { cmsText, useCms } from '../../../Services/content';
@@ -17,10 +18,11 @@ import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../..
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { recordOf } from './bodies';
 import type { Holder, RequestRecord } from './bodies';
 import { newRecord } from './record';
-import type { Payer, UlvestaModel } from './record';
+import type { Payer, Step, UlvestaModel } from './record';
 import { texts } from './texts';
 import {
   contractOf,
@@ -28,6 +30,7 @@ import {
   getHolders,
   getRequest,
   getRequests,
+  requestKey,
   requestsKey,
   signature,
   suspension,
@@ -53,6 +56,41 @@ function useHolder(): Holder {
   return { ndg, name: registry?.name ?? '', surname: registry?.surname ?? '', email: email ?? '' };
 }
 
+/** What the bank's documents call the steps. They are read once the steps show. */
+function useWords(fetch: boolean, { hasRecurring }: UlvestaModel) {
+  const steps = useCms('UlvestaNewRequestComponent', { fetch });
+  const incoming = useCms('UlvestaNewRequestEntrataComponent', { fetch });
+  const outgoing = useCms('UlvestaNewRequestUscitaComponent', { fetch });
+  const recurring = useCms('UlvestaNewRequestRicorrentiComponent', { fetch });
+  const [closure] = useCms('UlvestaNewRequestChiusuraContoComponent', { fetch });
+  const payer = cmsText(incoming[0]?.title, texts.payer.title);
+  const titles: Record<Step, string> = {
+    oldAccount: cmsText(steps[0]?.title, texts.oldAccount.title),
+    newAccount: cmsText(steps[1]?.title, texts.newAccount.title),
+    choices: cmsText(steps[2]?.title, texts.choices.title),
+    payer,
+    payerAddress: payer,
+    outgoing: cmsText(outgoing[0]?.title, texts.outgoing.title),
+    ibanList: cmsText(outgoing[1]?.title, texts.outgoing.listTitle),
+    recurring: cmsText(recurring[0]?.title, texts.recurring.title),
+    recurList: cmsText(recurring[1]?.title, texts.recurring.listTitle),
+    announcement: cmsText((hasRecurring ? recurring[2] : incoming[1])?.title, texts.announcement.title),
+    confirmation: cmsText(steps[3]?.title, texts.confirmation.title),
+  };
+  return {
+    titles,
+    closure: {
+      title: cmsText(closure?.title, texts.closure.title),
+      text: cmsText(closure?.subtitle, texts.closure.text),
+      button: texts.closure.button,
+    },
+    complete: {
+      title: cmsText(steps[4]?.title, texts.complete.title),
+      text: cmsText(steps[4]?.subtitle, texts.complete.text),
+    },
+  };
+}
+
 export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: NonNullable<Routes['Ulvesta']>) {
   const known = useSelector(userSelectors.getBankAccountLightSingle(numeroPratica));
   const account = known ?? nobody;
@@ -68,6 +106,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
   const [drawer, setDrawer] = useState<'paper' | 'removal' | 'suspension' | 'closure' | 'shared' | undefined>(
     newRequest ? 'shared' : undefined,
   );
+  const words = useWords(stage === 'steps' || stage === 'complete', record);
   const [forcedStep, setForcedStep] = useState<number | null>(null);
   const postcode = useForm({ mode: 'onChange', defaultValues: { cap: '' } });
 
@@ -79,11 +118,16 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     at: { page, step_number: 1, step_name } as const,
     banner: generic,
   });
-  const requests = useRead(requestsKey(account), () => getRequests(account, holder.ndg ?? ''), {
-    waits: !known || !holder.ndg,
-    onFail: (failure) => reportFailure(failure, fail('Ulvesta: getListOfAllLastRequestsService ERROR')),
+  const requests = useRead([...requestsKey(account), holder.ndg], () => getRequests(account, holder.ndg), {
+    waits: !known,
+    onFail: (failure) => {
+      // Where the service itself says no, it does so in words for the customer.
+      const own = isBankFailure(failure) ? failure.returnDescList[0] : undefined;
+      const report = fail('Ulvesta: getListOfAllLastRequestsService ERROR');
+      reportFailure(failure, { ...report, banner: own ?? getErrorMessage(failure, generic) });
+    },
   });
-  const request = useRead(['ulvestaRequest', opened?.dossierId], async () => (opened ? getRequest(opened) : null), {
+  const request = useRead(requestKey(opened), async () => (opened ? getRequest(opened) : null), {
     waits: !opened,
     onFail: (failure) => reportFailure(failure, fail('Ulvesta: portabilitiesGetDetailRequest ERROR:')),
   });
@@ -99,10 +143,11 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     trackState(page, { step: 'inizio', step_name: texts.oldAccount.title, withAction: true });
   }
 
-  /** Everything as the customer leaves it: the postcode has a form of its own. */
+  /** Everything as the customer leaves it: the postcode has a form of its own, and is noted once its town is known. */
   const wishOf = () => {
-    const payer = { ...record.payer, cap: postcode.getValues('cap') };
-    return { account, holder, record: { ...record, payer }, resumed };
+    const cap = postcode.getValues('cap');
+    const isNoted = cap === record.payer.cap;
+    return { account, holder, record: isNoted ? record : { ...record, payer: { ...record.payer, cap } }, resumed };
   };
 
   const removal = useOperation(deletion, {
@@ -176,12 +221,20 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
       }),
   });
 
-  const download = (of: RequestRecord) =>
-    void run(() => openBankPdf(contractOf(of), fail('Ulvesta: download ERROR:', texts.confirmation.title)));
+  const download = (of: RequestRecord, step_name = 'Dettaglio richiesta', step_number = 1) =>
+    void run(() =>
+      openBankPdf(contractOf(of), {
+        log: 'Ulvesta: download ERROR:',
+        at: { page, step_number, step_name },
+        banner: generic,
+      }),
+    );
 
   // The contract exists once the request is saved: what the bank has saved is there with the next drawing.
   const [contractsWanted, setContractsWanted] = useState(0);
-  const openContract = useEffectEvent(() => download({ dossierId_enc: sign.prepared?.outputData?.dossierIdSaved_enc }));
+  const openContract = useEffectEvent(() =>
+    download({ dossierId_enc: sign.prepared?.outputData?.dossierIdSaved_enc }, texts.confirmation.title, 5),
+  );
   useEffect(() => {
     if (contractsWanted > 0) openContract();
   }, [contractsWanted]);
@@ -196,9 +249,9 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
 
   return {
     components,
+    words,
     account,
     holder,
-    numeroPratica,
     stage,
     requests,
     request,
@@ -244,7 +297,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     },
     cosign: (cosigned: RequestRecord) => void sign.confirm({ account, holder, cosigned }).catch(() => {}),
     isCosigned,
-    download,
+    download: (of: RequestRecord) => download(of),
     saveContract: () => {
       sign.prepare(wishOf()).then(
         () => setContractsWanted((count) => count + 1),
