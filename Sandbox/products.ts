@@ -34,6 +34,8 @@ export interface Account {
   movements: Movement[];
   /** The current account's IBAN that a deposit account belongs to; without it, the customer's first one. */
   reference?: string;
+  /** The one at another bank that it is to belong to, as soon as somebody has looked at the customer's papers. */
+  requestedReference?: string;
   /** What lies above a threshold goes to the deposit account. */
   sweep?: Sweep;
   /** How many are to hold it. While it is new, the second one can join. */

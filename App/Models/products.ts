@@ -38,6 +38,8 @@ export interface BankAccount extends Dossier {
   creditingSalary?: boolean | null;
   pricing?: string | null;
   officeNumber?: string | null;
+  /** What may not be done with it, by the bank's codes. */
+  blockCodes?: string[] | null;
 }
 
 /** What the list of products doesn't say of a current account. */
@@ -237,5 +239,8 @@ export type CreditCardStatusDeliveryUiStatus = 'IN_ELABORAZIONE' | 'SPEDITA' | '
 export interface RecurrentPlan {
   recurringState?: string | null;
   state?: string | null;
+  /** Euros. */
   amount?: number | string | null;
+  /** The day of the month. */
+  amountDay?: number | string | null;
 }

@@ -5,7 +5,6 @@ import type { Navigator } from '../Services/navigation';
  * checked, and shows one shared page. Building a screen moves its line to its area's `routes.ts`.
  */
 const areas = {
-  Accounts: ['DepositAccountRecurringPayment', 'DepositAccountFundsTransfer', 'DepositAccountIbanVariation'],
   TopUps: ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeNew', 'PhoneRechargeDetail'],
 } as const;
 

@@ -93,6 +93,8 @@ export const transfers = (now: number): Customer[] => {
     post(made, { at: made.opened, cents: 800_000, cause: '48', text: 'VERSAMENTO INIZIALE' });
     return made;
   };
+  const savings = deposit('elio.bassi deposito');
+  savings.reference = ibanOf('elio.bassi altrove', { abi: '05999', cab: '11101' });
   const home = account('bianca.sala casa', 912_480);
   const travel = account('bianca.sala viaggi', 154_020);
   const partner = account('dario.monti', 402_310);
@@ -116,6 +118,12 @@ export const transfers = (now: number): Customer[] => {
       person: { name: 'Dario', surname: 'Monti', sex: 'M', birthDate: '1976-02-08', ...torino },
       accounts: [partner, deposit('dario.monti deposito')],
       debitCards: [newDebitCard(partner, now)],
+    }),
+    newCustomer({
+      username: 'elio.bassi',
+      about: 'Solo un conto deposito, collegato a un conto di un’altra banca.',
+      person: { name: 'Elio', surname: 'Bassi', sex: 'M', birthDate: '1969-11-30', ...torino },
+      accounts: [savings],
     }),
   ];
 };

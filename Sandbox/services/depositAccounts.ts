@@ -1,31 +1,161 @@
-import { data, error } from '../answers';
-import type { Module } from '../bank';
+import { createGUID } from '../../App/Utils/identifiers';
+import { isZyneraAccount } from '../../App/Utils/validation';
+import { data, error, OK } from '../answers';
+import type { Call, Module } from '../bank';
+import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { DEPOSIT_PRICING, interestOn } from '../interest';
+import { operation } from '../operations';
+import { placeOrder, revokeOrder } from '../orders';
+import type { NewOrder } from '../orders';
+import { makePdf } from '../pdf';
+import type { Account } from '../products';
 import { referenceOf } from '../savings';
+import { senderOf } from '../transferRecords';
+import { archiveOf } from './documents';
 
-/** What the list of products doesn't say of a deposit account. */
+/** What the list of products doesn't say of a deposit account, and what can be changed about it. */
 
 const BASE = '/digitalbank/DepositAccountMng/rest/depositAccount/V1';
+
+interface Body {
+  /** Enciphered. */
+  dossierNumber?: string;
+  recurrentPlan?: { amount?: string | number; firstPaymentDate?: number };
+  referenceCurrentAccount?: { iban?: string; annexes?: { annexElement?: { fileName?: string }[] } };
+}
+
+const noDeposit = () => error('DEP001', 'Conto deposito non trovato');
+
+const depositOf = ({ accounts }: Customer, key = ''): Account | undefined =>
+  accounts.find(({ kind, dossierNumber }) => kind === 'deposit' && dossierNumber === decipher(key));
+
+/** What the current account pays in each month is an order like any other. */
+const topUpOf = ({ orders }: Customer, { iban }: Account) =>
+  orders.find(({ state, payee, details }) => details?.isTopUp && state === 'running' && payee.iban === iban);
+
+function planRecord(customer: Customer, deposit: Account) {
+  const order = topUpOf(customer, deposit);
+  if (!order) return { recurringState: null, state: null, amount: 0 };
+  return { recurringState: 'OP', amount: order.cents / 100, amountDay: order.recurring?.day };
+}
+
+const wrongPassword: [string, string] = ['T9011', 'Password errata'];
+const topUp = operation<NewOrder>('Versamento ricorrente', { wrongPassword });
+const topUpEnd = operation<Account>('Revoca del versamento ricorrente', { wrongPassword });
+const link = operation<{ deposit: Account; iban: string }>('Variazione IBAN', { partnerHeaders: 'everybody' });
+
+const [LEAST, MOST] = [5_000, 150_000];
+
+function readTopUp(customer: Customer, deposit: Account, { recurrentPlan }: Body): NewOrder | undefined {
+  const cents = Math.round(Number(recurrentPlan?.amount) * 100);
+  const first = recurrentPlan?.firstPaymentDate;
+  const payer = customer.accounts.find(({ iban }) => iban === referenceOf(customer, deposit));
+  if (!first || !(cents >= LEAST && cents <= MOST)) return undefined;
+  return {
+    kind: 'internal',
+    cents,
+    // An account at another bank pays by itself, or doesn't.
+    payer: payer?.dossierNumber ?? '',
+    payee: { ...senderOf(customer), iban: deposit.iban } as NewOrder['payee'],
+    recurring: { months: 1, day: new Date(first).getDate(), first },
+    details: { isTopUp: true },
+  };
+}
+
+/** Whether the customer has sent what the request names. */
+const hasAnnex = (call: Call, deposit: Account, documents: ReturnType<typeof archiveOf>['documents']) => {
+  const [annex] = call.json<Body>().referenceCurrentAccount?.annexes?.annexElement ?? [];
+  return documents.some(
+    ({ name, dossierNumber }) => name === annex?.fileName && dossierNumber === deposit.dossierNumber,
+  );
+};
 
 export const depositAccounts: Module = {
   services: {
     [`GET ${BASE}/depositAccountDetails/*`]: ({ rest: [key = ''] }, _bank, customer) => {
-      const account = customer.accounts.find(({ dossierNumber }) => dossierNumber === decipher(key));
-      if (account?.kind !== 'deposit') return error('DEP001', 'Conto deposito non trovato');
+      const account = depositOf(customer, key);
+      if (!account) return noDeposit();
+      const { requestedReference } = account;
       return data({
         depositAccountDetails: {
           dossierNumber: account.dossierNumber,
           referenceCurrentAccount: { iban: referenceOf(customer, account) },
+          referenceCurrentAccountRequested: requestedReference ? { iban: requestedReference } : null,
           pricing: DEPOSIT_PRICING,
-          depositRechargeType: { recurrentPlan: { recurringState: null, state: null, amount: 0 } },
+          depositRechargeType: { recurrentPlan: planRecord(customer, account) },
         },
       });
     },
 
+    [`POST ${BASE}/recurrentPlans`]: (call, bank, customer) => {
+      const body = call.json<Body>();
+      const deposit = depositOf(customer, body.dossierNumber);
+      const order = deposit && readTopUp(customer, deposit, body);
+      if (!order) return error('DEP002', 'Versamento non possibile');
+      const signs = { a: referenceOf(customer, deposit), b: String(order.cents) };
+      return data({ correlationId: topUp.prepare(bank, customer, order, signs), recurrentPlan: body.recurrentPlan });
+    },
+
+    [`POST ${BASE}/recurrentPlans/*`]: (call, bank, customer) =>
+      topUp.execute(call, bank, customer, (order) => {
+        const deposit = depositOf(customer, call.rest[0]);
+        const before = deposit && topUpOf(customer, deposit);
+        if (before) revokeOrder(bank, customer, before);
+        return placeOrder(bank, customer, order) ? data(OK) : noDeposit();
+      }),
+
+    [`POST ${BASE}/deleteRecurrentPlans`]: (call, bank, customer) => {
+      const deposit = depositOf(customer, call.json<Body>().dossierNumber);
+      const order = deposit && topUpOf(customer, deposit);
+      if (!order) return noDeposit();
+      const signs = { a: referenceOf(customer, deposit), b: String(order.cents) };
+      return data({ correlationId: topUpEnd.prepare(bank, customer, deposit, signs) });
+    },
+
+    [`DELETE ${BASE}/recurrentPlans/*`]: (call, bank, customer) =>
+      topUpEnd.execute(call, bank, customer, (deposit) => {
+        const order = topUpOf(customer, deposit);
+        return order && revokeOrder(bank, customer, order) ? data(OK) : noDeposit();
+      }),
+
+    [`POST ${BASE}/referenceCurrentAccounts`]: (call, bank, customer) => {
+      const { dossierNumber, referenceCurrentAccount } = call.json<Body>();
+      const deposit = depositOf(customer, dossierNumber);
+      const iban = referenceCurrentAccount?.iban ?? '';
+      if (!deposit || !iban) return noDeposit();
+      if (!isZyneraAccount(iban)) return data({ correlationId: createGUID() });
+      const isTheirs = customer.accounts.some((account) => account.kind === 'current' && account.iban === iban);
+      if (!isTheirs) return error('DEP003', 'Conto non collegabile');
+      return data({ correlationId: link.prepare(bank, customer, { deposit, iban }, { a: iban }) });
+    },
+
+    /** An own account by the customer's signature, one at another bank by their papers. */
+    [`POST ${BASE}/referenceCurrentAccounts/*`]: (call, bank, customer) => {
+      const [iban = ''] = call.rest;
+      if (isZyneraAccount(iban)) {
+        return link.execute(call, bank, customer, ({ deposit, iban: prepared }) => {
+          if (prepared !== iban) return error('DEP003', 'Conto non collegabile');
+          deposit.reference = iban;
+          return data(OK);
+        });
+      }
+      const deposit = depositOf(customer, call.json<Body>().dossierNumber);
+      if (!deposit) return noDeposit();
+      if (!hasAnnex(call, deposit, archiveOf(bank).documents)) return error('DEP004', 'Documento mancante');
+      deposit.requestedReference = iban;
+      return data(OK);
+    },
+
+    [`GET ${BASE}/prints`]: ({ query }) => ({
+      status: 200,
+      headers: { 'content-type': 'application/pdf' },
+      body: makePdf(`Variazione IBAN: ${query.get('nome')} ${query.get('cognome')}, ${query.get('ibanCC')}`),
+    }),
+
     [`GET ${BASE}/taxDetails/*`]: ({ rest: [key = ''] }, bank, { accounts }) => {
       const account = accounts.find(({ kind, iban }) => kind === 'deposit' && iban === decipher(key));
-      if (!account) return error('DEP001', 'Conto deposito non trovato');
+      if (!account) return noDeposit();
       const { gross, net, since } = interestOn(account, bank.now());
       return data({ depositAccountReadDetails: { grossInterest: gross, netInterest: net, interestDate: since } });
     },

@@ -4,6 +4,9 @@ import type { ProductPageParams } from '../ProductServices/productPages';
 const screens = [
   'BankAccountDetail',
   'DepositAccountDetail',
+  'DepositAccountRecurringPayment',
+  'DepositAccountFundsTransfer',
+  'DepositAccountIbanVariation',
   'BankAccountSisalPayment',
   'BankAccountFundsTransferDepositeAccount',
   'BankAccountCheckIssuance',

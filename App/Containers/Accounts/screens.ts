@@ -6,13 +6,16 @@ import { BankAccountCheckIssuanceScreen } from './BankersDraft/BankAccountCheckI
 import { BankAccountSisalPaymentScreen } from './CashDeposit/BankAccountSisalPaymentScreen';
 import { BankAccountFundsTransferDepositeAccountScreen } from './ThresholdSweep/BankAccountFundsTransferDepositeAccountScreen';
 import { DepositAccountDetailScreen } from './AccountDetail/DepositAccountDetailScreen';
+import { DepositAccountFundsTransferScreen } from './FundsTransfer/DepositAccountFundsTransferScreen';
+import { DepositAccountIbanVariationScreen } from './LinkedAccount/DepositAccountIbanVariationScreen';
+import { DepositAccountRecurringPaymentScreen } from './RecurringTopUp/DepositAccountRecurringPaymentScreen';
 import { BankAccountWagesCreditingOperationScreen } from './WagesCrediting/BankAccountWagesCreditingOperationScreen';
 
 export const BankAccountDetail = productScreen(detailPages.BankAccountDetail, BankAccountDetailScreen);
 export const DepositAccountDetail = productScreen(detailPages.DepositAccountDetail, DepositAccountDetailScreen);
 
 /** Their screens track the pages by themselves, step by step. */
-const servicePage = (page: PageName) => ({ product: 'C_COR', page }) as const;
+const servicePage = (page: PageName, product: 'C_COR' | 'C_DEP' = 'C_COR') => ({ product, page });
 
 export const BankAccountSisalPayment = productScreen(
   servicePage('homebanking.prodotti.contoCorrente.versamentoContanti'),
@@ -29,4 +32,17 @@ export const BankAccountCheckIssuance = productScreen(
 export const BankAccountWagesCreditingOperation = productScreen(
   servicePage('homebanking.prodotti.contoCorrente.accreditoStipendioPensione'),
   BankAccountWagesCreditingOperationScreen,
+);
+
+export const DepositAccountRecurringPayment = productScreen(
+  servicePage('homebanking.prodotti.contoDeposito.versamentoRicorrente', 'C_DEP'),
+  DepositAccountRecurringPaymentScreen,
+);
+export const DepositAccountFundsTransfer = productScreen(
+  servicePage('homebanking.prodotti.contoDeposito.trasferimentoFondi', 'C_DEP'),
+  DepositAccountFundsTransferScreen,
+);
+export const DepositAccountIbanVariation = productScreen(
+  servicePage('homebanking.prodotti.contoDeposito.variazioneIban', 'C_DEP'),
+  DepositAccountIbanVariationScreen,
 );

@@ -10,11 +10,11 @@ import { Space } from '../../Theme';
 /** Chosen in the place of an own account. */
 const OTHER_CC = 'OTHER_CC';
 
-/** One of the customer's own accounts, by its IBAN, or any other that they type. */
-export function useOwnOrOtherAccount(ibans: string[]) {
+/** One of the customer's own accounts, by its IBAN, or any other that they type. `proposed` counts until they choose. */
+export function useOwnOrOtherAccount(ibans: string[], proposed?: string) {
   const [chosen, setChosen] = useState<string>();
   const [typed, setTyped] = useState('');
-  const own = ibans.find((iban) => iban === chosen);
+  const own = ibans.find((iban) => iban === (chosen ?? proposed));
   const isOther = ibans.length === 0 || chosen === OTHER_CC;
   return {
     ibans,

@@ -28,6 +28,8 @@ export const dayRules = {
   tax: { cutOff: [20, 0], days: 30 },
   /** Of postal slips and MAVs. */
   bill: { cutOff: [23, 0] },
+  /** To the current account that the deposit account belongs to. */
+  fromDeposit: { cutOff: [23, 0], anyDay: true },
 } satisfies Record<string, DayRule>;
 
 /** The first moment from the given one at which the payment can be made: however far ahead. */

@@ -8,6 +8,8 @@ export interface DepositAccountDetail {
   dossierNumber?: string | null;
   /** The current account that it belongs to, here or at another bank. */
   referenceCurrentAccount?: { iban?: string | null } | null;
+  /** The one at another bank that it is to belong to, once the customer's papers have come. */
+  referenceCurrentAccountRequested?: { iban?: string | null } | null;
   /** By which its tariff is known. */
   pricing?: string | null;
   /** What is paid in again and again. */

@@ -1,0 +1,58 @@
+export const texts = {
+  step1: {
+    title: "Inserisci l'importo da\ntrasferire",
+    back: 'Indietro',
+    amount: 'Importo (€)',
+    tooMuch: 'Puoi inserire un importo massimo di 60.000€',
+  },
+  step2: {
+    title: 'Scegli la data',
+    back: "Inserisci l'importo da\ntrasferire",
+    day: 'Data esecuzione',
+    note: 'La data di esecuzione potrà variare in base agli orari di operatività della Zuziv',
+  },
+  step3: { title: 'Riepilogo', back: 'Scegli la data', next: 'Conferma con PASSWORD' },
+  next: 'Avanti',
+  deposit: 'Conto deposito',
+  current: 'Conto corrente',
+  help: {
+    link: 'Come funziona?',
+    title: 'Come funziona?',
+    text: 'Con questo servizio puoi trasferire i tuoi soldi dal conto deposito al tuo conto corrente.',
+    button: 'Ok, capito',
+  },
+  recap: {
+    from: 'Conto di addebito',
+    holder: 'Intestato a',
+    payee: 'Dati beneficiario',
+    iban: 'IBAN',
+    bank: 'Zuziv',
+    agency: 'Agenzia',
+    transfer: 'Dati trasferimento',
+    amount: 'Importo',
+    fees: 'Importo commissioni',
+    total: 'Importo totale',
+    day: 'Data di esecuzione',
+    settlement: 'Data di regolamento',
+  },
+  done: {
+    title: 'Hai richiesto un\ntrasferimento di fondi!',
+    again: 'Nuovo trasferimento',
+    account: 'Conto deposito',
+  },
+  unknown: {
+    title: 'Verifica che il trasferimento sia stato eseguito',
+    text: 'Per un problema tecnico, il trasferimento potrebbe non essere andato a buon fine. Controlla i movimenti del tuo conto deposito prima di riprovare.',
+    link: 'Vai al conto deposito',
+  },
+  cancelDrawer: {
+    title: 'Abbandona la procedura di trasferimento fondi',
+    text: 'Annullando la procedura del trasferimento fondi perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo?',
+    button: 'Sì, voglio abbandonare',
+  },
+  problems: {
+    tooPoor:
+      "Disponibilità non sufficiente per completare l'operazione richiesta. Tocca su Annulla e ripeti la procedura",
+    unsigned: 'Errore nel servizio. Riprova più tardi',
+  },
+};

@@ -1,0 +1,106 @@
+import type { BankAccount } from '../../../Models/products';
+import { openPdf } from '../../../Services/bankPdf';
+import type { PickedFile } from '../../../Services/files';
+import { callChannelPlainService } from '../../../Services/Http';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { dataOf, renewReads } from '../../../Services/reads';
+import { uploadDocument } from '../../../Services/uploadDocument';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getCurrentDate } from '../../../Utils/calendar';
+import { printDate } from '../../../Utils/dates';
+import { getInfoIbanSepa } from '../../../Utils/validation';
+import { customerOf } from '../../Payments/senderAccount';
+import { deviceBody } from '../../Payments/transferPayments/bodies';
+
+export interface AccountLink {
+  deposit: BankAccount;
+  /** Of the current account that it is to belong to. */
+  iban: string;
+  /** The document, already in the bank's archive, that shows whose account it is or asks for the change. */
+  annex?: string;
+}
+
+function linkBody({ deposit, iban, annex }: AccountLink) {
+  const { cabCode, abiCode, accountNumber } = getInfoIbanSepa(iban);
+  const { principal } = userSelectors.getPersonaBD(store.getState()) ?? {};
+  return {
+    referenceCurrentAccount: {
+      iban,
+      cabCode,
+      abiCode,
+      accountNumber,
+      accountName: '',
+      ...(annex && { annexes: { annexElement: [{ fileName: annex }] } }),
+    },
+    dossierNumber: deposit.dossierNumber_enc,
+    operator: { branchId: '5', principal: principal ?? '', foVe: '' },
+    ...deviceBody(),
+    pageId: 'inserimento_variazione_iban',
+  };
+}
+
+const common = {
+  prepare: ({ deposit, iban }: AccountLink) =>
+    callChannelPlainService<Correlated>('POST', 'PrepareCurrentLinkToDeposit', { body: linkBody({ deposit, iban }) }),
+  refresh: ({ deposit }: AccountLink) => renewReads(['depositAccountDetail', deposit.dossierNumber]),
+};
+
+/** One of the customer's own accounts takes the present one's place at once. */
+export const ownAccountLink: Operation<AccountLink, Correlated> = {
+  ...common,
+  confirmedBy: 'signature',
+  partnerHeaders: 'everybody',
+  signs: ({ input: { iban } }) => ({ a: iban }),
+  execute: ({ input, correlationId }, { headers }) =>
+    callChannelPlainService('POST', 'ExecuteCurrentLinkToDeposit', {
+      pathParts: [encodeURIComponent(input.iban)],
+      headers,
+      body: { ...linkBody(input), correlationId },
+    }),
+};
+
+/** For an account at another bank somebody looks at the customer's document first: that is all the proof it takes. */
+export const otherAccountLink: Operation<AccountLink, Correlated> = {
+  ...common,
+  confirmedBy: 'tap',
+  execute: ({ input }) =>
+    callChannelPlainService('POST', 'ExecuteCurrentLinkToDeposit', {
+      pathParts: [encodeURIComponent(input.iban)],
+      body: linkBody(input),
+    }),
+};
+
+const ndg = () => customerOf(userSelectors.getNdg(store.getState()));
+
+/** Whether money can be sent to an account abroad. */
+export async function isReachable(iban: string): Promise<boolean | undefined> {
+  const answer = await callChannelPlainService<{ resultFlag?: boolean | null }>(
+    'POST',
+    'CheckInstantPaymentPermission',
+    { body: { iban, instantPaymentFlag: false, client: deviceBody().client, customer: ndg() } },
+  );
+  return answer && dataOf(answer)?.resultFlag === true;
+}
+
+/** The request to be signed, filled in. */
+export function openForm({ deposit, iban }: AccountLink): Promise<void> {
+  const registry = userSelectors.getPersonaBD(store.getState())?.registry;
+  return openPdf({
+    channel: 'DepositAccountPrints',
+    query: {
+      nome: encodeURIComponent(registry?.name ?? ''),
+      cognome: encodeURIComponent(registry?.surname ?? ''),
+      cf: registry?.fiscalNumber,
+      iban: deposit.iban_enc,
+      banca: ' ',
+      ibanCC: iban,
+      data: printDate(getCurrentDate()),
+    },
+    name: 'variazione_iban',
+  });
+}
+
+/** Gives nothing when the session has expired. */
+export const sendDocument = (file: PickedFile, { dossierNumber_enc }: BankAccount): Promise<string | undefined> =>
+  uploadDocument(file, { documentType: '125', dossierNumber: dossierNumber_enc }, undefined, ndg());

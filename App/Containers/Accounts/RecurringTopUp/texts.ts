@@ -1,0 +1,58 @@
+export const texts = {
+  details: {
+    title: 'Versamento ricorrente',
+    back: 'Indietro',
+    state: 'Stato',
+    end: 'Revoca',
+    amount: 'Importo',
+    day: 'Data del prelievo',
+    start: 'Attiva versamento ricorrente',
+    change: 'Modifica',
+    unknown: 'Informazione non disponibile',
+  },
+  help: {
+    link: 'Come funziona?',
+    title: 'Versamento ricorrente',
+    text: 'Vuoi spostare dei soldi dal conto corrente al conto deposito ogni mese? Attiva il servizio! Potrai modificare la somma e la data in ogni momento.',
+    button: 'Ok, capito',
+  },
+  ending: {
+    title: 'Revoca il\nversamento ricorrente',
+    text: 'Se procedi, revocherai il servizio.\nPotrai comunque riattivarlo in ogni momento.',
+    done: 'Il versamento ricorrente\nè stato revocato!',
+    failed: 'Errore nella revoca del versamento ricorrente',
+  },
+  step1: {
+    title: "Inserisci l' importo del\nversamento",
+    back: 'Versamento ricorrente',
+    account: 'Conto corrente di addebito',
+    amount: 'Importo del versamento (€)',
+    tooLittle: "L'importo non può essere inferiore a 50€",
+    tooMuch: "L'importo non può essere superiore a 1500€",
+  },
+  step2: { title: 'Scegli la data del prelievo', back: 'Importo del versamento' },
+  step3: {
+    title: 'Riepilogo',
+    back: 'Scegli la data del prelievo',
+    next: 'Conferma con PASSWORD',
+    amount: 'Importo',
+    day: 'Data del prelievo',
+  },
+  next: 'Avanti',
+  done: {
+    start: 'Hai attivato il versamento\nricorrente!',
+    change: 'Hai modificato il versamento\nricorrente!',
+    settings: 'Servizi e impostazioni',
+    account: 'Conto deposito',
+  },
+  cancelDrawer: {
+    title: 'Abbandona la modifica/attivazione del versamento ricorrente',
+    text: 'Annullando la modifica/attivazione del versamento ricorrente perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo?',
+    button: 'Sì, voglio abbandonare',
+  },
+  problems: {
+    service: 'Errore nel servizio, riprovare più tardi',
+    start: 'Errore nella attivazione del versamento ricorrente',
+    change: 'Errore nella modifica del versamento ricorrente',
+  },
+};

@@ -1,0 +1,210 @@
+import { useEffect, useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
+import { useOperation } from '../../../Components/useOperation';
+import type { Problem } from '../../../Components/useOperation';
+import type { BankAccount, RecurrentPlan } from '../../../Models/products';
+import { reportFailure } from '../../../Services/failures';
+import { goToContiTab } from '../../../Services/homeTabs';
+import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { trackPushEvent } from '../../../Services/pushEvents';
+import { useRead } from '../../../Services/reads';
+import { trackAction, trackState } from '../../../Services/tracking';
+import type { PageName } from '../../../Services/tracking';
+import { actions, store, useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import type { AmountLimits } from '../../../Utils/amountInput';
+import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { getDateByRecurrentDay } from '../../../Utils/calendar';
+import { getStatoVersamentoRicorrenteContoDeposito } from '../../../Utils/productLookup';
+import { isAmountAllowed } from '../../Payments/AmountField';
+import { depositAccountDetail } from '../../ProductServices/depositAccountDetail';
+import { topUp, topUpEnding } from './DepositAccountRecurringPaymentService';
+import type { TopUp } from './DepositAccountRecurringPaymentService';
+import { texts } from './texts';
+
+const PAGE = 'homebanking.prodotti.contoDeposito.versamentoRicorrente';
+const nowhere: BankAccount = { dossierNumber: '' };
+
+export const limits: AmountLimits = {
+  required: true,
+  minValue: 5_000,
+  minMessage: texts.step1.tooLittle,
+  maxValue: 150_000,
+  maxMessage: texts.step1.tooMuch,
+};
+
+/** The first payment falls on that day, in the morning, as soon as the bank can be ready for it. */
+export const firstDayOf = (day: number): number => getDateByRecurrentDay(day).setHours(6, 0, 0, 0);
+
+/** What runs already, in cents. Zero is what the bank doesn't say. */
+export const readPlan = (plan: RecurrentPlan) => ({
+  state: getStatoVersamentoRicorrenteContoDeposito(plan),
+  cents: centsOf(plan.amount) || null,
+  day: Number(plan.amountDay) || undefined,
+});
+
+interface Wish {
+  cents: number | null;
+  day?: number;
+  /** A day that was only proposed before the customer gave up has to be chosen again. */
+  isDayChosen: boolean;
+}
+
+const oneLine = (text: string) => text.replaceAll('\n', ' ');
+
+/** What a deposit account gets from its current account each month. `ended`: what the customer reads when it is over. */
+export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, ended: string) {
+  const known = useSelector(userSelectors.getDepositAccountLightSingle(numeroPratica));
+  const deposit = known ?? nowhere;
+  const [page, setPage] = useState<'details' | 'form' | 'done'>('details');
+  const [isEnding, setIsEnding] = useState(false);
+  const [hasGivenUp, setHasGivenUp] = useState(false);
+  const [wish, setWish] = useState<Wish>({ cents: null, isDayChosen: false });
+  /** What the customer began to do. */
+  const [isChange, setIsChange] = useState(false);
+  useEffect(() => trackState(PAGE), []);
+
+  const { key, ask } = depositAccountDetail(deposit);
+  const detail = useRead(key, ask, {
+    waits: !known,
+    onFail: (failure) =>
+      reportFailure(failure, {
+        log: `DepositAccountRecurringPaymentScreen: ko chiamata a depositAccountDetails per cdep: ${numeroPratica}`,
+        at: { page: PAGE, step_number: 1, step_name: texts.details.title },
+      }),
+  });
+  const iban = detail.data?.referenceCurrentAccount?.iban ?? '';
+  const plan = readPlan(detail.data?.depositRechargeType?.recurrentPlan ?? { amount: 0 });
+  const isActive = plan.state === 'Attivo';
+  const flowPage: PageName = isChange ? `${PAGE}.modifica` : PAGE;
+
+  function trackEvent(outcome: 'ok' | 'ko', { cents }: TopUp): void {
+    const about = { IBAN: deposit.iban, NUMERO_CONTO: deposit.dossierNumber, IMPORTO: formatAmount(cents) };
+    trackPushEvent(`conto-dep-versamento-ricorrente-${outcome}`, about);
+  }
+  const [ordered, setOrdered] = useState<TopUp>();
+
+  const order = useOperation(topUp, {
+    messageFor: ({ kind }) => {
+      if (kind === 'unprepared') return texts.problems.service;
+      const isFailed = kind === 'refused' || kind === 'unsigned';
+      return isFailed ? texts.problems[isChange ? 'change' : 'start'] : undefined;
+    },
+    onDone: ({ input }) => {
+      const overrideConfig = {
+        product_name: 'conto_deposito',
+        service_name: 'versamento_ricorrente',
+        step_name: oneLine(texts.done.change),
+        step_number: 3,
+        process_esit: 'ok',
+      };
+      trackAction(flowPage, { dossierNumber: deposit.dossierNumber, overrideConfig }, 'fine_richieste_ac');
+      trackState(flowPage, {
+        step: 'fine',
+        step_name: 'Hai modificato il versamento ricorrente',
+        overrideConfig: { process_esit: 'ok' },
+      });
+      trackEvent('ok', input);
+      setPage('done');
+    },
+    onProblem: ({ kind, failure, message }) => {
+      reportFailure(failure, {
+        log: `DepositAccountRecurringPaymentScreen: ko versamento ricorrente (${kind}) per cdep: ${numeroPratica}`,
+        at: { page: PAGE, step_number: 3, step_name: texts.step3.title },
+        message,
+      });
+      if (ordered && (kind === 'refused' || kind === 'wrongProof')) trackEvent('ko', ordered);
+    },
+  });
+
+  const ending = useOperation(topUpEnding, {
+    messageFor: ({ kind }: Problem) => {
+      if (kind === 'unprepared') return texts.problems.service;
+      return kind === 'refused' || kind === 'unsigned' ? texts.ending.failed : undefined;
+    },
+    onDone: () => {
+      setIsEnding(false);
+      store.dispatch(actions.setFeedback({ type: 'success', mainMessage: ended }));
+      const step_name = oneLine(texts.ending.title);
+      trackState(`${PAGE}.revoca`, { step: 'fine', step_name: texts.details.title });
+      const overrideConfig = {
+        product_name: 'conto_deposito',
+        service_name: 'versamento_ricorrente',
+        step_name,
+        step_number: 1,
+        process_esit: 'ok',
+      };
+      trackAction(`${PAGE}.revoca`, { dossierNumber: deposit.dossierNumber, overrideConfig }, 'fine_richieste_ac');
+    },
+    onProblem: ({ kind, failure, message }) => {
+      setIsEnding(false);
+      reportFailure(failure, {
+        log: `DepositAccountRecurringPaymentScreen: ko revoca del versamento ricorrente (${kind}) per cdep: ${numeroPratica}`,
+        at: { page: PAGE, step_number: 1, step_name: oneLine(texts.ending.title) },
+        message,
+      });
+    },
+    onCancel: () => setIsEnding(false),
+  });
+
+  /** Without the account that pays there is nothing to sign. */
+  function payingAccount(): string {
+    if (iban) return iban;
+    store.dispatch(actions.setFeedback({ type: 'error', mainMessage: texts.problems.service }));
+    throw new StepNotDone();
+  }
+
+  const begin = (where: PageName, step_name: string) =>
+    trackState(where, {
+      step: 'inizio',
+      step_name,
+      overrideConfig: { product_name: 'conto-deposito' },
+      withAction: true,
+    });
+
+  return {
+    page,
+    trackingPath: PAGE,
+    detail,
+    iban,
+    plan,
+    isActive,
+    isChange,
+    wish,
+    isReady: { amount: isAmountAllowed(wish.cents, limits), day: wish.isDayChosen },
+    setCents: (cents: number | null) => setWish((last) => ({ ...last, cents })),
+    chooseDay: (day: number) => setWish((last) => ({ ...last, day, isDayChosen: true })),
+    start: () => {
+      const { cents = null, day } = isActive ? plan : {};
+      // From here on nothing that the bank says changes what the customer has begun with.
+      setWish({ cents, day, isDayChosen: day !== undefined && !hasGivenUp });
+      setIsChange(isActive);
+      setPage('form');
+      begin(isActive ? `${PAGE}.modifica` : PAGE, "Inserisci l'importo del versamento");
+    },
+    giveUp: () => {
+      setHasGivenUp(true);
+      setPage('details');
+    },
+    reach: (step: number, step_name: string) => () => trackState(flowPage, { step, step_name }),
+    confirm: async () => {
+      const { cents, day } = wish;
+      if (!cents || !day) throw new StepNotDone();
+      const wanted = { deposit, iban: payingAccount(), cents, firstDay: firstDayOf(day) };
+      setOrdered(wanted);
+      await order.confirm(wanted);
+    },
+    isEnding,
+    askToEnd: () => {
+      setIsEnding(true);
+      begin(`${PAGE}.revoca`, oneLine(texts.ending.title));
+    },
+    stay: () => setIsEnding(false),
+    end: async () => {
+      await ending.confirm({ deposit, iban: payingAccount(), cents: plan.cents ?? 0 });
+    },
+    back: () => navigateBack(),
+    openSettings: () => navigateBackOnSpecificScreen('DepositAccountServicesSettings', { numeroPratica }),
+    openAccount: () => goToContiTab(numeroPratica),
+  } as const;
+}

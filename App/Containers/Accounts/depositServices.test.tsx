@@ -1,0 +1,169 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Customer } from '../../../Sandbox/customer';
+import { operationsOf } from '../../../Sandbox/operations';
+import { availableOn } from '../../../Sandbox/products';
+import { logIn, startBank } from '../../../Tests/bank';
+import { now, setClock } from '../../../Tests/clock';
+import { press, renderScreen } from '../../../Tests/render';
+import * as files from '../../Device/files';
+import * as picker from '../../Device/picker';
+import { store } from '../../Store';
+import { printDate } from '../../Utils/dates';
+
+const monday = '2024-12-30T10:00';
+setClock(monday);
+const bank = startBank({ now });
+
+type Service = Parameters<typeof renderScreen>[0] & `DepositAccount${string}`;
+
+const depositOf = ({ accounts }: Customer) => accounts.find(({ kind }) => kind === 'deposit')!;
+
+async function open(username: string, route: Service) {
+  setClock(monday);
+  const customer = await logIn(bank, username);
+  const deposit = depositOf(customer);
+  const show = () => renderScreen(route, { numeroPratica: deposit.dossierNumber });
+  await show();
+  const reopen = () => {
+    screen.unmount();
+    return show();
+  };
+  return { customer, deposit, reopen };
+}
+
+async function fill(label: string, text: string) {
+  const field = await screen.findByLabelText(label);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+}
+
+async function givePassword(password: string) {
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  await press('Conferma');
+}
+
+const said = () => store.getState().feedback.mainMessage;
+
+describe('the recurring top-up', () => {
+  test('is set up for the first day that the bank can be ready for, and revoked', async () => {
+    const { customer, deposit, reopen } = await open('bianca.sala', 'DepositAccountRecurringPayment');
+    await press('Attiva versamento ricorrente');
+    await fill('Importo del versamento (€)', '49,99');
+    await screen.findByText("L'importo non può essere inferiore a 50€");
+    expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+    await fill('Importo del versamento (€)', '1500');
+    await press('Avanti');
+    fireEvent.press(await screen.findByRole('radio', { name: 'Il 5 del mese' }));
+    await press('Avanti');
+    await screen.findByText('1.500,00 €');
+    await press('Conferma con PASSWORD');
+    await givePassword(customer.password);
+    await screen.findByText(/Hai attivato il versamento/);
+    const order = customer.orders.at(-1)!;
+    expect(new Date(order.recurring!.first)).toEqual(new Date('2025-01-05T06:00'));
+    expect(operationsOf(bank)[0]?.signs).toEqual({ a: customer.accounts[0]!.iban, b: '150000' });
+
+    await reopen();
+    await screen.findByText('Il 5 di ogni mese');
+    await press('Revoca');
+    await press('Conferma con PASSWORD');
+    await givePassword(customer.password);
+    await screen.findByText('Non attivo');
+    expect(screen.queryByText('1.500,00 €')).toBeNull();
+    expect([order.state, order.payee.iban]).toEqual(['revoked', deposit.iban]);
+  });
+
+  test('can’t be changed while nobody knows what it is', async () => {
+    bank.faults = [{ kind: 'error', path: 'depositAccountDetails' }];
+    await open('bianca.sala', 'DepositAccountRecurringPayment');
+    await screen.findByText('Non siamo riusciti a caricare i dati.');
+    expect(screen.queryByText('Non attivo')).toBeNull();
+    expect(screen.queryByRole('button', { name: 'Attiva versamento ricorrente' })).toBeNull();
+    bank.faults = [];
+    await press('Riprova');
+    await screen.findByText('Non attivo');
+  });
+});
+
+describe('funds go back to the current account', () => {
+  test('at this bank on any day, also after a wrong password', async () => {
+    const { customer, deposit } = await open('dario.monti', 'DepositAccountFundsTransfer');
+    const [current] = customer.accounts as [Customer['accounts'][number]];
+    const before = [availableOn(current), availableOn(deposit)] as const;
+    await fill('Importo (€)', '100,10');
+    await press('Avanti');
+    await screen.findByLabelText('Data esecuzione');
+    await press('Avanti');
+    await screen.findByText('Riepilogo');
+    // The partner bank judges it: this phone has never heard another.
+    customer.password = 'Cambiata1';
+    await press('Conferma con PASSWORD');
+    await givePassword('Segreta1');
+    await waitFor(() => expect(said()).toBe('Password errata!'));
+    customer.password = 'Segreta1';
+    await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+    await press('Conferma con PASSWORD');
+    await givePassword('Segreta1');
+    await screen.findByText(/Hai richiesto un/);
+    expect([availableOn(current), availableOn(deposit)]).toEqual([before[0] + 10_010, before[1] - 10_010]);
+  });
+
+  test('at another bank on a day on which banks work', async () => {
+    const { customer, deposit } = await open('elio.bassi', 'DepositAccountFundsTransfer');
+    await fill('Importo (€)', '100');
+    await press('Avanti');
+    await fill('Data esecuzione', '04012025');
+    expect(screen.getByLabelText('Data esecuzione').props.value).toBe('07/01/2025');
+    await press('Avanti');
+    await screen.findByText('BANCA DEL LARIO');
+    screen.getByText(deposit.reference!);
+    await press('Conferma con PASSWORD');
+    await givePassword(customer.password);
+    await screen.findByText(/Hai richiesto un/);
+    const order = customer.orders.at(-1);
+    expect([order?.kind, printDate(order?.day)]).toEqual(['transfer', '07/01/2025']);
+  });
+});
+
+describe('the linked account', () => {
+  test('is another one of the customer’s at once', async () => {
+    const { customer, deposit } = await open('bianca.sala', 'DepositAccountIbanVariation');
+    const { iban } = customer.accounts[1]!;
+    await screen.findByText(iban);
+    await press('Avanti');
+    await press('Conferma con PASSWORD');
+    await givePassword(customer.password);
+    await screen.findByText("Hai modificato l'IBAN collegato!");
+    expect(deposit.reference).toBe(iban);
+  });
+
+  test('is one at another bank once the signed form has come', async () => {
+    const { deposit, reopen } = await open('dario.monti', 'DepositAccountIbanVariation');
+    const field = "Inserisci l'IBAN del tuo C/C";
+    await fill(field, 'IT70I05999');
+    await screen.findByText('Formato IBAN non valido.');
+    await fill(field, 'it70 i059 9911 1011 2375 2705 542');
+    await press('Avanti');
+    await screen.findByText('Riepilogo');
+    await press('Conferma');
+    jest.spyOn(files, 'openDocument').mockResolvedValue(true);
+    await press('Scarica modulo');
+    await screen.findByText('Richiesta in sospeso');
+    const file = {
+      uri: 'data:application/pdf;base64,JVBERi0=',
+      name: 'modulo.pdf',
+      mimeType: 'application/pdf',
+      size: 5,
+    };
+    const choose = jest.spyOn(picker, 'chooseFile').mockResolvedValue({ ...file, size: 3_000_001 });
+    await press('Carica il modulo');
+    await waitFor(() => expect(said()).toBe('La dimensione del file non può superare 3 Mb'));
+    choose.mockResolvedValue(file);
+    await press('Carica il modulo');
+    await waitFor(() => expect(deposit.requestedReference).toBe('IT70I0599911101123752705542'));
+    expect(said()).toBe('Il documento è stato caricato correttamente');
+    await reopen();
+    await screen.findByText('Richiesta in sospeso');
+  });
+});
