@@ -3,7 +3,6 @@ import { StepNotDone } from '../../../Components/StepFlow';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
-import { isBankFailure } from '../../../Models/bank';
 import type { BankAccount } from '../../../Models/products';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
@@ -81,7 +80,8 @@ function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
   const holdings = { accounts, deposits, debitCards };
 
   const at = { page, step_number: 1, step_name: 'Bicanto' } as const;
-  const fail = (log: string, banner?: string) => (failure: unknown) => reportFailure(failure, { log, at, banner });
+  const fail = (log: string, banner?: string) => (failure: unknown) =>
+    reportFailure(failure, { log, at, banner, message: getErrorMessage(failure, banner) });
 
   const found = useRead<Pair | Obstacle>(
     ['bicantoPair', type, numeroPratica, deposits.length, debitCards.length],
@@ -89,7 +89,11 @@ function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
       isCard
         ? findForCard(bankAccount?.iban, holdings, fail('Bicanto: getDepositAccountDetail ERROR:'))
         : findForDeposit(deposit, holdings),
-    { waits: !areKnown, onFail: fail('Bicanto: getDepositAccountDetail ERROR', generic) },
+    {
+      waits: !areKnown,
+      // From a card each account that nobody could tell of has been reported, and the page says the rest.
+      onFail: isCard ? undefined : fail('Bicanto: getDepositAccountDetail ERROR', generic),
+    },
   );
   const pair = isPair(found.data) ? found.data : undefined;
   const key = pair ? serviceKey(pair) : (['bicanto'] as const);
@@ -103,7 +107,7 @@ function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
   );
   const savings = useRead([...key, 'list'], async () => (pair ? getSavings(pair) : []), {
     waits: !pair,
-    onFail: fail('Bicanto: getRestoSavingList ERROR', generic),
+    onFail: (failure) => reportFailure(failure, { log: 'Bicanto: getRestoSavingList ERROR', banner: generic }),
   });
   return {
     isCard,
@@ -118,11 +122,18 @@ function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
   } as const;
 }
 
-const messageFor = ({ kind, failure }: Problem) => {
-  if (kind === 'wrongProof') return texts.wrongPassword;
-  if (kind !== 'refused' && kind !== 'unprepared') return undefined;
-  return isBankFailure(failure) && failure.code ? getErrorMessage(failure) : generic;
-};
+/** Only why a threshold can't be changed is said in words of its own. */
+const messageFor =
+  (isActive: boolean) =>
+  ({ kind, failure }: Problem) => {
+    if (kind === 'wrongProof') return texts.wrongPassword;
+    if (kind === 'unprepared' && isActive) return getErrorMessage(failure, generic);
+    return kind === 'refused' || kind === 'unprepared' ? generic : undefined;
+  };
+
+/** Analytics hear the bank's reason, where there is one. */
+const reasonOf = ({ kind, failure, message }: Problem & { message: string }) =>
+  kind === 'refused' || kind === 'unprepared' ? getErrorMessage(failure, generic) : message;
 
 export function useBicantoScreen(props: BicantoProps) {
   const { numeroPratica } = props;
@@ -160,7 +171,7 @@ export function useBicantoScreen(props: BicantoProps) {
   );
 
   const { confirm } = useOperation(savingsOrder, {
-    messageFor,
+    messageFor: messageFor(isActive),
     onDone: ({ input }) => {
       setOutcome(input.isActive ? 'changed' : 'activated');
       setStage('complete');
@@ -182,16 +193,18 @@ export function useBicantoScreen(props: BicantoProps) {
         'bicanto',
       );
     },
-    onProblem: ({ kind, failure, message }) =>
-      reportFailure(failure, {
-        log: `Bicanto: ${isActive ? 'updateSavings' : 'activateSavings'} ${kind === 'unprepared' ? 'prepare ' : ''}ERROR`,
+    onProblem: (problem) => {
+      const call = isActive ? 'updateSavings' : 'activateSavings';
+      reportFailure(problem.failure, {
+        log: `Bicanto: ${call} ${problem.kind === 'unprepared' ? 'prepare ' : ''}ERROR`,
         at: { page, step_number: 2, step_name: 'Riepilogo' },
-        message,
-      }),
+        message: reasonOf(problem),
+      });
+    },
   });
 
   const end = useOperation(savingsEnd, {
-    messageFor: ({ kind }) => (kind === 'refused' ? generic : undefined),
+    messageFor: messageFor(false),
     onDone: () => {
       setIsEnding(false);
       trackState(`${page}.disattiva`, { step: 'fine', step_name: 'Bicanto' });
@@ -210,12 +223,12 @@ export function useBicantoScreen(props: BicantoProps) {
       );
       store.dispatch(actions.setFeedback({ type: 'success', mainMessage: titles.ended }));
     },
-    onProblem: ({ failure, message }) => {
+    onProblem: (problem) => {
       setIsEnding(false);
-      reportFailure(failure, {
+      reportFailure(problem.failure, {
         log: 'Bicanto: deactivateSavings ERROR',
         at: { page, step_number: 1, step_name: 'Disattiva il servizio Bicanto' },
-        message,
+        message: reasonOf(problem),
       });
     },
   });
