@@ -3,6 +3,7 @@ import { depositCodes, payIn } from '../../../Sandbox/cashDeposits';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { availableOn } from '../../../Sandbox/products';
+import { reportsOf } from '../../../Sandbox/services/reports';
 import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import * as files from '../../Device/files';
@@ -123,6 +124,8 @@ describe('a banker’s draft', () => {
     await confirmWith(customer);
     await screen.findByText('Hai richiesto il tuo assegno!');
     expect(availableOn(account)).toBe(before - 15_300);
+    const event = { NUM_CONTOCORRENTE: account.dossierNumber, IMPORTO: '150,50' };
+    await waitFor(() => expect(JSON.stringify(reportsOf(bank))).toContain(JSON.stringify(event).slice(1, -1)));
   });
 
   test('that the account can’t pay is told before anything is confirmed', async () => {

@@ -52,6 +52,8 @@ test.each([
 ] as const)('%s has its number and figures', async (name, route, state) => {
   const { lines } = await logIn(bank, 'sara.galli');
   const line = lines.find(({ general }) => general.cardDescription === name)!;
+  // Since the login.
+  line.uses.push({ at: bank.now(), shop: 'Forno', cents: 950, description: 'Acquisto' });
   await renderScreen(route, { numeroPratica: line.dossierNumber });
   expect(await screen.findByText(line.dossierNumber)).toBeOnTheScreen();
   if (state) expect(screen.getByText(state)).toBeOnTheScreen();

@@ -19,7 +19,11 @@ export function RotativeCreditDetailScreen({ row, dossierNumber }: ProductPagePr
       rows={[
         { label: texts.CR.state, value: state.data ? dot : 'Non disponibile', isLoading },
         { label: texts.CR.number, value: state.data?.numeroPratica ?? '', isLoading },
-        { label: texts.CR.available, value: euros(dossier?.datiCarta?.disponibile) },
+        {
+          label: texts.CR.available,
+          // The dossier is as old as the login. The line's card shows the same.
+          value: euros(state.data?.statoCarta?.importoDisponibilita ?? dossier?.datiCarta?.disponibile),
+        },
         { label: texts.CR.granted, value: euros(dossier?.datiCarta?.cra2) },
       ]}
     />
