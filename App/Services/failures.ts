@@ -8,8 +8,8 @@ import type { PageName } from './tracking';
 export interface Report {
   /** What the bank's log calls it. */
   log?: string;
-  /** Where it happened, for analytics to count; without it they don't. */
-  at?: { page: PageName; step_number: number; step_name: string };
+  /** Where it happened, for analytics to count; without it they don't. `extra`: what the page tells them besides. */
+  at?: { page: PageName; step_number: number; step_name: string; extra?: Record<string, string> };
   /** What the customer reads in the banner; without it the screen tells them by itself. */
   banner?: string | { mainMessage: string; subMessage?: string };
   /** What analytics note as its reason, where that isn't the usual text for the bank's code. */

@@ -29,6 +29,11 @@ export type TipoUrgenzaBonifico = keyof typeof methods;
 
 export const allMethods = Object.keys(methods) as TipoUrgenzaBonifico[];
 
+/** How analytics call a transfer, once the customer has chosen how to send it. */
+export const typeOf = (method?: TipoUrgenzaBonifico) => ({
+  tipologia_bonifico: ['bonifico sepa', method?.toLowerCase()].filter(Boolean).join(' '),
+});
+
 const FREE = 'Gratuito';
 
 /**

@@ -24,12 +24,13 @@ import { useTakenUp } from '../../Payments/useTakenUp';
 import type { TakenUp } from '../../Payments/useTakenUp';
 import { useInstalments } from '../../ProductServices/useInstalments';
 import type { SepaTransfer } from './BonificoSepaService';
+import { typeOf } from './methods';
 import type { TipoUrgenzaBonifico } from './methods';
 import type { EndPage } from './problems';
 import { texts } from './texts';
 import { useInstalmentOffer } from './useInstalmentOffer';
 import { useMethods } from './useMethods';
-import { typeOf, useSepaOperation } from './useSepaOperation';
+import { useSepaOperation } from './useSepaOperation';
 
 interface Values {
   cents: number | null;

@@ -8,6 +8,7 @@ import { reasonAgainst, reasonWords } from '../../Payments/InstalmentOffer/reaso
 import type { RepaymentPlan } from '../../Payments/InstalmentOffer/records';
 import { getInstalmentOffer } from './BonificoSepaService';
 import type { SepaTransfer } from './BonificoSepaService';
+import { typeOf } from './methods';
 import { isTimeOut, offerMessage } from './problems';
 import { texts } from './texts';
 
@@ -40,7 +41,7 @@ export function useInstalmentOffer({ page, transfer, onTimeOut }: Question) {
         const isTimedOut = isTimeOut(failure);
         reportFailure(failure, {
           log: 'ko prepareBankWireTransfer',
-          at: { page, step_number: 3, step_name: texts.step4.title },
+          at: { page, step_number: 3, step_name: texts.step4.title, extra: typeOf() },
           banner: isTimedOut ? undefined : message,
           message,
         });

@@ -5,7 +5,7 @@ import type { PageName } from '../../../Services/tracking';
 import type { BankAccount } from '../../../Models/products';
 import { accountTariff } from '../../ProductServices/accountTariff';
 import { checkInstantPaymentPermission } from './BonificoSepaService';
-import { isUrgentPossible, methodCards } from './methods';
+import { isUrgentPossible, methodCards, typeOf } from './methods';
 import type { TipoUrgenzaBonifico } from './methods';
 import { texts } from './texts';
 
@@ -20,7 +20,7 @@ interface Question {
 
 /** How the transfer can be sent, at which price, and how the customer wants it sent, as long as it can be. */
 export function useMethods({ page, account, iban, cents, chosen }: Question) {
-  const at = { page, step_number: 2, step_name: texts.step3.title };
+  const at = { page, step_number: 2, step_name: texts.step3.title, extra: typeOf() };
   /** How often the customer has settled for a payee: each time the bank is asked anew. */
   const [round, setRound] = useState(0);
   const fees = accountTariff(account?.pricing ?? '');

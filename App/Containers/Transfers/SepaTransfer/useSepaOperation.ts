@@ -4,15 +4,10 @@ import { trackAction, trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { sepaTransfer } from './BonificoSepaService';
 import type { SepaTransfer } from './BonificoSepaService';
-import type { TipoUrgenzaBonifico } from './methods';
+import { typeOf } from './methods';
 import { messageFor, pageFor } from './problems';
 import type { EndPage } from './problems';
 import { texts } from './texts';
-
-/** How analytics call a transfer, once the customer has chosen how to send it. */
-export const typeOf = (method?: TipoUrgenzaBonifico) => ({
-  tipologia_bonifico: ['bonifico sepa', method?.toLowerCase()].filter(Boolean).join(' '),
-});
 
 interface Options {
   page: PageName;
@@ -53,7 +48,8 @@ export function useSepaOperation({ page, order, onDone, onEnd }: Options) {
       const step = isPreparing ? { number: 4, name: texts.step5.title } : { number: 5, name: texts.step6.title };
       reportFailure(failure, {
         log: isPreparing ? 'ko wires' : order?.booked ? 'ko modify wires' : 'ko execute wires',
-        at: end === 'limit' ? undefined : { page, step_number: step.number, step_name: step.name },
+        at:
+          end === 'limit' ? undefined : { page, step_number: step.number, step_name: step.name, extra: typeOf(method) },
         message: end ? undefined : problem.message,
       });
       if (end === 'limit' && order) {
