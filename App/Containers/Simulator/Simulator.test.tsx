@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { getNavigationState, navigate } from '../../Services/navigation';
@@ -84,6 +84,13 @@ test('the latest amount counts, and one that is typed and dropped does not', asy
   fireEvent.press(screen.getByRole('combobox', { name: 'Importo' }));
   fireEvent.changeText(await screen.findByLabelText("Inserisci l'importo"), '7000');
   fireEvent.press(screen.getAllByRole('button', { name: 'Annulla' }).at(-1)!);
+  fireEvent.press(await screen.findByRole('combobox', { name: 'Importo' }));
+  await waitFor(() =>
+    expect(
+      screen.getAllByRole('button', { name: 'Avanti' }).map((one) => one.props.accessibilityState?.disabled),
+    ).not.toContain(true),
+  );
+  fireEvent.press(screen.getAllByRole('button', { name: 'Annulla' }).at(-1)!);
   await press('Avanti');
   await press('Continua senza assicurazione');
   await press('Prosegui con la mia richiesta');
@@ -100,8 +107,29 @@ test('what the bank can’t work out is asked for again, and nobody goes on with
   await press('Avanti');
   await screen.findByText("L'operazione non è andata a buon fine");
   screen.getByText('Calcola la rata');
+  bank.faults = [{ kind: 'error', path: '/simulator/plans/', times: 1 }];
   await press('Avanti');
   await screen.findByText('Proteggi il tuo prestito');
+  await press('Continua senza assicurazione');
+  await press('Prosegui con la mia richiesta');
+  await screen.findByText(/Richiesta|Torna al preventivo/);
+  expect(webAddress()).toContain('selectedplan=15000-euro_60-mesi');
+});
+
+test('what the insurance costs a visitor is asked once they have confirmed who they are, and again when that fails', async () => {
+  await simulate();
+  await press('Avanti');
+  const premium = await screen.findByText(/in più al mese/);
+  const before = premium.props.children;
+  await press("Perché scegliere l'assicurazione?");
+  bank.faults = [{ kind: 'error', path: 'plansNoToken', times: 1 }];
+  await choose('61 - 70');
+  await choose('Si');
+  await press('Aggiungi Assicurazione');
+  await screen.findByText("Non siamo riusciti a calcolare l'assicurazione.");
+  expect(screen.getByRole('button', { name: "Aggiungi l'assicurazione" })).toBeDisabled();
+  await press('Riprova');
+  expect((await screen.findByText(/in più al mese/)).props.children).not.toBe(before);
 });
 
 test('the only purpose of its category is chosen with it', async () => {

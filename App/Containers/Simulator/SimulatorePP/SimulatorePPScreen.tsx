@@ -156,24 +156,34 @@ const covers: [IconName, string][] = [
   ['icon-zyner-decesso', 'Decesso'],
 ];
 
-function Insurance({ plan, premium, quote, open, components }: Simulator) {
+function Insurance({ plan, premium, withInsurance, quote, open, components }: Simulator) {
   const { insurance } = step3;
   return (
     <View style={styles.step}>
-      <ZynText>
-        {'Con '}
-        <ZynText as="label">{`${formatAmount(premium)} € in più al mese l'assicurazione facoltativa`}</ZynText>
-        {' ti protegge in casi di:'}
-      </ZynText>
+      <ReadState
+        read={withInsurance}
+        isEmpty={() => false}
+        failureText="Non siamo riusciti a calcolare l'assicurazione."
+      >
+        {() => (
+          <ZynText>
+            {'Con '}
+            <ZynText as="label">{`${formatAmount(premium)} € in più al mese l'assicurazione facoltativa`}</ZynText>
+            {' ti protegge in casi di:'}
+          </ZynText>
+        )}
+      </ReadState>
       {covers.map(([icon, text]) => (
         <View key={icon} style={styles.row}>
           <Disc icon={icon} />
           <ZynText as="label">{text}</ZynText>
         </View>
       ))}
-      <ZynText as="caption">
-        {`${formatAmount((plan?.rata ?? 0) - (plan?.assRata ?? 0))}€ di rimborso prestito e ${formatAmount(premium)}€ di premio assicurativo, TAN fisso ${rate(plan?.tan)}, TAEG fisso ${rate(plan?.taeg)}. Valido per tutta la durata del prestito.`}
-      </ZynText>
+      {!!withInsurance.data && !!plan && (
+        <ZynText as="caption">
+          {`${formatAmount(plan.rata - (plan.assRata ?? 0))}€ di rimborso prestito e ${formatAmount(premium)}€ di premio assicurativo, TAN fisso ${rate(plan.tan)}, TAEG fisso ${rate(plan.taeg)}. Valido per tutta la durata del prestito.`}
+        </ZynText>
+      )}
       <View>
         <TextLink text="Perché scegliere l'assicurazione?" onPress={() => open('insurance')} />
         <View style={styles.row}>

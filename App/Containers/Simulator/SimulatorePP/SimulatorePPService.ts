@@ -64,8 +64,16 @@ export async function getPlans(request: PlansRequest): Promise<SimulatorePPPlan[
   return answer && plansIn(answer);
 }
 
-/** Tells the bank which plan it is about, and gives the text by which its quotes and web pages know it. */
-export async function markPlan({ option, material, amount, insured }: PlansRequest, months: number): Promise<string> {
+/** Where a plan stands among those that the bank has just worked out, and by which name it keeps them. */
+export interface PlacedPlan {
+  index: number;
+  tokenPlans: string;
+}
+
+export async function findPlan(
+  { option, material, amount, insured }: PlansRequest,
+  months: number,
+): Promise<PlacedPlan> {
   const answer = await callChannelRaw('GET', `${optionPath(option)}/plans`, {
     query: {
       amount: amount * 100,
@@ -78,6 +86,11 @@ export async function markPlan({ option, material, amount, insured }: PlansReque
   const index = plansIn(answer.json<PlansAnswer>()).findIndex(({ durata }) => durata === months);
   const tokenPlans = answer.respInfo.headers.tokenplans;
   if (index < 0 || !tokenPlans) throw new BankFailure('malformed', { respInfo: answer.respInfo });
+  return { index, tokenPlans };
+}
+
+/** Tells the bank which plan it is about, and gives the text by which its quotes and web pages know it. */
+export async function markPlan({ index, tokenPlans }: PlacedPlan): Promise<string> {
   const marked = bare<{ selectedPlan: string }>(
     await callChannelPlainService('GET', `/b2c/simulator/plans/${index}`, {
       query: { _: LOADED },

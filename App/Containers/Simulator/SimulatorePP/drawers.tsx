@@ -23,28 +23,29 @@ const { step3, step5 } = texts;
 
 /** An amount of the customer's own. Nothing comes of what is typed and not confirmed. */
 export function AmountDrawer({ drawer, close, material, amount, chooseAmount }: Simulator) {
-  const [cents, setCents] = useState<number | null>(null);
-  const isOpen = drawer === 'amount';
+  /** Undefined until something is typed: the field begins with the amount of the plans shown. */
+  const [typed, setTyped] = useState<number | null>();
+  const cents = typed === undefined ? amount && amount.euros * 100 : typed;
   const bounds = amountLimits(material);
   const limits: AmountLimits = {
     minValue: bounds && bounds.least * 100,
-    minMessage: `Specificare un importo superiore a € ${euros(bounds?.least).replace(' €', '')}`,
+    minMessage: `Specificare un importo superiore a € ${euros(bounds?.above).replace(' €', '')}`,
     maxValue: bounds && bounds.most * 100,
     maxMessage: `L'importo non può essere maggiore di € ${euros(bounds?.most).replace(' €', '')}`,
   };
-  const isAllowed = !!bounds && cents !== null && amountProblem(centsToValue(cents), cents, limits) === undefined;
+  const isAllowed = !!bounds && cents != null && amountProblem(centsToValue(cents), cents, limits) === undefined;
   return (
     <ZynDrawer
-      visible={isOpen}
+      visible={drawer === 'amount'}
       onClose={close}
-      onModalHide={() => setCents(null)}
+      onModalHide={() => setTyped(undefined)}
       multipleScreens
       onBack={close}
       cancelText="Annulla"
       deleteChanges={close}
       textConfirmButton={step3.next}
       confirmButtonDisabled={!isAllowed}
-      onPressConfirmBtn={() => cents !== null && chooseAmount(cents / 100, true)}
+      onPressConfirmBtn={() => cents != null && chooseAmount(cents / 100, true)}
       trackingPath="simulatorePp.importoDurata"
       trackingStepName={material?.description ?? ''}
       childrenStyle={styles.drawer}
@@ -57,7 +58,7 @@ export function AmountDrawer({ drawer, close, material, amount, chooseAmount }: 
         roundDecimal
         showCurrency
         defaultValue={amount && String(amount.euros)}
-        onChangeValue={setCents}
+        onChangeValue={setTyped}
       />
     </ZynDrawer>
   );

@@ -28,15 +28,15 @@ test('categories come by their first purpose’s place, then by the alphabet', (
 });
 
 test.each([
-  ['both ends count', 3, { least: 2_000, most: 30_000 }],
-  ['only the lower one', 1, { least: 2_000, most: 29_999 }],
-  ['only the upper one', 2, { least: 2_001, most: 30_000 }],
-  ['none', 0, { least: 2_001, most: 29_999 }],
+  ['both ends count', 3, { least: 2_000, most: 30_000, above: 2_000 }],
+  ['only the lower one', 1, { least: 2_000, most: 29_999, above: 2_000 }],
+  ['only the upper one', 2, { least: 2_001, most: 30_000, above: 2_000 }],
+  ['none', 0, { least: 2_001, most: 29_999, above: 2_000 }],
   ['nobody says', 7, undefined],
 ])('the amount: %s', (_, ends, limits) => expect(amountLimits(bound(5, 2_000, 30_000, ends))).toEqual(limits));
 
 test('a purpose that says nothing of amounts, and what it marks', () => {
-  expect(amountLimits({ id: 1 })).toEqual({ least: 1_000, most: 60_000 });
+  expect(amountLimits({ id: 1 })).toMatchObject({ least: 1_000, most: 60_000 });
   expect(suggestedAmounts({ id: 1, bondList: [{ bondType: 8, minValue: '030060100150' }] })).toEqual([
     3_000, 6_000, 10_000, 15_000,
   ]);

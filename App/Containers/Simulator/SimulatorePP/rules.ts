@@ -53,20 +53,28 @@ export function suggestedAmounts(material: SimulatorePPMaterial | undefined): nu
   return (text.match(/\d{3}/g) ?? []).slice(0, 4).map((hundreds) => Number(hundreds) * 100);
 }
 
-/** The least and the most that can be asked for, in whole euros; nothing where the bank doesn't say which ends count. */
-export function amountLimits(material: SimulatorePPMaterial | undefined): { least: number; most: number } | undefined {
+interface Bounds {
+  /** The least and the most that can be asked for, in whole euros. */
+  least: number;
+  most: number;
+  /** What the customer is told to ask for more than. */
+  above: number;
+}
+
+/** Nothing where the bank doesn't say which ends count. */
+export function amountLimits(material: SimulatorePPMaterial | undefined): Bounds | undefined {
   const { minValue, maxValue, estremiCompresi: ends } = bondOf(material, BondType.AMOUNT) ?? {};
-  if (minValue == null || maxValue == null) return { least: 1_000, most: 60_000 };
-  const [min, max] = [Number(minValue), Number(maxValue)];
+  if (minValue == null || maxValue == null) return { least: 1_000, most: 60_000, above: 1_000 };
+  const [above, max] = [Number(minValue), Number(maxValue)];
   switch (ends) {
     case EstremiCompresi.SI:
-      return { least: min, most: max };
+      return { least: above, most: max, above };
     case EstremiCompresi.SINISTRO:
-      return { least: min, most: max - 1 };
+      return { least: above, most: max - 1, above };
     case EstremiCompresi.DESTRO:
-      return { least: min + 1, most: max };
+      return { least: above + 1, most: max, above };
     case EstremiCompresi.NO:
-      return { least: min + 1, most: max - 1 };
+      return { least: above + 1, most: max - 1, above };
     default:
       return undefined;
   }

@@ -42,6 +42,7 @@ export function useSimulatedPlans({ option, material, amount, insured, isInsured
     plans,
     plan: planFor(plans, months, material),
     /** The same loan, insured. */
+    withInsurance,
     insuredPlan: planFor(insuredPlans, months ?? planFor(plainPlans, months, material)?.durata, material),
     isLoading: isAsked && (plain.isLoading || withInsurance.isLoading),
     hasFailed: isAsked && shown.data === undefined && shown.failure !== undefined,

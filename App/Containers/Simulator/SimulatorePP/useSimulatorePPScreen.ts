@@ -27,6 +27,8 @@ const FOR_EVERYBODY = '679';
 export const ageRanges = ['18 - 40', '41 - 50', '51 - 60', '61 - 70'];
 export const lossJob = ['Si', 'No'];
 
+const NOBODY: Insured = { age: '', lossJob: false };
+
 /** Whom the insurance would cover: the bank knows its customers, and asks visitors. */
 function useInsured() {
   const isLogged = useSelector(userSelectors.getIsLogged);
@@ -34,21 +36,25 @@ function useInsured() {
   const job = useSelector(userSelectors.getBauPersonaCliente)?.professione;
   const [selectedRange, setSelectedRange] = useState<string>();
   const [contractType, setContractType] = useState<string>();
+  /** What a visitor has told and confirmed: until then the insurance is worked out without it. */
+  const [told, setTold] = useState<Insured>(NOBODY);
   const insured: Insured = isLogged
     ? {
         age: registry?.birthDate ? String(getAgeFromBirthDate(registry.birthDate)) : '',
         lossJob: !!job?.perditaImpiego,
       }
-    : { age: selectedRange?.slice(0, 2) ?? '', lossJob: contractType === 'Si' };
+    : told;
   return {
     isLogged,
     insured,
     answers: { selectedRange, setSelectedRange, contractType, setContractType },
     /** Before that, nobody knows what the insurance costs. */
     isKnown: isLogged || (!!selectedRange && !!contractType),
+    confirm: () => setTold({ age: selectedRange?.slice(0, 2) ?? '', lossJob: contractType === 'Si' }),
     forget: () => {
       setSelectedRange(undefined);
       setContractType(undefined);
+      setTold(NOBODY);
     },
   };
 }
@@ -107,9 +113,11 @@ export function useSimulatorePPScreen() {
 
   const told = {
     ...context(isLogged),
-    finalita_prestito: material?.description,
-    importo_prestito: `${amount?.euros ?? ''},00`,
-    tipologia_importo: amount?.isTyped ? 'manuale' : 'predefinito',
+    ...(amount && {
+      finalita_prestito: material?.description,
+      importo_prestito: `${amount.euros},00`,
+      tipologia_importo: amount.isTyped ? 'manuale' : 'predefinito',
+    }),
   };
   const tell = (page: PageName, step_name?: string | null, more?: object) =>
     trackState(page, { step_name: step_name ?? undefined, overrideConfig: { ...told, ...more } });
@@ -153,6 +161,7 @@ export function useSimulatorePPScreen() {
         step_name: material?.description ?? undefined,
         overrideConfig: {
           ...told,
+          finalita_prestito: material?.description,
           importo_prestito: `${euros},00`,
           tipologia_importo: isTyped ? 'manuale' : 'predefinito',
         },
@@ -206,7 +215,15 @@ export function useSimulatorePPScreen() {
     isInsured,
     /** What the insurance adds to each instalment, in cents. */
     premium: insuredPlan?.assRata ?? 0,
-    insurance: { ...who.answers, isKnown: who.isKnown, confirm: () => (setDrawer(undefined), insure()) },
+    insurance: {
+      ...who.answers,
+      isKnown: who.isKnown,
+      confirm: () => {
+        setDrawer(undefined);
+        who.confirm();
+        insure();
+      },
+    },
     drawer,
     open: (which: typeof drawer) => {
       setDrawer(which);

@@ -128,20 +128,23 @@ function Card({ figures, isStruck = false }: { figures?: LoanFigures; isStruck?:
 }
 
 /** What a cell of the table shows, by its kind. */
-const cells: Record<string, (read: Read) => ReactNode> = {
+const cells: Record<string, (read: Read, isAfterAmount: boolean) => ReactNode> = {
   'promo-importo': (read) => (
     <Figure label={read('nameOverImporto', 'Puoi avere')} color={read('colImporto', Palette.text.main)}>
       {`${read('importo', '-')}${centsOf(read, 'centRata')}€`}
     </Figure>
   ),
-  'promo-rata': (read) => (
-    <Figure
-      label={read('nameOverRata', '- rate base da')}
-      color={read('colRata', Palette.text.main)}
-      unit={`${centsOf(read, 'centRata')}€ ${read('nameRightRata', 'al mese')}`}
-    >
-      {read('rata', '-')}
-    </Figure>
+  'promo-rata': (read, isAfterAmount) => (
+    <>
+      <Figure
+        label={read('nameOverRata', '- rate base da')}
+        color={read('colRata', Palette.text.main)}
+        unit={`${centsOf(read, 'centRata')}€${isAfterAmount ? ` ${read('nameRightRata', 'al mese')}` : ''}`}
+      >
+        {read('rata', '-')}
+      </Figure>
+      {!isAfterAmount && <ZynText as="caption">{read('nameRightRata', 'Al mese')}</ZynText>}
+    </>
   ),
   'promo-tan-taeg': (read) => (
     <>
@@ -159,9 +162,11 @@ const cells: Record<string, (read: Read) => ReactNode> = {
 /** One figure, two side by side, one. */
 function OffertaTabella({ data }: Head) {
   const list = Array.isArray(data) ? (data as LoanFigures[]) : [];
+  // The instalment stands on one line where the amount comes before it.
+  const isAfterAmount = list[1]?.componentName === 'promo-importo';
   const cell = (place: number) => {
     const read = reader(list[place]);
-    return <View style={styles.cell}>{cells[read('componentName', '')]?.(read)}</View>;
+    return <View style={styles.cell}>{cells[read('componentName', '')]?.(read, isAfterAmount)}</View>;
   };
   return (
     <View style={styles.table}>

@@ -20,7 +20,8 @@ test.each<[string, LoanOfferPage['head'], texts: string[]]>([
   ['standard', { data: { rata: '99', centRata: '50' }, nameRightRata: 'per mese' }, ['99,50€ per mese', '-€', '- %']],
   ['standard', {}, ['-€ al mese', 'Tan fisso - %']],
   ['compare', { data: { right: { importo: '10', centImporto: '50' } } }, ['10,50€', '-€']],
-  ['table', { data: [{}, { componentName: 'promo-rata', rata: '80' }] }, ['80€ al mese']],
+  ['table', { data: [{}, { componentName: 'promo-rata', rata: '80' }] }, ['80€', 'Al mese']],
+  ['table', { data: [{}, { componentName: 'promo-importo' }, { componentName: 'promo-rata' }] }, ['-€ al mese']],
 ])('the layout "%s"', (type, head, texts) => {
   offer({ head: { ...head, type } });
   for (const text of texts) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
