@@ -22,6 +22,7 @@ import { slipRoutes } from '../Containers/Slips/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
 import { supportRoutes } from '../Containers/Support/routes';
 import { taxRoutes } from '../Containers/Taxes/routes';
+import { topUpRoutes } from '../Containers/TopUps/routes';
 import { transferRoutes } from '../Containers/Transfers/routes';
 import { webViewRoutes } from '../Containers/WebView/routes';
 import { developerRoutes } from '../Gallery/routes';
@@ -43,6 +44,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   transferRoutes,
   taxRoutes,
   slipRoutes,
+  topUpRoutes,
   directDebitRoutes,
   cardDrawerRoutes,
   creditCardRoutes,

@@ -61,7 +61,7 @@ const row = (tributeCode: string, debitAmount: number) => ({
   creditAmount: null,
 });
 
-function withTaxes(customer: Customer, now: number): Customer {
+function withTaxes(customer: Customer, now: number): void {
   const payer = payerOf(customer, now);
   const order = (daysAgo: number, given: Pick<NewOrder, 'cents' | 'details'> & Partial<NewOrder>) =>
     addOrder(customer, now - daysAgo * DAY, {
@@ -109,7 +109,6 @@ function withTaxes(customer: Customer, now: number): Customer {
     },
   });
   order(1, { cents: 15_000, day: now + 12 * DAY, details: f24(150) });
-  return customer;
 }
 
 const tennis = {
@@ -118,7 +117,7 @@ const tennis = {
   reason: 'Quota annuale',
 };
 
-function withBills(customer: Customer, now: number): Customer {
+function withBills(customer: Customer, now: number): void {
   const payer = customer.accounts[0]?.dossierNumber ?? '';
   const { name, surname: lastName, street, postalCode: zipCode, city, province: region } = customer.person;
   const sender = { name, lastName, address: { street, zipCode, city: city.toUpperCase(), region } };
@@ -161,7 +160,30 @@ function withBills(customer: Customer, now: number): Customer {
     reason: 'Spese di marzo',
     details: { paymentIdentification: '12345678901234567' },
   });
-  return customer;
+}
+
+const phone = (name: string, lastName: string, rivedoNumber: string, rivedoCompany: string) => ({
+  contact: { name, lastName },
+  rivedoNumber,
+  rivedoCompany,
+});
+
+function withTopUps(customer: Customer, now: number): void {
+  const payer = customer.accounts[0]?.dossierNumber ?? '';
+  const rivedoCompany = { siaCode: '80011', name: 'TIM', description: 'TIM' };
+  for (const [daysAgo, cents] of [
+    [41, 1_000],
+    [9, 2_000],
+  ] as const) {
+    addOrder(customer, now - daysAgo * DAY, {
+      kind: 'topUp',
+      cents,
+      fees: 50,
+      payer,
+      payee: { name: 'Aldo', lastName: 'Ferri' },
+      details: { receiverNumber: { rivedoNumber: '3334445566', rivedoCompany } },
+    });
+  }
 }
 
 /** Those who pay taxes and bills. */
@@ -173,22 +195,22 @@ export const bills = (now: number): Customer[] => {
   const studio = account('ugo.ferri studio', 251_900);
   const partner = account('livia.corti', 318_470);
   const held = (name: string, ownership: string) => ({ ...account(name, 99_000), record: { ownership } });
+  const nora = newCustomer({
+    username: 'nora.ferri',
+    about: 'Un solo conto con Tolvena. Ha pagato F23, F24, bollettini e ricariche, e ha contatti in rubrica per ognuno.',
+    person: { name: 'Nora', surname: 'Ferri', sex: 'F', birthDate: '1984-04-17', ...como },
+    accounts: [single],
+    debitCards: [newDebitCard(single, now)],
+    lines: [newTolvena(single, now)],
+    addressBooks: {
+      taxPayments: [aldoEntry, panificio],
+      postalSlips: [tennis],
+      phoneRivedos: [phone('Aldo', 'Ferri', '3334445566', '80011'), phone('Rita', 'Ferri', '347***4321', '80017')],
+    },
+  });
+  for (const pays of [withTaxes, withBills, withTopUps]) pays(nora, now);
   return [
-    withTaxes(
-      withBills(
-        newCustomer({
-          username: 'nora.ferri',
-          about: 'Un solo conto con Tolvena. F23 e F24 pagati e in esecuzione, contribuenti in rubrica.',
-          person: { name: 'Nora', surname: 'Ferri', sex: 'F', birthDate: '1984-04-17', ...como },
-          accounts: [single],
-          debitCards: [newDebitCard(single, now)],
-          lines: [newTolvena(single, now)],
-          addressBooks: { taxPayments: [aldoEntry, panificio], postalSlips: [tennis] },
-        }),
-        now,
-      ),
-      now,
-    ),
+    nora,
     newCustomer({
       username: 'ugo.ferri',
       about: 'Più conti: due suoi, uno per procura e uno per delega, e una carta di credito. Paga tasse e bollettini.',

@@ -45,6 +45,7 @@ import { territory } from './territory';
 import { testPages } from './testPages';
 import { tokens } from './tokens';
 import { transfers } from './transfers';
+import { topUps } from './topUps';
 import { transferOrders } from './transferOrders';
 import { wallets } from './wallets';
 
@@ -71,6 +72,7 @@ export const services: Module[] = [
   simulator,
   depositAccounts,
   cashDeposits,
+  topUps,
   bills,
   drafts,
   sweeps,

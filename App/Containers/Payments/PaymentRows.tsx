@@ -20,6 +20,8 @@ export interface PaymentTab<Kind extends TransactionType> {
   type: Kind;
   read: Read<Records[Kind][]>;
   hasFilter?: boolean;
+  /** Phone operators to filter by. */
+  operators?: string[];
   onOpen?: (record: Records[Kind]) => void;
   /** What the customer reads when there are none. */
   empty: string;
@@ -52,8 +54,23 @@ export function useTabs(all: [AnyPaymentTab, ...AnyPaymentTab[]]) {
 
 /** The rows of one tab, with the ways to narrow them down and to take them along; `head` scrolls away above them. */
 export function PaymentRows({ tab, head }: { tab: AnyPaymentTab; head?: ReactNode }) {
-  const { type, title, read, hasFilter = false, onOpen, empty, dossierNumber, name } = tab as PaymentTab<'GIROCONTO'>;
-  const operations = useTransactionsListHeader({ type, transactions: read.data, dossierNumber });
+  const {
+    type,
+    title,
+    read,
+    hasFilter = false,
+    operators,
+    onOpen,
+    empty,
+    dossierNumber,
+    name,
+  } = tab as PaymentTab<'GIROCONTO'>;
+  const operations = useTransactionsListHeader({
+    type,
+    transactions: read.data,
+    dossierNumber,
+    rivedoOperatorsList: operators,
+  });
   const list = operations.list ?? [];
   return (
     <FlatList

@@ -104,8 +104,9 @@ export const rows: { [Kind in TransactionType]: Write<Records[Kind]> } = {
     ({ status }) => (status && extraSepaTransferStatuses.includes(status) ? status : ''),
     ({ status }) => tagTypeOf(status, outOfSepa),
   ),
-  RICARICA_TELEFONICA: ({ recipient, insertDate, amount }) => ({
-    title: joined(recipient?.name, recipient?.surname),
+  // Of a number that is in no address book the bank knows no name.
+  RICARICA_TELEFONICA: ({ recipient, rivedoNumber, insertDate, amount }) => ({
+    title: joined(recipient?.name, recipient?.surname) || (rivedoNumber ?? ''),
     date: insertDate,
     description: 'Ricarica telefonica',
     amount,

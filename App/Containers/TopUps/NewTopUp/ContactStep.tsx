@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynCheckbox } from '../../../Components/ZynCheckbox';
+import { ZynText } from '../../../Components/ZynText';
+import { Space } from '../../../Theme';
+import { AddressBook } from '../../Payments/AddressBook';
+import { PaymentRecap } from '../../Payments/PaymentRecap';
+import { TypedField } from '../../Payments/TypedField';
+import { nameProblem, numberProblem } from './phoneNumber';
+import { texts } from './texts';
+import type { PhoneContactState, SavedPhone } from './usePhoneContact';
+
+const words = texts.contact;
+
+const book = {
+  search: 'Cerca beneficiario',
+  new: 'Nuovo beneficiario',
+  heading: 'Rubrica beneficiari',
+  empty: 'Non hai ancora beneficiari nella tua rubrica',
+  deleted: 'Contatto eliminato!',
+};
+
+/** Names the entry at the bank, whose query holds free text and may hold no empty one. */
+const queryOf = ({ contact, rivedoCompany }: SavedPhone) => ({
+  name: encodeURIComponent(contact?.name || 'a'),
+  lastName: encodeURIComponent(contact?.lastName || 'a'),
+  rivedoCompany: rivedoCompany ?? '',
+});
+
+/** Whose phone is topped up. The list scrolls by itself, so it needs `disableZynContainer`. */
+export function ContactStep({ step }: { step: PhoneContactState }) {
+  const { page, contact, change } = step;
+  if (page === 'list') {
+    return (
+      <AddressBook<SavedPhone>
+        kind="phoneRivedos"
+        texts={book}
+        keyOf={({ rivedoNumber }) => rivedoNumber ?? ''}
+        linesOf={({ contact: person, rivedoNumber }) => [
+          [person?.name, person?.lastName].filter(Boolean).join(' '),
+          rivedoNumber ?? '',
+        ]}
+        queryOf={queryOf}
+        onChoose={step.take}
+        onNew={step.type}
+      />
+    );
+  }
+  const { name, lastName, rivedoNumber } = contact;
+  if (page === 'data') {
+    const rows: [string, string | null | undefined][] = [
+      [words.name, name],
+      [words.lastName, lastName],
+      [words.number, rivedoNumber],
+    ];
+    return <PaymentRecap sections={[{ rows }]} />;
+  }
+  if (contact.repeated) return <TypedField disabled label={words.number} value={rivedoNumber} onChange={() => {}} />;
+  return (
+    <View>
+      <View style={styles.contacts}>
+        <ZynButton buttonType="primary" text={words.contacts} onPress={() => void step.pick()} />
+        <ZynText>{words.byHand}</ZynText>
+      </View>
+      <TypedField
+        label={words.name}
+        value={name ?? ''}
+        onChange={(text) => change({ name: text })}
+        findProblem={nameProblem}
+      />
+      <TypedField
+        label={words.lastName}
+        value={lastName ?? ''}
+        onChange={(text) => change({ lastName: text })}
+        findProblem={nameProblem}
+      />
+      <TypedField
+        label={words.number}
+        value={rivedoNumber}
+        number
+        integer
+        digitsNumber={12}
+        hint={words.wrongNumber}
+        onChange={(text) => change({ rivedoNumber: text })}
+        findProblem={numberProblem}
+      />
+      <ZynCheckbox
+        text={words.save}
+        checked={step.wantsSaving}
+        onPress={() => step.setWantsSaving(!step.wantsSaving)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ contacts: { gap: Space.large, marginBottom: Space.huge } });

@@ -1,0 +1,144 @@
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import { monitor } from '../../../Services/monitoring';
+import { refreshAccount, refreshProducts } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { dataOf, renewReads } from '../../../Services/reads';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { centsOf } from '../../../Utils/amounts';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { CARD_PRODUCT, debitOf } from '../../Payments/payingProducts';
+import type { PayingProduct } from '../../Payments/payingProducts';
+import type { RefundType } from '../../Payments/RefundMode';
+import { customerOf, ibanToSend } from '../../Payments/senderAccount';
+import type { Operator } from '../topUps';
+
+/** Whose phone is topped up. */
+export interface PhoneContact {
+  rivedoNumber: string;
+  name?: string | null;
+  lastName?: string | null;
+  /** The operator that the address book has for them, or an earlier top-up. */
+  siaCode?: string | null;
+  operatorName?: string | null;
+  /** The earlier top-up that is made again. */
+  repeated?: { identificationKey: string | null };
+}
+
+/** An amount that the operator offers, in euros. */
+export interface TopUpSize {
+  amount?: number | null;
+  fees?: number | null;
+  currency?: string | null;
+}
+
+/** What the bank makes of a number and its operator. */
+export interface TopUpOffer {
+  transactionId?: string | null;
+  rechargeSize?: TopUpSize[] | null;
+}
+
+const monitoring = {
+  account: monitor('HB_PAGAMENTI', 'ricariche_telefoniche'),
+  card: monitor('HB_PAGAMENTI_CARTE', 'ricariche_telefoniche'),
+};
+
+const monitoringOf = ({ card }: PayingProduct) => (card ? monitoring.card : monitoring.account);
+
+const customer = () => customerOf(userSelectors.getBDNdg(store.getState()));
+
+/** Names are free text: in an address they mustn't become a part of it. */
+const escaped = (text: string | null | undefined) => encodeURIComponent(text ?? '');
+
+/** The bank shows some numbers with stars in them, and then goes by the name. */
+const isMasked = ({ rivedoNumber }: PhoneContact) => rivedoNumber.includes('*');
+
+/** Asks the operator for the amounts that the number can be topped up with. Gives nothing when the session has expired. */
+export async function verifyNumber(
+  product: PayingProduct,
+  contact: PhoneContact,
+  operator: Operator,
+): Promise<TopUpOffer | undefined> {
+  const { name, lastName, rivedoNumber, repeated } = contact;
+  const data = dataOf(
+    await callChannelPlainService<TopUpOffer>('GET', 'RivedoRechargeVerifyRecharge', {
+      pathParts: [encodeURIComponent(rivedoNumber)],
+      query: {
+        ...customer(),
+        siaCode: operator.siaCode,
+        companyName: escaped(operator.name),
+        description: escaped(operator.description),
+        ...(repeated
+          ? { identificationKey: repeated.identificationKey ?? '' }
+          : isMasked(contact) && { name: escaped(name), lastName: escaped(lastName) }),
+      },
+      monitoring: monitoringOf(product).first('verify_recharges'),
+    }),
+  );
+  return data === undefined ? undefined : (data ?? {});
+}
+
+export interface TopUpPayment {
+  product: PayingProduct;
+  contact: PhoneContact;
+  operator: Operator;
+  transactionId: string;
+  size: TopUpSize;
+  /** How a credit card gets back what it pays. */
+  refundType?: RefundType;
+}
+
+/** As the bank understands it. It goes back as it came. */
+interface TopUpRecord {
+  senderCurrentAccount?: object;
+  rechargeSize?: object;
+  [field: string]: unknown;
+}
+
+interface PreparedTopUp extends Correlated {
+  topUp?: TopUpRecord | null;
+}
+
+function topUpRecord({ product, contact, operator, transactionId, size }: TopUpPayment): object {
+  const { siaCode, name: companyName, description } = operator;
+  const { name, lastName, rivedoNumber, repeated } = contact;
+  return {
+    identificationKey: repeated?.identificationKey ?? null,
+    receiverNumber: { rivedoCompany: { siaCode, name: companyName, description }, rivedoNumber },
+    transactionId,
+    rechargeSize: { currency: size.currency, amount: (centsOf(size.amount) / 100).toFixed(2), fees: 0, credit: 0 },
+    ...(product.card
+      ? { senderIdCard: { idCard: product.dossierNumber, debitProduct: CARD_PRODUCT } }
+      : debitOf(product)),
+    ...(isMasked(contact) && name && lastName && { addressBookItem: { name, lastName } }),
+  };
+}
+
+export const topUpPayment: Operation<TopUpPayment, PreparedTopUp> = {
+  confirmedBy: 'signature',
+  fraudName: () => 'ricarica telefonica',
+  prepare: async (payment) =>
+    callChannelPlainService<PreparedTopUp>('POST', 'RivedoRechargeTopUps', {
+      query: customer(),
+      body: { topUp: topUpRecord(payment), ...getDeviceRequestData(deviceRecord()) },
+      monitoring: monitoringOf(payment.product).next('prepare_new'),
+    }),
+  signs: ({ input: { contact, size } }) => ({ a: contact.rivedoNumber, b: String(centsOf(size.amount)) }),
+  execute: async ({ input, prepared }, { headers }) => {
+    const { product, refundType, transactionId } = input;
+    const { account, card } = product;
+    const topUp = { ...prepared.topUp };
+    if (account) topUp.senderCurrentAccount = { ...topUp.senderCurrentAccount, iban: ibanToSend(account) };
+    if (card) topUp.rechargeSize = { ...topUp.rechargeSize, refundType };
+    return callChannelPlainService('POST', 'RivedoRechargeTopUps', {
+      pathParts: [encodeURIComponent(transactionId)],
+      query: customer(),
+      headers,
+      body: { dossierNumber: (account ?? card)?.dossierNumber_enc, topUp },
+      monitoring: monitoringOf(product).next('execute_new'),
+    });
+  },
+  refresh: ({ product: { account } }) =>
+    Promise.all([account ? refreshAccount(account) : refreshProducts(), renewReads(['topUps'])]),
+};

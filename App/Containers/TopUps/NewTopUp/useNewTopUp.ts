@@ -1,0 +1,198 @@
+import { useEffect, useRef, useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
+import { useOperation } from '../../../Components/useOperation';
+import { isBankFailure } from '../../../Models/bank';
+import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
+import { reportFailure } from '../../../Services/failures';
+import { withLoader } from '../../../Services/loader';
+import { navigateBack } from '../../../Services/navigation';
+import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { addressEntrySave } from '../../Payments/AddressBook/addressBook';
+import { usePayingProducts } from '../../Payments/payingProducts';
+import type { RefundType } from '../../Payments/RefundMode';
+import { failed, useOperators } from '../topUps';
+import type { Operator, TopUp } from '../topUps';
+import { texts } from './texts';
+import { topUpPayment, verifyNumber } from './topUpPayment';
+import type { TopUpPayment, TopUpSize } from './topUpPayment';
+import { useChoice } from './useChoice';
+import { usePhoneContact } from './usePhoneContact';
+
+export const page = 'homebanking.pagamenti.ricaricheTelefoniche.nuovaRicaricaTelefonica';
+
+/** This one goes by another name than the bank has for it, in the services, too. */
+const asOffered = (operator: Operator): Operator =>
+  operator.description?.toLowerCase().includes('tiscali')
+    ? { ...operator, name: 'TISCALI RIVEDO', description: 'TISCALI RIVEDO' }
+    : operator;
+
+const isKnown = (failure: unknown) => isBankFailure(failure) && !!failure.code?.includes('F003');
+
+interface Offer {
+  transactionId: string;
+  sizes: TopUpSize[];
+}
+
+export function useNewTopUp(old: TopUp | undefined) {
+  const { choose: ask, drawer } = useChoice();
+  const person = usePhoneContact(old, ask);
+  const { contact } = person;
+  const { products, product, choose } = usePayingProducts();
+  const isCard = !!product?.card;
+  const [isContactLeft, setIsContactLeft] = useState(false);
+  const operators = useOperators(useSelector(userSelectors.getBDNdg), {
+    waits: !isContactLeft,
+    onFail: (failure) =>
+      reportFailure(failure, {
+        log: 'PhoneRechargeNew: Errore get mobile operators',
+        at: { page, step_number: 2, step_name: texts.contact[person.page].title },
+        banner: failed,
+      }),
+  });
+  const offered = operators.data?.map(asOffered);
+  /** Chosen for one number, and for no other. */
+  const [chosen, setChosen] = useState<{ number: string; siaCode?: string | null }>();
+  const chosenHere = chosen?.number === contact.rivedoNumber ? chosen : undefined;
+  const operator = offered?.find(({ siaCode, name }) => {
+    if (chosenHere) return siaCode === chosenHere.siaCode;
+    return contact.siaCode ? siaCode === contact.siaCode : !!name && name === contact.operatorName;
+  });
+  const [offer, setOffer] = useState<Offer>();
+  const [size, setSize] = useState<TopUpSize>();
+  const [refundType, setRefundType] = useState<RefundType>();
+  const [isDone, setIsDone] = useState(false);
+
+  const override = { product_name: isCard ? 'carta di credito' : 'conto corrente' };
+  const reach = (step: number, step_name: string) => trackState(page, { step, step_name, overrideConfig: override });
+  useTrackingSelectedDossierNumber(product?.dossierNumber);
+  useEffect(() => {
+    const step_name = products.length === 1 ? texts.contact[person.page].title : texts.product.title;
+    trackState(page, { step: 'inizio', step_name, overrideConfig: override, withAction: true });
+    // oxlint-disable-next-line react/exhaustive-deps -- where the customer begins, and not what comes later
+  }, []);
+
+  /** The bank has them already: that is as good as saved. */
+  const isThere = useRef(false);
+  const saving = useOperation(addressEntrySave, {
+    messageFor: ({ kind, failure }) => {
+      if (isKnown(failure)) return texts.known;
+      return kind === 'refused' || kind === 'unprepared'
+        ? getErrorMessageFromCMS(failure, ErrorCMSType.ADDRESS_BOOK)
+        : undefined;
+    },
+    onDone: () => person.setWantsSaving(false),
+    onProblem: ({ kind, failure, message }) => {
+      isThere.current = isKnown(failure);
+      if (isThere.current) {
+        person.setWantsSaving(false);
+        return;
+      }
+      const isUnprepared = kind === 'unprepared';
+      reportFailure(failure, {
+        log: `PhoneRechargeNew: Errore ${isUnprepared ? 'prepare' : 'execute'} new address`,
+        at: { page, step_number: isUnprepared ? 3 : 6, step_name: texts[isUnprepared ? 'operator' : 'recap'].title },
+        message,
+      });
+    },
+  });
+
+  async function save({ siaCode }: Operator): Promise<void> {
+    const { rivedoNumber, name, lastName } = contact;
+    const entry = { contact: { name, lastName }, rivedoNumber, rivedoCompany: siaCode };
+    isThere.current = false;
+    await saving.confirm({ kind: 'phoneRivedos', key: rivedoNumber, entry }).catch((reason: unknown) => {
+      if (!isThere.current) throw reason;
+    });
+  }
+
+  const payment = useOperation(topUpPayment, {
+    messageFor: ({ kind }) => (kind === 'refused' || kind === 'unprepared' ? texts.failed : undefined),
+    onDone: ({ input }) => {
+      const step_name = texts.confirmation.title;
+      const step_number = input.product.card ? 7 : 6;
+      trackState(page, { step: 'fine', step_name, overrideConfig: { ...override, step_number } });
+      const overrideConfig = {
+        ...override,
+        service_name: 'ricarica telefonica',
+        step_name,
+        step_number,
+        process_esit: 'ok',
+        importo_tel: (input.size.amount ?? 0).toFixed(2),
+        provider: input.operator.description ?? '',
+      };
+      trackAction(page, { dossierNumber: input.product.dossierNumber, overrideConfig }, 'ricarica_telefonica');
+      setIsDone(true);
+    },
+    onProblem: ({ kind, failure, message }) => {
+      const isUnprepared = kind === 'unprepared';
+      reportFailure(failure, {
+        log: `PhoneRechargeNew: Errore ${isUnprepared ? 'prepare' : 'execute'} ricarica`,
+        at: { page, step_number: isUnprepared ? 4 : 6, step_name: texts[isUnprepared ? 'amount' : 'recap'].title },
+        message,
+      });
+    },
+  });
+
+  function order(): TopUpPayment {
+    if (!product || !operator || !offer || !size) throw new StepNotDone();
+    const { transactionId } = offer;
+    return { product, contact, operator, transactionId, size, refundType: isCard ? refundType : undefined };
+  }
+
+  return {
+    person,
+    contactsDrawer: drawer,
+    products,
+    product,
+    choose,
+    isCard,
+    isSingle: products.length === 1,
+    operators: { ...operators, data: offered },
+    operator,
+    chooseOperator: (siaCode: string | null | undefined) => setChosen({ number: contact.rivedoNumber, siaCode }),
+    sizes: offer?.sizes ?? [],
+    size,
+    setSize,
+    refundType,
+    setRefundType,
+    isDone,
+    leaveProduct: () => reach(2, texts.contact.list.title),
+    leaveContact: () => {
+      setIsContactLeft(true);
+      reach(3, texts.operator.title);
+    },
+    /** Saves the contact where that is wished, and asks the operator what the number can be topped up with. */
+    leaveOperator: async () => {
+      if (!product || !operator) throw new StepNotDone();
+      if (person.wantsSaving) await save(operator);
+      const found = await withLoader(verifyNumber(product, contact, operator)).catch((failure: unknown) => {
+        const banner = isBankFailure(failure) && failure.code === 'OP_ERR_001' ? texts.noMatch : failed;
+        reportFailure(failure, {
+          log: 'PhoneRechargeNew: Errore verify recharge',
+          at: { page, step_number: 3, step_name: texts.operator.title },
+          banner,
+          message: banner,
+        });
+      });
+      if (!found) throw new StepNotDone();
+      setOffer({ transactionId: found.transactionId ?? '', sizes: found.rechargeSize ?? [] });
+      setSize(undefined);
+      reach(4, texts.amount.title);
+    },
+    /** A card is asked first how it is paid back. */
+    leaveAmount: async () => {
+      if (!isCard) await payment.prepare(order());
+      reach(5, texts.mode.title);
+    },
+    leaveMode: async () => {
+      await payment.prepare(order());
+      reach(6, texts.recap.title);
+    },
+    confirm: () => payment.confirm(order()),
+    leave: () => navigateBack(),
+  };
+}
+
+export type TopUpFlow = ReturnType<typeof useNewTopUp>;

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { pickContact } from '../../../Device/contacts';
+import type { Choose } from '../../../Device/contacts';
+import { actions, store } from '../../../Store';
+import type { AddressBookEntry } from '../../Payments/AddressBook/records';
+import type { TopUp } from '../topUps';
+import { bareNumber, nameProblem, numberProblem } from './phoneNumber';
+import { texts } from './texts';
+import type { PhoneContact } from './topUpPayment';
+
+/** A phone as the address book has it. */
+export interface SavedPhone extends AddressBookEntry {
+  rivedoNumber?: string | null;
+  /** The operator's code. */
+  rivedoCompany?: string | null;
+}
+
+const nobody: PhoneContact = { rivedoNumber: '', name: '', lastName: '' };
+
+const contactOf = ({ rivedoNumber, rivedoCompany, identificationKey }: TopUp): PhoneContact => ({
+  rivedoNumber: rivedoNumber ?? '',
+  operatorName: rivedoCompany?.name,
+  repeated: { identificationKey: identificationKey ?? null },
+});
+
+/** Whose phone is topped up, for the form's controller. The earlier top-up only belongs to the number that it was for. */
+export function usePhoneContact(old: TopUp | undefined, choose: Choose) {
+  const [page, setPage] = useState<'list' | 'data' | 'new'>(old ? 'new' : 'list');
+  const [contact, setContact] = useState(old ? contactOf(old) : nobody);
+  const [wantsSaving, setWantsSaving] = useState(false);
+  const change = (changed: Partial<PhoneContact>) => setContact((last) => ({ ...last, ...changed }));
+  const isTyped = page === 'new' && !contact.repeated;
+  return {
+    page,
+    contact,
+    change,
+    isReady:
+      !isTyped ||
+      (!nameProblem(contact.name ?? '') &&
+        !nameProblem(contact.lastName ?? '') &&
+        numberProblem(contact.rivedoNumber) === undefined),
+    wantsSaving: isTyped && wantsSaving,
+    setWantsSaving,
+    take: ({ contact: person, rivedoNumber, rivedoCompany }: SavedPhone) => {
+      setContact({
+        rivedoNumber: rivedoNumber ?? '',
+        name: person?.name,
+        lastName: person?.lastName,
+        siaCode: rivedoCompany,
+      });
+      setPage('data');
+    },
+    type: () => {
+      setContact(nobody);
+      setPage('new');
+    },
+    goBack: () => {
+      setContact(nobody);
+      setPage('list');
+    },
+    /** Takes the number of somebody whom the phone knows. */
+    pick: async () => {
+      // Whoever gives up, or refuses, types.
+      const picked = await pickContact(choose).catch(() => undefined);
+      if (!picked) return;
+      const { name, numbers } = picked;
+      if (numbers.length === 0) {
+        store.dispatch(actions.setFeedback({ type: 'warning', mainMessage: `${texts.contact.noNumber} ${name}` }));
+        return;
+      }
+      const lines = numbers.map(({ number, label }) => [number, label].filter(Boolean).join(' - '));
+      const place = numbers.length > 1 ? await choose(texts.contact.chooseNumber, lines) : 0;
+      const chosen = place === undefined ? undefined : numbers[place];
+      if (chosen) change({ rivedoNumber: bareNumber(chosen.number) });
+    },
+  };
+}
+
+export type PhoneContactState = ReturnType<typeof usePhoneContact>;

@@ -1,0 +1,92 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Customer } from '../../../Sandbox/customer';
+import { operationsOf } from '../../../Sandbox/operations';
+import { logIn, startBank } from '../../../Tests/bank';
+import { press, renderScreen } from '../../../Tests/render';
+
+const bank = startBank();
+
+const type = async (label: string, text: string) => {
+  const field = await screen.findByLabelText(label);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+};
+
+const goOn = async (title: string | RegExp) => {
+  await press('Avanti');
+  await screen.findByRole('heading', { name: title });
+};
+
+const choose = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('radio', { name }));
+
+const typePassword = async (password: string) => {
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  await press('Conferma');
+};
+
+const confirm = async (password: string) => {
+  await press('Conferma con PASSWORD');
+  await typePassword(password);
+};
+
+const latest = ({ orders }: Customer) => orders.toSorted((one, other) => other.placed - one.placed)[0];
+
+test('what is repeated for one number says nothing of the next', async () => {
+  const customer = await logIn(bank, 'nora.ferri');
+  await renderScreen('PhoneRechargeList');
+  fireEvent.press((await screen.findAllByText('Aldo Ferri'))[0]!);
+  await press('Ripeti');
+  await screen.findByRole('heading', { name: /Inserisci un nuovo/ });
+  screen.getByText('3334445566');
+  await press('Scegli il beneficiario');
+  fireEvent.press(await screen.findByText('Rita Ferri'));
+  await goOn("Scegli l'operatore");
+  await waitFor(() => expect(screen.getByRole('radio', { name: 'VODAFONE' })).toBeChecked());
+  await goOn("Scegli l'importo");
+  await choose('10 €');
+  await goOn('Riepilogo');
+  await screen.findByText('10,50 €');
+  await confirm(customer.password);
+  await screen.findByText(/Hai effettuato/);
+  expect(operationsOf(bank)[0]?.signs).toEqual({ a: '347***4321', b: '1000' });
+  expect(latest(customer)).toMatchObject({
+    kind: 'topUp',
+    cents: 1_000,
+    payee: { name: 'Rita' },
+    details: { receiverNumber: { rivedoNumber: '347***4321' } },
+  });
+});
+
+test('a new contact is saved once, and one that the bank has already stops nobody', async () => {
+  const customer = await logIn(bank, 'ugo.ferri');
+  customer.addressBooks.phoneRivedos = [{ contact: { name: 'Ada', lastName: 'Riva' }, rivedoNumber: '3201112223' }];
+  await renderScreen('PhoneRechargeNew');
+  await choose(/Carta di credito/);
+  await goOn('Scegli il beneficiario');
+  await press('Nuovo beneficiario');
+  await type('Nome', 'Ada');
+  await type('Cognome', 'Riva');
+  await press('Acconsenti accesso ai contatti');
+  await choose('+39 320 111-2223 - lavoro');
+  await waitFor(() => expect(screen.getByLabelText('Cellulare').props.value).toBe('3201112223'));
+  fireEvent.press(screen.getByText('Aggiungi in rubrica'));
+  await goOn("Scegli l'operatore");
+  await choose('TIM');
+  await press('Avanti');
+  await typePassword(customer.password);
+  await screen.findByText('Nessuna corrispondenza trovata per i dati inseriti.');
+  expect(operationsOf(bank)).toHaveLength(1);
+  await choose('WIND TRE');
+  await goOn("Scegli l'importo");
+  expect(operationsOf(bank)).toHaveLength(1);
+  await choose('50 €');
+  await goOn('Scegli la modalità di rimborso');
+  await choose('Fine mese');
+  await goOn('Riepilogo');
+  await screen.findByText('Fine mese');
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  await confirm(customer.password);
+  await screen.findByText(/Hai effettuato/);
+  expect(latest(customer)).toMatchObject({ payer: customer.lines[1]?.dossierNumber, details: { refundType: 'FM' } });
+});

@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { topUpRoutes } from './routes';
+
+opensByName(topUpRoutes.Auth);

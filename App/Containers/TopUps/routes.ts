@@ -1,0 +1,20 @@
+import { lazyScreens } from '../../Components/LazyScreen';
+import type { TopUp } from './topUps';
+
+declare module '../../Services/navigation' {
+  interface Routes {
+    PhoneRechargeIndex: undefined;
+    PhoneRechargeList: undefined;
+    /** A link from outside can name the screen, but no top-up. */
+    PhoneRechargeDetail: { phoneRecharge?: TopUp } | undefined;
+    /** With a top-up the same number is topped up again. */
+    PhoneRechargeNew: { phoneRecharge?: TopUp } | undefined;
+  }
+}
+
+export const topUpRoutes = {
+  Auth: lazyScreens(
+    () => import('./screens'),
+    ['PhoneRechargeIndex', 'PhoneRechargeList', 'PhoneRechargeDetail', 'PhoneRechargeNew'],
+  ),
+};

@@ -1,0 +1,89 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { availableOn, availableOnLine } from '../Sandbox/products';
+import { journey } from './harness';
+import { activateToken, enter, typeCode } from './steps';
+
+const next = (page: Page) => page.getByRole('button', { name: 'Avanti' }).click();
+
+async function openHub(page: Page) {
+  await page.getByRole('button', { name: 'Operazioni', exact: true }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Ricariche telefoniche', exact: true }).click();
+  await page.getByRole('button', { name: 'Nuova ricarica telefonica' }).click();
+}
+
+async function typeContact(page: Page) {
+  await page.getByRole('button', { name: 'Nuovo beneficiario' }).click();
+  await page.getByRole('textbox', { name: 'Nome', exact: true }).fill('Marta');
+  await page.getByRole('textbox', { name: 'Cognome' }).fill('Bianchi');
+  await page.getByRole('button', { name: 'Acconsenti accesso ai contatti' }).click();
+  await page.getByRole('radio', { name: 'Marta Bianchi' }).click();
+}
+
+async function typePassword(page: Page) {
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
+  await dialog.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
+}
+
+async function pay(page: Page) {
+  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
+  await typePassword(page);
+  await page.getByText('una ricarica telefonica!').waitFor();
+  await page.getByRole('button', { name: 'Ok, capito' }).click();
+  await page.getByRole('button', { name: 'Nuova ricarica telefonica' }).waitFor();
+}
+
+journey(
+  'a phone is topped up from an account, and its owner saved on the way',
+  { now: '2027-03-01T10:00' },
+  async ({ page, bank }) => {
+    const [account] = bank.find('nora.ferri')?.accounts ?? [];
+    assert(account);
+    const before = availableOn(account);
+    await enter(page, 'nora.ferri');
+    await activateToken(page, bank);
+    await openHub(page);
+    await typeContact(page);
+    await page.getByText('Aggiungi in rubrica').click();
+    await next(page);
+    await page.getByRole('radio', { name: 'TIM' }).click();
+    await next(page);
+    await typePassword(page);
+    await page.getByRole('radio', { name: '10 €' }).click();
+    await next(page);
+    await page.getByText('10,50 €').waitFor();
+    await pay(page);
+    await page.getByText('Marta Bianchi').waitFor();
+    assert.equal(availableOn(account), before - 1050);
+  },
+);
+
+journey(
+  'who only has a credit card sets up the token, and tops up a phone',
+  { now: '2027-03-01T10:00' },
+  async ({ page, bank }) => {
+    const [card] = bank.find('marco.villa')?.lines ?? [];
+    assert(card);
+    const before = availableOnLine(card);
+    await enter(page, 'marco.villa');
+    await typeCode(page, bank);
+    await openHub(page);
+    await page.getByRole('button', { name: 'Attiva mobile token' }).click();
+    await page.getByRole('button', { name: 'Attiva il mobile token' }).click();
+    await page.getByLabel('Nome mobile token').fill('Casa');
+    await page.getByRole('button', { name: 'Conferma' }).click();
+    await typeCode(page, bank);
+    await page.getByRole('button', { name: 'Continua col servizio' }).click();
+    await typeContact(page);
+    await next(page);
+    await page.getByRole('radio', { name: 'TIM' }).click();
+    await next(page);
+    await page.getByRole('radio', { name: '20 €' }).click();
+    await next(page);
+    await page.getByRole('radio', { name: 'Rateale' }).click();
+    await next(page);
+    await pay(page);
+    assert.equal(availableOnLine(card), before - 2050);
+  },
+);

@@ -1,0 +1,13 @@
+/** A phone whose owner always chooses the same contact. */
+
+export const requestPermissionsAsync = async () => ({ granted: true });
+
+const paolo = {
+  getFullName: async () => 'Paolo Riva',
+  getPhones: async () => [
+    { number: '(347) 765 4321', label: 'casa' },
+    { number: '+39 320 111-2223', label: 'lavoro' },
+  ],
+};
+
+export const Contact = { presentPicker: async () => paolo };
