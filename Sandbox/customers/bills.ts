@@ -197,7 +197,8 @@ export const bills = (now: number): Customer[] => {
   const held = (name: string, ownership: string) => ({ ...account(name, 99_000), record: { ownership } });
   const nora = newCustomer({
     username: 'nora.ferri',
-    about: 'Un solo conto con Tolvena. Ha pagato F23, F24, bollettini e ricariche, e ha contatti in rubrica per ognuno.',
+    about:
+      'Un solo conto con Tolvena. Ha pagato F23, F24, bollettini e ricariche, e ha contatti in rubrica per ognuno.',
     person: { name: 'Nora', surname: 'Ferri', sex: 'F', birthDate: '1984-04-17', ...como },
     accounts: [single],
     debitCards: [newDebitCard(single, now)],
