@@ -18,6 +18,8 @@ interface TypedFieldProps extends Look {
   findProblem?: FindProblem;
   /** What is made of a text when the field is left. */
   whenLeft?: (text: string) => string;
+  /** What is wrong with a text that stands there from the beginning shows without its having been left. */
+  checksAtOnce?: boolean;
   /** Shown while the customer types. */
   hint?: string;
   /** Explains what belongs here. */
@@ -29,12 +31,13 @@ export function TypedField({
   value,
   onChange,
   findProblem,
+  checksAtOnce = false,
   whenLeft = (text) => text,
   hint,
   onHelp,
   ...look
 }: TypedFieldProps) {
-  const [isLeft, setIsLeft] = useState(false);
+  const [isLeft, setIsLeft] = useState(checksAtOnce && value !== '');
   const problem = isLeft && !look.disabled ? findProblem?.(value) : undefined;
   const help = onHelp && {
     icon: 'icon-info' as const,

@@ -318,6 +318,21 @@ test('a booked transfer is changed in its place', async () => {
   expect([changed?.cents, changed?.state, printDate(changed?.day)]).toEqual([2_010, 'booked', '20/03/2026']);
 });
 
+test('what an old transfer has that will not do any more is told at once', async () => {
+  const mov = { amount: 9_000, reason: 'Affitto, marzo', recipient: { lastName: 'Salvetti' } };
+  await renderScreen('BonificoSepa', { repeat: true, mov: { ...mov, recipientCurrentAccount: { iban: STRANGER } } });
+  fireEvent.press((await screen.findAllByRole('radio'))[0]!);
+  await press('Avanti');
+  await screen.findByText('Importo superiore al saldo e al tolvena');
+  fill('Importo', '5');
+  await press('Avanti');
+  await screen.findByDisplayValue('Salvetti');
+  await press('Avanti');
+  await choose(/Ordinario/);
+  await press('Avanti');
+  await screen.findByText('Caratteri speciali non ammessi');
+});
+
 test.each([
   ['12:00', 'revoked', 'Bonifico eliminato!'],
   ['18:51', 'executed', 'Non è stato possibile procedere con l’operazione richiesta'],
