@@ -11,7 +11,10 @@ export const visitors: Record<'ZYNERA' | 'TRIVEX', [customer: string, screens: R
     ['carla.riva', /SupportScreenCA|CreditCardIssuing/],
     ['luca.ferri', /SupportScreenC_DEB|DebitCardIssuing/],
     ['giulia.conti', /DebitCard|EditLimits/],
-    ['dario.luce', /CreditCard|CardLock|^NextRate|^NotificationSms|^EconomicConditions|PinRequest|TransactionDetails/],
+    [
+      'dario.luce',
+      /CreditCard|CardLock|RataZynera|^NextRate|^NotificationSms|^EconomicConditions|PinRequest|TransactionDetails/,
+    ],
     ['sara.galli', /Loan|CreditLine|Rotative|FifthOfSalary/, [{ goToTab: 'loan' }]],
     [
       'paolo.serra',
@@ -21,7 +24,7 @@ export const visitors: Record<'ZYNERA' | 'TRIVEX', [customer: string, screens: R
     ['nadia.costa', /Doconomy|Lifestyle|Request|Richiest|ArchivioDocumenti/],
     ['irene.marini', /Message|Promotion|ZyneraClub/],
     ['alma.ricci', /Tolvena|Bicanto/],
-    ['nora.ferri', /F23|F24/],
+    ['nora.ferri', /F23|F24|Bollettino|PhoneRecharge/],
     ['tina.fabbri', /^UserProfileEditToken$/],
     ['marta.serra', /^(UserProfile\w+|ThirdPart\w*|ChangeBankInfo)$/],
     [
@@ -60,6 +63,8 @@ export const waysTo = (bank: string): Record<string, Way> => ({
   TolvenaDetail: { params: { transaction: { description: 'Libreria', fundedAmount: 12_000, installmentsNumber: 6 } } },
   TolvenaInstallments: { from: 'TolvenaIndex', press: /Rateizza/ },
   BonificoDetail: { from: 'BonificiList', press: /€/ },
+  BollettinoDetail: { from: 'BollettinoList', press: /€/ },
+  PhoneRechargeDetail: { from: 'PhoneRechargeList', press: /€/ },
   F23F24Detail: { from: 'F23F24List', press: /€/ },
   EditLimits: { from: 'DebitCardLimit', press: /^Modifica/ },
   GirocontoDetail: { from: 'GirocontiList', press: /€/ },
