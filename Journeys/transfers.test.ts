@@ -116,3 +116,121 @@ journey(
     assert.equal(await page.getByRole('button', { name: 'Elimina' }).count(), 0);
   },
 );
+
+/** From the hub to the first step of another kind of transfer, and on with the first account. */
+async function beginOther(page: Page, kind: string) {
+  await page.getByRole('button', { name: 'Nuovo bonifico' }).click();
+  await page.getByRole('radio', { name: kind }).click();
+  await page.getByRole('button', { name: 'Seleziona' }).click();
+  await page.getByRole('heading', { name: 'Scegli il prodotto' }).waitFor();
+  await page.getByRole('radio').first().click();
+  await next(page).click();
+}
+
+async function fill(page: Page, fields: Record<string, string>) {
+  for (const [label, text] of Object.entries(fields)) {
+    await page.getByLabel(label, { exact: true }).fill(text);
+    await page.getByLabel(label, { exact: true }).blur();
+  }
+  await next(page).click();
+}
+
+async function order(page: Page) {
+  await page.getByRole('heading', { name: 'Riepilogo' }).waitFor();
+  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
+  await givePassword(page);
+  await page.getByText('Hai inserito una richiesta').waitFor();
+  await page.getByRole('button', { name: 'Ok, capito' }).click();
+}
+
+journey(
+  'money goes abroad and to a builder, each month too; what is like it is sent again, and what is booked is changed',
+  { now: '2027-03-01T10:00' },
+  async ({ page, bank }) => {
+    const bianca = bank.find('bianca.sala');
+    const [account] = bianca?.accounts ?? [];
+    assert(bianca && account);
+    const { fiscalCode } = bianca.person;
+    await enter(page, 'bianca.sala');
+    await activateToken(page, bank);
+    await openHub(page);
+    const balance = availableOn(account);
+
+    await beginOther(page, 'Bonifico Extra SEPA');
+    await page.getByRole('button', { name: 'Nuovo Beneficiario' }).click();
+    await fill(page, {
+      'Cognome o ragione sociale': 'Lighthouse Books',
+      'Numero conto': '021-4455-66',
+      'Codice SWIFT/BIC': 'CHASUS33',
+    });
+    await fill(page, { 'Importo del bonifico (€)': '1234,56' });
+    await fill(page, { Causale: 'Libri' });
+    await page.getByText('1.235,81 €').waitFor();
+    await order(page);
+    assert.equal(availableOn(account), balance - 123_581);
+    await page.getByRole('tab', { name: 'EXTRA SEPA' }).click();
+    await row(page, 'Lighthouse Books', '1.234,56', '').click();
+    await page.getByRole('button', { name: 'Ripeti' }).click();
+    await next(page).click();
+    await page.getByLabel('Codice SWIFT/BIC').waitFor();
+    await next(page).click();
+    await fill(page, { 'Importo del bonifico (€)': '5' });
+    await page.getByLabel('Causale').waitFor();
+    await next(page).click();
+    await order(page);
+    await row(page, 'Lighthouse Books', '5,00', '').waitFor();
+    assert.equal(availableOn(account), balance - 123_581 - 625);
+
+    await beginOther(page, 'Bonifico agevolazioni fiscali');
+    await page.getByRole('radio', { name: 'Condominio' }).click();
+    await next(page).click();
+    await page.getByLabel('Motivo agevolazione fiscale').click();
+    await page.getByRole('radio', { name: /^Ristrutturazione/ }).click();
+    await fill(page, {
+      'Nome condominio': 'Condominio Aurora',
+      'Codice fiscale condominio': fiscalCode,
+      'Codice fiscale amministratore': fiscalCode,
+    });
+    await page.getByRole('button', { name: /^Bruno Salvetti/ }).click();
+    await fill(page, { 'Codice Fiscale o Partita IVA': fiscalCode });
+    await fill(page, { 'Via, Piazza, ...': 'Via Roma', 'N. civico': '12', CAP: '10121' });
+    await fill(page, { 'Importo del bonifico (€)': '12,50' });
+    await fill(page, { Causale: 'Acconto', 'Data di esecuzione': '13/03/2027' });
+    // A Saturday.
+    await page.getByText('15/03/2027').last().waitFor();
+    await order(page);
+    await page.getByRole('tab', { name: /^SEPA/ }).click();
+    await row(page, 'Bruno Salvetti', '12,50', 'Prenotata').click();
+    await page.getByRole('button', { name: 'Modifica' }).click();
+    await next(page).click();
+    await page.getByRole('radio', { name: 'Condominio' }).waitFor();
+    await next(page).click();
+    await fill(page, { 'Codice fiscale condominio': fiscalCode });
+    await fill(page, { 'Codice Fiscale o Partita IVA': fiscalCode });
+    await page.getByText('TORINO (TO)').last().waitFor();
+    await next(page).click();
+    await fill(page, { 'Importo del bonifico (€)': '20,10' });
+    await page.getByLabel('Causale').waitFor();
+    await next(page).click();
+    await page.getByText('15/03/2027').last().waitFor();
+    await order(page);
+    await row(page, 'Bruno Salvetti', '20,10', 'Prenotata').waitFor();
+    assert.equal(await row(page, 'Bruno Salvetti', '12,50', '').count(), 0);
+
+    await beginOther(page, 'Ordine permanente bonifico');
+    await page.getByRole('button', { name: /^Bruno Salvetti/ }).click();
+    await next(page).click();
+    await fill(page, { 'Importo del bonifico (€)': '300' });
+    await page.getByLabel('Giorno valuta beneficiario').click();
+    await page.getByRole('radio', { name: '15', exact: true }).click();
+    await page.getByLabel('Periodicità').click();
+    await page.getByRole('radio', { name: 'mensile' }).click();
+    await fill(page, { 'Primo (MM/AAAA)': '03/2027', 'Ultimo (MM/AAAA)': '05/2027' });
+    await fill(page, { Causale: 'Affitto' });
+    await order(page);
+    await page.getByRole('tab', { name: /PERMANENT/ }).click();
+    await row(page, 'Bruno Salvetti', '300,00', '').waitFor();
+    // The rest is for later.
+    assert.equal(availableOn(account), balance - 123_581 - 625);
+  },
+);

@@ -33,19 +33,20 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Ci
   const plans = (offer?.installableFlag && !isBlocked && offer.repaymentPlans?.repaymentPlan) || [];
   const plan = plans.find(({ monthLife }) => monthLife === months);
   const isChosen = !!plan || months === AT_ONCE;
+  const hasChoice = !!offer?.installableFlag && !isBlocked;
 
   return {
     /** Cents; null without a line. */
     saldoTolvena,
     isOffered: isPossible && canPayInInstalments,
     plans,
-    /** Why it can't be done so, or not at all. */
-    notice: reasonAgainst(offer, reasonWords.transfer),
-    hasChoice: !!offer?.installableFlag && !isBlocked,
+    /** Why it can't be done so, or not at all. Where the bank has no reason either, the step says what happens then. */
+    notice: reasonAgainst(offer, reasonWords.transfer) ?? (hasChoice ? undefined : texts.instalments.atOnceText),
+    hasChoice,
     selected: isChosen ? months : undefined,
     choose,
     plan,
-    isReady: !isBlocked && (!offer?.installableFlag || isChosen),
+    isReady: !isBlocked && (!hasChoice || isChosen),
     /** What is known of other values is worth nothing: each time the customer gets here, the bank is asked. */
     ask: async (order: WizardOrder): Promise<void> => {
       const answer = await withLoader(getInstalmentOffer(order)).catch((failure: unknown) => {

@@ -242,7 +242,7 @@ export function useTransferWizard({ kind, ...given }: WizardProps) {
     confirm: async () => {
       if (!order) throw new StepNotDone();
       // The summary has stood there overnight: what is sent is what it shows, so it has to show another day.
-      if (printDate(firstDay(order.day)) !== printDate(order.day)) {
+      if (kind !== 'standingOrder' && printDate(firstDay(order.day)) !== printDate(order.day)) {
         await prepare();
         store.dispatch(actions.setFeedback({ type: 'warning', mainMessage: messageOf({ kind: 'changed' }) }));
         throw new StepNotDone();
