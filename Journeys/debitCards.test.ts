@@ -21,8 +21,11 @@ journey('a debit card gets other limits, is locked and ordered anew', {}, async 
   await page.getByRole('button', { name: 'Gestione limiti' }).click();
   await page.getByRole('button', { name: 'Modifica: Prelievo ATM' }).click();
   await page.getByLabel('Limite giornaliero (€)').fill('150,50');
+  // Typing replaces what stands there.
+  await page.getByLabel('Limite mensile (€)').click();
+  await page.keyboard.type('1600', { delay: 50 });
   await page.getByRole('button', { name: 'Avanti' }).click();
-  for (const text of ['150,50 €', '1.500,00 €', 'Grevo Prelievo non impostato']) {
+  for (const text of ['150,50 €', '1.600,00 €', 'Grevo Prelievo non impostato']) {
     await page.getByText(text, { exact: true }).last().waitFor();
   }
   await confirm(page);

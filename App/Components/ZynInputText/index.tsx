@@ -44,6 +44,7 @@ function TypedText(field: ZynInputTextProps) {
           multiline={textArea}
           maxLength={(!date && field.digitsNumber) || undefined}
           autoFocus={field.autoFocus}
+          selectTextOnFocus={field.selectTextOnFocus}
           submitBehavior={textArea ? 'newline' : field.blurOnSubmit === false ? 'submit' : 'blurAndSubmit'}
           onChangeText={(text) => field.onChangeText?.(date ? maskDate(text, field.dateFormat ?? 'MM/YYYY') : text)}
           onFocus={() => {

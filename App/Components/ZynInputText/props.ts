@@ -55,6 +55,8 @@ export interface ZynInputTextProps {
   autoCapitalize?: TextInputProps['autoCapitalize'];
   autoComplete?: TextInputProps['autoComplete'];
   autoFocus?: boolean;
+  /** What is typed takes the place of what stands there. */
+  selectTextOnFocus?: boolean;
   /** `false` keeps the focus after the keyboard's submit key. */
   blurOnSubmit?: boolean;
   ref?: Ref<TextInput>;

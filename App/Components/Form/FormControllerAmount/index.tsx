@@ -25,6 +25,8 @@ export function FormControllerAmount(props: FormControllerAmountProps) {
       label={props.label}
       value={text}
       number
+      // Behind two decimals nothing more can be typed: an amount that stands there would seem fixed.
+      selectTextOnFocus
       integer={props.integer}
       disabled={props.disabled}
       hasPlaceHolder={!!placeHolder}
