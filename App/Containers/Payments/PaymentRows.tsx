@@ -10,6 +10,7 @@ import type { Records, TransactionType } from '../ProductServices/OperationsList
 import { isPressable, rows } from '../ProductServices/OperationsList/rows';
 import { TransactionsListHeader } from '../ProductServices/OperationsList/TransactionsListHeader';
 import { useTransactionsListHeader } from '../ProductServices/OperationsList/useTransactionsListHeader';
+import { commonAccount } from './payingAccounts';
 
 /** One list of payments among those of a screen. */
 export interface PaymentTab<Kind extends TransactionType> {
@@ -93,6 +94,8 @@ export function PaymentRows({ tab, head }: { tab: AnyPaymentTab; head?: ReactNod
             <View style={styles.column}>
               <TransactionsListHeader
                 {...operations}
+                // Those of one account may be all that the filters have left.
+                dossierNumber={dossierNumber ?? commonAccount(list)}
                 title={title}
                 showFilterIcon={hasFilter}
                 // A file is dated today, and must not hold what is older.

@@ -22,6 +22,8 @@ interface Transfer {
   operationTransferStatus?: Text;
   /** Of transfers out of the SEPA area, as the customer reads it. */
   status?: Text;
+  /** The account that it is of. */
+  dossierNumber?: string;
 }
 
 interface PhoneRecharge {
