@@ -103,12 +103,14 @@ export function NewMandate({ account, onLeave, onDone }: NewMandateProps) {
           label={step4.nome}
           value={name}
           findProblem={findNameProblem}
+          hint={step4.hint}
           onChange={(text) => change({ name: text })}
         />
         <TypedField
           label={step4.cognome}
           value={surname}
           findProblem={findNameProblem}
+          hint={step4.hint}
           onChange={(text) => change({ surname: text })}
         />
       </View>

@@ -36,6 +36,7 @@ export const texts = {
     back: 'Inserisci il riferimento del mandato',
     nome: 'Nome',
     cognome: 'Cognome',
+    hint: 'Solo lettere, senza accenti',
   },
   step5: {
     title: 'Riepilogo',

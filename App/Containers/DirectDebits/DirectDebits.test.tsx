@@ -1,0 +1,192 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../Tests/bank';
+import { press, renderScreen } from '../../../Tests/render';
+import type { Customer } from '../../../Sandbox/customer';
+import { stateOfMandate } from '../../../Sandbox/mandates';
+import { operationsOf } from '../../../Sandbox/operations';
+
+const bank = startBank();
+let customer: Customer;
+
+beforeEach(async () => {
+  customer = await logIn(bank, 'lia.moretti');
+});
+
+const openList = () => renderScreen('DirectCharges', { numeroPratica: customer.accounts[0]?.dossierNumber });
+
+const mandateOf = (reference: string) => customer.mandates.find((mandate) => mandate.reference === reference);
+
+const stateOf = (reference: string) => {
+  const mandate = mandateOf(reference);
+  return mandate && stateOfMandate(mandate, bank.now());
+};
+
+function type(label: string, text: string): void {
+  const field = screen.getByLabelText(label);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+}
+
+async function typePassword(password = customer.password) {
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  await press('Conferma');
+}
+
+async function openMandate(text: string) {
+  await openList();
+  fireEvent.press(await screen.findByText(text));
+  await screen.findByText('Dettagli addebito diretto');
+}
+
+/** Opens the search, and types into its field. */
+async function search(text: string) {
+  const name = 'Azienda creditrice';
+  fireEvent.press(await screen.findByRole('combobox', { name }));
+  await waitFor(() => expect(screen.getAllByLabelText(name)).toHaveLength(2));
+  fireEvent.changeText(screen.getAllByLabelText(name)[1]!, text);
+}
+
+/** To the summary of a mandate for the gas company. */
+async function fillIn(reference = 'lg_2027-a') {
+  await openList();
+  await press('Nuovo addebito diretto');
+  await search('luce');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Luce & Gas del Lario' }));
+  await press('Avanti');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Singolo addebito' }));
+  await press('Avanti');
+  await screen.findByText('Dove lo trovo?');
+  type('Riferimento mandato', reference);
+  await press('Avanti');
+  await screen.findByLabelText('Nome');
+  type('Nome', 'Anna');
+  type('Cognome', "D'Adda");
+  await press('Avanti');
+  await screen.findByText('Riepilogo');
+}
+
+test('a mandate is granted once, as the summary says, and stands in the list', async () => {
+  await fillIn();
+  for (const text of ['Luce & Gas del Lario', 'lg_2027-a', 'Singolo addebito', "Anna D'Adda"]) screen.getByText(text);
+  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await typePassword();
+  await screen.findByText('Hai inserito la richiesta di addebito diretto');
+  expect(mandateOf('LG_2027-A')).toMatchObject({
+    company: { name: 'Luce & Gas del Lario' },
+    payer: "Anna D'Adda",
+    isSingle: true,
+  });
+  expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
+  await press('Torna alla lista addebiti');
+  await screen.findByText('LG_2027-A');
+});
+
+test('references and names are judged when their field is left', async () => {
+  await openList();
+  await press('Nuovo addebito diretto');
+  await search('pontile');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Telefonia Pontile SpA' }));
+  await press('Avanti');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Addebito in via continuativa' }));
+  await press('Avanti');
+  await screen.findByText('Dove lo trovo?');
+  type('Riferimento mandato', 'PÒ 1');
+  screen.getByText('Inserisci un valore numerico');
+  type('Riferimento mandato', '');
+  screen.getByText('Inserisci un riferimento mandato');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  type('Riferimento mandato', 'PO_1');
+  await press('Avanti');
+  await screen.findByLabelText('Nome');
+  type('Nome', 'Anna2');
+  type('Cognome', 'Riva');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+});
+
+test('a search that fails says so and can be repeated; one that finds nothing says so, too', async () => {
+  bank.faults = [{ kind: 'error', path: 'companies/', times: 1 }];
+  await openList();
+  await press('Nuovo addebito diretto');
+  await search('luce');
+  await press('Riprova');
+  await screen.findByRole('radio', { name: 'Luce & Gas del Lario' });
+  fireEvent.changeText(screen.getByDisplayValue('luce'), 'zzz');
+  await screen.findByText('Non troviamo nessuna azienda con questo nome.');
+});
+
+test.each([
+  ['LG-77-2026', 'Blocca mandato', 'Conferma il blocco del mandato', 'Mandato bloccato', 'Bloccato', 'blocked'],
+  ['ONDA_778', 'Sblocca mandato', 'Conferma sblocco mandato', 'Mandato sbloccato', 'Attivo', 'active'],
+  ['LG-77-2026', 'Revoca mandato', 'Revoca mandato', 'Mandato revocato', 'In esecuzione revoca', 'ending'],
+])('of %s: "%s"', async (reference, button, question, done, label, state) => {
+  await openMandate(reference);
+  await press(button);
+  await screen.findByRole('heading', { name: question });
+  await press('Conferma con PASSWORD');
+  await typePassword();
+  await screen.findByText(done);
+  await screen.findByText(label);
+  expect(stateOf(reference)).toBe(state);
+  await waitFor(() => expect(screen.queryByRole('button', { name: button })).toBeNull());
+});
+
+test('what the bank has accepted shows, also when it cannot be asked for the mandate again', async () => {
+  await openMandate('Lumena Energia SpA');
+  await press('Blocca mandato');
+  await press('Conferma con PASSWORD');
+  await screen.findByLabelText('Password');
+  bank.faults = [{ kind: 'error', path: 'sepaDirectDebits' }];
+  await typePassword();
+  await screen.findByText('Mandato bloccato');
+  await screen.findByText('Bloccato');
+  await screen.findByRole('button', { name: 'Sblocca mandato' });
+});
+
+test.each([
+  ['Acquedotto Valbruna', 'SEDA'],
+  ['Rivista Quadrante', 'No SEDA'],
+])('what cannot be done here for %s is explained', async (company, seda) => {
+  await openMandate(company);
+  screen.getByText(seda);
+  expect(screen.queryByRole('button', { name: /mandato$/ })).toBeNull();
+  await press("Che cos'è?");
+  await screen.findByText(/scarica il modulo/);
+});
+
+test('customers of the partner bank are told of a wrong password, and confirm again', async () => {
+  customer = await logIn(bank, 'enzo.bassi');
+  await fillIn();
+  await press('Conferma con PASSWORD');
+  await typePassword('Sbagliata1');
+  await screen.findByText('Password errata!');
+  expect(customer.mandates).toEqual([]);
+  await press('Conferma con PASSWORD');
+  await typePassword();
+  await screen.findByText('Hai inserito la richiesta di addebito diretto');
+  expect(customer.mandates).toHaveLength(1);
+});
+
+test('a request whose answer is lost is made once, however often it is confirmed', async () => {
+  await fillIn();
+  const unknown = "Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.";
+  bank.faults = [{ kind: 'lost', path: 'sepaDirectDebits/', times: 1 }];
+  await press('Conferma con PASSWORD');
+  await typePassword();
+  await screen.findByText(unknown);
+  await press('Conferma con PASSWORD');
+  await typePassword();
+  await waitFor(() => expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([2]));
+  await screen.findByText(unknown);
+  expect(customer.mandates.filter(({ reference }) => reference === 'LG_2027-A')).toHaveLength(1);
+  expect(screen.queryByText('Hai inserito la richiesta di addebito diretto')).toBeNull();
+});
+
+test('a list that cannot be read can be asked for again', async () => {
+  bank.faults = [{ kind: 'error', path: 'sepaDirectDebits', times: 1 }];
+  await openList();
+  await press('Riprova');
+  await screen.findByText('Lumena Energia SpA');
+});
