@@ -50,7 +50,7 @@ interface BranchSearchProps extends Pick<BranchDrawerProps, 'report' | 'onChoose
 function BranchSearch({ report: { log, at }, onChoose, region, setRegion }: BranchSearchProps) {
   const [text, setText] = useState('');
   const [marked, setMarked] = useState<Branch>();
-  const { data: regions = [] } = useRead(['regionNames'], getItalianRegions, {
+  const regions = useRead(['regionNames'], getItalianRegions, {
     keeps: true,
     onFail: (failure) => reportFailure(failure, { log: `${log}: getItalianRegions ERROR:`, at }),
   });
@@ -75,17 +75,22 @@ function BranchSearch({ report: { log, at }, onChoose, region, setRegion }: Bran
     <>
       <View>
         <ZynInputText label="Regione" value={text} icon="icon-search" iconLabel="Cerca" focusIcon onChangeText={type} />
-        {!region &&
-          suggestionsFor(text, regions).map((name) => (
-            <Pressable
-              key={name}
-              role="button"
-              onPress={() => choose(name)}
-              style={({ pressed }) => [styles.suggestion, pressed && styles.pressed]}
-            >
-              <ZynText>{name}</ZynText>
-            </Pressable>
-          ))}
+        {!region && !!text && (
+          <ReadState read={regions} isEmpty={() => false}>
+            {(names) =>
+              suggestionsFor(text, names).map((name) => (
+                <Pressable
+                  key={name}
+                  role="button"
+                  onPress={() => choose(name)}
+                  style={({ pressed }) => [styles.suggestion, pressed && styles.pressed]}
+                >
+                  <ZynText>{name}</ZynText>
+                </Pressable>
+              ))
+            }
+          </ReadState>
+        )}
       </View>
       {!!region && (
         <ReadState read={branches} empty="In questa regione non ci sono agenzie.">

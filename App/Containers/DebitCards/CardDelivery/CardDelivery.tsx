@@ -7,7 +7,7 @@ import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
 import { Palette, Radius, Space } from '../../../Theme';
 import type { DetailRow } from '../../Payments/PaymentRecap';
-import { addressOf, nameOf, OPENING_HOURS, phoneOf } from './branches';
+import { contactsOf, nameOf } from './branches';
 import { BranchDrawer } from './BranchDrawer';
 import type { CardDelivery, Delivery } from './useCardDelivery';
 
@@ -55,8 +55,8 @@ export function DeliveryChoice({ choice, label, drawerTitle }: DeliveryChoicePro
       {delivery === 'A' && (
         <View style={styles.branch}>
           <ZynText as="caption">La tua filiale di riferimento:</ZynText>
-          <ZynText as="label">{nameOf(branch)}</ZynText>
-          <ZynText>{[addressOf(branch), phoneOf(branch), OPENING_HOURS].join('\n')}</ZynText>
+          {branch && <ZynText as="label">{nameOf(branch)}</ZynText>}
+          <ZynText>{contactsOf(branch)}</ZynText>
           <TextLink text="Cambia filiale" onPress={() => setIsOpen(true)} />
         </View>
       )}
@@ -77,9 +77,7 @@ export const deliveryRows = (
   labels: { delivery: string; branch: string },
 ): DetailRow[] => [
   [labels.delivery, delivery && ways[delivery][2]],
-  ...(delivery === 'A'
-    ? [[labels.branch, [addressOf(branch), phoneOf(branch), OPENING_HOURS].join('\n')] satisfies DetailRow]
-    : []),
+  ...(delivery === 'A' ? [[labels.branch, contactsOf(branch)] satisfies DetailRow] : []),
 ];
 
 /** For the step's own list: the branch shows below the ways, out of sight on a small phone. */

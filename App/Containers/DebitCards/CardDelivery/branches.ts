@@ -49,11 +49,15 @@ export function suggestionsFor(text: string, regions: string[]): string[] {
 
 export const nameOf = (branch?: Branch): string => branch?.alternativeDescription || branch?.description || '';
 
-export function addressOf(branch?: Branch): string {
+function addressOf(branch?: Branch): string {
   const { streetAndNumber, zipCode, city } = branch?.address ?? {};
   return streetAndNumber || city ? `${streetAndNumber ?? ''},${zipCode ?? ''}, ${city ?? ''}` : '';
 }
 
-export const phoneOf = (branch?: Branch): string => `Tel. ${branch?.contacts?.[0]?.value ?? ''}`;
+const phoneOf = (branch?: Branch): string => `Tel. ${branch?.contacts?.[0]?.value ?? ''}`;
 
 export const OPENING_HOURS = 'Aperto Dal Lunedì al Venerdì\n9:00 > 13:30 - 14:30 > 17:30';
+
+/** Where it is and when it is open; without an address while none is known. */
+export const contactsOf = (branch?: Branch): string =>
+  [addressOf(branch), phoneOf(branch), OPENING_HOURS].filter(Boolean).join('\n');

@@ -57,6 +57,18 @@ test('a card is ordered once, however often the customer taps, and not again whi
   expect(await screen.findByText(already)).toBeOnTheScreen();
 });
 
+test('regions that have not come can be asked for again', async () => {
+  const { debitCards } = await logIn(bank, 'irene.colombo');
+  await renderScreen('DebitCardIssuing', { numeroPratica: debitCards[0]!.dossierNumber });
+  await choose(/Furto/);
+  fireEvent.press(await screen.findByRole('radio', { name: /In agenzia/ }));
+  bank.faults = [{ kind: 'error', path: '/regions', times: 1 }];
+  await press('Cambia filiale');
+  fireEvent.changeText(await screen.findByLabelText('Regione'), 'lom');
+  await press('Riprova');
+  expect(await screen.findByText('LOMBARDIA')).toBeOnTheScreen();
+});
+
 test('a credit card is ordered with a code, by its holder’s whole name', async () => {
   Object.assign(bank.find('marco.villa')!.person, { surname: 'De Luca & Figli' });
   const { lines } = await logIn(bank, 'marco.villa');
