@@ -14,7 +14,7 @@ import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
-import { Space } from '../../../Theme';
+import { ApplicationStyles, Space } from '../../../Theme';
 import { formatAmount } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
@@ -58,7 +58,7 @@ function Dues({ loans, cards, select }: InstalmentPayment) {
         backButtonText={texts.back}
         onPressBackButton={() => navigateBack()}
       />
-      <ZynContainer style={styles.lists}>
+      <ZynContainer style={[styles.page, styles.lists]}>
         <TextLink text={cmsText(text?.subtitle, texts.help)} onPress={() => setIsHelpOpen(true)} />
         {list(texts.loans, loans)}
         {list(texts.cards, cards)}
@@ -137,6 +137,7 @@ function Step(payment: InstalmentPayment & { due: Due }) {
 }
 
 const styles = StyleSheet.create({
+  page: { ...ApplicationStyles.column, padding: Space.page, paddingTop: Space.huge },
   lists: { gap: Space.huge },
   cards: { gap: Space.large },
 });
