@@ -25,6 +25,7 @@ export const visitors: Record<'ZYNERA' | 'TRIVEX', [customer: string, screens: R
     ['irene.marini', /Message|Promotion|ZyneraClub/],
     ['alma.ricci', /Tolvena|Bicanto/],
     ['nora.ferri', /F23|F24|Bollettino|PhoneRecharge/],
+    ['lia.moretti', /^DirectCharges/],
     ['tina.fabbri', /^UserProfileEditToken$/],
     ['marta.serra', /^(UserProfile\w+|ThirdPart\w*|ChangeBankInfo)$/],
     [
@@ -68,6 +69,7 @@ export const waysTo = (bank: string): Record<string, Way> => ({
   F23F24Detail: { from: 'F23F24List', press: /€/ },
   EditLimits: { from: 'DebitCardLimit', press: /^Modifica/ },
   GirocontoDetail: { from: 'GirocontiList', press: /€/ },
+  DirectChargesDetail: { from: 'DirectCharges', press: /\d{4}/ },
   ThirdPartAuthorizationDetail: { from: 'ThirdPartAuthorization', press: /\d{4}/ },
   DettaglioRichiesta: { from: 'LeTueRichieste', press: /./ },
   PinRequestConfirmation: { params: { numeroPratica: '1', credit: true } },
