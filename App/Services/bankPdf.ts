@@ -1,3 +1,4 @@
+import { BankFailure } from '../Models/bank';
 import { settings } from '../Utils/settings';
 import { reportFailure } from './failures';
 import type { Report } from './failures';
@@ -38,7 +39,8 @@ export async function openPdf(pdf: BankPdf): Promise<void> {
   const { data, respInfo } = await ask(pdf);
   const { status, headers } = respInfo;
   const isPdf = !('isLabelled' in pdf && pdf.isLabelled) || headers['content-type']?.includes('application/pdf');
-  if (status !== 200 || !data || !isPdf) throw new Error('No pdf present in the response');
+  if (status !== 200) throw new BankFailure('refused', { respInfo });
+  if (!data || !isPdf) throw new Error('No pdf present in the response');
   // The next customer must not see it.
   if (isCurrent()) await savePdf(data, pdf.name);
 }
@@ -49,10 +51,11 @@ export async function openPdf(pdf: BankPdf): Promise<void> {
  *     await openBankPdf({ site: '/documenti/trasparenza/PYCIBA.pdf', name: 'PYCIBA' }, { log: 'ko download PYCIBA.pdf' });
  *
  * Where the bank has to be asked first, a function finds the document; it finds nothing when the session has expired.
+ * `failure` is a function where it matters what has failed: the bank refuses with a `BankFailure`.
  */
 export function openBankPdf(
   pdf: BankPdf | (() => Promise<BankPdf | undefined>),
-  failure: Report = {},
+  failure: Report | ((error: unknown) => Report) = {},
 ): Promise<boolean> {
   const isCurrent = thisSession();
   async function open(): Promise<boolean> {
@@ -62,8 +65,10 @@ export function openBankPdf(
   }
   return withLoader(
     open().catch((error: unknown) => {
-      if (isCurrent())
-        reportFailure(error, { banner: 'Si è verificato un problema nel salvare il documento', ...failure });
+      if (isCurrent()) {
+        const report = typeof failure === 'function' ? failure(error) : failure;
+        reportFailure(error, { banner: 'Si è verificato un problema nel salvare il documento', ...report });
+      }
       return false;
     }),
   );

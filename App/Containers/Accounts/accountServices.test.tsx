@@ -150,6 +150,9 @@ describe('the form for a salary or pension', () => {
     bank.faults = [{ kind: 'error', status: 200, body: 'page', path: '/V1/prints/', times: 1 }];
     await press('Scarica modulo');
     await waitFor(() => expect(said()).toBe('Si è verificato un errore nel download del file'));
+    bank.faults = [{ kind: 'error', status: 404, path: '/V1/prints/', times: 1 }];
+    await press('Scarica modulo');
+    await waitFor(() => expect(said()).toBe("Non è stato possibile procedere con l'operazione richiesta"));
     expect(opened).not.toHaveBeenCalled();
     await press('Scarica modulo');
     await waitFor(() => expect(said()).toBe('Operazione Completata'));

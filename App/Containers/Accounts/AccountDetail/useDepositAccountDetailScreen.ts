@@ -61,7 +61,7 @@ export function useDepositAccountDetailScreen(numeroPratica: string) {
       if (entries) rateBands(entries, 0);
       return entries;
     },
-    { waits: !detail.data, onFail },
+    { waits: !pricing, onFail },
   );
 
   const plan = detail.data?.depositRechargeType?.recurrentPlan;

@@ -35,6 +35,7 @@ export const texts = {
     amount: 'Importo versamento',
     field: 'Importo versamento (€)',
   },
+  refused: "Non è stato possibile procedere con l'operazione richiesta",
   done: { title: 'Hai generato\nil tuo QR-CODE!', button: 'Torna a Servizi e impostazioni' },
   infoDrawer: {
     title: 'Versare contanti sul tuo conto corrente è facile con Mooney!',

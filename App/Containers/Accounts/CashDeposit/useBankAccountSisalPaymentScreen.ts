@@ -3,6 +3,7 @@ import { StepNotDone } from '../../../Components/StepFlow';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { useOneAtATime } from '../../../Components/useOneAtATime';
 import { useOperation } from '../../../Components/useOperation';
+import { isBankFailure } from '../../../Models/bank';
 import { openBankPdf } from '../../../Services/bankPdf';
 import { reportFailure } from '../../../Services/failures';
 import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
@@ -11,7 +12,6 @@ import { trackAction, trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getCurrentDate } from '../../../Utils/calendar';
-import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { getInfoIbanSepa } from '../../../Utils/validation';
 import { cashDeposit, depositCodes } from './BankAccountSisalPaymentService';
@@ -84,10 +84,15 @@ export function useBankAccountSisalPaymentScreen(numeroPratica: string) {
     run(() =>
       openBankPdf(
         { channel: 'SisalPayment', pathParts: ['prints'], query: { accountNumber }, name: FILE },
-        {
-          log: 'ko download qr code mooney payment',
-          at: at(page === 'code' ? 0 : 4, texts.qr.title),
-          banner: ErrorMessages.errorMessage,
+        (failure) => {
+          if (isBankFailure(failure) && failure.kind === 'refused') {
+            return { log: `Error PDF download - HTTP Status:${failure.respInfo?.status}`, banner: texts.refused };
+          }
+          return {
+            log: 'ko download qr code mooney payment',
+            at: at(page === 'code' ? 0 : 4, texts.qr.title),
+            banner: getErrorMessage(failure),
+          };
         },
       ),
     );

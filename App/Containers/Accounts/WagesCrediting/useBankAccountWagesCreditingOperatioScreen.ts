@@ -1,15 +1,28 @@
 import { useEffect, useState } from 'react';
 import { StepNotDone } from '../../../Components/StepFlow';
+import { isBankFailure } from '../../../Models/bank';
 import { openBankPdf } from '../../../Services/bankPdf';
+import type { Report } from '../../../Services/failures';
 import { navigateBack } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { creditingForm } from './creditingForm';
 import type { CreditingForm } from './creditingForm';
 import { texts } from './texts';
 
 const PAGE = 'homebanking.prodotti.contoCorrente.accreditoStipendioPensione';
+
+/** The bank has given no form, no answer, or something else than a form. */
+function reportOf(failure: unknown): Report {
+  const at = { page: PAGE, step_number: 2, step_name: texts.download.title } as const;
+  if (!isBankFailure(failure)) {
+    return { log: 'ko savePdf (wages crediting operation)', at, banner: texts.failed, message: texts.failed };
+  }
+  if (failure.kind === 'refused') return { at, banner: texts.refused, message: texts.refused };
+  return { log: 'ko download pdf (wages crediting operation)', at, banner: getErrorMessage(failure) };
+}
 
 export function useBankAccountWagesCreditingOperatioScreen(numeroPratica: string, done: string) {
   const account = useSelector(userSelectors.getBankAccountLightSingle(numeroPratica));
@@ -28,15 +41,7 @@ export function useBankAccountWagesCreditingOperatioScreen(numeroPratica: string
     },
     passChoice: () => trackState(PAGE, { step: 2, step_name: texts.download.title }),
     download: async () => {
-      const isOpen =
-        account &&
-        form &&
-        (await openBankPdf(creditingForm(form, account), {
-          log: 'ko savePdf (wages crediting operation)',
-          at: { page: PAGE, step_number: 2, step_name: texts.download.title },
-          banner: texts.failed,
-          message: texts.failed,
-        }));
+      const isOpen = account && form && (await openBankPdf(creditingForm(form, account), reportOf));
       if (!isOpen) throw new StepNotDone();
       trackState(PAGE, {
         step: 'fine',
