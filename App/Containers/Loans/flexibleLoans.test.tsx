@@ -47,7 +47,19 @@ test('an answer that isn’t the bank’s is no skipped instalment', async () =>
   expect(skipsOf(loan)).toHaveLength(1);
 });
 
-test('who has asked for the settlement of a loan can’t ask again', async () => {
+test('who has asked for the settlement of a loan can’t ask again, even if the bank’s answer got lost', async () => {
+  await open(0, 'LoanEarlyRepayment');
+  await press('Richiedi Estinzione anticipata');
+  fireEvent.press(screen.getByRole('combobox', { name: 'Provenienza fondi' }));
+  fireEvent.press(await screen.findByRole('radio', { name: 'Eredità' }));
+  await press('Avanti');
+  bank.faults = [{ kind: 'lost', path: '/EarlyTermination/V1/execute' }];
+  await press('Conferma');
+  expect(await screen.findByText(/^Hai già richiesto il saldo/)).toBeOnTheScreen();
+  expect(screen.getByText(/^Non sappiamo se l'operazione/)).toBeOnTheScreen();
+});
+
+test('the settlement of a loan is asked for once', async () => {
   const loan = await open(0, 'LoanEarlyRepayment');
   await press('Richiedi Estinzione anticipata');
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();

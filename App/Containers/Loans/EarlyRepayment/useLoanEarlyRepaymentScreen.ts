@@ -55,12 +55,14 @@ export function useLoanEarlyRepaymentScreen(
       reportFailure(failure, { log: 'getConfirmation Early Repayment error', at: at(2, 'Riepilogo'), message }),
   });
 
+  const canAsk = asked.data !== undefined && canAskAgain(asked.data, loan?.dossierPosition);
   return {
-    page,
+    // Where the answer to a request gets lost, the bank says afterwards whether it has it.
+    page: page === 'request' && asked.data !== undefined && !canAsk ? 'intro' : page,
     funds,
     chooseFunds: (part: Partial<Funds>) => setFunds((now) => ({ ...now, ...part })),
     asked,
-    canAsk: asked.data !== undefined && canAskAgain(asked.data, loan?.dossierPosition),
+    canAsk,
     begin: () => {
       trackState(PAGE, { step: 'inizio', step_name: titles.intro, withAction: true });
       setPage('request');
