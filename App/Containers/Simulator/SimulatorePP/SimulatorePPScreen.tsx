@@ -156,7 +156,7 @@ const covers: [IconName, string][] = [
   ['icon-zyner-decesso', 'Decesso'],
 ];
 
-function Insurance({ plan, premium, withInsurance, quote, open, components }: Simulator) {
+function Insurance({ insuredPlan, premium, withInsurance, quote, open, components }: Simulator) {
   const { insurance } = step3;
   return (
     <View style={styles.step}>
@@ -179,9 +179,9 @@ function Insurance({ plan, premium, withInsurance, quote, open, components }: Si
           <ZynText as="label">{text}</ZynText>
         </View>
       ))}
-      {!!withInsurance.data && !!plan && (
+      {insuredPlan && (
         <ZynText as="caption">
-          {`${formatAmount(plan.rata - (plan.assRata ?? 0))}€ di rimborso prestito e ${formatAmount(premium)}€ di premio assicurativo, TAN fisso ${rate(plan.tan)}, TAEG fisso ${rate(plan.taeg)}. Valido per tutta la durata del prestito.`}
+          {`${formatAmount(insuredPlan.rata - premium)}€ di rimborso prestito e ${formatAmount(premium)}€ di premio assicurativo, TAN fisso ${rate(insuredPlan.tan)}, TAEG fisso ${rate(insuredPlan.taeg)}. Valido per tutta la durata del prestito.`}
         </ZynText>
       )}
       <View>
