@@ -10,13 +10,13 @@ const say = (mainMessage: string) =>
   act(() => void store.dispatch(actions.setFeedback({ type: 'error', mainMessage })));
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
-test('a message stays for three seconds; one that comes meanwhile takes its place and its time', async () => {
+test('a message stays for three seconds, also one that takes the place of another', async () => {
   renderInApp(<ZynNotification />);
   say('Connessione assente');
   await wait(2000);
   say('Riprova più tardi');
   expect(screen.queryByText('Connessione assente')).toBeNull();
-  await wait(900);
+  await wait(2900);
   expect(screen.getByRole('alert')).toHaveTextContent('Riprova più tardi');
   await wait(200);
   expect(store.getState().feedback.open).toBe(false);

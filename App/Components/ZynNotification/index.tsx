@@ -31,7 +31,6 @@ export function ZynNotification() {
   const { open, mainMessage, subMessage } = feedback;
   if (open && feedback !== message) setMessage(feedback);
 
-  // A message that comes while another one shows takes its place, and goes when that one would have gone.
   useEffect(() => {
     const fade = Animated.timing(opacity, {
       toValue: open ? 1 : 0,
@@ -40,12 +39,15 @@ export function ZynNotification() {
       useNativeDriver: false,
     });
     fade.start(({ finished }) => finished && !open && setMessage(null));
-    const end = open ? setTimeout(close, shownFor) : undefined;
-    return () => {
-      fade.stop();
-      clearTimeout(end);
-    };
+    return () => fade.stop();
   }, [open, opacity]);
+
+  // A message that comes while another one shows takes its place, with time of its own: it may say that money is under way.
+  useEffect(() => {
+    if (!open) return;
+    const end = setTimeout(close, shownFor);
+    return () => clearTimeout(end);
+  }, [open, mainMessage, subMessage]);
 
   // Browsers read an alert out by themselves, phones don't.
   useEffect(() => {
