@@ -76,7 +76,7 @@ export function useGirocontoDetailScreen(transfer: TransferSummary) {
   });
 
   function remove(detail: TransferDetail): void {
-    const { identificationKey } = detail;
+    const identificationKey = detail.identificationKey ?? transfer.identificationKey;
     if (!account || !category || !identificationKey) return;
     trackState(deletion, {
       step: 'inizio',

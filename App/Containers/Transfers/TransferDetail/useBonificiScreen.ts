@@ -83,9 +83,10 @@ export function useBonificiScreen(transfer: TransferSummary) {
   });
 
   function remove(detail: TransferDetail): void {
-    if (!account || !category || !detail.identificationKey) return;
+    const key = detail.identificationKey ?? identificationKey;
+    if (!account || !category || !key) return;
     trackState(deletion, { step: 'inizio' });
-    const known = { ...detail, identificationKey: detail.identificationKey };
+    const known = { ...detail, identificationKey: key };
     // Whoever gives up has been told, or wanted to.
     confirm({ transfer: { ...transfer, category }, detail: known, account }).catch(() => {});
   }
