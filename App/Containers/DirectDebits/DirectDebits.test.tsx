@@ -143,6 +143,7 @@ test('what the bank has accepted shows, also when it cannot be asked for the man
   await screen.findByText('Mandato bloccato');
   await screen.findByText('Bloccato');
   await screen.findByRole('button', { name: 'Sblocca mandato' });
+  screen.getByText('Mandato bloccato');
 });
 
 test.each([

@@ -30,9 +30,12 @@ async function mandatesOf(account: BankAccount): Promise<SepaDirectDebits[] | un
   return mergeMandates(data.sdd);
 }
 
-/** An account's mandates, and what has been asked for and is still under way: each once, the newest first. */
+/**
+ * An account's mandates, and what has been asked for and is still under way: each once, the newest first.
+ * One that has only been asked for has no IBAN yet, and no mandates.
+ */
 export const useMandates = (account: BankAccount | undefined, options?: ReadOptions) =>
-  useRead(['mandates', account?.dossierNumber], async () => (account ? mandatesOf(account) : []), {
+  useRead(['mandates', account?.dossierNumber], async () => (account?.iban ? mandatesOf(account) : []), {
     waits: !account,
     ...options,
   });
