@@ -7,7 +7,7 @@ export const texts = {
   },
   step2: {
     title: 'Scegli la data',
-    back: "Inserisci l'importo da\ntrasferire",
+    back: "Inserisci l'importo da trasferire",
     day: 'Data esecuzione',
     note: 'La data di esecuzione potrà variare in base agli orari di operatività della Zuziv',
   },

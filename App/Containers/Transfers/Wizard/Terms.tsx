@@ -18,20 +18,24 @@ const { terms, urgentHelp } = texts;
 /** What the payee reads of the transfer, and when it is made. */
 export function Terms({ flow }: { flow: WizardFlow }) {
   const { kind, values, change, hasDate } = flow;
+  const reason = (
+    <ReasonField
+      key="reason"
+      label={terms.reason}
+      value={values.reason}
+      onChange={(text) => change({ reason: text })}
+      findProblem={findReasonProblem(kind)}
+    />
+  );
+  const date = hasDate && (
+    <View key="date" style={styles.date}>
+      <ExecutionDate label={terms.date} rule={dayRules.transfer} day={values.day} onChange={flow.setDay} />
+      <ZynText as="caption">{terms.dateNote}</ZynText>
+    </View>
+  );
   return (
     <View style={styles.step}>
-      <View>
-        <ReasonField
-          label={terms.reason}
-          value={values.reason}
-          onChange={(reason) => change({ reason })}
-          findProblem={findReasonProblem(kind)}
-        />
-        {hasDate && (
-          <ExecutionDate label={terms.date} rule={dayRules.transfer} day={values.day} onChange={flow.setDay} />
-        )}
-      </View>
-      {hasDate && <ZynText as="caption">{terms.dateNote}</ZynText>}
+      {kind === 'sepa' ? [date, reason] : [reason, date]}
       {kind === 'extraSepa' && (
         <View>
           <ZynText as="caption">{terms.insertion}</ZynText>
@@ -69,5 +73,6 @@ function Urgency({ flow: { page, values, change } }: { flow: WizardFlow }) {
 
 const styles = StyleSheet.create({
   step: { gap: Space.large },
+  date: { gap: Space.small },
   urgent: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });
