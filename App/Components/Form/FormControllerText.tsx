@@ -21,6 +21,7 @@ export function FormControllerText<Values extends FieldValues>({
   control,
   name,
   defaultValue,
+  isStored,
   required,
   hint,
   findProblem = anythingGoes,
@@ -28,7 +29,7 @@ export function FormControllerText<Values extends FieldValues>({
   ...look
 }: FormControllerTextProps<Values>) {
   const { problem, inputProps } = useFormField(
-    { control, name, defaultValue },
+    { control, name, defaultValue, isStored },
     (text) => findProblem(text) ?? (required && !text ? '' : undefined),
   );
   return (

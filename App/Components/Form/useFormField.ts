@@ -9,6 +9,8 @@ export interface FormFieldProps<Values extends FieldValues> {
   required?: boolean;
   /** Where the form has no value of its own for the field. */
   defaultValue?: FieldPathValue<Values, FieldPath<Values>>;
+  /** It starts with what the bank holds. When that won't do, the field says so before anybody has touched it. */
+  isStored?: boolean;
 }
 
 /** Says what is wrong with a text: a message, an empty one where the red field says enough, or nothing. */
@@ -19,10 +21,10 @@ export type FindProblem = (text: string) => string | undefined;
  * touch clears it. What the screen finds wrong by itself (`setError`) shows the same way.
  */
 export function useFormField<Values extends FieldValues>(
-  { control, name, defaultValue }: FormFieldProps<Values>,
+  { control, name, defaultValue, isStored = false }: FormFieldProps<Values>,
   findProblem: FindProblem,
 ) {
-  const [left, setLeft] = useState(false);
+  const [left, setLeft] = useState(isStored);
   const { field, fieldState } = useController({
     control,
     name,

@@ -76,6 +76,7 @@ export function AddressFields({ name, form }: AddressFieldsProps) {
             control={control}
             name={`${name}.number`}
             required
+            isStored={!isAbroad}
             label={texts.number}
             disabled={isAbroad}
             findProblem={(text) => (isHouseNumber(text) ? undefined : '')}

@@ -70,6 +70,15 @@ test('whoever has no account confirms by code, and reads what was wrong with it'
   expect(profileOf(nino).registry).toMatchObject({ maritalStatus: 'CELIBE', numberOfSons: 1 });
 });
 
+test('a number that the bank holds, and that will not do, is no riddle', async () => {
+  const marta = await logIn(bank, 'marta.serra');
+  const { profile } = marta.person;
+  marta.person.profile = { ...profile, contacts: [{ type: 'CASA', value: '0171/555010' }] };
+  await renderScreen('UserProfileEditSecondaryContacts');
+  await press('Modifica');
+  await screen.findByText('Inserire un numero di telefono valido');
+});
+
 test('what could not be read can not be changed', async () => {
   const marta = await logIn(bank, 'marta.serra');
   bank.faults = [{ kind: 'error', path: PROFILES, times: 1 }];

@@ -88,6 +88,7 @@ function Contacts({ profile, wanted }: { profile: Profile; wanted?: 'edit' }) {
             key={name}
             control={control}
             name={name}
+            isStored
             label={texts[name]}
             number
             integer
