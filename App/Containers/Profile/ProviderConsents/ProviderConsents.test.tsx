@@ -1,6 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
+import { BankFailure } from '../../../Models/bank';
+import { messageFor } from './problems';
 
 const bank = startBank();
 
@@ -63,4 +65,13 @@ test('whose phone can not sign reads what to do', async () => {
   await press('Conferma con PASSWORD');
   await confirm('Segreta1');
   await waitFor(() => expect(screen.getByText(/per attivare un nuovo Token/)).toBeOnTheScreen());
+});
+
+test.each([
+  ['Authentication failed', 'Password errata!'],
+  ['Servizio non disponibile', 'Non è stato possibile procedere con l’operazione richiesta'],
+])('a consent that is not even prepared, with the words "%s"', (description, expected) => {
+  const errors = [{ errorCode: '003FAF9011', errorDescription: description }];
+  const failure = new BankFailure('refused', { errors });
+  expect(messageFor({ kind: 'unprepared', code: '003FAF9011', description, failure })).toBe(expected);
 });
