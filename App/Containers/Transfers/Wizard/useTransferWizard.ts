@@ -4,25 +4,21 @@ import { getNavigationState, navigateBack, navigateBackOnSpecificScreen } from '
 import { messageOf } from '../../../Services/operations/problem';
 import { markTouchpoint } from '../../../Services/survey';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
-import type { PageName } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { AmountLimits } from '../../../Utils/amountInput';
-import { centsOf } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { isContoCorrenteActive } from '../../../Utils/productState';
-import type { WireTransferItem } from '../../Payments/AddressBook/records';
 import { isAmountAllowed } from '../../Payments/AmountField';
-import { payeeBefore } from '../../Payments/Payee/payee';
 import type { PayeeKind } from '../../Payments/Payee/payee';
 import { usePayeeStep } from '../../Payments/Payee/usePayeeStep';
 import { hasNumber, useAccountChoice } from '../../Payments/payingAccounts';
 import { toPlan } from '../../Payments/RecurringPlan/plan';
-import type { PlanInput } from '../../Payments/RecurringPlan/plan';
 import type { TransferDetail } from '../../Payments/transferPayments';
 import { useTakenUp } from '../../Payments/useTakenUp';
 import type { TakenUp } from '../../Payments/useTakenUp';
-import { firstDay, hasDay, isUrgentOffered, planBefore, setDay, termsProblem } from './days';
+import { firstValues, pageOf } from './beginning';
+import { firstDay, hasDay, isUrgentOffered, setDay, termsProblem } from './days';
 import type { WizardOrder } from './order';
 import { texts } from './texts';
 import { useInstalmentChoice } from './useInstalmentChoice';
@@ -32,62 +28,6 @@ import { useWizardOperation } from './useWizardOperation';
 export interface WizardProps extends TakenUp<TransferDetail> {
   kind: PayeeKind;
 }
-
-interface Values {
-  payee?: WireTransferItem;
-  cents: number | null;
-  plan: PlanInput;
-  reason: string;
-  day: number;
-  isUrgent: boolean;
-}
-
-/** The page that analytics count a transfer under. */
-function pageOf(kind: PayeeKind, { mov, repeat }: TakenUp<TransferDetail>): PageName {
-  const way = !mov ? 'new' : repeat ? 'repeat' : 'change';
-  const path = 'homebanking.pagamenti.bonifici';
-  const pages = {
-    sepa: {
-      new: `${path}.bonificoSepa`,
-      repeat: `${path}.bonificoSepa.ripeti`,
-      change: `${path}.bonificoSepa.modifica`,
-    },
-    taxRelief: {
-      new: `${path}.bonificoAgevolazioniFiscali`,
-      repeat: `${path}.bonificoAgevolazioniFiscali.ripeti`,
-      change: `${path}.bonificoAgevolazioniFiscali.modifica`,
-    },
-    standingOrder: {
-      new: `${path}.ordinePermanenteDiBonifico`,
-      repeat: `${path}.ordinePermanenteDiBonifico.ripeti`,
-      change: `${path}.ordinePermanenteDiBonifico`,
-    },
-    extraSepa: {
-      new: `${path}.bonificoExtraSepa`,
-      repeat: `${path}.bonificoExtraSepa.ripeti`,
-      change: `${path}.bonificoExtraSepa`,
-    },
-  } as const;
-  return pages[kind][way];
-}
-
-/** An old transfer's payee. Only accounts out of the SEPA area are found by their bank's code. */
-const payeeOf = (kind: PayeeKind, { recipient, recipientCurrentAccount }: TransferDetail): WireTransferItem => ({
-  ...payeeBefore(recipient ?? {}, recipientCurrentAccount),
-  swift: kind === 'extraSepa' ? recipientCurrentAccount?.bic : null,
-});
-
-/** Whoever repeats a transfer says anew how much. */
-const firstValues =
-  (kind: PayeeKind) =>
-  ({ mov, repeat }: TakenUp<TransferDetail>): Values => ({
-    payee: mov && payeeOf(kind, mov),
-    cents: mov && !repeat ? centsOf(mov.amount) : null,
-    plan: planBefore(mov),
-    reason: mov?.reason ?? '',
-    day: firstDay(repeat ? undefined : mov?.executionDate),
-    isUrgent: !repeat && mov?.urgencyFlag === '1',
-  });
 
 const limits: AmountLimits = {
   minValue: 1,

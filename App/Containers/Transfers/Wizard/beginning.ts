@@ -1,0 +1,67 @@
+import type { PageName } from '../../../Services/tracking';
+import { centsOf } from '../../../Utils/amounts';
+import type { WireTransferItem } from '../../Payments/AddressBook/records';
+import { payeeBefore } from '../../Payments/Payee/payee';
+import type { PayeeKind } from '../../Payments/Payee/payee';
+import type { PlanInput } from '../../Payments/RecurringPlan/plan';
+import type { TransferDetail } from '../../Payments/transferPayments';
+import type { TakenUp } from '../../Payments/useTakenUp';
+import { firstDay, planBefore } from './days';
+
+/** With what the wizard begins: nothing, or an old transfer that is repeated or changed. */
+
+interface Values {
+  payee?: WireTransferItem;
+  cents: number | null;
+  plan: PlanInput;
+  reason: string;
+  day: number;
+  isUrgent: boolean;
+}
+
+/** The page that analytics count a transfer under. */
+export function pageOf(kind: PayeeKind, { mov, repeat }: TakenUp<TransferDetail>): PageName {
+  const way = !mov ? 'new' : repeat ? 'repeat' : 'change';
+  const path = 'homebanking.pagamenti.bonifici';
+  const pages = {
+    sepa: {
+      new: `${path}.bonificoSepa`,
+      repeat: `${path}.bonificoSepa.ripeti`,
+      change: `${path}.bonificoSepa.modifica`,
+    },
+    taxRelief: {
+      new: `${path}.bonificoAgevolazioniFiscali`,
+      repeat: `${path}.bonificoAgevolazioniFiscali.ripeti`,
+      change: `${path}.bonificoAgevolazioniFiscali.modifica`,
+    },
+    standingOrder: {
+      new: `${path}.ordinePermanenteDiBonifico`,
+      repeat: `${path}.ordinePermanenteDiBonifico.ripeti`,
+      change: `${path}.ordinePermanenteDiBonifico`,
+    },
+    extraSepa: {
+      new: `${path}.bonificoExtraSepa`,
+      repeat: `${path}.bonificoExtraSepa.ripeti`,
+      change: `${path}.bonificoExtraSepa`,
+    },
+  } as const;
+  return pages[kind][way];
+}
+
+/** An old transfer's payee. Only accounts out of the SEPA area are found by their bank's code. */
+const payeeOf = (kind: PayeeKind, { recipient, recipientCurrentAccount }: TransferDetail): WireTransferItem => ({
+  ...payeeBefore(recipient ?? {}, recipientCurrentAccount),
+  swift: kind === 'extraSepa' ? recipientCurrentAccount?.bic : null,
+});
+
+/** Whoever repeats a transfer says anew how much. */
+export const firstValues =
+  (kind: PayeeKind) =>
+  ({ mov, repeat }: TakenUp<TransferDetail>): Values => ({
+    payee: mov && payeeOf(kind, mov),
+    cents: mov && !repeat ? centsOf(mov.amount) : null,
+    plan: planBefore(mov),
+    reason: mov?.reason ?? '',
+    day: firstDay(repeat ? undefined : mov?.executionDate),
+    isUrgent: !repeat && mov?.urgencyFlag === '1',
+  });
