@@ -6,6 +6,8 @@ import { SelectField } from './SelectField';
 
 interface NationFieldProps {
   label: string;
+  /** Stands above the list; without it, the label does. */
+  title?: string;
   /** Three letters. */
   value: string | null | undefined;
   onChange: (nation: Nation) => void;
@@ -15,12 +17,13 @@ interface NationFieldProps {
 }
 
 /** A nation, chosen from the bank's list. */
-export function NationField({ label, value, onChange, offers = () => true, disabled }: NationFieldProps) {
+export function NationField({ label, title, value, onChange, offers = () => true, disabled }: NationFieldProps) {
   const { data: nations, failure, retry } = useNations();
   if (!nations && !!failure) return <TextLink text={`${label}: carica di nuovo l'elenco`} onPress={retry} />;
   return (
     <SelectField
       label={label}
+      title={title}
       options={(nations ?? []).filter(offers).map((nation) => ({ value: nation.acronym, label: nation.description }))}
       value={value}
       shown={nationName(nations, value)}

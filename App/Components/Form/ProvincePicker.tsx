@@ -4,6 +4,8 @@ import { SelectField } from './SelectField';
 interface ProvincePickerProps {
   provinces: readonly Province[];
   labels: { province: string; municipality: string };
+  /** Stand above the lists; without them, the labels do. */
+  titles?: { province: string; municipality: string };
   /** Two letters. */
   province: string | null | undefined;
   municipality: string | null | undefined;
@@ -12,18 +14,20 @@ interface ProvincePickerProps {
 }
 
 /** A province, and one of its municipalities. */
-export function ProvincePicker({ provinces, labels, province, municipality, onChange }: ProvincePickerProps) {
+export function ProvincePicker({ provinces, labels, titles, province, municipality, onChange }: ProvincePickerProps) {
   const chosen = provinces.find(({ code }) => code === province);
   return (
     <>
       <SelectField
         label={labels.province}
+        title={titles?.province}
         options={provinces.map(({ code, nome }) => ({ value: code, label: nome }))}
         value={province}
         onChange={(code) => onChange(code, undefined)}
       />
       <SelectField
         label={labels.municipality}
+        title={titles?.municipality}
         options={Array.from(new Set(chosen?.comuni), (name) => ({ value: name, label: name }))}
         value={municipality}
         shown={municipality ?? undefined}

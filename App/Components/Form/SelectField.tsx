@@ -20,11 +20,13 @@ export interface SelectFieldProps<Value> {
   /** What shows for a value that isn't offered any more. */
   shown?: string;
   disabled?: boolean;
+  /** Stands above the list; without it, the label does. */
+  title?: string;
 }
 
 /** A field that opens a list to choose from. The form keeps the choice. */
 export function SelectField<Value>(props: SelectFieldProps<Value>) {
-  const { label, options, value, onChange, disabled } = props;
+  const { label, title = label, options, value, onChange, disabled } = props;
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
   const chosen = options.find((option) => option.value === value)?.label ?? props.shown;
@@ -40,7 +42,7 @@ export function SelectField<Value>(props: SelectFieldProps<Value>) {
         onIconPress={() => setIsOpen(true)}
       />
       <ZynDrawer visible={isOpen} onClose={close} childrenStyle={styles.choice}>
-        <ZynText as="title">{label}</ZynText>
+        <ZynText as="title">{title}</ZynText>
         <ZynDropdownSelection
           list={options.map((option) => option.label)}
           values={options.map((option) => option.value)}

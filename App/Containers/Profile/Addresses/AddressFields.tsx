@@ -40,6 +40,7 @@ export function AddressFields({ name, form }: AddressFieldsProps) {
       <ZynText as="heading">{texts[name]}</ZynText>
       <NationField
         label={texts.nation}
+        title={texts.nations[name]}
         value={address.nation}
         offers={({ acronym }) => acronym === ITALY}
         onChange={({ acronym: nation }) => {

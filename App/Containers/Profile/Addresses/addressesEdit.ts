@@ -9,6 +9,7 @@ export const texts = {
   residence: 'Indirizzo di residenza',
   domicile: 'Indirizzo di domicilio',
   nation: 'Nazione',
+  nations: { residence: 'Nazione Residenza', domicile: 'Nazione Domicilio' },
   postcode: 'CAP',
   municipality: 'Comune',
   city: 'Città',

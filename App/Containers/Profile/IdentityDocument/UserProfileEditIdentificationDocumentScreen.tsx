@@ -180,6 +180,7 @@ function Fields({ document, change }: FieldsProps) {
         <ProvincePicker
           provinces={provinces.data ?? []}
           labels={texts}
+          titles={texts.places}
           province={province}
           municipality={issuer}
           onChange={(code, name) => change({ province: code, issuer: name ?? '' })}

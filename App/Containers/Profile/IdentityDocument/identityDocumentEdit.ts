@@ -11,6 +11,7 @@ export const texts = {
   expires: 'Data di scadenza',
   province: 'Provincia di emissione',
   municipality: 'Comune di emissione',
+  places: { province: 'Provincia', municipality: 'Comune' },
   reload: "Carica di nuovo l'elenco delle province",
   extended: 'Per il decreto "Cura Italia" il tuo documento avrà validità fino al 30/09/2021',
   atBranch: 'Per la modifica di questo documento rivolgiti alla tua agenzia Zynera',
