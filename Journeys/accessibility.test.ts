@@ -2,7 +2,6 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import type { AxeResults } from 'axe-core';
 import type { Page } from 'playwright-core';
-import { missing } from '../App/Navigation/missing';
 import type { HomeParams } from '../App/Services/homeTabs';
 import type { Navigator } from '../App/Services/navigation';
 import { visitors, waysTo } from './everyScreen';
@@ -90,7 +89,7 @@ async function lookAtAll(
   homes: HomeParams[] = [],
 ): Promise<void> {
   const names = await showScreen(page, navigator, first);
-  const built = names.filter((name) => isWanted(name) && !missing[navigator].includes(name));
+  const built = names.filter(isWanted);
   const reports: string[] = [];
   for (const [name, params] of [
     ...built.map((screen) => [screen] as const),

@@ -27,8 +27,6 @@ import { transferRoutes } from '../Containers/Transfers/routes';
 import { webViewRoutes } from '../Containers/WebView/routes';
 import { developerRoutes } from '../Gallery/routes';
 import type { Navigator } from '../Services/navigation';
-import { missing } from './missing';
-import { NotAvailableScreen } from './NotAvailableScreen';
 import { addProductSelectionForAllRoutes, routesOfDrawers } from './productSelection';
 
 type Table = Record<string, Screen>;
@@ -47,12 +45,12 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   topUpRoutes,
   directDebitRoutes,
   cardDrawerRoutes,
+  accountServiceRoutes,
+  simulatorRoutes,
   creditCardRoutes,
   debitCardRoutes,
-  simulatorRoutes,
   loanRoutes,
   accountRoutes,
-  accountServiceRoutes,
   promotionRoutes,
   productPageRoutes,
   insuranceRoutes,
@@ -74,10 +72,9 @@ const first: Record<Navigator, string> = {
 
 function build(navigator: Navigator): Table {
   const built: Table = Object.assign({}, ...areas.map((area) => area[navigator]));
-  const absent = Object.fromEntries(missing[navigator].map((name) => [name, NotAvailableScreen]));
-  const all = { ...absent, ...(navigator === 'Auth' ? addProductSelectionForAllRoutes(built) : built) };
-  const start = first[navigator];
-  return { [start]: all[start] ?? NotAvailableScreen, ...all };
+  const all = Object.entries(navigator === 'Auth' ? addProductSelectionForAllRoutes(built) : built);
+  const isFirst = ([name]: [string, Screen]) => Number(name === first[navigator]);
+  return Object.fromEntries(all.toSorted((one, other) => isFirst(other) - isFirst(one)));
 }
 
 /** Every screen of the app by navigator, the first screen of each first. */

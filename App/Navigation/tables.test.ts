@@ -1,12 +1,5 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Navigator } from '../Services/navigation';
-import { missing } from './missing';
-import { NotAvailableScreen } from './NotAvailableScreen';
-import { tables } from './tables';
-
-// What comes when nothing else is to do would come after the end.
-jest.mock('../Components/lateModule', () => ({ lateModule: () => () => undefined }));
 
 const containers = join(__dirname, '../Containers');
 const files = readdirSync(containers, { recursive: true, encoding: 'utf8' })
@@ -24,8 +17,4 @@ test('every area with screens behind the login opens them in its routes.test.tsx
     .filter((file) => /\bAuth\b/.test(readFileSync(join(containers, `${file}.ts`), 'utf8')))
     .map((file) => file.replace(/\/.*/, ''));
   expect(areas.filter((area) => !existsSync(join(containers, area, 'routes.test.tsx')))).toEqual([]);
-});
-
-test.each(Object.keys(missing) as Navigator[])('no screen that is built still counts as missing in %s', (navigator) => {
-  expect(missing[navigator].filter((name) => tables[navigator][name] !== NotAvailableScreen)).toEqual([]);
 });
