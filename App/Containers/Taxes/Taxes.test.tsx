@@ -150,6 +150,29 @@ test('when nobody knows whether the tax was paid, the customer is told, and it i
   expect(taxesOf(customer)).toHaveLength(1);
 });
 
+test('nor is it when they go back and look at other rows before they try again', async () => {
+  const customer = await logIn(bank, 'livia.corti');
+  await openDraft(customer);
+  await press('Avanti');
+  await press('Avanti');
+  bank.faults = [{ kind: 'lost', path: 'f24STaxPayments/', times: 1 }];
+  await confirm(customer.password);
+  await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  await press('Importo e data');
+  await press('Inserisci i tributi');
+  await press('Altro tributo');
+  await press('Tributi');
+  await press('Avanti');
+  const day = await screen.findByLabelText('Data di esecuzione');
+  type('Data di esecuzione', String(day.props.value));
+  await press('Avanti');
+  await confirm(customer.password);
+  await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
+  expect(operationsOf(bank)).toHaveLength(1);
+  expect(taxesOf(customer)).toHaveLength(1);
+});
+
 test('a phone that cannot sign sends nothing', async () => {
   const customer = await logIn(bank, 'livia.corti');
   await openDraft(customer);

@@ -78,6 +78,7 @@ type Luck = 'yes' | 'no' | 'lost' | 'deaf';
 interface Wish {
   amount: number;
   account: { iban: string; availableBalance: number };
+  day?: number;
 }
 
 interface Play {
@@ -282,6 +283,23 @@ test('a repetition that the bank refuses is no refusal: it may have done it the 
   expect(stage.told).toEqual(['unknown', 'unknown', 'unknown']);
   expect(stage.ledger).toEqual(['#1']);
 });
+
+test.each<[string, number, number, string[]]>([
+  ['typed again', new Date(2027, 2, 5, 6).getTime(), new Date(2027, 2, 5).getTime(), ['#1']],
+  ['changed', new Date(2027, 2, 5).getTime(), new Date(2027, 2, 8).getTime(), ['#1', '#2']],
+  ['of each month changed', 5, 8, ['#1', '#2']],
+])(
+  'with its day %s a payment that may have been made is the same only on the same day',
+  async (_, day, later, paid) => {
+    const stage = play({ luck: ['lost'] });
+    const startOn =
+      (when: number): Act =>
+      ({ run, tell }) =>
+        run.start({ ...wishFor(10, stage), day: when }).then(tell);
+    await perform(stage, [startOn(day), confirm, startOn(later), confirm]);
+    expect(stage.ledger).toEqual(paid);
+  },
+);
 
 test('who asks for something else while it is under way hears nothing of its success', async () => {
   const stage = play();

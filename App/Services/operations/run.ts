@@ -65,9 +65,12 @@ const PASSING = /^(available|(balancingItem|correlationI[dD]|timestamp)$)|_enc$/
 /** Its answers name the payment anew as well. In a wish such a name says which payment is meant. */
 const RENAMED = /^(identificationKey|dispositionId)$/;
 
-/** Banks date what is for today with the moment at which they were asked. It is the day that counts. */
+/**
+ * Banks date what is for today with the moment at which they were asked, and a day typed again is another moment of it. It
+ * is the day that counts. A `day` up to 31 is one of each month.
+ */
 const dayOf = (key: string, part: unknown) =>
-  typeof part === 'number' && key.endsWith('Date') ? printDate(part) : part;
+  typeof part === 'number' && (key.endsWith('Date') || (key === 'day' && part > 31)) ? printDate(part) : part;
 
 const meaningOf = (value: unknown, isPassing: (key: string) => boolean) =>
   JSON.stringify(value, (key, part: unknown) => (isPassing(key) ? undefined : dayOf(key, part)));

@@ -13,8 +13,8 @@ import { customerOf, ibanToSend } from '../../Payments/senderAccount';
 import { paymentMoment } from '../Form/taxDay';
 import { renewTaxPayments, taxMonitoring } from '../taxPayments';
 import type { DraftReference, TaxPaymentDetail } from '../records';
-import { isPaid, numberProblem, totalOf, yearProblem } from './documentData';
-import type { OfficeData, Tribute } from './documentData';
+import { numberProblem, totalOf, yearProblem } from './documentData';
+import type { OfficeData, TributeData } from './documentData';
 
 export interface F23Payment {
   account: BankAccount;
@@ -25,8 +25,7 @@ export interface F23Payment {
   office: OfficeData;
   year: string;
   number: string;
-  /** Those that aren't complete are left out. */
-  tributes: Tribute[];
+  tributes: TributeData[];
   /** The payer goes into the address book. */
   savesPayer: boolean;
   day: number;
@@ -40,7 +39,7 @@ export interface PreparedF23 extends Correlated {
 
 const monitoring = taxMonitoring.f23;
 
-const entryOf = ({ tributeCode, recipientCode, amount }: Tribute) => ({
+const entryOf = ({ tributeCode, recipientCode, amount }: TributeData) => ({
   tributeCode: tributeCode.toUpperCase(),
   description: '',
   recipientCode: recipientCode.toUpperCase() || null,
@@ -62,7 +61,7 @@ export function taxBlock(payment: F23Payment) {
     reason: office.descriptionCode.toUpperCase(),
     documentYear: rightOr(year, yearProblem(year)),
     docFormNumber: rightOr(number, numberProblem(number)),
-    simpleTributeEntry: tributes.filter(isPaid).map(entryOf),
+    simpleTributeEntry: tributes.map(entryOf),
     totalAmount: totalOf(tributes) / 100 || null,
     currency: 'EUR',
     senderCurrentAccount: { ...getInfoIbanSepa(account.iban), iban: ibanToSend(account), accountName: null },

@@ -55,12 +55,16 @@ export const isOfficeReady = (office: OfficeData, referenceNumber: string): bool
 export const yearProblem: FindProblem = (text) => (!text || /^\d{4}$/.test(text) ? undefined : texts.wrong);
 export const numberProblem = signs(0, 15);
 
-/** One row of the form, as it is being filled in. The amount in cents. */
-export interface Tribute {
-  id: string;
+/** What one row of the form says. The amount in cents. */
+export interface TributeData {
   tributeCode: string;
   amount: number | null;
   recipientCode: string;
+}
+
+/** One row, as it is being filled in. */
+export interface Tribute extends TributeData {
+  id: string;
 }
 
 /** As many as the paper form has. */
@@ -72,9 +76,12 @@ export const tributeCodeProblem = signs(4, 4, texts.tribute.wrong);
 export const recipientProblem = signs(0, 4, texts.tribute.wrong);
 
 /** Only such rows are paid. */
-export const isPaid = ({ tributeCode, amount }: Tribute): boolean => !!tributeCode && (amount ?? 0) > 0;
+export const isPaid = ({ tributeCode, amount }: TributeData): boolean => !!tributeCode && (amount ?? 0) > 0;
 
-export const totalOf = (tributes: Tribute[]): number =>
+/** What is paid of the rows. A row filled in again is the same payment. */
+export const paidOf = (tributes: Tribute[]): TributeData[] => tributes.filter(isPaid).map(({ id: _, ...data }) => data);
+
+export const totalOf = (tributes: TributeData[]): number =>
   tributes.filter(isPaid).reduce((sum, { amount }) => sum + (amount ?? 0), 0);
 
 export function tributesBefore(entries: F23Entry[] | null | undefined): Tribute[] {

@@ -21,6 +21,7 @@ import {
   newTribute,
   numberProblem,
   officeBefore,
+  paidOf,
   referenceProblem,
   totalOf,
   tributesBefore,
@@ -119,7 +120,8 @@ export function useF23Screen(old?: TaxPaymentDetail) {
     if (!account || !payer) return undefined;
     const payers = secondPayer ? [payer, secondPayer] : [payer];
     const { wantsSaving: savesPayer } = payerStep;
-    return { account, payers, referenceNumber, office, year, number, tributes, savesPayer, day, draft };
+    const document = { referenceNumber, office, year, number, tributes: paidOf(tributes) };
+    return { account, payers, ...document, savesPayer, day, draft };
   }
 
   useTrackingSelectedDossierNumber(account?.dossierNumber);

@@ -16,15 +16,14 @@ import { paymentMoment } from '../Form/taxDay';
 import { renewTaxPayments, taxMonitoring } from '../taxPayments';
 import type { DraftReference, TaxPaymentDetail } from '../records';
 import type { Domicile } from './domicile';
-import { entryOf, isComplete, totalOf } from './tributes';
-import type { Tribute } from './tributes';
+import { entryOf, totalOf } from './tributes';
+import type { TributeData } from './tributes';
 
 export interface F24Payment {
   account: BankAccount;
   payer: TaxPaymentPayerExtended;
   domicile: Domicile;
-  /** Those that aren't complete are left out. */
-  tributes: Tribute[];
+  tributes: TributeData[];
   operationIdentifier: string;
   /** The payer goes into the address book. */
   savesPayer: boolean;
@@ -81,7 +80,7 @@ export function taxBlock(payment: F24Payment, draftKey = payment.draft?.identifi
         country: birth.country,
       },
     },
-    reasonPayment: tributes.filter(isComplete).map(entryOf),
+    reasonPayment: tributes.map(entryOf),
     totalAmount: eurosOf(totalOf(tributes)),
   };
 }

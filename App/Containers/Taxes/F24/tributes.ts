@@ -3,10 +3,8 @@ import { centsOf } from '../../../Utils/amounts';
 import { createGUID } from '../../../Utils/identifiers';
 import type { F24Entry } from '../records';
 
-/** One row of the form, as it is being filled in. Amounts in cents. */
-export interface Tribute {
-  /** The row's own: another one is another page. */
-  id: string;
+/** What one row of the form says. Amounts in cents. */
+export interface TributeData {
   sectionCode: string | null;
   tributeCode: string;
   authorityCode: string;
@@ -20,6 +18,12 @@ export interface Tribute {
   deduction: number | null;
   debtAmount: number | null;
   creditAmount: number | null;
+}
+
+/** One row, as it is being filled in. */
+export interface Tribute extends TributeData {
+  /** The row's own: another one is another page. */
+  id: string;
 }
 
 /** As many as the paper form has. */
@@ -62,16 +66,20 @@ export const tributeProblems: Record<TextField, FindProblem> = {
 const textFields = Object.keys(tributeProblems) as TextField[];
 
 /** Whether each field for itself would do. */
-export const isWellFormed = (tribute: Tribute): boolean =>
+export const isWellFormed = (tribute: TributeData): boolean =>
   textFields.every((field) => tributeProblems[field](tribute[field]) === undefined) &&
   [tribute.deduction, tribute.debtAmount, tribute.creditAmount].every((cents) => cents === null || cents > 0);
 
 /** Only such rows are paid: the others are left out. */
-export const isComplete = (tribute: Tribute): boolean =>
+export const isComplete = (tribute: TributeData): boolean =>
   isWellFormed(tribute) && !!tribute.sectionCode && (tribute.debtAmount !== null || tribute.creditAmount !== null);
 
+/** What is paid of the rows. A row filled in again is the same payment, whatever page it stood on. */
+export const paidOf = (tributes: Tribute[]): TributeData[] =>
+  tributes.filter(isComplete).map(({ id: _, ...data }) => data);
+
 /** What is left to pay, in cents. */
-export const totalOf = (tributes: Tribute[]): number =>
+export const totalOf = (tributes: TributeData[]): number =>
   tributes
     .filter(isComplete)
     .reduce((sum, { debtAmount, creditAmount }) => sum + (debtAmount ?? 0) - (creditAmount ?? 0), 0);
@@ -101,7 +109,7 @@ export function tributeFrom(entry: F24Entry): Tribute {
 const mark = (isSet: boolean) => (isSet ? 'X' : '');
 
 /** A row as the service wants it. */
-export const entryOf = (tribute: Tribute) => ({
+export const entryOf = (tribute: TributeData) => ({
   sectionCode: tribute.sectionCode,
   tributeCode: tribute.tributeCode.toUpperCase(),
   authorityCode: tribute.authorityCode.toUpperCase(),

@@ -19,7 +19,7 @@ import type { Domicile } from './domicile';
 import { f24Draft, f24Payment } from './F24Service';
 import type { F24Payment } from './F24Service';
 import { texts } from './texts';
-import { isComplete, isWellFormed, MOST_TRIBUTES, newTribute, totalOf, tributeFrom } from './tributes';
+import { isComplete, isWellFormed, MOST_TRIBUTES, newTribute, paidOf, totalOf, tributeFrom } from './tributes';
 import type { Tribute } from './tributes';
 
 interface Values {
@@ -113,10 +113,11 @@ export function useF24Screen(old?: TaxPaymentDetail) {
     title: texts.confirmation.title,
   });
   const suspension = useSuspension('F24', f24Draft, texts.confirmation.title);
-  const payment = (): F24Payment | undefined =>
-    account && payer
-      ? { account, payer, domicile, tributes, operationIdentifier, savesPayer: payerStep.wantsSaving, day, draft }
-      : undefined;
+  function payment(): F24Payment | undefined {
+    if (!account || !payer) return undefined;
+    const { wantsSaving: savesPayer } = payerStep;
+    return { account, payer, domicile, tributes: paidOf(tributes), operationIdentifier, savesPayer, day, draft };
+  }
 
   useTrackingSelectedDossierNumber(account?.dossierNumber);
   const isResumed = !!draft;
