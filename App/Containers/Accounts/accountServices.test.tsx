@@ -65,7 +65,30 @@ describe('cash', () => {
   });
 });
 
+test('a code whose answer got lost is listed', async () => {
+  const { customer } = await open('ugo.landi', 'BankAccountSisalPayment');
+  await press('Prenota versamento');
+  await press('Conferma e vai avanti');
+  fireEvent.changeText(await screen.findByLabelText('Importo versamento (€)'), '20');
+  await press('Conferma importo');
+  bank.faults = [{ kind: 'lost', path: '/qrCodes/execute' }];
+  await confirmWith(customer);
+  expect(await screen.findByText('Utilizza')).toBeOnTheScreen();
+  expect(said()).toMatch(/^Non sappiamo se l'operazione/);
+});
+
 describe('what lies above a threshold', () => {
+  test('is shown as the bank has it, where the answer got lost', async () => {
+    const { customer } = await open('ugo.landi', 'BankAccountFundsTransferDepositeAccount');
+    await press('Attiva soglia');
+    await press('Avanti');
+    fireEvent.changeText(await screen.findByLabelText('Soglia di giacenza (€)'), '1500');
+    bank.faults = [{ kind: 'lost', path: '/depositAccountThresholds/execute' }];
+    await confirmWith(customer);
+    expect(await screen.findByText('1.500,00 €')).toBeOnTheScreen();
+    expect(said()).toMatch(/^Non sappiamo se l'operazione/);
+  });
+
   test('is set, once a day, changed and ended', async () => {
     const { customer, account } = await open('ugo.landi', 'BankAccountFundsTransferDepositeAccount');
     const comeBackTomorrow = async () => {

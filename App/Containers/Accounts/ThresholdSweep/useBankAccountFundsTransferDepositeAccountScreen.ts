@@ -67,12 +67,17 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
       if (kind === 'wrongProof') return wrongPassword;
       return kind === 'refused' || kind === 'unprepared' ? texts.failed : undefined;
     },
-    onProblem: ({ kind, failure, message }: Problem & { message: string }) =>
+    onProblem: ({ kind, failure, message }: Problem & { message: string }) => {
       reportFailure(failure, {
         log: `${LOG} ${kind === 'unprepared' ? 'prepare' : 'execute'}${log}`,
         at: step,
         message,
-      }),
+      });
+      if (kind !== 'unknown') return;
+      // There the customer sees what the bank has made of it.
+      setIsEnding(false);
+      setPage('intro');
+    },
   });
   const end = (where: PageName, step_name: string, step_number: number, message: string) => {
     trackState(where, {
