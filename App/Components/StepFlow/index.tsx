@@ -88,7 +88,9 @@ const hasFooter = ({ next, secondaryNext, nextOuterLabel }: StepFlowItem) =>
 
 function Footer({ flow, shadowedButton, childrenCta }: ZynStepFlowProps & { flow: ReturnType<typeof useStepFlow> }) {
   const { item, next, secondaryNext } = flow;
-  const note = !!item.nextOuterLabel && <Text style={styles.note}>{item.nextOuterLabel}</Text>;
+  const note = !!item.nextOuterLabel && (
+    <Text style={[styles.note, shadowedButton && styles.noteOverPanel]}>{item.nextOuterLabel}</Text>
+  );
   const primary = !!item.next && (
     <ZynButton
       buttonType="primary"
@@ -150,4 +152,5 @@ const styles = StyleSheet.create({
     color: Palette.text.secondary,
     backgroundColor: Palette.surface.main,
   },
+  noteOverPanel: { marginBottom: 0 },
 });

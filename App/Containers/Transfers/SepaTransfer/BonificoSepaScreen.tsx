@@ -90,8 +90,10 @@ function useItems(flow: SepaFlow): StepFlowItem[] {
       nextOuterLabel: instalments.isLoading ? step5.checking : undefined,
       disableCTA: !isReady.terms || instalments.isLoading || (instalments.isOpen && !instalments.plan),
       actionNext: flow.prepare,
-      secondaryNext: instalments.plans.length > 0 && !instalments.isOpen ? step5.instalments : undefined,
-      disableSecondaryCTA: !isReady.terms,
+      // It stands there before it can be had: no button moves under a finger.
+      secondaryNext:
+        (instalments.isLoading || instalments.plans.length > 0) && !instalments.isOpen ? step5.instalments : undefined,
+      disableSecondaryCTA: !isReady.terms || instalments.isLoading,
       secondaryNextAction: flow.openPlans,
       actionBack: instalments.isOpen ? instalments.close : flow.returnToMethod,
       disableChangeStepBack: instalments.isOpen,

@@ -134,10 +134,10 @@ test('nobody goes on before they know whether they can pay in instalments', asyn
   await press('Avanti');
   await screen.findByText('Verifichiamo se puoi rateizzare…');
   fill('Causale*', 'Regalo');
-  const next = () => screen.getByRole('button', { name: 'Avanti' });
-  expect(next()).toBeDisabled();
-  await screen.findByRole('button', { name: 'Rateizza il tuo bonifico' });
-  expect(next()).toBeEnabled();
+  const buttons = () => ['Avanti', 'Rateizza il tuo bonifico'].map((name) => screen.getByRole('button', { name }));
+  for (const button of buttons()) expect(button).toBeDisabled();
+  await waitFor(() => expect(screen.queryByText('Verifichiamo se puoi rateizzare…')).toBeNull());
+  for (const button of buttons()) expect(button).toBeEnabled();
 });
 
 test('somebody new is saved on the way', async () => {
