@@ -1,8 +1,23 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../Sandbox/customer';
+import { operationsOf } from '../../../Sandbox/operations';
 import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { getNavigationState } from '../../Services/navigation';
+import { actions, store } from '../../Store';
+
+/** What stands before the camera. */
+let mockSeen = '';
+jest.mock('../../Device/codeReader', () => ({
+  useCameraAccess: () => ({ isGranted: true, isBlocked: false }),
+  CodeReader({ onRead }: { onRead: (text: string) => void }) {
+    const { useEffect } = jest.requireActual<typeof import('react')>('react');
+    useEffect(() => {
+      if (mockSeen) onRead(mockSeen);
+    }, [onRead]);
+    return null;
+  },
+}));
 
 const bank = startBank();
 
@@ -34,16 +49,20 @@ const goBack = async (title: string) => {
 
 const latest = ({ orders }: Customer) => orders.toSorted((one, other) => other.placed - one.placed)[0];
 
-/** From the amount to the payer's address. */
-async function fillRest() {
-  await goOn('Inserisci la causale');
-  await goOn("Inserisci i dati dell'ordinante");
+async function fillPayer() {
   await type('Cognome o ragione sociale', 'Ferri');
   await goOn("Inserisci l'indirizzo dell'ordinante");
   await type('Via, piazza...', 'Via Borgo Vico');
   await type('N.civico', '12');
   await type('CAP', '22100');
   await screen.findByText('COMO (CO)');
+}
+
+/** From the amount to the payer's address. */
+async function fillRest() {
+  await goOn('Inserisci la causale');
+  await goOn("Inserisci i dati dell'ordinante");
+  await fillPayer();
 }
 
 test('instalments chosen for one amount are not sent along with another', async () => {
@@ -102,6 +121,35 @@ test('a credit card pays at once, and gets its money back as the customer chose 
   ]);
 });
 
+test('a slip that the camera reads has nothing of a payee chosen by hand, and pays the amount that shows', async () => {
+  const customer = await logIn(bank, 'ugo.ferri');
+  await renderScreen('BollettinoBianco', { postalBillType: 'PREMARCATO' });
+  fireEvent.press(await screen.findByRole('radio', { name: /Carta di credito/ }));
+  await press('Avanti');
+  await press('Inserisci i dati manualmente');
+  await press('Nuovo Beneficiario');
+  await type('Cognome o ragione sociale', 'Banda di Brunate');
+  await goBack('Scegli il beneficiario');
+  await goBack('Scegli il prodotto');
+  mockSeen = '18301234567890123456120000123456781000000123453896';
+  await press('Avanti');
+  await screen.findByText('123,45 €');
+  await goOn('Conferma i dati');
+  await typeAmount('100');
+  await goOn("Inserisci i dati dell'ordinante");
+  await goBack('Conferma i dati');
+  expect(screen.getByLabelText('Importo del bollettino (€)').props.value).toBe('100,00');
+  await goOn("Inserisci i dati dell'ordinante");
+  await fillPayer();
+  await goOn('Modalità di pagamento');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
+  await goOn('Riepilogo');
+  expect(screen.queryByText('Banda di Brunate')).toBeNull();
+  await confirm(customer.password);
+  await screen.findByText(/Hai effettuato il pagamento/);
+  expect(customer.orders).toMatchObject([{ cents: 10_000, details: { postalCurrentAccount: '000012345678' } }]);
+});
+
 test('a MAV that may have been paid is not paid a second time', async () => {
   const customer = await logIn(bank, 'nora.ferri');
   const before = customer.orders.length;
@@ -117,8 +165,39 @@ test('a MAV that may have been paid is not paid a second time', async () => {
   await confirm(customer.password);
   await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  // Another offer for the same bill.
+  await press('I tuoi dati');
+  await goBack('Conferma i tuoi dati');
+  await goOn('Rateizza il pagamento');
+  await goOn('Riepilogo');
   await confirm(customer.password);
-  await waitFor(() => expect(customer.orders).toHaveLength(before + 1));
+  await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
+  expect(customer.orders).toHaveLength(before + 1);
+});
+
+test('whoever pays for somebody whom the bank does not name says who it is', async () => {
+  const customer = await logIn(bank, 'ugo.ferri');
+  await renderScreen('BollettinoMavRav');
+  const held = customer.accounts.find(({ record }) => record?.ownership === 'PRC');
+  act(() => {
+    store.dispatch(actions.setOwnerProcUser({ dossierNumber: held?.dossierNumber ?? '', owner: undefined }));
+  });
+  fireEvent.press(await screen.findByRole('radio', { name: new RegExp(held?.iban ?? '') }));
+  await goOn("Scegli l'importo");
+  await type('Importo del MAV/RAV (€)', '80');
+  await goOn(/Scegli il codice/);
+  await type('Codice identificativo', '12345678901234567');
+  await goOn('Inserisci la causale');
+  await goOn('Conferma i tuoi dati');
+  await type('Nome e cognome o ragione sociale', 'Ada Villa');
+  await press('Avanti');
+  await screen.findByRole('heading', { name: 'Riepilogo' });
+  await confirm(customer.password);
+  await screen.findByText(/Hai effettuato il pagamento/);
+  expect(latest(customer)).toMatchObject({
+    payer: held?.dossierNumber,
+    details: { sender: { lastName: 'Ada Villa' } },
+  });
 });
 
 test("a card's instalment is paid on the bank's page; more than is owed is refused", async () => {
@@ -131,6 +210,10 @@ test("a card's instalment is paid on the bank's page; more than is owed is refus
   await type('Altro importo', '90000');
   await press('Avanti');
   await screen.findByText(/La rata deve essere compresa tra/);
+  fireEvent.press(screen.getByRole('radio', { name: /^La tua rata/ }));
+  // The amount typed before is gone from the field, and is no choice any more.
+  fireEvent.press(screen.getByRole('radio', { name: /^Rata personalizzata/ }));
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
   fireEvent.press(screen.getByRole('radio', { name: /^La tua rata/ }));
   await press('Avanti');
   await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('WebView'));

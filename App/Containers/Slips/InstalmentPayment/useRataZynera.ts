@@ -57,7 +57,11 @@ export function useRataZynera() {
     },
     close: () => setDue(undefined),
     choice,
-    choose: setChoice,
+    /** The field for an amount of their own begins empty. */
+    choose: (chosen: Choice) => {
+      if (chosen !== choice) setCents(null);
+      setChoice(chosen);
+    },
     setCents,
     isReady: due?.kind === 'loan' || choice === 'usual' || (choice === 'own' && !!cents),
     /** To the page on which the bank takes the money. */

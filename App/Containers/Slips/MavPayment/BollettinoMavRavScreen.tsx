@@ -55,13 +55,14 @@ function useItems(flow: MavFlow): StepFlowItem[] {
   const components = useCms('BollettinoMavRav', { loader: false });
   const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
   const { isSingle, isReady, hasOffer, reach, leave } = flow;
+  const isEmpty = flow.accounts.length === 0;
   return [
     {
       title: title(0, step1.title),
       back: step1.back,
-      next,
-      disableCTA: !flow.account,
-      actionNext: reach(2, step2.title),
+      next: isEmpty ? step1.nextNoAccount : next,
+      disableCTA: !isEmpty && !flow.account,
+      actionNext: isEmpty ? flow.turnBack : reach(2, step2.title),
       actionBack: leave,
       stepHandling: isSingle ? 1 : undefined,
     },
@@ -119,6 +120,7 @@ function Steps({ flow }: { flow: MavFlow }) {
         onSelect={flow.choose}
         heading={step1.heading}
         titleOf={() => step1.card}
+        empty={step1.none}
       />
       <View style={styles.fields}>
         <AmountField

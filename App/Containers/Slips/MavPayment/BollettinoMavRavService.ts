@@ -108,6 +108,7 @@ export const mavPayment: Operation<MavPayment, PreparedMav> = {
       monitoring: plan ? monitoring.next('prepare_new_installment') : monitoring.first('prepare_new'),
     });
   },
+  wishOf: ({ offer: _, code, ...wish }) => ({ ...wish, code: identificationOf(code) }),
   signs: ({ prepared: { mav } }) => ({ a: mav?.paymentIdentification ?? '', b: String(centsOf(mav?.amount)) }),
   execute: async ({ input, prepared, correlationId }, { headers, security }) => {
     const { account, plan, booked } = input;

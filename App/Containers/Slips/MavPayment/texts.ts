@@ -1,6 +1,13 @@
 export const texts = {
   next: 'Avanti',
-  step1: { title: 'Scegli il prodotto', back: 'Bollettini', heading: 'Conti correnti', card: 'Conto corrente' },
+  step1: {
+    title: 'Scegli il prodotto',
+    back: 'Bollettini',
+    heading: 'Conti correnti',
+    card: 'Conto corrente',
+    none: 'Non ci sono prodotti abilitati',
+    nextNoAccount: 'Torna indietro',
+  },
   step2: {
     title: "Scegli l'importo",
     backProdotto: 'Scegli il prodotto',

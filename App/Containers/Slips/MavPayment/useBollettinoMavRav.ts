@@ -70,6 +70,8 @@ function messageFor({ kind, failure }: Problem): string | undefined {
 export const refundModeOf = ({ plan }: MavPayment): string =>
   plan ? `${plan.monthLife} rate da ${formatAmount(plan.monthlyCentAmount)} €` : texts.step7.immediate;
 
+const leave = () => navigateBackOnSpecificScreen('BollettinoIndex', undefined);
+
 const oneLine = (title: string) => title.replace('\n', ' ');
 
 export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNullable<Routes['BollettinoMavRav']>) {
@@ -111,7 +113,8 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
     },
     onProblem: ({ kind, failure, message }) => {
       const isUnprepared = kind === 'unprepared';
-      const step = isUnprepared ? { number: 5, name: texts.step5.title } : { number: 7, name: texts.step7.title };
+      const beforeRecap = hasOffer ? { number: 6, name: texts.step6.title } : { number: 5, name: texts.step5.title };
+      const step = isUnprepared ? beforeRecap : { number: 7, name: texts.step7.title };
       reportFailure(failure, {
         log: isUnprepared ? 'BollettinoMavRavScreen: prepare ERROR' : 'BollettinoMavRavScreen: execute ERROR',
         at: kind === 'unsigned' ? undefined : { page, step_number: step.number, step_name: step.name },
@@ -124,7 +127,9 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
   function payment(): MavPayment {
     const { cents, day, code, reason } = values;
     if (!account || !cents) throw new StepNotDone();
-    return { account, code, cents, day, reason, payer: holder, booked: isEdit ? old : undefined };
+    // Who acts for somebody whom the bank doesn't name says whose it is.
+    const payer = holder.name || holder.lastName ? holder : { name: '', lastName: name };
+    return { account, code, cents, day, reason, payer, booked: isEdit ? old : undefined };
   }
   async function submit(next: MavPayment): Promise<void> {
     setOrder(next);
@@ -204,7 +209,12 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
     confirm: async () => {
       if (order) await confirm(order);
     },
-    leave: () => navigateBackOnSpecificScreen('BollettinoIndex', undefined),
+    leave,
+    /** There is nothing to go on with. */
+    turnBack: () => {
+      leave();
+      throw new StepNotDone();
+    },
   };
 }
 

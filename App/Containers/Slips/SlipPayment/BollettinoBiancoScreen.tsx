@@ -46,7 +46,7 @@ export function BollettinoBiancoScreen({ route }: ScreenProps<'BollettinoBianco'
 
 function SlipForm(given: NonNullable<Routes['BollettinoBianco']>) {
   const flow = useBollettinoBianco(given);
-  const done = useCms('Bollettino', { loader: false })[12];
+  const done = useCms('Bollettino')[12];
   const { title, text } = texts.confirmation;
   if (!flow.isDone) return <Steps flow={flow} />;
   return (
@@ -66,7 +66,7 @@ const PAYER = 4;
 
 /** In the order of the steps; a step says here how it is left, and what it waits for. */
 function useItems(flow: SlipFlow): StepFlowItem[] {
-  const components = useCms('Bollettino', { loader: false });
+  const components = useCms('Bollettino');
   const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
   const { isBlank, isSingle, hasOffer, isReady, reach, payee, reader, product } = flow;
   const { next } = texts;
@@ -328,7 +328,8 @@ function Scanned({ flow: { values, change, reader } }: { flow: SlipFlow }) {
       />
       <FormControllerAmount
         label={texts.amount.label}
-        defaultValue={reader.scanned?.cents ? formatAmount(reader.scanned.cents) : undefined}
+        // Who comes back to this page finds what they have made of it.
+        defaultValue={values.cents ? formatAmount(values.cents) : undefined}
         resetDefault={!reader.isEdited}
         onChangeValue={(cents) => change({ cents })}
         onBlur={(cents) => change({ cents })}

@@ -152,6 +152,7 @@ export const slipPayment: Operation<SlipPayment, PreparedSlip> = {
           : own.first('prepare_new'),
     });
   },
+  wishOf: ({ offer: _, ...wish }) => wish,
   signs: ({ input: { type }, prepared: { postalSlip } }) => ({
     a: (type === 'BIANCO' ? postalSlip?.postalCurrentAccount : postalSlip?.codeline) ?? '',
     b: String(centsOf(postalSlip?.amount)),

@@ -174,7 +174,8 @@ export function useBollettinoBianco({
           documentType: tipologia,
         };
         setScanned(document);
-        change(document);
+        // Whoever was chosen by hand before is the payee of another slip.
+        change({ ...document, payeeName: '', reason: '' });
         setIsReading(false);
       },
       typeInstead: () => {
