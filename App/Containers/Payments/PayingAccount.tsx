@@ -17,12 +17,15 @@ interface PayingAccountProps {
   showsBalance?: boolean;
   /** The payment that is being changed keeps its account. */
   isLocked?: boolean;
+  /** Said where there is none. */
+  empty?: string;
 }
 
 /** One of the customer's accounts, to pay from or to. */
 export function PayingAccount(props: PayingAccountProps) {
   const { accounts, selected, onSelect, heading, titleOf, showsBalance, isLocked } = props;
-  if (accounts.length === 0) return <EmptyState text="Nessun prodotto disponibile per questo servizio" />;
+  const { empty = 'Nessun prodotto disponibile per questo servizio' } = props;
+  if (accounts.length === 0) return <EmptyState text={empty} />;
   return (
     <View style={styles.list}>
       <ZynText as="heading">{heading}</ZynText>

@@ -90,3 +90,27 @@ test('a new contact is saved once, and one that the bank has already stops nobod
   await screen.findByText(/Hai effettuato/);
   expect(latest(customer)).toMatchObject({ payer: customer.lines[1]?.dossierNumber, details: { refundType: 'FM' } });
 });
+
+test('a top-up that may have been made is not made again by who checks the number once more', async () => {
+  const customer = await logIn(bank, 'nora.ferri');
+  const before = customer.orders.length;
+  await renderScreen('PhoneRechargeNew');
+  fireEvent.press(await screen.findByText('Aldo Ferri'));
+  await goOn("Scegli l'operatore");
+  await waitFor(() => expect(screen.getByRole('radio', { name: 'TIM' })).toBeChecked());
+  await goOn("Scegli l'importo");
+  await choose('10 €');
+  await goOn('Riepilogo');
+  bank.faults = [{ kind: 'lost', path: 'topups/', times: 1 }];
+  await confirm(customer.password);
+  await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  await press("Scegli l'importo");
+  await press("Scegli l'operatore");
+  await goOn("Scegli l'importo");
+  await choose('10 €');
+  await goOn('Riepilogo');
+  await confirm(customer.password);
+  await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
+  expect(customer.orders).toHaveLength(before + 1);
+});

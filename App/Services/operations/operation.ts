@@ -20,6 +20,11 @@ interface Calls<Input, Prepared, Done> {
    */
   partnerHeaders?: readonly PartnerHeader[] | 'everybody';
   /**
+   * What the customer wants, for inputs that also hold what the bank has answered on the way and names anew each time. After
+   * a lost answer the same wish is the same operation.
+   */
+  wishOf?: (input: Input) => unknown;
+  /**
    * Reads again what the operation changes: after it, and before another attempt when nobody knows whether it was done.
    * `renewReads` does it for what screens read, `refreshProducts` and its kin for the store. `null` where the app shows
    * nothing of it.

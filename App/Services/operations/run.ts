@@ -39,6 +39,8 @@ export interface Steps<Input, Prepared, Done, Given, Proof> {
   prove: (ready: Ready<Input, Prepared>, given: Given | undefined) => Promise<Proof | undefined>;
   execute: (ready: Ready<Input, Prepared>, proof: Proof) => Promise<Answer<Done>>;
   isDone?: (content: Done) => boolean;
+  /** What the customer wants, where there is more in the input. */
+  wishOf?: (input: Input) => unknown;
   /** Whether it is the password or the code that the bank refuses; a void one is of no use any more. */
   judgeProof?: (failure: unknown) => 'wrong' | 'void' | undefined;
   /** Notes who has confirmed what, and how. */
@@ -109,6 +111,9 @@ export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Inpu
 
   const refresh = async (input: Input) => steps.refresh?.(input);
 
+  const wishOf = (input: Input | undefined) => (input !== undefined && steps.wishOf ? steps.wishOf(input) : input);
+  const isSameWish = (one: Input | undefined, other: Input) => isSame(wishOf(one), wishOf(other));
+
   async function readEffect(): Promise<void> {
     const doubt = unread;
     if (!doubt) return;
@@ -150,7 +155,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Inpu
       if (steps.identify && !correlationId) throw new BankFailure('malformed');
     }
     state = { ...state, ready: { input, prepared, correlationId: correlationId ?? undefined } };
-    doubts = doubts.filter(({ ready }) => !isSame(ready.input, input));
+    doubts = doubts.filter(({ ready }) => !isSameWish(ready.input, input));
     isOpen = true;
   }
 
@@ -161,13 +166,13 @@ export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Inpu
     let problem: NotDone<never> | undefined;
     try {
       await readEffect();
-      const doubt = doubts.find(({ ready }) => isSame(ready.input, input));
+      const doubt = doubts.find(({ ready }) => isSameWish(ready.input, input));
       if (doubt && !(await isSafe(doubt))) return NOTHING;
       // Customers type the code that they have.
       if (doubt && !doubt.isVoid && (doubt.ready.correlationId || state.way === 'code')) {
         state = { ...state, ready: doubt.ready };
         isOpen = true;
-      } else if (doubt || forScreen || !isOpen || !isSame(state.ready?.input, input)) {
+      } else if (doubt || forScreen || !isOpen || !isSameWish(state.ready?.input, input)) {
         await makeReady(input);
       }
       const prepared = state.ready?.prepared;

@@ -124,6 +124,12 @@ export const topUpPayment: Operation<TopUpPayment, PreparedTopUp> = {
       body: { topUp: topUpRecord(payment), ...getDeviceRequestData(deviceRecord()) },
       monitoring: monitoringOf(payment.product).next('prepare_new'),
     }),
+  // Each check of the number names the top-up anew. Where it came from doesn't count either, unless only that tells whose it is.
+  wishOf: ({ product, contact, operator, size, refundType }) => {
+    const { name, lastName, rivedoNumber, repeated } = contact;
+    const whose = isMasked(contact) && { name, lastName, repeated };
+    return { product, rivedoNumber, whose, siaCode: operator.siaCode, amount: size.amount, refundType };
+  },
   signs: ({ input: { contact, size } }) => ({ a: contact.rivedoNumber, b: String(centsOf(size.amount)) }),
   execute: async ({ input, prepared }, { headers }) => {
     const { product, refundType, transactionId } = input;
