@@ -67,6 +67,7 @@ describe('cash', () => {
 
 test('a code whose answer got lost is listed', async () => {
   const { customer } = await open('ugo.landi', 'BankAccountSisalPayment');
+  await screen.findByText('Non hai ancora versamenti prenotati');
   await press('Prenota versamento');
   await press('Conferma e vai avanti');
   fireEvent.changeText(await screen.findByLabelText('Importo versamento (€)'), '20');

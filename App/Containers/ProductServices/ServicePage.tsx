@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { TextLink } from '../../Components/TextLink';
 import { ZynContainer } from '../../Components/ZynContainer';
 import { ZynHeader } from '../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../Components/ZynSafeAreaColored';
@@ -9,6 +10,8 @@ interface ServicePageProps {
   title: string;
   back: string;
   onBack: () => void;
+  /** For what is being changed here: a second way back, beside the first. */
+  onCancel?: () => void;
   /** Under the title: what explains the service. */
   help?: ReactNode;
   /** What can be done here. */
@@ -17,9 +20,14 @@ interface ServicePageProps {
 }
 
 /** A page of a product's service: its facts below each other, and what can be done about them. */
-export const ServicePage = ({ title, back, onBack, help, bottom, children }: ServicePageProps) => (
+export const ServicePage = ({ title, back, onBack, onCancel, help, bottom, children }: ServicePageProps) => (
   <ZynSafeAreaColored>
-    <ZynHeader bigTitle={title} backButtonText={back} onPressBackButton={onBack}>
+    <ZynHeader
+      bigTitle={title}
+      backButtonText={back}
+      onPressBackButton={onBack}
+      rightElement1={onCancel && <TextLink light text="Annulla" onPress={onCancel} />}
+    >
       {help}
     </ZynHeader>
     <ZynContainer style={styles.page} bottomElement={bottom}>

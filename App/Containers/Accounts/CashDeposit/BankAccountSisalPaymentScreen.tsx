@@ -36,6 +36,8 @@ export function BankAccountSisalPaymentScreen({ dossierNumber }: ProductPageProp
   const [isAsked, setIsAsked] = useState(false);
   const name = formatCapitalizeWordsString(`${person.name} ${person.lastName}`);
   const { trackingPath } = flow;
+  /** A new code may be on its way to the list: whoever wants another one is asked first. */
+  const isSearching = !active && (codes.isLoading || codes.isRefreshing);
 
   if (page === 'done') {
     const { title, button } = texts.done;
@@ -146,13 +148,13 @@ export function BankAccountSisalPaymentScreen({ dossierNumber }: ProductPageProp
         <ZynButton
           buttonType="primary"
           text={texts.intro.button}
-          disabled={!flow.canBegin}
+          disabled={!flow.canBegin || isSearching}
           onPress={() => (active ? setIsAsked(true) : flow.begin())}
         />
       }
     >
       <ZynText as="heading">{texts.list}</ZynText>
-      <ReadState read={{ ...codes, data: codes.data && (active ?? null) }} empty={texts.none}>
+      <ReadState read={{ ...codes, isLoading: isSearching, data: codes.data && (active ?? null) }} empty={texts.none}>
         {(code) => (
           <ZynList
             title={name}

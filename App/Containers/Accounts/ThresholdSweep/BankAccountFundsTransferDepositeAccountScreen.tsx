@@ -124,6 +124,7 @@ export function BankAccountFundsTransferDepositeAccountScreen({ dossierNumber }:
         title={titleOf(4, texts.edit.title)}
         back={titleOf(0, texts.edit.back)}
         onBack={flow.toIntro}
+        onCancel={flow.toIntro}
         help={help}
         bottom={
           <ZynButton

@@ -124,7 +124,8 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
 
   return {
     page,
-    status,
+    // What has just been changed must not stand there as it was.
+    status: page === 'intro' && status.isRefreshing ? { ...status, data: undefined, isLoading: true } : status,
     account,
     name,
     cents,
