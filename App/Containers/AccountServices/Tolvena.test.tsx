@@ -119,9 +119,17 @@ test('what the bank would not finance is said, and the choice stays', async () =
   expect(getNavigationState().at(-1)?.name).toBe('TolvenaInstallments');
 });
 
-test('where nothing is left to pay so', async () => {
-  for (const movement of customer.accounts[0]!.movements) movement.instalments = false;
-  await openHome();
+test.each<[string, () => Promise<unknown>]>([
+  [
+    'where nothing is left to pay so',
+    () => {
+      for (const movement of customer.accounts[0]!.movements) movement.instalments = false;
+      return openHome();
+    },
+  ],
+  ['where the account isn’t theirs', () => renderScreen('TolvenaIndex', { numeroPratica: 'altrui' })],
+])('%s', async (_, open) => {
+  await open();
   await screen.findByText('Non hai movimenti\nda rateizzare');
   fireEvent.press(screen.getByRole('tab', { name: /RATEIZZATI/ }));
   await press('Vai ai movimenti rateizzabili');

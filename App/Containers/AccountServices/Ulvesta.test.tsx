@@ -134,6 +134,11 @@ test('the bank makes one request of it, however often its contract is read and t
   expect(customer.portabilities).toHaveLength(1);
 });
 
+test('of an account that isn’t theirs the customer sees no requests', async () => {
+  await renderScreen('Ulvesta', { numeroPratica: 'altrui' });
+  await screen.findByText('Non hai effettuato nessuna\nrichiesta di trasferimento');
+});
+
 test('why the bank shows no requests is said in its own words', async () => {
   const handle = bank.handle.bind(bank);
   jest.spyOn(bank, 'handle').mockImplementation(async (request) => {

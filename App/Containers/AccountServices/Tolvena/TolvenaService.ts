@@ -18,6 +18,8 @@ export const installedKey = ({ dossierNumber }: BankAccount): ReadKey => ['tolve
 
 /** What the account has paid and can still pay in instalments. */
 export async function getInstalable(account: BankAccount): Promise<InstalableMovement[] | undefined> {
+  // A link from outside may name an account that isn't the customer's.
+  if (!account.dossierNumber) return [];
   const query = whose(account);
   const [booked, notBooked] = await Promise.all([
     callChannelPlainService<Movements>('GET', 'TransactionList', {

@@ -34,7 +34,7 @@ const nobody: BankAccount = { dossierNumber: '' };
 /** What can be paid in instalments, and what is. */
 function useListaTolvena(account: BankAccount | undefined) {
   const debitCards = useSelector(userSelectors.getDebitCardLight);
-  const waits = !account;
+  const waits = !useSelector(userSelectors.areProductsKnown);
   const instalable = useRead(instalableKey(account ?? nobody), () => getInstalable(account ?? nobody), {
     waits,
     onFail,

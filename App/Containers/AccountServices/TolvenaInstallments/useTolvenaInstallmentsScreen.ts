@@ -64,8 +64,9 @@ const nobody: BankAccount = { dossierNumber: '' };
 /** The movement that the customer came with, and those that they can add. */
 function useMovements(account: BankAccount | undefined, params: NonNullable<Routes['TolvenaInstallments']>) {
   const { transaction, transactionFromDetail } = params;
+  const areKnown = useSelector(userSelectors.areProductsKnown);
   const list = useRead(instalableKey(account ?? nobody), () => getInstalable(account ?? nobody), {
-    waits: !account,
+    waits: !areKnown,
     // Who comes from the list has just read it.
     keeps: !!transaction,
     onFail: (failure) => {

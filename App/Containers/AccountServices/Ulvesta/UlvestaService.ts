@@ -20,9 +20,9 @@ interface ListAnswer {
   outputData?: RequestRecord[] | null;
 }
 
-/** The customer's own requests for this account. Who has no number at the bank has none. */
+/** The customer's own requests for this account. Who has no number at the bank has none, nor has an account of others. */
 export async function getRequests(account: BankAccount, ndg?: string | null): Promise<RequestRecord[] | undefined> {
-  if (!ndg) return [];
+  if (!ndg || !account.dossierNumber) return [];
   const data = dataOf(
     await callChannelPlainService<ListAnswer>('GET', 'Portabilities', { query: { iban: account.iban_enc } }),
   );

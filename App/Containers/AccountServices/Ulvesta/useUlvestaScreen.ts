@@ -93,6 +93,7 @@ function useWords(fetch: boolean, { hasRecurring }: UlvestaModel) {
 
 export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: NonNullable<Routes['Ulvesta']>) {
   const known = useSelector(userSelectors.getBankAccountLightSingle(numeroPratica));
+  const areKnown = useSelector(userSelectors.areProductsKnown);
   const account = known ?? nobody;
   const holder = useHolder();
   const components = useCms('UlvestaComponent');
@@ -119,7 +120,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     banner: generic,
   });
   const requests = useRead([...requestsKey(account), holder.ndg], () => getRequests(account, holder.ndg), {
-    waits: !known,
+    waits: !areKnown,
     onFail: (failure) => {
       // Where the service itself says no, it does so in words for the customer.
       const own = isBankFailure(failure) ? failure.returnDescList[0] : undefined;
