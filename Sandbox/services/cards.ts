@@ -139,6 +139,8 @@ export const cards: Module = {
       if (loan) return done(stateOfLoan(loan, bank.now()));
       const line = lineOf(customer, idPratica);
       if (!line) return notFound();
+      // Nobody can use a line that is over.
+      const isOver = line.position === 'SOL' || line.expires < bank.now();
       return done({
         numeroPratica: line.dossierNumber,
         tipoPag: line.paidBySlip ? 'M' : 'B',
@@ -147,7 +149,7 @@ export const cards: Module = {
         dataScadenza: time(line.expires),
         dataUltScadenza: time(line.expires),
         statoCarta: {
-          codiceBlocco: line.blocked,
+          codiceBlocco: isOver && line.blocked === '00' ? 'S' : line.blocked,
           importoDisponibilita: availableOnLine(line),
           importoCra2: line.limit,
         },

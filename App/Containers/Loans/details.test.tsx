@@ -61,6 +61,13 @@ test.each([
   else expect(screen.getByText(euros(availableOnLine(line)))).toBeOnTheScreen();
 });
 
+test('a revolving credit that is over is not said to be active', async () => {
+  const { lines } = await logIn(bank, 'sara.galli');
+  const { dossierNumber } = lines.find(({ position }) => position === 'SOL')!;
+  await renderScreen('RotativeCreditDetail', { numeroPratica: dossierNumber });
+  expect(await screen.findByText('Bloccata')).toBeOnTheScreen();
+});
+
 test('a Trivex line says when the next instalment is due, and leads to its conditions', async () => {
   const { lines } = await logIn(bank, 'elena.moro');
   const params = { numeroPratica: lines[0]!.dossierNumber };
