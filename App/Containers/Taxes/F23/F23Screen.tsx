@@ -3,24 +3,22 @@ import { StyleSheet, View } from 'react-native';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
-import { TextLink } from '../../../Components/TextLink';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Palette, Space } from '../../../Theme';
 import { formatAmount } from '../../../Utils/amounts';
 import { formatCapitalizeStr } from '../../../Utils/text';
-import { ExecutionDate } from '../../Payments/ExecutionDate';
-import { dayRules } from '../../Payments/executionDay';
-import { PayingAccount } from '../../Payments/PayingAccount';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailSection } from '../../Payments/PaymentRecap';
 import { TypedField } from '../../Payments/TypedField';
+import { AccountStep } from '../Form/AccountStep';
 import { SuspendDrawer, TaxOrdered } from '../Form/EndPages';
+import { firstItems } from '../Form/firstItems';
 import { HelpDrawer } from '../Form/HelpDrawer';
 import { leaveForm } from '../Form/leaveForm';
-import { taxDayProblem } from '../Form/taxDay';
-import { TributeButtons } from '../Form/TributeButtons';
+import { TotalStep } from '../Form/TotalStep';
+import { TributeEnd } from '../Form/TributeEnd';
 import { PayerForm } from '../Payer/PayerForm';
 import { PayerStep } from '../Payer/PayerStep';
 import type { TaxPaymentDetail } from '../records';
@@ -43,7 +41,7 @@ import { texts } from './texts';
 import { useF23Screen } from './useF23Screen';
 import type { F23Flow } from './useF23Screen';
 
-const { step1, step2, newPayer, step3, step4, step5, step6, step7, step8, recap, payers, tribute, total } = texts;
+const { step3, step4, step5, step6, step7, step8, recap, payers, tribute } = texts;
 
 /** Pays an F23: from one of the customer's accounts, for themselves or for others. */
 export function F23Screen({ route }: ScreenProps<'NuovoF23'>) {
@@ -54,39 +52,18 @@ export function F23Screen({ route }: ScreenProps<'NuovoF23'>) {
 
 function F23Form({ draft }: { draft?: TaxPaymentDetail }) {
   const flow = useF23Screen(draft);
-  const done = useCms('F23NewPaymentComponent', { loader: false })[12];
-  const { title, text } = texts.confirmation;
-  if (flow.isDone) return <TaxOrdered title={cmsText(done?.title, title)} text={cmsText(done?.subtitle, text)} />;
+  const done = useCms('F23NewPaymentComponent')[12];
+  if (flow.isDone) return <TaxOrdered content={done} words={texts.confirmation} />;
   return <Steps flow={flow} />;
 }
 
 /** In the order of the steps; a step says here how it is left, and what it waits for. */
 function useItems(flow: F23Flow): StepFlowItem[] {
-  const components = useCms('F23NewPaymentComponent', { loader: false });
+  const components = useCms('F23NewPaymentComponent');
   const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
   const { payerStep, second, isReady, reach, suspension } = flow;
-  const { isTyping } = payerStep;
-  const payerPage = isTyping
-    ? { title: title(3, newPayer.title), back: title(1, newPayer.backTitle), next: newPayer.next }
-    : { title: title(1, step2.title), back: title(0, step2.backTitle), ...listPage };
   return [
-    {
-      ...flow.start,
-      title: title(0, step1.title),
-      back: step1.backTitle,
-      next: step1.next,
-      actionNext: reach(2, isTyping ? newPayer.title : step2.title),
-      actionBack: leaveForm,
-    },
-    {
-      ...payerPage,
-      disableCTA: !payerStep.isReady,
-      actionNext: payerStep.next,
-      disableChangeStepNext: true,
-      actionBack: payerStep.goBack,
-      disableChangeStepBack: isTyping,
-      stepHandling: payerStep.isSettled ? 2 : undefined,
-    },
+    ...firstItems(flow, title),
     {
       title: title(4, step3.title),
       back: title(1, step3.backTitle),
@@ -143,20 +120,14 @@ function useItems(flow: F23Flow): StepFlowItem[] {
 
 function Steps({ flow }: { flow: F23Flow }) {
   const items = useItems(flow);
-  const components = useCms('F23NewPaymentComponent', { loader: false });
+  const components = useCms('F23NewPaymentComponent');
   const [about, setAbout] = useState<HelpKey>();
   const { account, payerStep, second, values, change, suspension } = flow;
   const { referenceNumber, office, year, number, day, days } = values;
   return (
     <>
       <ZynStepFlow items={items} context={texts} rightElement cancel={leaveForm} trackingPath={flow.page}>
-        <PayingAccount
-          accounts={flow.accounts}
-          selected={account}
-          onSelect={flow.choose}
-          heading={step1.titleSection}
-          titleOf={() => step1.cardTitle}
-        />
+        <AccountStep {...flow} />
         <View style={!payerStep.isTyping && styles.whole}>
           <PayerStep
             step={payerStep}
@@ -216,27 +187,16 @@ function Steps({ flow }: { flow: F23Flow }) {
               onHelp={setAbout}
             />
           ))}
-          {flow.addTribute && (
-            <>
-              <View style={styles.line}>
-                <ZynText as="label">{tribute.another}</ZynText>
-                <TextLink text={tribute.help} onPress={() => setAbout('addTribute')} />
-              </View>
-              <TextLink text={tribute.add} onPress={flow.addTribute} />
-            </>
-          )}
-          <TributeButtons isReady={flow.isReady.tributes} onSuspend={suspension.ask} onNext={flow.leaveTributes} />
-        </View>
-        <View style={styles.total}>
-          <PaymentRecap sections={[{ rows: [[total.label, `${formatAmount(flow.total)} €`]] }]} />
-          <ExecutionDate
-            label={total.day}
-            rule={dayRules.tax}
-            day={day}
-            onChange={(next) => change({ day: next })}
-            problem={taxDayProblem(day, days)}
+          <TributeEnd
+            words={tribute}
+            onAdd={flow.addTribute}
+            onHelp={() => setAbout('addTribute')}
+            isReady={flow.isReady.tributes}
+            onSuspend={suspension.ask}
+            onNext={flow.leaveTributes}
           />
         </View>
+        <TotalStep cents={flow.total} day={day} days={days} onChange={change} />
         {flow.prepared && flow.order ? <Recap tax={flow.prepared} order={flow.order} /> : <View />}
       </ZynStepFlow>
       <HelpDrawer
@@ -322,16 +282,4 @@ const TributeRow = ({ place, row, onChange, onHelp }: TributeRowProps) => (
   </View>
 );
 
-/** The address book scrolls by itself. */
-const listPage: StepFlowItem = {
-  disableZynContainer: true,
-  scrollDisabled: true,
-  containerCustomStyle: { maxWidth: '100%', paddingVertical: 0, paddingHorizontal: 0 },
-};
-
-const styles = StyleSheet.create({
-  whole: { flex: 1 },
-  row: { marginTop: Space.large },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: Space.large },
-  total: { gap: Space.large },
-});
+const styles = StyleSheet.create({ whole: { flex: 1 }, row: { marginTop: Space.large } });

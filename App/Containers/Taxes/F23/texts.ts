@@ -1,13 +1,7 @@
+import { texts as common } from '../Form/texts';
+
 export const texts = {
-  step1: {
-    title: 'Scegli il prodotto',
-    backTitle: 'F23 e F24',
-    titleSection: 'Conti correnti',
-    next: 'Avanti',
-    cardTitle: 'Conto corrente',
-  },
-  step2: { title: 'Scegli il contribuente', backTitle: 'Scegli il prodotto' },
-  newPayer: { title: 'Nuovo contribuente', backTitle: 'Scegli il contribuente', next: 'Avanti' },
+  ...common,
   step3: { title: 'Aggiungi contribuente', backTitle: 'Scegli il contribuente', next: 'Avanti' },
   step4: { title: 'Dati del contribuente', backTitle: 'Aggiungi contribuente', next: 'Avanti' },
   step5: { title: 'Inserisci il numero di riferimento', backTitle: 'Dati del contribuente', next: 'Avanti' },
@@ -61,6 +55,5 @@ export const texts = {
     add: 'Aggiungi un altro tributo',
     wrong: 'Il valore inserito non è valido',
   },
-  total: { label: 'Importo complessivo', day: 'Data di esecuzione' },
   wrong: 'Il valore inserito non è corretto',
 };

@@ -3,23 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { InfoPage } from '../../../Components/InfoPage';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
-import { TextLink } from '../../../Components/TextLink';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import type { ScreenProps } from '../../../Services/navigation';
-import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
 import { formatCapitalizeStr } from '../../../Utils/text';
-import { ExecutionDate } from '../../Payments/ExecutionDate';
-import { dayRules } from '../../Payments/executionDay';
-import { PayingAccount } from '../../Payments/PayingAccount';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { TypedField } from '../../Payments/TypedField';
+import { AccountStep } from '../Form/AccountStep';
 import { SuspendDrawer, TaxOrdered } from '../Form/EndPages';
+import { firstItems } from '../Form/firstItems';
 import { HelpDrawer } from '../Form/HelpDrawer';
 import { leaveForm } from '../Form/leaveForm';
-import { taxDayProblem } from '../Form/taxDay';
-import { TributeButtons } from '../Form/TributeButtons';
+import { TotalStep } from '../Form/TotalStep';
+import { TributeEnd } from '../Form/TributeEnd';
 import { PayerStep } from '../Payer/PayerStep';
 import type { TaxPaymentDetail } from '../records';
 import { DomicileForm } from './DomicileForm';
@@ -33,7 +29,7 @@ import { MOST_TRIBUTES } from './tributes';
 import { useF24Screen } from './useF24Screen';
 import type { F24Flow } from './useF24Screen';
 
-const { step1, step2, newPayer, newDomicile, step3, step4, step5, step6, recap, tribute, total } = texts;
+const { newDomicile, step3, step4, step5, step6, recap, tribute } = texts;
 
 /** Pays a simplified F24: from one of the customer's accounts, for themselves or for others. */
 export function F24Screen({ route }: ScreenProps<'NuovoF24'>) {
@@ -47,41 +43,30 @@ export function F24Screen({ route }: ScreenProps<'NuovoF24'>) {
 
 function F24Form({ draft }: { draft?: TaxPaymentDetail }) {
   const flow = useF24Screen(draft);
-  const done = useCms('F24SNewPaymentComponent', { loader: false })[12];
-  const { title, text } = texts.confirmation;
-  if (flow.isDone) return <TaxOrdered title={cmsText(done?.title, title)} text={cmsText(done?.subtitle, text)} />;
+  const done = useCms('F24SNewPaymentComponent')[12];
+  if (flow.isDone) return <TaxOrdered content={done} words={texts.confirmation} />;
   return <Steps flow={flow} />;
 }
 
 /** In the order of the steps; a step says here how it is left, and what it waits for. */
 function useItems(flow: F24Flow): StepFlowItem[] {
-  const components = useCms('F24SNewPaymentComponent', { loader: false });
+  const components = useCms('F24SNewPaymentComponent');
   const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
   const { payerStep, isReady, reach, rows, suspension } = flow;
   const { isTyping, asksForDomicile } = payerStep;
-  const payerPage = asksForDomicile
-    ? { title: title(4, newDomicile.title), back: title(3, newDomicile.backTitle), next: newDomicile.next }
-    : isTyping
-      ? { title: title(3, newPayer.title), back: title(1, newPayer.backTitle), next: newPayer.next }
-      : { title: title(1, step2.title), back: title(0, step2.backTitle), ...listPage };
+  const further = asksForDomicile
+    ? {
+        name: newDomicile.title,
+        item: {
+          title: title(4, newDomicile.title),
+          back: title(3, newDomicile.backTitle),
+          next: newDomicile.next,
+          disableCTA: !isReady.domicile,
+        },
+      }
+    : undefined;
   return [
-    {
-      ...flow.start,
-      title: title(0, step1.title),
-      back: step1.backTitle,
-      next: step1.next,
-      actionNext: reach(2, asksForDomicile ? newDomicile.title : isTyping ? newPayer.title : step2.title),
-      actionBack: leaveForm,
-    },
-    {
-      ...payerPage,
-      disableCTA: asksForDomicile ? !isReady.domicile : !payerStep.isReady,
-      actionNext: payerStep.next,
-      disableChangeStepNext: true,
-      actionBack: payerStep.goBack,
-      disableChangeStepBack: isTyping,
-      stepHandling: payerStep.isSettled ? 2 : undefined,
-    },
+    ...firstItems(flow, title, further),
     {
       title: title(5, step3.title),
       back: isTyping ? title(4, newDomicile.title) : title(1, step3.backTitle),
@@ -127,9 +112,9 @@ function useItems(flow: F24Flow): StepFlowItem[] {
 
 function Steps({ flow }: { flow: F24Flow }) {
   const items = useItems(flow);
-  const suspendText = useCms('F24SNewPaymentComponent', { loader: false })[10];
+  const suspendText = useCms('F24SNewPaymentComponent')[10];
   const [about, setAbout] = useState<HelpKey>();
-  const { account, payerStep, values, change, rows, suspension } = flow;
+  const { payerStep, values, change, rows, suspension } = flow;
   const { payer, domicile, operationIdentifier, day, days } = values;
   const domicileForm = (
     <DomicileForm
@@ -141,13 +126,7 @@ function Steps({ flow }: { flow: F24Flow }) {
   return (
     <>
       <ZynStepFlow items={items} context={texts} rightElement cancel={leaveForm} trackingPath={flow.page}>
-        <PayingAccount
-          accounts={flow.accounts}
-          selected={account}
-          onSelect={flow.choose}
-          heading={step1.titleSection}
-          titleOf={() => step1.cardTitle}
-        />
+        <AccountStep {...flow} />
         <View style={!payerStep.isTyping && styles.whole}>
           {payerStep.asksForDomicile ? (
             domicileForm
@@ -179,28 +158,22 @@ function Steps({ flow }: { flow: F24Flow }) {
             />
           )}
           <TributeForm tribute={rows.tribute} onChange={rows.change} onHelp={setAbout} />
-          {rows.next && (
-            <>
-              <View style={styles.line}>
-                <ZynText as="label">{tribute.another}</ZynText>
-                <TextLink text={tribute.help} onPress={() => setAbout('addTribute')} />
-              </View>
-              <TextLink text={tribute.add} onPress={rows.next} />
-            </>
-          )}
-          <TributeButtons isReady={flow.isReady.tributes} onSuspend={suspension.ask} onNext={rows.leave} />
-        </View>
-        <View style={styles.total}>
-          <PaymentRecap sections={[{ rows: [[total.label, `${formatAmount(flow.total)} €`]] }]} />
-          {flow.total <= 0 && <ZynText>{total.notPositive}</ZynText>}
-          <ExecutionDate
-            label={total.day}
-            rule={dayRules.tax}
-            day={day}
-            onChange={(next) => change({ day: next })}
-            problem={taxDayProblem(day, days)}
+          <TributeEnd
+            words={tribute}
+            onAdd={rows.next}
+            onHelp={() => setAbout('addTribute')}
+            isReady={flow.isReady.tributes}
+            onSuspend={suspension.ask}
+            onNext={rows.leave}
           />
         </View>
+        <TotalStep
+          cents={flow.total}
+          problem={flow.total > 0 ? undefined : texts.notPositive}
+          day={day}
+          days={days}
+          onChange={change}
+        />
         {flow.prepared ? <Recap tax={flow.prepared} /> : <View />}
       </ZynStepFlow>
       <HelpDrawer
@@ -221,15 +194,4 @@ function Steps({ flow }: { flow: F24Flow }) {
   );
 }
 
-/** The address book scrolls by itself. */
-const listPage: StepFlowItem = {
-  disableZynContainer: true,
-  scrollDisabled: true,
-  containerCustomStyle: { maxWidth: '100%', paddingVertical: 0, paddingHorizontal: 0 },
-};
-
-const styles = StyleSheet.create({
-  whole: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: Space.large },
-  total: { gap: Space.large },
-});
+const styles = StyleSheet.create({ whole: { flex: 1 } });

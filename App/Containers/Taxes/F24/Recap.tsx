@@ -67,6 +67,7 @@ export function Recap({ tax }: { tax: TaxPaymentDetail }) {
         ...where(identificationCode, 'Codice identificativo', identificationCode),
       ],
     },
+    { title: 'Motivo del pagamento', rows: [] },
     ...(tax.reasonPayment ?? []).map(entrySection),
     { rows: [['Saldo finale', euros(tax.totalAmount)]] },
   ];

@@ -1,13 +1,7 @@
+import { texts as common } from '../Form/texts';
+
 export const texts = {
-  step1: {
-    title: 'Scegli il prodotto',
-    backTitle: 'F23 e F24',
-    titleSection: 'Conti correnti',
-    next: 'Avanti',
-    cardTitle: 'Conto corrente',
-  },
-  step2: { title: 'Scegli il contribuente', backTitle: 'Scegli il prodotto' },
-  newPayer: { title: 'Nuovo contribuente', backTitle: 'Scegli il contribuente', next: 'Avanti' },
+  ...common,
   newDomicile: { title: 'Domicilio Fiscale', backTitle: 'Nuovo contribuente', next: 'Avanti' },
   step3: { title: 'Dati del contribuente', backTitle: 'Scegli il contribuente', next: 'Avanti' },
   step4: { title: 'Inserisci il domicilio fiscale', backTitle: 'Dati del contribuente', next: 'Avanti' },
@@ -64,11 +58,7 @@ export const texts = {
     help: "Che cos'è?",
     add: 'Altro tributo',
   },
-  total: {
-    label: 'Importo complessivo',
-    day: 'Data di esecuzione',
-    notPositive: 'Non è possibile inserire un modello con saldo negativo o saldo a zero.',
-  },
+  notPositive: 'Non è possibile inserire un modello con saldo negativo o saldo a zero.',
   tooMany:
     'Questo F24 ha più di dieci tributi: dall’app non puoi riprenderlo. Accedi all’Area Clienti dal tuo browser web.',
 };

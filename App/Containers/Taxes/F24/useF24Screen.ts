@@ -1,15 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
-import { StepNotDone } from '../../../Components/StepFlow';
 import type { TaxPaymentPayerExtended } from '../../../Models/payments';
-import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { useTakenUp } from '../../Payments/useTakenUp';
+import { forms, reachIn } from '../Form/forms';
 import { dayFrom, taxDayProblem, taxDays } from '../Form/taxDay';
 import type { TaxDays } from '../Form/taxDay';
 import { useTaxAccount } from '../Form/useTaxAccount';
-import { pageOf, useSuspension, useTaxOperation } from '../Form/useTaxOperation';
+import { useSuspension, useTaxOperation } from '../Form/useTaxOperation';
 import { payerBefore } from '../Payer/payer';
 import { usePayerStep } from '../Payer/usePayerStep';
 import { draftReferenceOf, payersOf } from '../records';
@@ -45,7 +44,7 @@ function firstValues({ mov: old }: { mov?: TaxPaymentDetail }): Values {
   };
 }
 
-const page = pageOf('F24');
+const reach = reachIn('F24');
 
 /** The rows show one at a time. */
 function useTributes(tributes: Tribute[], change: (tributes: Tribute[]) => void) {
@@ -66,7 +65,7 @@ function useTributes(tributes: Tribute[], change: (tributes: Tribute[]) => void)
     areLeft,
     leave: () => {
       setAreLeft(true);
-      trackState(page, { step: 6, step_name: texts.step6.title });
+      reach(6, texts.step6.title)();
     },
     returnTo: () => setAreLeft(false),
     change: (changed: Partial<Tribute>) => put({ ...tribute, ...changed }),
@@ -80,73 +79,54 @@ function useTributes(tributes: Tribute[], change: (tributes: Tribute[]) => void)
   };
 }
 
-/** The step at which a form that was put aside is gone on with: that of the tributes. */
-const RESUMED = 4;
-
 export function useF24Screen(old?: TaxPaymentDetail) {
   const draft = draftReferenceOf(old);
   const { values, change } = useTakenUp({ mov: old }, firstValues);
   const { payer, domicile, tributes, operationIdentifier, day, days } = values;
   const ndg = useSelector(userSelectors.getBDNdg);
-  const { account, isSingle, ...accounts } = useTaxAccount('f24', { old, resumesAt: draft && RESUMED });
+  const { account, ...accounts } = useTaxAccount('F24', { old, resumesAt: { step: 4, title: texts.step5.title1 } });
   const rows = useTributes(tributes, (next) => change({ tributes: next }));
   const total = totalOf(tributes);
 
-  const [isPayerSettled, setIsPayerSettled] = useState(false);
   /** A new payer says on a page of its own where they pay taxes. */
   const [asksForDomicile, setAsksForDomicile] = useState(false);
-  function settlePayer(): void {
-    setIsPayerSettled(true);
-    trackState(page, { step: 3, step_name: texts.step3.title });
-  }
   const payerStep = usePayerStep({
     form: 'F24',
     rules: {},
     ndg,
     onPayer: (next, entry) => change({ payer: next, ...(entry && { domicile: domicileOfEntry(entry) }) }),
-    onChosen: settlePayer,
+    leadsTo: texts.step3.title,
   });
 
-  const operation = useTaxOperation('F24', {
-    operation: f24Payment,
-    totalOf: (payment) => totalOf(payment.tributes),
-    title: texts.confirmation.title,
-  });
-  const suspension = useSuspension('F24', f24Draft, texts.confirmation.title);
   function payment(): F24Payment | undefined {
     if (!account || !payer) return undefined;
     const { wantsSaving: savesPayer } = payerStep;
     return { account, payer, domicile, tributes: paidOf(tributes), operationIdentifier, savesPayer, day, draft };
   }
 
-  useTrackingSelectedDossierNumber(account?.dossierNumber);
-  const isResumed = !!draft;
-  useEffect(() => {
-    trackState(page, {
-      step: 'inizio',
-      step_name: isResumed ? texts.step5.title1 : isSingle ? texts.step2.title : texts.step1.title,
-      overrideConfig: { product_name: 'conto-corrente' },
-      withAction: true,
-    });
-    // oxlint-disable-next-line react/exhaustive-deps -- where the customer begins, and not what accounts come later
-  }, []);
+  const paying = { payment, title: texts.confirmation.title };
+  const operation = useTaxOperation('F24', {
+    ...paying,
+    operation: f24Payment,
+    totalOf: (input) => totalOf(input.tributes),
+  });
+  const suspension = useSuspension('F24', { ...paying, operation: f24Draft });
 
   return {
-    page,
+    page: forms.F24.page,
     ...accounts,
     account,
     payerStep: {
       ...payerStep,
       ndg,
       asksForDomicile,
-      isSettled: isPayerSettled,
       chooseSelf: () => {
         change({ domicile: noDomicile });
         payerStep.chooseSelf();
       },
       /** From the payer's names to where they pay taxes, and from there on. */
       next: async () => {
-        if (asksForDomicile) return settlePayer();
+        if (asksForDomicile) return payerStep.settle();
         await payerStep.submit();
         change({ domicile: noDomicile });
         setAsksForDomicile(true);
@@ -156,7 +136,6 @@ export function useF24Screen(old?: TaxPaymentDetail) {
         else if (payerStep.isTyping) payerStep.stopTyping();
         else accounts.goBack();
       },
-      returnTo: () => setIsPayerSettled(false),
     },
     values,
     change,
@@ -167,17 +146,9 @@ export function useF24Screen(old?: TaxPaymentDetail) {
       tributes: tributes.some(isComplete),
       day: taxDayProblem(day, days) === undefined && total > 0,
     },
-    reach: (step: number, step_name: string) => () => trackState(page, { step, step_name }),
-    suspension: { ...suspension, suspend: () => suspension.suspend(payment()) },
-    isDone: operation.isDone,
-    prepared: operation.prepared?.tax,
-    prepare: async () => {
-      const next = payment();
-      if (!next) throw new StepNotDone();
-      await operation.prepare(next);
-      trackState(page, { step: 7, step_name: texts.recap.title });
-    },
-    confirm: operation.confirm,
+    reach,
+    suspension,
+    ...operation,
   };
 }
 

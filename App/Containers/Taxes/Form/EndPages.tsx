@@ -1,11 +1,22 @@
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { TextLink } from '../../../Components/TextLink';
+import type { CmsComponent } from '../../../Models/content';
+import { cmsText } from '../../../Services/content';
 import { leaveForm, openList } from './leaveForm';
 
+interface TaxOrderedProps {
+  content?: CmsComponent;
+  words: { title: string; text: string };
+}
+
 /** The bank has taken the form: it is paid on its day. */
-export const TaxOrdered = ({ title, text }: { title: string; text: string }) => (
-  <ConfirmationPage title={title} text={text} button={{ text: 'Ok, capito', onPress: leaveForm }}>
+export const TaxOrdered = ({ content, words }: TaxOrderedProps) => (
+  <ConfirmationPage
+    title={cmsText(content?.title, words.title)}
+    text={cmsText(content?.subtitle, words.text)}
+    button={{ text: 'Ok, capito', onPress: leaveForm }}
+  >
     <TextLink text="Lista F23 e F24" onPress={openList} />
   </ConfirmationPage>
 );

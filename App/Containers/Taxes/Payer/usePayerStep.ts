@@ -8,6 +8,8 @@ import { writeLog } from '../../../Services/logging';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { reachIn } from '../Form/forms';
+import type { TaxForm } from '../Form/forms';
 import { isPayerReady, isPerson, noValues, payerFromEntry, payerFromRegistry, payerFromValues } from './payer';
 import { withPersonalData } from './payer';
 import type { PayerRules, PayerValues, TaxPayer } from './payer';
@@ -16,14 +18,14 @@ import { texts } from './texts';
 
 interface PayerStepOptions {
   /** In the bank's log. */
-  form: 'F23' | 'F24';
+  form: TaxForm;
   rules: PayerRules;
   /** Under which number the bank looks up somebody new. */
   ndg?: string | null;
   /** Called again when the bank has told more of them. `entry`: they come from the address book. */
   onPayer: (payer: TaxPaymentPayerExtended, entry?: TaxPayer) => void;
-  /** The flow goes on. */
-  onChosen: () => void;
+  /** What the step after this one is called. */
+  leadsTo: string;
 }
 
 /** What a customer typed of a payer, with what the bank knows of them. Rejects when the bank doesn't know them. */
@@ -38,8 +40,9 @@ export async function findPayer(
 }
 
 /** Who pays the tax: the customer, somebody from the address book, or somebody new. `PayerStep` draws it. */
-export function usePayerStep({ form, rules, ndg, onPayer, onChosen }: PayerStepOptions) {
+export function usePayerStep({ form, rules, ndg, onPayer, leadsTo }: PayerStepOptions) {
   const registry = useSelector(userSelectors.getPersonaBD)?.registry;
+  const [isSettled, setIsSettled] = useState(false);
   const [isTyping, setIsTyping] = useState(false);
   const [values, setValues] = useState(noValues);
   const [wantsSaving, setWantsSaving] = useState(false);
@@ -48,12 +51,18 @@ export function usePayerStep({ form, rules, ndg, onPayer, onChosen }: PayerStepO
   const [isLookingUp, setIsLookingUp] = useState(false);
   const log = `${form} Address Book: getPersonalData Error:`;
 
+  /** The flow goes on. */
+  function settle(): void {
+    setIsSettled(true);
+    reachIn(form)(3, leadsTo)();
+  }
+
   function choose(payer: TaxPaymentPayerExtended, entry?: TaxPayer): void {
     latest.current = payer;
     setIsLookingUp(false);
     setValues(noValues);
     onPayer(payer, entry);
-    onChosen();
+    settle();
   }
 
   async function complete(payer: TaxPaymentPayerExtended): Promise<void> {
@@ -70,6 +79,10 @@ export function usePayerStep({ form, rules, ndg, onPayer, onChosen }: PayerStepO
 
   return {
     rules,
+    isSettled,
+    settle,
+    /** From the step after this one. */
+    returnTo: () => setIsSettled(false),
     isTyping,
     values,
     change: (changed: Partial<PayerValues>) => setValues((last) => ({ ...last, ...changed })),

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { TextLink } from '../../../Components/TextLink';
+import { ZynButton } from '../../../Components/ZynButton';
+import { ZynText } from '../../../Components/ZynText';
+import { Space } from '../../../Theme';
+
+interface TributeEndProps {
+  words: { another: string; help: string; add: string };
+  /** While there is room for another row. */
+  onAdd?: () => void;
+  onHelp: () => void;
+  isReady: boolean;
+  onSuspend: () => void;
+  onNext: () => void;
+}
+
+/** At the end of the rows, and not above them: there are many fields to see. */
+export const TributeEnd = ({ words, onAdd, onHelp, isReady, onSuspend, onNext }: TributeEndProps) => (
+  <>
+    {onAdd && (
+      <>
+        <View style={styles.line}>
+          <ZynText as="label">{words.another}</ZynText>
+          <TextLink text={words.help} onPress={onHelp} />
+        </View>
+        <TextLink text={words.add} onPress={onAdd} />
+      </>
+    )}
+    <View style={styles.buttons}>
+      <ZynButton buttonType="secondary" text="Sospendi" onPress={onSuspend} />
+      <ZynButton buttonType="primary" text="Avanti" disabled={!isReady} onPress={onNext} />
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: Space.large },
+  buttons: { gap: Space.medium, marginTop: Space.huge },
+});

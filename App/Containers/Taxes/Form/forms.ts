@@ -1,0 +1,32 @@
+import { ErrorCMSType } from '../../../Services/errorTexts';
+import { trackState } from '../../../Services/tracking';
+import { payingRules } from '../../Payments/payingAccounts';
+
+/** What the forms are called by those who want to know how it went, and where they differ. */
+export const forms = {
+  F23: {
+    page: 'homebanking.pagamenti.f23F24.nuovoF23',
+    area: ErrorCMSType.F23,
+    paying: payingRules.f23,
+    /** The place of the summary among the steps. */
+    summary: 9,
+    event: 'f23-new',
+    step_name: 'Riepilogo',
+    service: { service_name: 'pagamento_f23' },
+  },
+  F24: {
+    page: 'homebanking.pagamenti.f23F24.nuovoF24Semplificato',
+    area: ErrorCMSType.F24S,
+    paying: payingRules.f24,
+    summary: 7,
+    event: 'f24-sempl-new',
+    step_name: 'Hai richiesto il pagamento\ndi un F24 semplificato!',
+    service: { service_name: 'pagamento_f24', tipologia_f24: 'f24_semplificato' },
+  },
+} as const;
+
+export type TaxForm = keyof typeof forms;
+
+/** For what leads to a step: tells which one the customer has reached. */
+export const reachIn = (form: TaxForm) => (step: number, step_name: string) => () =>
+  trackState(forms[form].page, { step, step_name });
