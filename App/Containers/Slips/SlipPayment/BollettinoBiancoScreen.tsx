@@ -15,6 +15,7 @@ import type { Routes, ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 import { formatAmount } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
+import { bookStep } from '../../Payments/AddressBook/bookStep';
 import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { dayRules } from '../../Payments/executionDay';
@@ -89,7 +90,7 @@ function useItems(flow: SlipFlow): StepFlowItem[] {
     : {
         title: title({ list: 1, new: 2, data: 3 }[payee.page], texts.payee[payee.page].title),
         back: payee.page === 'list' && isSingle ? texts.product.back : texts.payee[payee.page].back,
-        ...(payee.page === 'list' ? listPage : { next, disableCTA: !payee.isReady }),
+        ...(payee.page === 'list' ? bookStep : { next, disableCTA: !payee.isReady }),
         actionNext: async () => {
           await payee.submit();
           reach(3, isBlank ? texts.amount.title : texts.document.title)();
@@ -342,13 +343,6 @@ function Scanned({ flow: { values, change, reader } }: { flow: SlipFlow }) {
     </View>
   );
 }
-
-/** The address book scrolls by itself. */
-const listPage: StepFlowItem = {
-  disableZynContainer: true,
-  scrollDisabled: true,
-  containerCustomStyle: { maxWidth: '100%', paddingVertical: 0, paddingHorizontal: 0 },
-};
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -119,14 +119,16 @@ export function useBollettinoBianco({
   }
 
   const operation = useSlipOperation(page, type);
+  const reachMode = () => trackState(page, { step: 8, step_name: texts.mode.title });
   async function prepare(extra: Partial<SlipPayment> = {}): Promise<void> {
     await operation.prepare({ ...payment(), ...extra });
-    trackState(page, { step: 8, step_name: texts.mode.title });
+    // A card has told of it on its way to its own step.
+    if (!card) reachMode();
   }
 
   useTrackingSelectedDossierNumber(product?.dossierNumber);
   useEffect(() => {
-    const step_name = products.length > 1 ? texts.payee.list.title : texts.product.title;
+    const step_name = products.length > 1 ? texts.payee[payee.page].title : texts.product.title;
     trackState(page, { step: 'inizio', step_name });
     // oxlint-disable-next-line react/exhaustive-deps -- where the customer begins, and not what products come later
   }, [page]);
@@ -198,7 +200,7 @@ export function useBollettinoBianco({
     reach: (step: number, step_name?: string) => () => trackState(page, { step, step_name }),
     leaveProduct: () => {
       if (hasCode) setIsReading(true);
-      trackState(page, { step: 2, step_name: texts.payee.list.title });
+      trackState(page, { step: 2, step_name: texts.payee[payee.page].title });
     },
     /** The bank says whether there are instalments, or prepares the slip at once. A card is asked first how it is paid back. */
     leaveAddress: async () => {
@@ -206,7 +208,8 @@ export function useBollettinoBianco({
       if (!hasOffer) {
         offer.drop();
         setAnswer(undefined);
-        if (!card) await prepare();
+        if (card) reachMode();
+        else await prepare();
         return;
       }
       const found = await withLoader(getSlipOffer(asked)).catch((failure: unknown) => {
