@@ -77,6 +77,36 @@ export function transferBody({ from, payee, cents, reason, day, isUrgent, booked
   };
 }
 
+/** Orders a transfer that the bank has looked at already: as it has understood it. */
+export function checkedBody(from: BankAccount, check: TransferCheck) {
+  const { amount, currency, executionDate, fees, reason, urgencyFlag, recipient, recipientCurrentAccount } = check;
+  const { cabCode, accountNumber, abiCode, bic, checkDigit, cinCode, accountName } = check.senderCurrentAccount ?? {};
+  return {
+    ...commonBody(),
+    wireTransferInit: {
+      amount,
+      currency,
+      executionDate,
+      fees,
+      reason,
+      urgencyFlag,
+      recipient,
+      recipientCurrentAccount,
+      sender: check.sender,
+      senderCurrentAccount: {
+        iban: ibanToSend(from),
+        cabCode,
+        accountNumber,
+        abiCode,
+        bic,
+        checkDigit,
+        cinCode,
+        accountName,
+      },
+    },
+  };
+}
+
 export const deviceBody = () => getDeviceRequestData(deviceRecord());
 
 /** The chosen plan, as the prepare call wants it. */

@@ -8,13 +8,26 @@ import { userSelectors } from '../../../Store/userSelectors';
 import type { InstalmentAnswer, RepaymentPlan } from '../../Payments/InstalmentOffer/records';
 import { customerOf } from '../../Payments/senderAccount';
 import { renewTransfers } from '../../Payments/transferPayments';
-import { changeBody, deviceBody, executeBody, planBody, transferBody } from '../../Payments/transferPayments/bodies';
-import type { PreparedTransfer, Transfer } from '../../Payments/transferPayments/bodies';
+import {
+  changeBody,
+  checkedBody,
+  deviceBody,
+  executeBody,
+  planBody,
+  transferBody,
+} from '../../Payments/transferPayments/bodies';
+import type { PreparedTransfer, Transfer, TransferCheck } from '../../Payments/transferPayments/bodies';
 import type { TipoUrgenzaBonifico } from './methods';
 
 export interface SepaTransfer extends Transfer {
   method: TipoUrgenzaBonifico;
   plan?: RepaymentPlan;
+  /** What the bank has made of it when it was asked about instalments: it goes back in place of the customer's words. */
+  checked?: TransferCheck;
+}
+
+interface InstalmentCheck extends Pick<PreparedTransfer, 'wireTransferCheck'> {
+  installment?: InstalmentAnswer | null;
 }
 
 /** Whether money can reach the account at once. */
@@ -39,13 +52,18 @@ const monitoring = monitor('HB_CONTO_CORRENTE', 'bonifico_sepa');
 const detailOf = ({ method, isUrgent }: SepaTransfer) =>
   method === 'ISTANTANEO' ? 'istantaneo' : isUrgent ? 'urgency' : undefined;
 
+/** Has the bank look at a transfer that may be paid in instalments. */
+export const checkInstalments = async (transfer: SepaTransfer): Promise<InstalmentCheck | null | undefined> =>
+  dataOf(
+    await callChannelPlainService<InstalmentCheck>('POST', 'BankWireTransfer', {
+      body: transferBody(transfer),
+      monitoring: monitoring.first('rateizzazione', detailOf(transfer)),
+    }),
+  );
+
 /** Whether the account's credit line would pay the transfer, and in which instalments it could be paid back. */
 export async function getInstalmentOffer(transfer: SepaTransfer): Promise<InstalmentAnswer | null | undefined> {
-  const answer = await callChannelPlainService<{ installment?: InstalmentAnswer | null }>('POST', 'BankWireTransfer', {
-    body: transferBody(transfer),
-    monitoring: monitoring.first('rateizzazione', detailOf(transfer)),
-  });
-  const data = dataOf(answer);
+  const data = await checkInstalments(transfer);
   return data === undefined ? undefined : (data?.installment ?? null);
 }
 
@@ -65,7 +83,11 @@ export const sepaTransfer: Operation<SepaTransfer, PreparedTransfer> = {
       'POST',
       transfer.method === 'ISTANTANEO' ? 'PrepareInstantWire' : 'Wires',
       {
-        body: { ...transferBody(transfer), ...deviceBody(), ...planBody(transfer.plan) },
+        body: {
+          ...(transfer.checked ? checkedBody(transfer.from, transfer.checked) : transferBody(transfer)),
+          ...deviceBody(),
+          ...planBody(transfer.plan),
+        },
         monitoring: preparation(transfer),
       },
     ),

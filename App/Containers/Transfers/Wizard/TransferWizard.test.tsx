@@ -257,6 +257,7 @@ test('a booked tax relief is changed in its place, on its day', async () => {
 test('the credit line pays in instalments, until the customer would rather pay at once', async () => {
   const line = lineBehind(customer.lines, customer.accounts[0])!;
   const [owed, before] = [owedOn(line), balance()];
+  const asked = jest.spyOn(bank, 'handle');
   await begin('BonificiSepa');
   await payBruno('600');
   await giveReason('Tagliando');
@@ -265,6 +266,13 @@ test('the credit line pays in instalments, until the customer would rather pay a
   await choose(/^6 rate/);
   await press('Avanti');
   await screen.findByText(/^6 rate da/);
+  // What the bank has understood goes back to it, and not what the customer has typed.
+  const prepared = asked.mock.calls.find(([{ url }]) => url.endsWith('/wires'))?.[0].body ?? '{}';
+  asked.mockRestore();
+  expect(JSON.parse(prepared)).toMatchObject({
+    wireTransferInit: { amount: 600, fees: expect.any(Number), reason: 'Tagliando', urgencyFlag: '0' },
+    installment: { repaymentPlans: { repaymentPlan: [{ monthLife: 6 }] } },
+  });
   await press('Rateizza il pagamento');
   await choose(/^Pagamento immediato/);
   await press('Avanti');

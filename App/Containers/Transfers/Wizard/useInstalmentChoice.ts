@@ -4,10 +4,12 @@ import type { BankAccount } from '../../../Models/products';
 import { reportFailure } from '../../../Services/failures';
 import { withLoader } from '../../../Services/loader';
 import type { PageName } from '../../../Services/tracking';
+import { printDate } from '../../../Utils/dates';
 import { isPaymentBlocked, reasonAgainst, reasonWords } from '../../Payments/InstalmentOffer/reasons';
 import type { InstalmentAnswer } from '../../Payments/InstalmentOffer/records';
+import type { TransferCheck } from '../../Payments/transferPayments/bodies';
 import { useInstalments } from '../../ProductServices/useInstalments';
-import { getInstalmentOffer } from '../SepaTransfer/BonificoSepaService';
+import { checkInstalments } from '../SepaTransfer/BonificoSepaService';
 import { isTimeOut, offerMessage } from '../SepaTransfer/problems';
 import type { WizardOrder } from './order';
 import { texts } from './texts';
@@ -27,6 +29,8 @@ interface Circumstances {
 export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Circumstances) {
   const { saldoTolvena, canPayInInstalments } = useInstalments(account);
   const [offer, setOffer] = useState<InstalmentAnswer | null>(null);
+  /** The transfer as the bank has understood it, and the day that it was to be made. */
+  const [checked, setChecked] = useState<{ check?: TransferCheck; day: string }>();
   const [months, choose] = useState<number | null>();
 
   const isBlocked = !!offer && isPaymentBlocked(offer);
@@ -49,7 +53,7 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Ci
     isReady: !isBlocked && (!hasChoice || isChosen),
     /** What is known of other values is worth nothing: each time the customer gets here, the bank is asked. */
     ask: async (order: WizardOrder): Promise<void> => {
-      const answer = await withLoader(getInstalmentOffer(order)).catch((failure: unknown) => {
+      const answer = await withLoader(checkInstalments(order)).catch((failure: unknown) => {
         const message = offerMessage(failure);
         const isTimedOut = isTimeOut(failure);
         reportFailure(failure, {
@@ -63,8 +67,11 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Ci
       });
       // The session has expired.
       if (answer === undefined) throw new StepNotDone();
-      setOffer(answer);
+      setOffer(answer?.installment ?? null);
+      setChecked({ check: answer?.wireTransferCheck ?? undefined, day: printDate(order.day) });
     },
+    /** What the bank has made of the transfer, unless it is made another day than it was asked about. */
+    checkedFor: (day: number) => (checked?.day === printDate(day) ? checked.check : undefined),
     forget: () => choose(undefined),
   };
 }

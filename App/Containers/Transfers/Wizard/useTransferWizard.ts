@@ -114,7 +114,10 @@ export function useTransferWizard({ kind, ...given }: WizardProps) {
   }
 
   async function prepare(): Promise<void> {
-    const next = { ...gather(), plan: instalments.isOffered ? instalments.plan : undefined };
+    const wanted = gather();
+    const next = instalments.isOffered
+      ? { ...wanted, plan: instalments.plan, checked: instalments.checkedFor(wanted.day) }
+      : wanted;
     setOrder(next);
     await operation.prepare(next);
     reach(10, texts.recap.title);
