@@ -185,6 +185,25 @@ test('a phone that cannot sign sends nothing', async () => {
   expect(getNavigationState().at(-1)?.name).toBe('NuovoF24');
 });
 
+test('an F23 with a reference number keeps both payers when it is put aside', async () => {
+  const customer = await logIn(bank, 'livia.corti');
+  const payers = [{ lastName: 'Ferri' }, { lastName: 'Panificio' }].map((payer) => ({ ...payer, fiscalCode: '' }));
+  await renderScreen('NuovoF23', {
+    draft: {
+      category: 'F_23_TAX',
+      operationPaymentStatus: 'SUSPENDED',
+      payer: payers,
+      referenceNumber: '12345678901234567',
+      contentious: 'A',
+      simpleTributeEntry: [{ tributeCode: '109T', amount: 19.99 }],
+    },
+  });
+  await press('Sospendi');
+  await press('Conferma sospensione');
+  await screen.findByText('Operazione completata!');
+  expect(taxesOf(customer)).toMatchObject([{ cents: 1_999, details: { payer: payers } }]);
+});
+
 test('of two payers chosen in haste the later one stays, whenever the bank tells of the first', async () => {
   await logIn(bank, 'nora.ferri');
   await renderScreen('NuovoF23');

@@ -28,7 +28,6 @@ import {
   officeFields,
   officeProblem,
   recipientProblem,
-  referenceProblem,
   tributeCodeProblem,
   yearProblem,
 } from './documentData';
@@ -145,7 +144,7 @@ function Steps({ flow }: { flow: F23Flow }) {
           label={texts.referenceNumber}
           value={referenceNumber}
           onChange={(text) => change({ referenceNumber: text })}
-          findProblem={referenceProblem}
+          findProblem={flow.findReferenceProblem}
           onHelp={() => setAbout('referenceNumber')}
         />
         <View>

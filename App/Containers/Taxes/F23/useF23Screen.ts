@@ -58,9 +58,10 @@ function withAddress(known: KnownPayer): TaxPaymentPayerExtended {
 }
 
 function secondBefore(known?: KnownPayer): Pick<Values, 'secondPayer' | 'secondValues'> {
-  const fiscalCode = known?.fiscalCode?.trim();
-  if (!known || !fiscalCode) return { secondValues: noValues };
-  const { name = '', lastName = '' } = known;
+  const { name = '', lastName = '' } = known ?? {};
+  const fiscalCode = known?.fiscalCode?.trim() ?? '';
+  // With a reference number the bank is told no fiscal codes, and has none to give back.
+  if (!known || !(fiscalCode || lastName.trim())) return { secondValues: noValues };
   const secondPayer = { ...withAddress(known), name, lastName };
   const { city, province } = fiscalCode.length === 11 ? secondPayer.birth : {};
   const place = { city: city ?? undefined, province: province ?? undefined };
@@ -111,6 +112,10 @@ export function useF23Screen(old?: TaxPaymentDetail) {
     return { account, payers, ...document, savesPayer, day, draft };
   }
 
+  /** A form that was put aside with a reference number has come back without the payer's code: then it can't do without. */
+  const findReferenceProblem = (text: string) =>
+    !text && payer?.fiscalCode?.trim() === '' ? texts.wrong : referenceProblem(text);
+
   const paying = { payment, title: texts.confirmation.title };
   const operation = useTaxOperation('F23', {
     ...paying,
@@ -158,8 +163,9 @@ export function useF23Screen(old?: TaxPaymentDetail) {
       change({ tributes: tributes.map((one) => (one.id === id ? { ...one, ...changed } : one)) }),
     addTribute: tributes.length < MOST_TRIBUTES ? () => change({ tributes: [...tributes, newTribute()] }) : undefined,
     total: totalOf(tributes),
+    findReferenceProblem,
     isReady: {
-      reference: referenceProblem(referenceNumber) === undefined,
+      reference: findReferenceProblem(referenceNumber) === undefined,
       office: isOfficeReady(office, referenceNumber),
       tributes: tributes.some(isPaid) && yearProblem(year) === undefined && numberProblem(number) === undefined,
       day: taxDayProblem(day, days) === undefined,
