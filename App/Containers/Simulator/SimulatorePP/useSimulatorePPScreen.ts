@@ -170,11 +170,13 @@ export function useSimulatorePPScreen() {
     );
   }
 
+  const costOfInsurance = { prestito_assicurazione: insuredPlan?.assRata ? 'true' : null };
+
   function insure(): void {
     setIsInsured(true);
     trackAction(
       'simulatorePp.proteggiIlTuoPrestito',
-      { step: 4, overrideConfig: { ...told, prestito_assicurazione: insuredPlan?.assRata ? 'true' : null } },
+      { step: 4, overrideConfig: { ...told, ...costOfInsurance } },
       'simulazione_pp_scelta_assicurazione',
     );
   }
@@ -227,7 +229,7 @@ export function useSimulatorePPScreen() {
     drawer,
     open: (which: typeof drawer) => {
       setDrawer(which);
-      if (which === 'insurance') tell('simulatorePp.importoDurata');
+      if (which === 'insurance') tell('simulatorePp.importoDurata', undefined, costOfInsurance);
     },
     close: () => setDrawer(undefined),
     quote,
@@ -238,7 +240,8 @@ export function useSimulatorePPScreen() {
       // The duration that shows is the one that counts from here on, also among the insured plans.
       setMonths(plan?.durata);
       await quote.prepare();
-      tell('simulatorePp.proteggiIlTuoPrestito', 'Proteggi il tuo Prestito', plan && figuresOf(plan));
+      const figures = plan && { ...figuresOf(plan), process_esit: 'ok' };
+      tell('simulatorePp.proteggiIlTuoPrestito', 'Proteggi il tuo Prestito', figures);
     },
     backToAmount: () => setIsInsured(false),
     toSummary: (withInsurance: boolean) => {
