@@ -1,6 +1,7 @@
 import type { BankAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
+import { writeLog } from '../../../Services/logging';
 import { monitor } from '../../../Services/monitoring';
 import { refreshAccount } from '../../../Services/operations';
 import type { Correlated, Operation } from '../../../Services/operations';
@@ -62,5 +63,9 @@ export const bankersDraft: Operation<Draft, PreparedDraft> = {
       },
     });
   },
-  refresh: ({ account }) => refreshAccount(account),
+  refresh: ({ account }) =>
+    refreshAccount(account).catch((failure: unknown) => {
+      writeLog('ERROR', 'BankAccountCheckIssuance: executeCheckIssuance : updateProduct error:', failure);
+      throw failure;
+    }),
 };

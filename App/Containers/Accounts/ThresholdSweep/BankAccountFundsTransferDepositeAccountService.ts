@@ -2,6 +2,7 @@ import type { BankAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import type { Correlated, Operation } from '../../../Services/operations';
+import { writeLog } from '../../../Services/logging';
 import { dataOf, renewReads } from '../../../Services/reads';
 import { centsOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
@@ -47,15 +48,30 @@ const statusOf = async ({ iban }: BankAccount) => {
   return answer && (dataOf(answer) ?? {});
 };
 
+export const LOG = 'BankAccountFundsTransferDepositAcccount:';
+
+/** Tells the bank's log which step it was. */
+const noting = <Answer>(step: string, answer: Promise<Answer>): Promise<Answer> =>
+  answer.catch((failure: unknown) => {
+    writeLog('ERROR', `${LOG} Errore ${step}`, failure);
+    throw failure;
+  });
+
 const sweepKey = ({ dossierNumber }: BankAccount) => ['thresholdSweep', dossierNumber] as const;
 
 export const thresholdSweep = (account: BankAccount, deposits: BankAccount[]) => ({
   key: [...sweepKey(account), deposits.length] as const,
   async ask(): Promise<FundsTransferStatus | undefined> {
     const none = { hasDepositAccount: deposits.length > 0, isCDOwner: false, isActive: false, canChange: false };
-    const found = await findLinkedDeposit(account.iban, deposits);
+    const found = await noting(
+      `CD Associato: iban bankAccount:${account.iban}`,
+      findLinkedDeposit(account.iban, deposits),
+    );
     if (!found?.linked) return found && { ...none, ...found };
-    const [isCDOwner, status] = await Promise.all([holds(account, found.linked), statusOf(account)]);
+    const [isCDOwner, status] = await noting(
+      'Get Stato Conto',
+      Promise.all([holds(account, found.linked), statusOf(account)]),
+    );
     if (isCDOwner === undefined || !status) return undefined;
     const isKnown = status.messageResponse?.code === 'OK';
     return {

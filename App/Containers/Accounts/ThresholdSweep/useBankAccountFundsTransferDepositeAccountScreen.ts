@@ -16,6 +16,7 @@ import type { AmountLimits } from '../../../Utils/amountInput';
 import { isAmountAllowed } from '../../Payments/AmountField';
 import { useProductRequests } from '../../ProductServices/Promotions/useProductRequests';
 import {
+  LOG,
   sweepActivation,
   sweepEnding,
   thresholdChange,
@@ -24,7 +25,6 @@ import {
 import { texts } from './texts';
 
 const PAGE = 'homebanking.prodotti.contoCorrente.darvessa';
-const LOG = 'BankAccountFundsTransferDepositAcccount: Errore';
 
 const at = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
 
@@ -54,7 +54,7 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
     waits: !known || !areProductsKnown,
     onFail: (failure) =>
       reportFailure(failure, {
-        log: `${LOG} controllo stato conti: iban bankAccount: ${account.iban}`,
+        log: `${LOG} Errore controllo stato conti: iban bankAccount: ${account.iban}`,
         at: at(1, 'Darvessa'),
         banner: texts.failed,
         message: texts.failed,
@@ -69,7 +69,7 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
     },
     onProblem: ({ kind, failure, message }: Problem & { message: string }) => {
       reportFailure(failure, {
-        log: `${LOG} ${kind === 'unprepared' ? 'prepare' : 'execute'}${log}`,
+        log: `${LOG} Errore ${kind === 'unprepared' ? 'prepare' : 'execute'}${log}`,
         at: step,
         message,
       });
