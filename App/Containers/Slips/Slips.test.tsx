@@ -121,6 +121,31 @@ test('a credit card pays at once, and gets its money back as the customer chose 
   ]);
 });
 
+test('a slip that a card may have paid is the same one when the customer goes back before trying again', async () => {
+  const customer = await logIn(bank, 'ugo.ferri');
+  await renderScreen('BollettinoBianco', { postalBillType: 'BIANCO' });
+  fireEvent.press(await screen.findByRole('radio', { name: /Carta di credito/ }));
+  await goOn('Scegli il beneficiario');
+  await press('Nuovo Beneficiario');
+  await type('Cognome o ragione sociale', 'Banda di Brunate');
+  await type('Conto corrente postale', '87654');
+  await goOn("Scegli l'importo");
+  await typeAmount('200');
+  await fillRest();
+  await goOn('Modalità di pagamento');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
+  await goOn('Riepilogo');
+  bank.faults = [{ kind: 'lost', path: 'V1/execute', times: 1 }];
+  await confirm(customer.password);
+  await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  await press('Modalità pagamento');
+  await goOn('Riepilogo');
+  await confirm(customer.password);
+  await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
+  expect(customer.orders).toHaveLength(1);
+});
+
 test('a slip that the camera reads has nothing of a payee chosen by hand, and pays the amount that shows', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   await renderScreen('BollettinoBianco', { postalBillType: 'PREMARCATO' });

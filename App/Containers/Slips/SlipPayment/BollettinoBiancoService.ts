@@ -152,7 +152,8 @@ export const slipPayment: Operation<SlipPayment, PreparedSlip> = {
           : own.first('prepare_new'),
     });
   },
-  wishOf: ({ offer: _, ...wish }) => wish,
+  // What is owed on a card changes with the payment itself.
+  wishOf: ({ offer: _, product, ...wish }) => ({ ...wish, product: product.dossierNumber }),
   signs: ({ input: { type }, prepared: { postalSlip } }) => ({
     a: (type === 'BIANCO' ? postalSlip?.postalCurrentAccount : postalSlip?.codeline) ?? '',
     b: String(centsOf(postalSlip?.amount)),

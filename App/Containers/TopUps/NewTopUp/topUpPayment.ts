@@ -128,7 +128,9 @@ export const topUpPayment: Operation<TopUpPayment, PreparedTopUp> = {
   wishOf: ({ product, contact, operator, size, refundType }) => {
     const { name, lastName, rivedoNumber, repeated } = contact;
     const whose = isMasked(contact) && { name, lastName, repeated };
-    return { product, rivedoNumber, whose, siaCode: operator.siaCode, amount: size.amount, refundType };
+    // What is owed on a card changes with the payment itself.
+    const { dossierNumber } = product;
+    return { dossierNumber, rivedoNumber, whose, siaCode: operator.siaCode, amount: size.amount, refundType };
   },
   signs: ({ input: { contact, size } }) => ({ a: contact.rivedoNumber, b: String(centsOf(size.amount)) }),
   execute: async ({ input, prepared }, { headers }) => {
