@@ -1,8 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
+import { refreshProducts } from '../../Services/operations';
 
 const bank = startBank();
 
@@ -113,4 +114,22 @@ test('a top-up that may have been made is not made again by who checks the numbe
   await confirm(customer.password);
   await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
   expect(customer.orders).toHaveLength(before + 1);
+});
+
+test('when what was to pay is gone, no other product takes its place unseen', async () => {
+  const customer = await logIn(bank, 'ugo.ferri');
+  await renderScreen('PhoneRechargeNew');
+  await choose(/Carta di credito/);
+  await goOn('Scegli il beneficiario');
+  await press('Nuovo beneficiario');
+  await type('Nome', 'Ada');
+  await type('Cognome', 'Riva');
+  await type('Cellulare', '3201112223');
+  await goOn("Scegli l'operatore");
+  await choose('WIND TRE');
+  await goOn("Scegli l'importo");
+  customer.lines = [];
+  await act(async () => void (await refreshProducts()));
+  await screen.findByRole('heading', { name: 'Scegli il prodotto' });
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
 });

@@ -19,6 +19,7 @@ import { RefundMode, refundModes } from '../../Payments/RefundMode';
 import type { TopUp } from '../topUps';
 import { ContactStep } from './ContactStep';
 import { texts } from './texts';
+import type { TopUpPayment } from './topUpPayment';
 import { page, useNewTopUp } from './useNewTopUp';
 import type { TopUpFlow } from './useNewTopUp';
 
@@ -109,7 +110,15 @@ function Steps({ flow }: { flow: TopUpFlow }) {
   const { person } = flow;
   return (
     <>
-      <ZynStepFlow items={items} context={texts} rightElement cancel={flow.leave} trackingPath={page}>
+      <ZynStepFlow
+        items={items}
+        context={texts}
+        rightElement
+        cancel={flow.leave}
+        trackingPath={page}
+        forcedStep={flow.hasLostPayer ? 0 : undefined}
+        setForcedStep={flow.forgetPayer}
+      >
         <PayingProductStep products={flow.products} selected={flow.product} onSelect={flow.choose} />
         <View style={person.page === 'list' && styles.fill}>
           <ContactStep step={person} />
@@ -117,7 +126,7 @@ function Steps({ flow }: { flow: TopUpFlow }) {
         <Operators flow={flow} />
         <Sizes flow={flow} />
         <RefundMode label={texts.mode.title} selected={flow.refundType} onSelect={flow.setRefundType} />
-        <Recap flow={flow} />
+        <View>{flow.order && <Recap order={flow.order} />}</View>
       </ZynStepFlow>
       {flow.contactsDrawer}
     </>
@@ -167,21 +176,20 @@ const Sizes = ({ flow: { sizes, size, setSize } }: { flow: TopUpFlow }) => (
 
 const euros = (cents: number) => `${formatAmount(cents)} €`;
 
-function Recap({ flow: { operator, person, size, isCard, refundType } }: { flow: TopUpFlow }) {
-  const [amount, fees] = [centsOf(size?.amount), centsOf(size?.fees)];
+function Recap({ order }: { order: TopUpPayment }) {
+  const { operator, contact, size, refundType } = order;
+  const [amount, fees] = [centsOf(size.amount), centsOf(size.fees)];
   return (
     <PaymentRecap
       sections={[
         {
           rows: [
-            ['Operatore', operator?.name],
-            ['Cellulare', person.contact.rivedoNumber],
+            ['Operatore', operator.name],
+            ['Cellulare', contact.rivedoNumber],
             ['Importo', euros(amount)],
             ['Commissioni', euros(fees)],
             ['Importo totale', euros(amount + fees)],
-            ...(isCard && refundType
-              ? ([['Modalità di rimborso', refundModes[refundType]]] satisfies [string, string][])
-              : []),
+            ...(refundType ? ([['Modalità di rimborso', refundModes[refundType]]] satisfies [string, string][]) : []),
             ['Data pagamento', printDate(getCurrentDate())],
           ],
         },

@@ -42,6 +42,8 @@ export function useNewTopUp(old: TopUp | undefined) {
   const { products, product, choose } = usePayingProducts();
   const isCard = !!product?.card;
   const [isContactLeft, setIsContactLeft] = useState(false);
+  /** What was to pay when the contact was chosen. No other takes its place unseen: the summary doesn't name it. */
+  const [payer, setPayer] = useState<string>();
   const operators = useOperators(useSelector(userSelectors.getBDNdg), {
     waits: !isContactLeft,
     onFail: (failure) =>
@@ -63,6 +65,8 @@ export function useNewTopUp(old: TopUp | undefined) {
   const [size, setSize] = useState<TopUpSize>();
   const [refundType, setRefundType] = useState<RefundType>();
   const [isDone, setIsDone] = useState(false);
+  /** What the bank has been asked to prepare. It is confirmed as it stands here, whatever becomes of the lists. */
+  const [order, setOrder] = useState<TopUpPayment>();
 
   const override = { product_name: isCard ? 'carta di credito' : 'conto corrente' };
   const reach = (step: number, step_name: string) => trackState(page, { step, step_name, overrideConfig: override });
@@ -135,10 +139,12 @@ export function useNewTopUp(old: TopUp | undefined) {
     },
   });
 
-  function order(): TopUpPayment {
+  async function submit(): Promise<void> {
     if (!product || !operator || !offer || !size) throw new StepNotDone();
     const { transactionId } = offer;
-    return { product, contact, operator, transactionId, size, refundType: isCard ? refundType : undefined };
+    const asked = { product, contact, operator, transactionId, size, refundType: isCard ? refundType : undefined };
+    setOrder(asked);
+    await payment.prepare(asked);
   }
 
   return {
@@ -149,6 +155,8 @@ export function useNewTopUp(old: TopUp | undefined) {
     choose,
     isCard,
     isSingle: products.length === 1,
+    hasLostPayer: !!payer && payer !== product?.dossierNumber,
+    forgetPayer: () => setPayer(undefined),
     operators: { ...operators, data: offered },
     operator,
     chooseOperator: (siaCode: string | null | undefined) => setChosen({ number: contact.rivedoNumber, siaCode }),
@@ -161,6 +169,7 @@ export function useNewTopUp(old: TopUp | undefined) {
     leaveProduct: () => reach(2, texts.contact.list.title),
     leaveContact: () => {
       setIsContactLeft(true);
+      setPayer(product?.dossierNumber);
       reach(3, texts.operator.title);
     },
     /** Saves the contact where that is wished, and asks the operator what the number can be topped up with. */
@@ -183,14 +192,17 @@ export function useNewTopUp(old: TopUp | undefined) {
     },
     /** A card is asked first how it is paid back. */
     leaveAmount: async () => {
-      if (!isCard) await payment.prepare(order());
+      if (!isCard) await submit();
       reach(5, texts.mode.title);
     },
     leaveMode: async () => {
-      await payment.prepare(order());
+      await submit();
       reach(6, texts.recap.title);
     },
-    confirm: () => payment.confirm(order()),
+    order,
+    confirm: async () => {
+      if (order) await payment.confirm(order);
+    },
     leave: () => navigateBack(),
   };
 }
