@@ -206,8 +206,16 @@ function Summary({ material, amount, plan, isInsured, send, legalText, component
         <ZynText>{step5.subtitle1}</ZynText>
       </View>
       <View style={styles.purpose}>
-        <ZynText as="label">{material?.description}</ZynText>
-        {isGreen(material) && <ZynText as="caption">{greenChip.subCard}</ZynText>}
+        <View style={styles.fill}>
+          <ZynText as="label">{material?.description}</ZynText>
+          {isGreen(material) && (
+            <View style={styles.row}>
+              <ZynIcon name={greenChip.subCardIcon} width={16} height={16} />
+              <ZynText as="caption">{greenChip.subCard}</ZynText>
+            </View>
+          )}
+        </View>
+        <ZynIcon name="icon-state-success-simple" color={Palette.text.color} />
       </View>
       {plan && (
         <PaymentRecap
@@ -249,5 +257,13 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.main,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.small },
-  purpose: { padding: Space.large, borderRadius: Radius.small, backgroundColor: Palette.tint.selected },
+  purpose: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.small,
+    padding: Space.large,
+    borderRadius: Radius.small,
+    backgroundColor: Palette.tint.selected,
+  },
+  fill: { flex: 1 },
 });
