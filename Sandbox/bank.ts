@@ -6,6 +6,7 @@ import { seeds } from './customers';
 import { settle } from './orders';
 import { webPage } from './pages';
 import { settlePolicies } from './policies';
+import { accountPending } from './products';
 import { services } from './services';
 import { noteMonitoring } from './services/reports';
 import { sweepAccounts } from './sweeps';
@@ -165,6 +166,7 @@ export class Bank {
   private async take(request: BankRequest): Promise<BankAnswer> {
     const call = read(request);
     settle(this.customers, this.now());
+    accountPending(this.customers, this.now());
     sweepAccounts(this.customers, this.now());
     settlePolicies(this.customers, this.now());
     deliverCards(this.customers, this.now());

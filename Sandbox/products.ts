@@ -188,7 +188,20 @@ export function post(account: Account, movement: Omit<Movement, 'number'>): Move
   return posted;
 }
 
-const YEAR = 365 * 86_400_000;
+const DAY = 86_400_000;
+
+/**
+ * What was on its way is accounted after some days, and from then on stands on that day: a statement that has come out
+ * stays as it is, and the next one has it.
+ */
+export function accountPending(customers: { accounts: Account[] }[], now: number): void {
+  for (const movement of customers.flatMap(({ accounts }) => accounts).flatMap(({ movements }) => movements)) {
+    const accounted = movement.at + 3 * DAY;
+    if (movement.pending && accounted <= now) Object.assign(movement, { at: accounted, pending: false });
+  }
+}
+
+const YEAR = 365 * DAY;
 
 const openControls = (): CardControls => ({ account: 'Y', ecommerce: 'Y', geoControl: 'W', gambling: 'N' });
 
