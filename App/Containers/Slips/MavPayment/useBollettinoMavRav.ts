@@ -14,6 +14,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { AmountLimits } from '../../../Utils/amountInput';
 import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { isContoCorrenteActive } from '../../../Utils/productState';
 import { isAmountAllowed } from '../../Payments/AmountField';
 import { dayRules, firstMoment, openDayProblem } from '../../Payments/executionDay';
@@ -61,9 +62,19 @@ function useHolder(account: BankAccount | undefined) {
 }
 
 function messageFor({ kind, failure }: Problem): string | undefined {
-  if (kind === 'wrongProof') return texts.wrongPassword;
-  if (kind === 'unsigned') return texts.unsigned;
-  return kind === 'refused' || kind === 'unprepared' ? getErrorMessageFromCMS(failure, ErrorCMSType.MAVRAV) : undefined;
+  const ownWords = () => getErrorMessageFromCMS(failure, ErrorCMSType.MAVRAV);
+  switch (kind) {
+    case 'wrongProof':
+      return texts.wrongPassword;
+    case 'unsigned':
+      return texts.unsigned;
+    case 'unprepared':
+      return ownWords();
+    case 'refused':
+      return getErrorMessage(failure, ownWords());
+    default:
+      return undefined;
+  }
 }
 
 /** What the customer reads of the way to pay. */
