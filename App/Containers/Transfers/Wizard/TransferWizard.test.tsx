@@ -295,6 +295,8 @@ test('when nobody knows whether the money has left, the customer is sent to look
   await screen.findByText('Verifica che il bonifico sia stato inserito correttamente');
   expect(balance()).toBe(before - 500);
   expect(attempts()).toEqual([1]);
+  await press('Ok, ho capito');
+  await screen.findByText('I tuoi bonifici');
 });
 
 test('a summary that has stood there overnight shows the new day before anything is sent', async () => {

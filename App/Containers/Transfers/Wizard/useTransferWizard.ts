@@ -37,10 +37,14 @@ const limits: AmountLimits = {
   maxMessage: texts.amount.tooMuch,
 };
 
-/** Where the customer came from: the page of a transfer that has been repeated or changed is passed by. */
+/**
+ * To the transfers, where the customer sees what has become of it, also if a link has led them here. The page of a transfer
+ * that has been repeated or changed is passed by.
+ */
 function leaveToList(): void {
   const cameFromDetail = getNavigationState().some(({ name }) => name === 'BonificoDetail');
-  navigateBack(cameFromDetail ? 1 : 0);
+  if (cameFromDetail) navigateBack(1);
+  else navigateBackOnSpecificScreen('BonificiIndex', undefined);
 }
 
 /**
