@@ -133,6 +133,18 @@ test.each([
   await waitFor(() => expect(screen.queryByRole('button', { name: button })).toBeNull());
 });
 
+test('who does not know whether a mandate was revoked sees what has become of it', async () => {
+  await openMandate('LG-77-2026');
+  await press('Revoca mandato');
+  await press('Conferma con PASSWORD');
+  await screen.findByLabelText('Password');
+  bank.faults = [{ kind: 'lost', path: 'sepaDirectDebits/', times: 1 }];
+  await typePassword();
+  await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
+  await screen.findByText('In esecuzione revoca');
+  expect(screen.queryByRole('button', { name: 'Revoca mandato' })).toBeNull();
+});
+
 test('what the bank has accepted shows, also when it cannot be asked for the mandate again', async () => {
   await openMandate('Lumena Energia SpA');
   await press('Blocca mandato');

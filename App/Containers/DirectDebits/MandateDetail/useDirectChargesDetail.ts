@@ -39,8 +39,11 @@ const findAgain = (list: SepaDirectDebits[], { accountNumber, companyName, manda
     (one) => one.accountNumber === accountNumber && one.companyName === companyName && one.mandateId === mandateId,
   );
 
-/** The list's entry that the page is about: after a change, the one that the mandate has become. */
-function useSelected(directDebit: SepaDirectDebits, bankAccount: BankAccount, hasChanged: boolean) {
+/**
+ * The list's entry that the page is about: after a change, the one that the mandate has become. Who doesn't know whether it
+ * was changed finds out here, too.
+ */
+function useSelected(directDebit: SepaDirectDebits, bankAccount: BankAccount, mayHaveChanged: boolean) {
   const { data: list } = useMandates(bankAccount, {
     keeps: true,
     onFail: (failure) => reportFailure(failure, { log: 'sepaDirectDebits error' }),
@@ -49,7 +52,7 @@ function useSelected(directDebit: SepaDirectDebits, bankAccount: BankAccount, ha
   const [seen, setSeen] = useState(list);
   if (list !== seen) {
     setSeen(list);
-    if (hasChanged && list) setSelected(findAgain(list, selected) ?? selected);
+    if (mayHaveChanged && list) setSelected(findAgain(list, selected) ?? selected);
   }
   return selected;
 }
@@ -90,7 +93,8 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
   const [asksAbout, setAsksAbout] = useState<Change | 'seda'>();
   /** What has been changed, and what the bank had said of the mandate until then. */
   const [accepted, setAccepted] = useState<{ before: MandateDetail | null | undefined; change: Change }>();
-  const selected = useSelected(directDebit, bankAccount, !!accepted);
+  const [hasTried, setHasTried] = useState(false);
+  const selected = useSelected(directDebit, bankAccount, hasTried);
   const read = useMandateDetail(bankAccount, selected, {
     onFail: (failure) => reportFailure(failure, { log: 'DirectDebitsDetails: getDetail error' }),
   });
@@ -140,6 +144,7 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
     },
     agree: (change: Change) => {
       setAsksAbout(undefined);
+      setHasTried(true);
       // Whatever has gone wrong, the customer has been told.
       if (detail) changes[change]({ account: bankAccount, mandate: detail }).catch(() => {});
     },
