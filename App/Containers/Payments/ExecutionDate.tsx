@@ -3,7 +3,7 @@ import { ZynDatePickerDrawer } from '../../Components/ZynDatePickerDrawer';
 import { ZynInputText } from '../../Components/ZynInputText';
 import { Palette } from '../../Theme';
 import { printDate } from '../../Utils/dates';
-import { dayProblem, proposedMoment, readDay } from './executionDay';
+import { cutOffHourOf, dayProblem, proposedMoment, readDay } from './executionDay';
 import type { DayRule } from './executionDay';
 
 interface ExecutionDateProps {
@@ -23,7 +23,16 @@ interface ExecutionDateProps {
 
 /** When a payment is to be made: typed, or chosen in a calendar. The form keeps the day that shows, and sends it. */
 export function ExecutionDate(props: ExecutionDateProps) {
-  const { label, title = 'Data di esecuzione', rule, day, onChange, hint, disabled, problem = dayProblem(day, rule) } = props;
+  const {
+    label,
+    title = 'Data di esecuzione',
+    rule,
+    day,
+    onChange,
+    hint,
+    disabled,
+    problem = dayProblem(day, rule),
+  } = props;
   /** What stands there while somebody types, and after that when it names no day. */
   const [typed, setTyped] = useState<string>();
   const [isFocused, setIsFocused] = useState(false);
@@ -61,7 +70,7 @@ export function ExecutionDate(props: ExecutionDateProps) {
         value={day}
         isValidDate={problem === undefined}
         initialDate={proposedMoment(rule)}
-        cutOffHour={rule.cutOff[0]}
+        cutOffHour={cutOffHourOf(rule)}
         rangeMaxDate={rule.days}
         showSatSun={rule.anyDay}
         showHolidays={rule.anyDay}

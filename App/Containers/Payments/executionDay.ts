@@ -40,10 +40,13 @@ export function firstMoment({ cutOff, anyDay }: DayRule, from?: DateLike): numbe
   return getFirstDate(date, { coTime: cutOff, anyDay, noLimit: true }).getTime();
 }
 
-/** What a form begins with. The calendar knows whole hours only: what it doesn't offer any more isn't proposed either. */
+/** The calendar knows whole hours only: it offers the day as long as something can still be done on it. */
+export const cutOffHourOf = ({ cutOff: [hour = 0, minute = 0] }: DayRule): number => hour + (minute > 0 ? 1 : 0);
+
+/** What a form begins with: nothing that the calendar doesn't offer. */
 export function proposedMoment(rule: DayRule): number {
   const first = firstMoment(rule);
-  const limits = withDefaultLimits({}, { cutOffHour: rule.cutOff[0], rangeMaxDate: rule.days });
+  const limits = withDefaultLimits({}, { cutOffHour: cutOffHourOf(rule), rangeMaxDate: rule.days });
   const open = nextOpenDay(first, limits, { showSatSun: rule.anyDay, showHolidays: rule.anyDay });
   return open === first ? first : startOfDay(open).setHours(1);
 }
