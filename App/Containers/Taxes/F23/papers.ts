@@ -9,6 +9,8 @@ export const papers: PaperForm[] = [
         ['officeCode', '6. ufficio o ente: codice'],
         ['subOfficeCode', '6. sub. codice'],
         ['zoneCode', '7. cod. territoriale'],
+      ],
+      [
         ['complainCode', '8. contenzioso'],
         ['descriptionCode', '9. causale'],
       ],
