@@ -124,6 +124,24 @@ describe('funds go back to the current account', () => {
     const order = customer.orders.at(-1);
     expect([order?.kind, printDate(order?.day)]).toEqual(['transfer', '07/01/2025']);
   });
+
+  test('not on another day than the summary says, however late it has become', async () => {
+    const { customer } = await open('elio.bassi', 'DepositAccountFundsTransfer');
+    await fill('Importo (€)', '100');
+    await press('Avanti');
+    await screen.findByLabelText('Data esecuzione');
+    await press('Avanti');
+    await screen.findByText('BANCA DEL LARIO');
+    expect(screen.getAllByText('30/12/2024')).toHaveLength(2);
+    setClock('2024-12-30T23:05');
+    await press('Conferma con PASSWORD');
+    expect(await screen.findAllByText('31/12/2024')).toHaveLength(2);
+    expect(screen.queryByLabelText('Password')).toBeNull();
+    await press('Conferma con PASSWORD');
+    await givePassword(customer.password);
+    await screen.findByText(/Hai richiesto un/);
+    expect(printDate(customer.orders.at(-1)?.day)).toBe('31/12/2024');
+  });
 });
 
 describe('the linked account', () => {
