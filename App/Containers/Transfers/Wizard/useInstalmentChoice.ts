@@ -17,6 +17,10 @@ import { texts } from './texts';
 /** To pay the whole at once is a choice, too. */
 export const AT_ONCE = 0;
 
+/** All that the customer decides of a transfer before they are offered instalments. */
+const wishOf = ({ from, payee, cents, reason, day, isUrgent }: WizardOrder): string =>
+  JSON.stringify([from.dossierNumber, payee, cents, reason, printDate(day), isUrgent]);
+
 interface Circumstances {
   page: PageName;
   account?: BankAccount;
@@ -29,8 +33,8 @@ interface Circumstances {
 export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Circumstances) {
   const { saldoTolvena, canPayInInstalments } = useInstalments(account);
   const [offer, setOffer] = useState<InstalmentAnswer | null>(null);
-  /** The transfer as the bank has understood it, and the day that it was to be made. */
-  const [checked, setChecked] = useState<{ check?: TransferCheck; day: string }>();
+  /** The transfer as the bank has understood it, and as it was asked about. */
+  const [checked, setChecked] = useState<{ check?: TransferCheck; wish: string }>();
   const [months, choose] = useState<number | null>();
 
   const isBlocked = !!offer && isPaymentBlocked(offer);
@@ -68,10 +72,10 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Ci
       // The session has expired.
       if (answer === undefined) throw new StepNotDone();
       setOffer(answer?.installment ?? null);
-      setChecked({ check: answer?.wireTransferCheck ?? undefined, day: printDate(order.day) });
+      setChecked({ check: answer?.wireTransferCheck ?? undefined, wish: wishOf(order) });
     },
-    /** What the bank has made of the transfer, unless it is made another day than it was asked about. */
-    checkedFor: (day: number) => (checked?.day === printDate(day) ? checked.check : undefined),
+    /** What the bank has made of exactly this transfer. */
+    checkedFor: (order: WizardOrder) => (checked?.wish === wishOf(order) ? checked.check : undefined),
     forget: () => choose(undefined),
   };
 }

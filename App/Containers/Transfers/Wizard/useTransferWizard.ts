@@ -120,7 +120,7 @@ export function useTransferWizard({ kind, ...given }: WizardProps) {
   async function prepare(): Promise<void> {
     const wanted = gather();
     const next = instalments.isOffered
-      ? { ...wanted, plan: instalments.plan, checked: instalments.checkedFor(wanted.day) }
+      ? { ...wanted, plan: instalments.plan, checked: instalments.checkedFor(wanted) }
       : wanted;
     setOrder(next);
     await operation.prepare(next);
