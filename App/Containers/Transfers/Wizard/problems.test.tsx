@@ -1,5 +1,5 @@
 import { BankFailure } from '../../../Models/bank';
-import { messageFor } from './problems';
+import { messageFor, trackedText } from './problems';
 
 const usual = "L'operazione non è andata a buon fine";
 const busy = 'Qualcosa è andato storto, riprova in un secondo momento.';
@@ -22,4 +22,9 @@ test.each([
 ] as const)('%s, %s with %s %s', (kind, why, code, description, message) => {
   const failure = new BankFailure('refused', { errors: [{ errorCode: code, errorDescription: description }] });
   expect(messageFor(kind, { kind: why, code, description, failure })).toBe(message);
+});
+
+test('analytics hear what the code means, whatever the bank says with it', () => {
+  expect(trackedText('taxRelief', { kind: 'refused', code: '0342' })).toBe(busy);
+  expect(trackedText('extraSepa', { kind: 'refused', code: '' })).toBeUndefined();
 });

@@ -51,6 +51,12 @@ const refused: Record<PayeeKind, Row[]> = {
 export const isUnauthorised = ({ kind, code }: Pick<Problem, 'kind' | 'code'>): boolean =>
   kind !== 'unprepared' && (code === 'CH001' || code === '015FAF9011');
 
+const rowsOf = (kind: PayeeKind, why: Problem['kind']): Row[] => (why === 'unprepared' ? unprepared : refused)[kind];
+
+/** What analytics hear, if not the same as the customer: they go by the code, whatever words come with it. */
+export const trackedText = (kind: PayeeKind, { kind: why, code }: Pick<Problem, 'kind' | 'code'>): string | undefined =>
+  rowsOf(kind, why).find(([known]) => known && known === code)?.[2];
+
 /** What the customer reads. */
 export function messageFor(kind: PayeeKind, problem: Problem): string | undefined {
   const { kind: why, failure, code, description } = problem;
@@ -59,8 +65,7 @@ export function messageFor(kind: PayeeKind, problem: Problem): string | undefine
   if (why === 'unsigned') return ErrorMessages.errorMessage;
   if (why === 'changed') return undefined;
   if (isUnauthorised(problem)) return problems.unauthorised;
-  const rows = (why === 'unprepared' ? unprepared : refused)[kind];
-  const row = rows.find(([known, words]) => (!known || known === code) && description.includes(words));
+  const row = rowsOf(kind, why).find(([known, words]) => (!known || known === code) && description.includes(words));
   if (row) return row[2];
   return why === 'wrongProof' ? undefined : getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT);
 }

@@ -10,7 +10,7 @@ import type { PayeeKind } from '../../Payments/Payee/payee';
 import { isTimeOut } from '../SepaTransfer/problems';
 import { operations } from './operations';
 import type { WizardOrder } from './order';
-import { isUnauthorised, messageFor } from './problems';
+import { isUnauthorised, messageFor, trackedText } from './problems';
 import { texts } from './texts';
 
 /** What the bank's log and analytics call each kind. */
@@ -93,7 +93,7 @@ export function useWizardOperation({ kind, page, order, step, onDone, onUnknown 
       reportFailure(failure, {
         log: `BonificiSepaPage: ${call} error`,
         at: { page, step_number: at.number, step_name: at.name },
-        message: isUnknown(problem) ? undefined : message,
+        message: isUnknown(problem) ? undefined : (trackedText(kind, problem) ?? message),
       });
       if (isUnknown(problem)) onUnknown();
       else if (why === 'refused' || why === 'wrongProof') {
