@@ -71,9 +71,9 @@ test('a revolving credit that is over is not said to be active', async () => {
 test('a Trivex line says when the next instalment is due, and leads to its conditions', async () => {
   const { lines } = await logIn(bank, 'elena.moro');
   const params = { numeroPratica: lines[0]!.dossierNumber };
-  await renderScreen('TrivexDetail', { ...params, rate: '05/01/2027' });
+  await renderScreen('TrivexDetail', params);
   await screen.findByText(params.numeroPratica);
-  expect(screen.getByText('05/01/2027')).toBeOnTheScreen();
+  expect(await screen.findByText(/^05\/\d\d\/\d{4}$/)).toBeOnTheScreen();
   await press('Condizioni economiche');
   expect(getNavigationState().at(-1)).toMatchObject({ name: 'TrivexEconomicConditions', params });
 });

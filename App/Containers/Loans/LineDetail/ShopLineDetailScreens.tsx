@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { navigate } from '../../../Services/navigation';
+import { useRead } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { printDateWithoutDay } from '../../../Utils/dates';
+import { printDate, printDateWithoutDay } from '../../../Utils/dates';
 import { statoPratica as shown } from '../../Products/demoTrivex';
+import { composizioneRata } from '../../Products/questions';
 import { ProductDetail } from '../../ProductServices/ProductDetail';
 import type { DetailRow } from '../../ProductServices/ProductDetail';
 import type { DetailPage } from '../../ProductServices/ProductDetail/detailPages';
@@ -59,13 +61,17 @@ export function TrivexDetailScreen({ row, dossierNumber, params }: ProductPagePr
   const isForShow = useSelector(userSelectors.getUtenteTarvo);
   const { dossier, state } = useDossier(dossierNumber, { log, waits: isForShow });
   const { numeroPratica } = (isForShow ? shown : state.data) ?? {};
+  // Not everybody who leads here knows it.
+  const { key, ask } = composizioneRata(dossierNumber);
+  const next = useRead(key, ask, { waits: isForShow || !dossierNumber || !!params.rate });
+  const due = params.rate ?? printDate(next.data?.scadenzaRiferimento?.time);
   return (
     <ShopLineDetail
       row={row}
       dossierNumber={dossierNumber}
       rows={[
         { label: texts.VQ.state, value: <ZynStateDot {...cardState(dossier?.datiCarta)} /> },
-        { label: texts.VQ.next, value: params.rate ?? '' },
+        { label: texts.VQ.next, value: due || '-', isLoading: next.isLoading && !params.rate && !isForShow },
         { label: texts.VQ.number, value: numeroPratica ?? '', isLoading: state.isLoading && !isForShow },
       ]}
       onConditions={() => navigate('TrivexEconomicConditions', { numeroPratica: dossierNumber })}
