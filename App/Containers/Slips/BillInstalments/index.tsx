@@ -5,6 +5,7 @@ import { formatAmount } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { InstalmentOffer } from '../../Payments/InstalmentOffer';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
+import { AT_ONCE } from './useBillOffer';
 import type { BillOffer } from './useBillOffer';
 
 interface BillInstalmentsProps {
@@ -41,7 +42,7 @@ export function BillInstalments({ offer, cents, day, words }: BillInstalmentsPro
         onSelect={offer.choose}
         disabled={offer.plansDisabled}
         immediate={{
-          title: 'Pagamento immediato\nintero importo del bollettino',
+          title: AT_ONCE,
           cents,
           text: "L'intero importo del bollettino sarà\nprelevato dal tuo conto",
           disabled: offer.immediateDisabled,

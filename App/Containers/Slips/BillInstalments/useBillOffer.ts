@@ -6,6 +6,8 @@ import type { InstalmentAnswer, RepaymentPlan } from '../../Payments/InstalmentO
 /** Below it there are no instalments, in cents. */
 export const LEAST = 100_00;
 
+export const AT_ONCE = 'Pagamento immediato\nintero importo del bollettino';
+
 /** What the bank was asked about. */
 interface Subject {
   dossierNumber: string;

@@ -22,7 +22,7 @@ import { hasNumber, useAccountChoice } from '../../Payments/payingAccounts';
 import { reasonProblems } from '../../Payments/ReasonField';
 import { useTakenUp } from '../../Payments/useTakenUp';
 import { useInstalments } from '../../ProductServices/useInstalments';
-import { useBillOffer } from '../BillInstalments/useBillOffer';
+import { AT_ONCE, useBillOffer } from '../BillInstalments/useBillOffer';
 import type { Mav } from '../records';
 import { getMavOffer, mavPayment } from './BollettinoMavRavService';
 import type { MavOffer, MavPayment } from './BollettinoMavRavService';
@@ -116,7 +116,7 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
         step_name: texts.step7.title,
         step_number: 7,
         process_esit: 'ok',
-        modalita_pagamento: input.offer && refundModeOf(input),
+        modalita_pagamento: input.offer && (input.plan ? `${input.plan.monthLife} rate` : oneLine(AT_ONCE)),
       };
       trackAction(page, { dossierNumber: input.account.dossierNumber, overrideConfig }, 'pagamento_mav');
       trackPushEvent(`${EVENT}-ok`, parametersOf(input));
