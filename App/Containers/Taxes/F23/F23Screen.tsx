@@ -205,13 +205,7 @@ function Steps({ flow }: { flow: F23Flow }) {
         onClose={() => setAbout(undefined)}
         trackingPath={flow.page}
       />
-      <SuspendDrawer
-        visible={suspension.isAsking}
-        title={components[10]?.title}
-        text={components[10]?.subtitle}
-        onClose={suspension.close}
-        onConfirm={suspension.suspend}
-      />
+      <SuspendDrawer suspension={suspension} content={components[10]} />
     </>
   );
 }

@@ -114,7 +114,7 @@ export function useF23Screen(old?: TaxPaymentDetail) {
 
   /** A form that was put aside with a reference number has come back without the payer's code: then it can't do without. */
   const findReferenceProblem = (text: string) =>
-    !text && payer?.fiscalCode?.trim() === '' ? texts.wrong : referenceProblem(text);
+    !text && payer && !payer.fiscalCode?.trim() ? texts.wrong : referenceProblem(text);
 
   const paying = { payment, title: texts.confirmation.title };
   const operation = useTaxOperation('F23', {

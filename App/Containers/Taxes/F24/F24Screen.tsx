@@ -183,13 +183,7 @@ function Steps({ flow }: { flow: F24Flow }) {
         onClose={() => setAbout(undefined)}
         trackingPath={flow.page}
       />
-      <SuspendDrawer
-        visible={suspension.isAsking}
-        title={suspendText?.title}
-        text={suspendText?.subtitle}
-        onClose={suspension.close}
-        onConfirm={suspension.suspend}
-      />
+      <SuspendDrawer suspension={suspension} content={suspendText} />
     </>
   );
 }

@@ -22,20 +22,20 @@ export const TaxOrdered = ({ content, words }: TaxOrderedProps) => (
 );
 
 interface SuspendDrawerProps {
-  visible: boolean;
-  title?: string | null;
-  text?: string | null;
-  onClose: () => void;
-  onConfirm: () => void;
+  suspension: { isAsking: boolean; close: () => void; suspend: () => void };
+  content?: CmsComponent;
 }
 
 /** Asks whether the form is to be put aside. */
-export const SuspendDrawer = ({ title, text, ...drawer }: SuspendDrawerProps) => (
+export const SuspendDrawer = ({ suspension, content }: SuspendDrawerProps) => (
   <MessageDrawer
-    {...drawer}
-    title={title || 'Sospendi il pagamento'}
+    visible={suspension.isAsking}
+    onClose={suspension.close}
+    onConfirm={suspension.suspend}
+    title={content?.title || 'Sospendi il pagamento'}
     texts={[
-      text || 'Conferma la sospensione del pagamento. Potrai riprenderlo in ogni momento dalla lista dei pagamenti',
+      content?.subtitle ||
+        'Conferma la sospensione del pagamento. Potrai riprenderlo in ogni momento dalla lista dei pagamenti',
     ]}
     button="Conferma sospensione"
   />
