@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { formatAmount } from '../App/Utils/amounts';
 import { availableOn } from '../Sandbox/products';
 import { journey } from './harness';
-import { activateToken, enter, tryPassword } from './steps';
+import { activateToken, enter, givePassword, openOperations, tryPassword } from './steps';
 
 const next = (page: Page) => page.getByRole('button', { name: 'Avanti' });
 
@@ -15,8 +15,7 @@ async function pass(page: Page, step: string, fillIn = async () => {}) {
 }
 
 async function openHub(page: Page) {
-  await page.getByRole('button', { name: 'Operazioni', exact: true }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Giroconti', exact: true }).click();
+  await openOperations(page, 'Giroconti');
   await page.getByText('I tuoi giroconti').waitFor();
 }
 
@@ -30,9 +29,7 @@ async function chooseAccounts(page: Page, amount: string) {
 async function confirm(page: Page) {
   await page.getByRole('heading', { name: 'Riepilogo' }).waitFor();
   await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
-  const dialog = page.getByRole('dialog');
-  await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
-  await dialog.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
+  await givePassword(page);
   await page.getByText('Hai effettuato').waitFor();
   await page.getByRole('button', { name: 'Ok, capito' }).click();
 }

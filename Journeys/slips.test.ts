@@ -4,7 +4,7 @@ import type { Bank } from '../Sandbox/bank';
 import type { Customer } from '../Sandbox/customer';
 import { holdBeforeCamera } from './camera';
 import { journey } from './harness';
-import { activateToken, enter } from './steps';
+import { activateToken, enter, givePassword, openOperations } from './steps';
 
 const next = (page: Page) => page.getByRole('button', { name: 'Avanti' }).click();
 
@@ -23,21 +23,14 @@ async function openHub(page: Page, bank: Bank, username: string) {
   assert(customer);
   await enter(page, username);
   await activateToken(page, bank);
-  await page.getByRole('button', { name: 'Operazioni', exact: true }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Pagamento bollettini', exact: true }).click();
+  await openOperations(page, 'Pagamento bollettini');
   await page.getByText('I tuoi bollettini').waitFor();
   return customer;
 }
 
-async function typePassword(page: Page) {
-  const dialog = page.getByRole('dialog');
-  await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
-  await dialog.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
-}
-
 async function confirm(page: Page) {
   await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
-  await typePassword(page);
+  await givePassword(page);
 }
 
 async function fillPayer(page: Page) {
@@ -87,7 +80,7 @@ journey(
     await field(page, 'Conto corrente postale').fill('87654');
     await page.getByText('Aggiungi in rubrica').click();
     await next(page);
-    await typePassword(page);
+    await givePassword(page);
     await fillAmount(page, 'Importo del bollettino (€)', '60');
     await field(page, 'Data esecuzione').fill('15032027');
     await next(page);

@@ -31,3 +31,16 @@ export async function activateToken(page: Page, bank: Bank, name = 'Casa'): Prom
   await page.getByText('è stato attivato').waitFor();
   await page.getByRole('button', { name: 'Entra' }).click();
 }
+
+/** From the home to a group of payments. */
+export async function openOperations(page: Page, name: string): Promise<void> {
+  await page.getByRole('button', { name: 'Operazioni', exact: true }).click();
+  await page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
+}
+
+/** In the drawer that asks for it; confirmed twice, as impatient people do. */
+export async function givePassword(page: Page): Promise<void> {
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
+  await dialog.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
+}

@@ -2,13 +2,12 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { availableOn, availableOnLine } from '../Sandbox/products';
 import { journey } from './harness';
-import { activateToken, enter, typeCode } from './steps';
+import { activateToken, enter, givePassword, openOperations, typeCode } from './steps';
 
 const next = (page: Page) => page.getByRole('button', { name: 'Avanti' }).click();
 
 async function openHub(page: Page) {
-  await page.getByRole('button', { name: 'Operazioni', exact: true }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Ricariche telefoniche', exact: true }).click();
+  await openOperations(page, 'Ricariche telefoniche');
   await page.getByRole('button', { name: 'Nuova ricarica telefonica' }).click();
 }
 
@@ -20,15 +19,9 @@ async function typeContact(page: Page) {
   await page.getByRole('radio', { name: 'Marta Bianchi' }).click();
 }
 
-async function typePassword(page: Page) {
-  const dialog = page.getByRole('dialog');
-  await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
-  await dialog.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
-}
-
 async function pay(page: Page) {
   await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
-  await typePassword(page);
+  await givePassword(page);
   await page.getByText('una ricarica telefonica!').waitFor();
   await page.getByRole('button', { name: 'Ok, capito' }).click();
   await page.getByRole('button', { name: 'Nuova ricarica telefonica' }).waitFor();
@@ -49,7 +42,7 @@ journey(
     await next(page);
     await page.getByRole('radio', { name: 'TIM' }).click();
     await next(page);
-    await typePassword(page);
+    await givePassword(page);
     await page.getByRole('radio', { name: '10 €' }).click();
     await next(page);
     await page.getByText('10,50 €').waitFor();
