@@ -9,7 +9,7 @@ const bank = startBank();
 const PAGE = '/content/zynera/public/pre-login.contents.json';
 
 function Title({ fetch }: { fetch?: boolean }) {
-  const [first] = useCms('PreLoginComponent', { fetch, loader: false });
+  const [first] = useCms('PreLoginComponent', { fetch });
   return <Text>{cmsText(first?.title, 'Testo di riserva')}</Text>;
 }
 

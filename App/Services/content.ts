@@ -49,8 +49,6 @@ interface CmsOptions {
   fetch?: boolean;
   /** Leaves the markup in the texts, for the HTML renderer. */
   html?: boolean;
-  /** Says nothing any more, as no document covers the screen: to be dropped where it still stands. */
-  loader?: false;
 }
 
 /**

@@ -10,7 +10,7 @@ import { PAGE, useNewPassword } from './useNewPassword';
 
 /** Where the link from the e-mail leads: the customer chooses a password and confirms it with a code. */
 export function NewPassword({ token }: { token: string }) {
-  const [choice, end] = useCms('RecoveryPasswordWithTokenComponent', { loader: false });
+  const [choice, end] = useCms('RecoveryPasswordWithTokenComponent');
   const title = cmsText(choice?.title, 'Inserisci la nuova password');
   const { step, password, submitPassword, submitCode, goBack } = useNewPassword(token, title);
 

@@ -59,7 +59,7 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
   const { numeroPratica = '', scadenzaCarta } = params;
   const card = useSelector(userSelectors.getCartaZyneraSingle(numeroPratica));
   const agreement = useSelector(userSelectors.getAgreement);
-  const components = useCms('CreditCardCashDemand', { loader: false });
+  const components = useCms('CreditCardCashDemand');
   const isAtOwnBank = isZyneraAccount(card?.iban);
   const { page, setPage } = usePage(params, isAtOwnBank);
   const [cents, setCents] = useState<number | null>(null);

@@ -35,7 +35,7 @@ const euros = (cents: number | null | undefined) => `${formatAmount(cents)} €`
 export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'>) {
   const flow = useInstalmentSkip(route.params ?? {});
   const { place, skips, parts, due, back } = flow;
-  const components = useCms('CreditCardSkipRate', { html: true, loader: false });
+  const components = useCms('CreditCardSkipRate', { html: true });
   const titleOf = (position: number, builtIn: string) => cmsText(components[position]?.title, builtIn);
   const title = titleOf(0, texts.title);
   const help = (

@@ -80,7 +80,7 @@ export function useCardsAndAccountsOverviewScreen() {
   });
   const withFacts = (product: OverviewProduct) => cards.find(({ id }) => id === product.id) ?? product;
   const selected = selection.selected && withFacts(selection.selected);
-  const texts = useCms('ContiECarte', { html: true, loader: false });
+  const texts = useCms('ContiECarte', { html: true });
 
   const shownCard = selected?.type === 'CA' ? selected.product.dossierNumber : undefined;
   useEffect(() => {

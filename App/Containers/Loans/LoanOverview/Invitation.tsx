@@ -5,7 +5,7 @@ import { texts } from './texts';
 
 /** For customers to whom the bank offers a loan. */
 export function Invitation() {
-  const [offer] = useCms('Prestiti', { html: true, loader: false });
+  const [offer] = useCms('Prestiti', { html: true });
   return (
     <ProductPanel
       title={cmsText(offer?.title, texts.offer.title)}

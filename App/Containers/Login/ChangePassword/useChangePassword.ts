@@ -25,7 +25,7 @@ function messageFor({ kind, code }: Problem): string | undefined {
 
 /** Titles come from the content document, where it has some. */
 function useTitles() {
-  const [old, fresh, code, end] = useCms('ModificaPassword', { loader: false });
+  const [old, fresh, code, end] = useCms('ModificaPassword');
   return {
     step1: old?.title || texts.step1.title,
     step2: fresh?.title || texts.step2.title,

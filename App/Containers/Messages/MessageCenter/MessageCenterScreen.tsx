@@ -19,7 +19,7 @@ import { useMessageCenter } from './useMessageCenter';
 
 /** What the bank has written to the customer. */
 export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'>) {
-  const [text] = useCms('MessageBox', { fetch: !!route.params?.loadCms, loader: false });
+  const [text] = useCms('MessageBox', { fetch: !!route.params?.loadCms });
   const { messages, pinned, togglePin, remove } = useMessageCenter();
   const [search, setSearch] = useState('');
   const [isTooShort, setIsTooShort] = useState(false);

@@ -35,7 +35,7 @@ interface Values {
 
 /** The content document's titles, before the built-in ones. */
 function useTitles(isRecurring: boolean) {
-  const components = useCms('GirocontoNewComponent', { loader: false });
+  const components = useCms('GirocontoNewComponent');
   const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
   return {
     payer: title(0, texts.step1.title),

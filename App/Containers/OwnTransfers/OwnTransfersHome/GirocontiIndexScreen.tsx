@@ -10,7 +10,7 @@ import { useGirocontiTabs } from './useGirocontiTabs';
 
 /** Where customers move money between their own accounts, and see what they have moved. */
 export function GirocontiIndexScreen() {
-  const [text] = useCms('GirocontoComponent', { loader: false });
+  const [text] = useCms('GirocontoComponent');
   const tabs = useGirocontiTabs();
   const accounts = useOwnAccounts();
   useEffect(() => trackState('homebanking.pagamenti.giroconto'), []);

@@ -6,7 +6,7 @@ import { texts } from './texts';
 import { useGirocontiTabs } from './useGirocontiTabs';
 
 export function GirocontiListScreen() {
-  const [, text] = useCms('GirocontoComponent', { loader: false });
+  const [, text] = useCms('GirocontoComponent');
   const tabs = useGirocontiTabs();
   useEffect(() => trackState('homebanking.pagamenti.giroconto.listaGiroconti'), []);
   const { title, backButton } = texts.listaGiroconti;

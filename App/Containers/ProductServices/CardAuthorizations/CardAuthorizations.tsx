@@ -31,7 +31,7 @@ const flagOf = (isOn: boolean) => (isOn ? 'Y' : 'N');
 export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
   const { row, dossierNumber, params } = props;
   const flow = useCardAuthorizations(props);
-  const components = useCms(row.content, { loader: false });
+  const components = useCms(row.content);
   const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
   const { isCredit, draft, setDraft } = flow;
 

@@ -22,7 +22,7 @@ export function CardRequestDrawer<Card, Prepared, Done>(props: CardRequestDrawer
   const { texts, tracking, event } = service;
   const { page, ...tracked } = tracking;
   const card = useSelector(service.find(numeroPratica));
-  const [intro, end] = useCms(service.content, { fetch: props.visible, loader: false });
+  const [intro, end] = useCms(service.content, { fetch: props.visible });
 
   const tellMarketing = (done: Card | undefined, outcome: 'ok' | 'ko') =>
     trackCardEvent(event, outcome, done && service.numberOf(done));

@@ -24,7 +24,7 @@ const codes = Object.keys(lockReasons) as LockReason[];
 function CardLock<Card>(props: ProductPageProps<CardLockPage<Card>>) {
   const { row, dossierNumber: numeroPratica } = props;
   const { isDone, reason, setReason, reachRecap, lock } = useCardLock(props);
-  const components = useCms(row.content, { loader: false });
+  const components = useCms(row.content);
   const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
   if (isDone) {
     return (

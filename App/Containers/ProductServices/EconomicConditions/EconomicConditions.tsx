@@ -18,7 +18,7 @@ export function EconomicConditions({ row, dossierNumber, params }: ProductPagePr
   const { page, back, content, contentNames, costs } = row;
   const withExpiry = !!params.scadenzaCarta;
   const card = useSelector(userSelectors.getPraticaSmall(dossierNumber, { withExpiry }))?.datiCarta ?? {};
-  const [text] = useCms(content ?? 'CreditCardConditions', { fetch: !!content, loader: false });
+  const [text] = useCms(content ?? 'CreditCardConditions', { fetch: !!content });
   const named = (what: ConditionPage['contentNames'], builtIn: string) =>
     contentNames === what ? cmsText(text?.title, builtIn) : builtIn;
   useEffect(() => trackState(page), [page]);

@@ -20,7 +20,7 @@ interface ZynLoanDrawerProps {
 
 /** How to pay a loan off. For a large one the customer can phone the bank, while somebody answers there. */
 export function ZynLoanDrawer({ deze, visible, onClose, trackingPath }: ZynLoanDrawerProps) {
-  const [, large, closed, small] = useCms('Prestiti', { html: true, loader: false });
+  const [, large, closed, small] = useCms('Prestiti', { html: true });
   const canCall = isLargeDebt(deze) && isCallingHour();
   const text = !isLargeDebt(deze)
     ? cmsText(small?.text, texts.atBranch)

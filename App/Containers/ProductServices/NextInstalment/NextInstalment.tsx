@@ -25,7 +25,7 @@ export function NextInstalment(props: ProductPageProps<NextInstalmentPage, NextI
   const { row, dossierNumber, params } = props;
   const flow = useNextInstalment(props);
   const { place, instalment, sections, back } = flow;
-  const components = useCms(row.content, { loader: false });
+  const components = useCms(row.content);
 
   const helpAt = (position: number, explanation: string) => {
     const { title, subtitle, text } = components[position] ?? {};

@@ -82,7 +82,7 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   const { page, places, hasList, productName: product_name, stepName } = row;
   const { listed, smsProduct } = useSmsProduct(props);
   const registered = useSelector(userSelectors.getBauPersonaRegistrato);
-  const components = useCms(row.content, { loader: false });
+  const components = useCms(row.content);
   /** Its code says which alert everything is about. */
   const [open, setOpen] = useState<{ code: AlertCode; isChanging?: boolean }>();
   const [withdrawing, setWithdrawing] = useState<{ code: AlertCode; isAsked: boolean }>();

@@ -61,7 +61,7 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
   const form = useForm({ mode: 'onChange', defaultValues: { phone: flow.hasSentCode ? '' : ownPhone() } });
   const { isValid } = useFormState({ control: form.control });
   // The last step's texts are the card's for all products.
-  const ofCard = useCms('CreditCardPaymentPrint', { loader: false });
+  const ofCard = useCms('CreditCardPaymentPrint');
   const isSlip = way !== 'codeline';
   const last = isSlip ? texts.slip : texts.codeline;
   const { amount, codeline } = texts;

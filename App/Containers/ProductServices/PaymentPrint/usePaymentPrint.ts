@@ -20,7 +20,7 @@ export type PaymentWay = 'slip' | 'codeline';
 export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps<PrintPage>) {
   const { page, productName, codelineProduct = productName, logName, content } = row;
   const dossier = useSelector(userSelectors.getPraticaSmall(dossierNumber, { withExpiry: !!params.scadenzaCarta }));
-  const components = useCms(content, { loader: false });
+  const components = useCms(content);
   const [isPrinting, setIsPrinting] = useState(false);
   const [isOther, setIsOther] = useState<boolean>();
   const [otherCents, setOtherCents] = useState<number | null>(null);

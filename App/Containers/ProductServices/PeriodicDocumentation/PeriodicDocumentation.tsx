@@ -20,7 +20,7 @@ export function PeriodicDocumentation(props: ProductPageProps<DocumentationPage,
   const { row, params } = props;
   const { product, page } = row;
   const { kind, documentation, failureText, isChanging, ...flow } = usePeriodicDocumentation(props);
-  const components = useCms(row.content, { loader: false });
+  const components = useCms(row.content);
   const of = (place: number) => components[place] ?? {};
 
   const phoneHelp = (place: number) => (

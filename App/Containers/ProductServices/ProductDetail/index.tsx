@@ -69,7 +69,7 @@ export function ProductDetail({
   onPressBack = () => navigateBack(),
   children,
 }: ProductDetailProps) {
-  const [text] = useCms(content, { loader: false });
+  const [text] = useCms(content);
   useEffect(() => trackState(page), [page]);
   return (
     <ZynSafeAreaColored>

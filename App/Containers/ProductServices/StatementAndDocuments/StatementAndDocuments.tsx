@@ -17,7 +17,7 @@ import { useStatementAndDocuments } from './useStatementAndDocuments';
 /** The statements and other letters that the bank has published for one product, to open and keep. */
 export function StatementAndDocuments(props: ProductPageProps<StatementPage>) {
   const { content, title } = props.row;
-  const [text] = useCms(content, { loader: false });
+  const [text] = useCms(content);
   const { documents, ofTolvena, download } = useStatementAndDocuments(props);
   const rows = (list: BankDocument[]) =>
     list.map((document, index) => (

@@ -31,7 +31,7 @@ export interface HistoryProps {
 
 /** Titles come from the list's document; the second component is for the list of all repayments. */
 function useTitles({ content, repayment }: MovementList, details: boolean) {
-  const [first, second] = useCms(content, { loader: false });
+  const [first, second] = useCms(content);
   if (details)
     return { bigTitle: cmsText(second?.title, serviceTexts.allRepayments), backButtonText: texts.repayments.title };
   return {

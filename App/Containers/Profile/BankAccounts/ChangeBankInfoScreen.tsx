@@ -38,7 +38,7 @@ function messageFor({ kind, code, description }: Problem): string | undefined {
 export const ChangeBankInfoScreen = () => <WithProfile title={texts.title}>{() => <Form />}</WithProfile>;
 
 function Form() {
-  const components = useCms('ChangeBankInfo', { loader: false });
+  const components = useCms('ChangeBankInfo');
   const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
   const isBancario = useSelector(userSelectors.getIsBancario);
   const [isDone, setIsDone] = useState(false);

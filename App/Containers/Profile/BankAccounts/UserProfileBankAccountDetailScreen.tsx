@@ -14,7 +14,7 @@ const TITLE = 'Coordinate bancarie';
 
 /** The accounts that the bank has on record with the customer's data. */
 export function UserProfileBankAccountDetailScreen() {
-  const [text] = useCms('UserDataBankAccount', { loader: false });
+  const [text] = useCms('UserDataBankAccount');
   useEffect(() => trackState(PAGE), []);
   const ibans = useRead(IBANS, getIbanBanks, {
     onFail: (failure) =>

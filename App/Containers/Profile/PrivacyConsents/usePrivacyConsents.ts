@@ -25,7 +25,7 @@ function messageFor({ kind, failure, code }: Problem): string | undefined {
 }
 
 export function usePrivacyConsents() {
-  const components = useCms('UserProfilePrivacy', { html: true, loader: false });
+  const components = useCms('UserProfilePrivacy', { html: true });
   const [page, setPage] = useState<'intro' | 'modify' | 'confirmation'>('intro');
   const [chosen, setChosen] = useState<Partial<Privacy>>();
   useEffect(() => trackState(PAGE), []);

@@ -47,7 +47,7 @@ export const useProfileEdit = (
   { hasIntroduction = false, wanted }: Options = {},
 ) => {
   const { page: trackingPath, startName, endName = 'Hai effettuato la modifica', log, service, steps } = edit;
-  const components = useCms(edit.content, { loader: false });
+  const components = useCms(edit.content);
   const isBancario = useSelector(userSelectors.getIsBancario);
   const [page, setPage] = useState<'intro' | 'edit' | 'confirmation'>(() =>
     hasIntroduction && !(wanted === 'edit' && !needsToken()) ? 'intro' : 'edit',

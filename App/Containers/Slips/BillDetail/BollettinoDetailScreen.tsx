@@ -34,7 +34,7 @@ export const BollettinoDetailScreen = ({ route }: ScreenProps<'BollettinoDetail'
 
 /** A slip or a MAV that the customer has paid, or is about to. */
 function BillPage({ bill }: { bill: Bill }) {
-  const components = useCms('BollettiniIndex', { loader: false });
+  const components = useCms('BollettiniIndex');
   const accounts = useSelector(userSelectors.getBankAccountLight);
   const account = accounts.find((one) => hasNumber(one, bill.senderCurrentAccount?.accountNumber));
   const [isAsking, setIsAsking] = useState(false);

@@ -40,7 +40,7 @@ export function RataZyneraScreen() {
 }
 
 function Dues({ loans, cards, select }: InstalmentPayment) {
-  const [text] = useCms('RataZynera', { loader: false });
+  const [text] = useCms('RataZynera');
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const list = (title: string, dues: Due[]) =>
     dues.length > 0 && (
@@ -92,7 +92,7 @@ function DueRow({ due: { kind, dossier }, onPress }: { due: Due; onPress: () => 
 
 function Step(payment: InstalmentPayment & { due: Due }) {
   const { due, choice, choose, setCents, isReady, pay, close } = payment;
-  const components = useCms('RataZynera', { loader: false });
+  const components = useCms('RataZynera');
   const isCard = due.kind === 'card';
   const { importoMensilitaReale, importoFinanziato, datiCarta } = due.dossier;
   const rows: DetailRow[] = [

@@ -34,7 +34,7 @@ export function BollettinoMavRavScreen({ route }: ScreenProps<'BollettinoMavRav'
 
 function MavForm(given: NonNullable<Routes['BollettinoMavRav']>) {
   const flow = useBollettinoMavRav(given);
-  const done = useCms('BollettinoMavRav', { loader: false })[7];
+  const done = useCms('BollettinoMavRav')[7];
   if (!flow.isDone) return <Steps flow={flow} />;
   return (
     <ConfirmationPage
@@ -52,7 +52,7 @@ function MavForm(given: NonNullable<Routes['BollettinoMavRav']>) {
 
 /** In the order of the steps; a step says here how it is left, and what it waits for. */
 function useItems(flow: MavFlow): StepFlowItem[] {
-  const components = useCms('BollettinoMavRav', { loader: false });
+  const components = useCms('BollettinoMavRav');
   const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
   const { isSingle, isReady, hasOffer, reach, leave } = flow;
   const isEmpty = flow.accounts.length === 0;

@@ -13,7 +13,7 @@ const page = 'homebanking.pagamenti.bollettini';
 
 /** Where customers pay postal slips, MAVs and RAVs, and see what has become of those that they have paid. */
 export function BollettinoIndexScreen() {
-  const [text] = useCms('BollettiniIndex', { loader: false });
+  const [text] = useCms('BollettiniIndex');
   const tab = useBillTab();
   const [isInfoOpen, setIsInfoOpen] = useState(false);
   const gate = useOperationGate({

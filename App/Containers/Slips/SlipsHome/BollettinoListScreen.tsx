@@ -4,7 +4,7 @@ import { texts } from './texts';
 import { useBillTab } from './useBillTab';
 
 export function BollettinoListScreen() {
-  const [, text] = useCms('BollettiniIndex', { loader: false });
+  const [, text] = useCms('BollettiniIndex');
   const tab = useBillTab();
   const { title, back } = texts.list;
   return <PaymentList title={cmsText(text?.title, title)} backText={back} tabs={[{ ...tab, hasFilter: true }]} />;

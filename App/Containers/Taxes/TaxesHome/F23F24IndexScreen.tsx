@@ -10,7 +10,7 @@ const page = 'homebanking.pagamenti.f23F24';
 
 /** Where customers pay taxes, and see what has become of those that they have paid. */
 export function F23F24IndexScreen() {
-  const [text] = useCms('F23F24PaymentComponent', { loader: false });
+  const [text] = useCms('F23F24PaymentComponent');
   const tab = useTaxTab();
   useEffect(() => trackState(page), []);
   const { title, backButton, button1, button2, button3, button4, titleSection, viewAll } = texts.index;

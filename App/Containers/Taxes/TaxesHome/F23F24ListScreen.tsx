@@ -6,7 +6,7 @@ import { texts } from './texts';
 import { useTaxTab } from './useTaxTab';
 
 export function F23F24ListScreen() {
-  const [, text] = useCms('F23F24PaymentComponent', { loader: false });
+  const [, text] = useCms('F23F24PaymentComponent');
   const tab = useTaxTab();
   useEffect(() => trackState('homebanking.pagamenti.f23F24.listaF23F24'), []);
   const { title, backButton } = texts.listaF23F24;

@@ -32,7 +32,7 @@ export function PhoneRechargeNewScreen({ route }: ScreenProps<'PhoneRechargeNew'
 
 function TopUpForm({ old }: { old: TopUp | undefined }) {
   const flow = useNewTopUp(old);
-  const components = useCms('PhoneRechargeNew', { loader: false });
+  const components = useCms('PhoneRechargeNew');
   const { title, button } = texts.confirmation;
   if (!flow.isDone) return <Steps flow={flow} />;
   return (
@@ -48,7 +48,7 @@ const CONTACT = 1;
 
 /** In the order of the steps. */
 function useItems(flow: TopUpFlow): StepFlowItem[] {
-  const components = useCms('PhoneRechargeNew', { loader: false });
+  const components = useCms('PhoneRechargeNew');
   const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
   const { person, isCard, isSingle } = flow;
   const { next } = texts;

@@ -15,7 +15,7 @@ const at = { page, step_name: title, log: 'PhoneRechargeIndex' } as const;
 
 /** Where customers top up phones, and see which they have topped up. */
 export function PhoneRechargeIndexScreen() {
-  const [text] = useCms('PhoneRechargeIndex', { loader: false });
+  const [text] = useCms('PhoneRechargeIndex');
   const read = useTopUps(page);
   useFreshRegistry(at);
   const gate = useOperationGate({ token: 'partnerBank', registry: 'onEntry', at });

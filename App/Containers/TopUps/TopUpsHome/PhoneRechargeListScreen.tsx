@@ -13,7 +13,7 @@ import { texts } from './texts';
 const page = 'homebanking.pagamenti.ricaricheTelefoniche.listaRicaricheTelefoniche';
 
 export function PhoneRechargeListScreen() {
-  const [, text] = useCms('PhoneRechargeIndex', { loader: false });
+  const [, text] = useCms('PhoneRechargeIndex');
   const read = useTopUps(page);
   const operators = useOperators(useSelector(userSelectors.getNdg), {
     onFail: (failure) =>

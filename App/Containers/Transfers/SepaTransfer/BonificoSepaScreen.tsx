@@ -37,7 +37,7 @@ function BonificoSepa(given: TakenUp<TransferDetail>) {
 
 /** In the order of the steps; a step says here how it is left, and what it waits for. */
 function useItems(flow: SepaFlow): StepFlowItem[] {
-  const [account] = useCms('BonificoSepa', { loader: false });
+  const [account] = useCms('BonificoSepa');
   const { payeeStep, instalments, method, isReady } = flow;
   const banner: StepFlowItem = {
     hasHeaderChildren: !!flow.account,

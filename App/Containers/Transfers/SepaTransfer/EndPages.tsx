@@ -17,7 +17,7 @@ const { confirmation, limit, unknown, otherMethod, cancelDrawer } = texts;
 
 /** What stands in the flow's place once it can't go on, or has come to its end. */
 export function EndPages({ end, flow }: { end: EndPage | 'confirmation'; flow: SepaFlow }) {
-  const done = useCms('BonificoSepa', { loader: false })[9];
+  const done = useCms('BonificoSepa')[9];
   switch (end) {
     case 'otherMethod':
       return <OtherMethod flow={flow} />;
@@ -45,7 +45,7 @@ export function EndPages({ end, flow }: { end: EndPage | 'confirmation'; flow: S
 
 /** The bank sends nothing at once to somebody who has never had an ordinary transfer. */
 function OtherMethod({ flow }: { flow: SepaFlow }) {
-  const text = useCms('BonificoSepa', { loader: false })[7];
+  const text = useCms('BonificoSepa')[7];
   const [isLeaving, setIsLeaving] = useState(false);
   useBackNavigation(() => {
     setIsLeaving(true);

@@ -52,7 +52,7 @@ export function useBonificiScreen(transfer: TransferSummary) {
   const { category, dossierNumber, identificationKey } = transfer;
   const step_name = titleOf(transfer);
   const at = { page: 'homebanking.pagamenti.bonifici', step_number: 1, step_name } as const;
-  const deletedText = useCms('BankTransferComponent', { loader: false })[2];
+  const deletedText = useCms('BankTransferComponent')[2];
   /** What can be done is what could be done when the customer came. */
   const [now] = useState(getCurrentDate);
   const account = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));

@@ -30,7 +30,7 @@ const allKinds = Object.keys(kinds) as Kind[];
 
 /** Where customers send money to others, and see what they have sent. */
 export function BonificiIndexScreen() {
-  const components = useCms('BankTransferComponent', { loader: false });
+  const components = useCms('BankTransferComponent');
   const tabs = useBonificiTabs();
   const [isChoosing, setIsChoosing] = useState(false);
   const [kind, setKind] = useState<Kind>();

@@ -6,7 +6,7 @@ import { texts } from './texts';
 import { useBonificiTabs } from './useBonificiTabs';
 
 export function BonificiListScreen() {
-  const [, text] = useCms('BankTransferComponent', { loader: false });
+  const [, text] = useCms('BankTransferComponent');
   const tabs = useBonificiTabs();
   useEffect(() => trackState('homebanking.pagamenti.bonifici.listaBonifici'), []);
   const { title, backButton } = texts.listaBonifici;
