@@ -200,6 +200,14 @@ test('a MAV that may have been paid is not paid a second time', async () => {
   expect(customer.orders).toHaveLength(before + 1);
 });
 
+test('who has no account that could pay a MAV is led back', async () => {
+  await logIn(bank, 'marco.villa');
+  await renderScreen('BollettinoMavRav');
+  await screen.findByText('Non ci sono prodotti abilitati');
+  await press('Torna indietro');
+  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('BollettinoIndex'));
+});
+
 test('whoever pays for somebody whom the bank does not name says who it is', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   await renderScreen('BollettinoMavRav');
@@ -214,6 +222,21 @@ test('whoever pays for somebody whom the bank does not name says who it is', asy
   await type('Codice identificativo', '12345678901234567');
   await goOn('Inserisci la causale');
   await goOn('Conferma i tuoi dati');
+  await type('Nome e cognome o ragione sociale', 'Ada Villa');
+  // What was typed for one account says nothing of the next.
+  await goBack('Inserisci la causale');
+  await press('Codice identificativo');
+  await screen.findByRole('heading', { name: /Scegli il codice/ });
+  await goBack("Scegli l'importo");
+  await goBack('Scegli il prodotto');
+  for (const account of [customer.accounts[0], held]) {
+    fireEvent.press(await screen.findByRole('radio', { name: new RegExp(account?.iban ?? '') }));
+  }
+  await goOn("Scegli l'importo");
+  await goOn(/Scegli il codice/);
+  await goOn('Inserisci la causale');
+  await goOn('Conferma i tuoi dati');
+  expect((await screen.findByLabelText('Nome e cognome o ragione sociale')).props.value).toBe('');
   await type('Nome e cognome o ragione sociale', 'Ada Villa');
   await press('Avanti');
   await screen.findByRole('heading', { name: 'Riepilogo' });

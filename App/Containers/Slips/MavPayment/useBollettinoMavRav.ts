@@ -170,7 +170,11 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
     page,
     accounts,
     account,
-    choose,
+    /** Another account may be somebody else's. */
+    choose: (dossierNumber: string) => {
+      if (dossierNumber !== account?.dossierNumber) change({ name: undefined });
+      choose(dossierNumber);
+    },
     isSingle,
     hasOffer,
     values,
