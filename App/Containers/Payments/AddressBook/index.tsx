@@ -36,6 +36,8 @@ interface AddressBookProps<Entry> {
   keyOf: (entry: Entry) => string;
   /** The name, and what stands under it. */
   linesOf: (entry: Entry) => [title: string, ...lines: string[]];
+  /** Which entries can be chosen at all; without it, every one. */
+  isListed?: (entry: Entry) => boolean;
   /** What the bank wants to know besides when somebody is deleted. */
   queryOf: (entry: Entry) => Record<string, string>;
   onChoose: (entry: Entry) => void;
@@ -52,7 +54,7 @@ const has = (typed: string) => {
 
 /** Whom the customer has saved: to choose, to find, and to delete by moving the row aside; or somebody new. */
 export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookProps<Entry>) {
-  const { kind, texts, keyOf, linesOf, queryOf, onChoose, onNew, head } = props;
+  const { kind, texts, keyOf, linesOf, isListed = () => true, queryOf, onChoose, onNew, head } = props;
   const book = useAddressBook<Entry>(kind);
   const [search, setSearch] = useState('');
   const [leaving, setLeaving] = useState<Entry>();
@@ -73,13 +75,16 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
     confirm({ kind, key: keyOf(entry), query: queryOf(entry) }).catch(() => {});
   }
 
-  const hasEntries = !!book.data?.length;
+  const entries = book.data?.filter(isListed);
+  const hasEntries = !!entries?.length;
+  /** Two numbers with stars in them may look the same. */
+  const rowOf = (entry: Entry) => [keyOf(entry), ...linesOf(entry)].join(' ');
   return (
     <ZynContainer scrollDisabled>
       <GestureHandlerRootView style={styles.fill}>
         <FlatList
-          data={book.data?.filter(has(search))}
-          keyExtractor={keyOf}
+          data={entries?.filter(has(search))}
+          keyExtractor={rowOf}
           keyboardShouldPersistTaps="handled"
           onScrollBeginDrag={closeRow}
           contentContainerStyle={styles.list}
@@ -106,7 +111,7 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
           }
           ListFooterComponent={
             hasEntries ? undefined : (
-              <ReadState read={book} empty={texts.empty}>
+              <ReadState read={{ ...book, data: entries }} empty={texts.empty}>
                 {() => null}
               </ReadState>
             )
@@ -116,7 +121,7 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
             const choose = () => (isRowOpen ? closeRow() : onChoose(item));
             const ask = () => (texts.removal ? setLeaving(item) : remove(item));
             return (
-              <SwipeRow label={title} onPress={choose} onDelete={ask} {...heed(keyOf(item))}>
+              <SwipeRow label={title} onPress={choose} onDelete={ask} {...heed(rowOf(item))}>
                 {(press) => (
                   <Pressable
                     role="button"

@@ -40,6 +40,8 @@ export function ContactStep({ step }: { step: PhoneContactState }) {
           [person?.name, person?.lastName].filter(Boolean).join(' '),
           rivedoNumber ?? '',
         ]}
+        // The bank goes by the whole name where it hides a part of the number.
+        isListed={({ contact: person }) => !!person?.lastName}
         queryOf={queryOf}
         onChoose={step.take}
         onNew={step.type}
