@@ -165,9 +165,9 @@ export class Bank {
 
   private async take(request: BankRequest): Promise<BankAnswer> {
     const call = read(request);
+    sweepAccounts(this.customers, this.now());
     settle(this.customers, this.now());
     accountPending(this.customers, this.now());
-    sweepAccounts(this.customers, this.now());
     settlePolicies(this.customers, this.now());
     deliverCards(this.customers, this.now());
     this.counts[call.path] = (this.counts[call.path] ?? 0) + 1;

@@ -1,6 +1,7 @@
 import type { Customer } from './customer';
+import { settle } from './orders';
+import { accountPending, balanceOf, post } from './products';
 import { referenceOf } from './savings';
-import { balanceOf, post } from './products';
 
 /** What a current account holds above a threshold goes to its deposit account at the end of each month. */
 
@@ -26,26 +27,27 @@ const nextSweep = (time: number) => {
 export const depositBehind = (customer: Customer, iban: string) =>
   customer.accounts.find((account) => account.kind === 'deposit' && referenceOf(customer, account) === iban);
 
+/** The first that is due comes first, with the ledgers as they are at its moment. */
 export function sweepAccounts(customers: Customer[], now: number): void {
-  for (const customer of customers) {
-    for (const account of customer.accounts) {
-      const { sweep } = account;
-      if (!sweep) continue;
-      for (let due = nextSweep(sweep.sweptTo); due <= now; due = nextSweep(due)) {
-        sweep.sweptTo = due;
-        const deposit = depositBehind(customer, account.iban);
-        const above = balanceOf(account) - (sweep.threshold ?? Infinity) * 100;
-        if (!deposit || above <= 0) continue;
-        const movement = {
-          at: due,
-          cause: '34',
-          provenance: '0821',
-          title: 'Darvessa',
-          text: 'TRASFERIMENTO DARVESSA',
-        };
-        post(account, { ...movement, cents: -above });
-        post(deposit, { ...movement, cents: above });
-      }
-    }
+  for (;;) {
+    const [next] = customers
+      .flatMap((customer) =>
+        customer.accounts.flatMap((account) =>
+          account.sweep ? [{ customer, account, sweep: account.sweep, due: nextSweep(account.sweep.sweptTo) }] : [],
+        ),
+      )
+      .filter(({ due }) => due <= now)
+      .toSorted((a, b) => a.due - b.due);
+    if (!next) return;
+    const { customer, account, sweep, due } = next;
+    settle(customers, due);
+    accountPending(customers, due);
+    sweep.sweptTo = due;
+    const deposit = depositBehind(customer, account.iban);
+    const above = balanceOf(account) - (sweep.threshold ?? Infinity) * 100;
+    if (!deposit || above <= 0) continue;
+    const movement = { at: due, cause: '34', provenance: '0821', title: 'Darvessa', text: 'TRASFERIMENTO DARVESSA' };
+    post(account, { ...movement, cents: -above });
+    post(deposit, { ...movement, cents: above });
   }
 }
