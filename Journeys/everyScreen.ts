@@ -23,7 +23,7 @@ export const visitors: Record<'ZYNERA' | 'TRIVEX', [customer: string, screens: R
     ],
     ['nadia.costa', /Doconomy|Lifestyle|Request|Richiest|ArchivioDocumenti/],
     ['irene.marini', /Message|Promotion|ZyneraClub/],
-    ['alma.ricci', /Tolvena|Bicanto/],
+    ['alma.ricci', /Tolvena|Bicanto|Ulvesta/],
     ['nora.ferri', /F23|F24|Bollettino|PhoneRecharge/],
     ['lia.moretti', /^DirectCharges/],
     ['tina.fabbri', /^UserProfileEditToken$/],
