@@ -26,18 +26,18 @@ import { loans } from './loans';
 import { login } from './login';
 import { password } from './password';
 import { people } from './people';
+import { portabilities } from './portabilities';
 import { profile } from './profile';
 import { push } from './push';
 import { recovery } from './recovery';
-import { portabilities } from './portabilities';
 import { registration } from './registration';
 import { repaymentSlips } from './repaymentSlips';
 import { repaymentChanges } from './repaymentChanges';
 import { reports } from './reports';
 import { savings } from './savings';
 import { settings } from './settings';
-import { startup } from './startup';
 import { simulator } from './simulator';
+import { startup } from './startup';
 import { statements } from './statements';
 import { sweeps } from './sweeps';
 import { taxes } from './taxes';
@@ -65,19 +65,19 @@ export const services: Module[] = [
   transfers,
   transferOrders,
   directDebits,
-  addressBooks,
   instalments,
   savings,
-  taxes,
-  simulator,
   depositAccounts,
   cashDeposits,
-  topUps,
-  bills,
   drafts,
   sweeps,
-  cards,
   portabilities,
+  simulator,
+  taxes,
+  bills,
+  topUps,
+  addressBooks,
+  cards,
   cardUses,
   cardRequests,
   creditCards,
