@@ -293,8 +293,8 @@ async function openTransfer({ key, payer, cents, kind }: Customer['orders'][numb
   await renderScreen('BonificoDetail', { transfer });
 }
 
-test('a booked transfer is changed in its place', async () => {
-  const { key } = booked();
+test('a booked transfer is changed in its place, and stays on its day', async () => {
+  const { key, day } = booked();
   const count = customer.orders.length;
   await openTransfer(booked());
   await press('Modifica');
@@ -309,13 +309,12 @@ test('a booked transfer is changed in its place', async () => {
   await press('Avanti');
   await screen.findByDisplayValue('Corso di vela');
   expect(screen.queryByRole('button', { name: 'Rateizza il tuo bonifico' })).toBeNull();
-  fill('Data di esecuzione', '20032026');
   await press('Avanti');
   await confirm();
   await screen.findByText('Il bonifico è stato inserito!');
   expect(customer.orders).toHaveLength(count);
   const changed = customer.orders.find((order) => order.key === key);
-  expect([changed?.cents, changed?.state, printDate(changed?.day)]).toEqual([2_010, 'booked', '20/03/2026']);
+  expect([changed?.cents, changed?.state, printDate(changed?.day)]).toEqual([2_010, 'booked', printDate(day)]);
 });
 
 test('what an old transfer has that will not do any more is told at once', async () => {

@@ -43,11 +43,12 @@ interface Values {
 const methodBefore = ({ urgencyFlag }: TransferDetail): TipoUrgenzaBonifico =>
   urgencyFlag === '1' ? 'URGENTE' : urgencyFlag === 'instant' ? 'ISTANTANEO' : 'ORDINARIO';
 
-const firstValues = ({ mov }: TakenUp<TransferDetail>): Values => ({
+const firstValues = ({ mov, repeat }: TakenUp<TransferDetail>): Values => ({
   cents: mov ? centsOf(mov.amount) : null,
   payee: mov && payeeBefore(mov.recipient ?? {}, mov.recipientCurrentAccount),
   method: mov && methodBefore(mov),
-  day: firstMoment(dayRules.transfer),
+  // What is changed stays on its day unless the customer says otherwise.
+  day: firstMoment(dayRules.transfer, (!repeat && mov?.executionDate) || undefined),
   reason: mov?.reason ?? '',
 });
 
