@@ -1,27 +1,61 @@
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
+import { lineWidth, marks } from '../App/Components/ZynLogo/marks';
+import { Palette } from '../App/Theme/palette';
 import { findBrowser } from '../Journeys/browser';
 
 /**
- * Makes the content service's pictures from its drawings: phones show no SVG in a picture's place. Run it after changing
- * one: `node --import tsx scripts/drawings.ts`
+ * Makes the pictures that have to be PNGs from drawings: those of the content service, since phones show no SVG in a
+ * picture's place, and the icons of both editions. Run it after changing one: `node --import tsx scripts/drawings.ts`
  */
 const content = join(__dirname, '../Sandbox/content');
-const SCALE = 2;
+const phones = join(__dirname, '../Phones');
 
-async function draw() {
+interface Picture {
+  path: string;
+  drawing: string;
+  width: number;
+  height: number;
+  scale: number;
+}
+
+function contentPicture(name: string): Picture {
+  const drawing = readFileSync(join(content, 'drawings', name), 'utf8');
+  const [, width, height] = /viewBox="0 0 (\d+) (\d+)"/.exec(drawing) ?? [];
+  const path = join(content, 'pictures', name.replace('.svg', '.png'));
+  return { path, drawing, width: Number(width), height: Number(height), scale: 2 };
+}
+
+/** `icon` fills its square: iPhones round it. `mark` leaves the rim that Android cuts away, and has no ground. */
+function phonePictures(edition: keyof typeof marks): Picture[] {
+  const { ground, lines, accent } = marks[edition];
+  const draw = (name: string, board: string, below = '') => ({
+    path: join(phones, edition, `${name}.png`),
+    drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${board}" fill="none" stroke-width="${lineWidth}"
+      stroke-linecap="round" stroke-linejoin="round">${below}<path d="${lines}" stroke="${Palette.ink.white}"/><path
+      d="${accent}" stroke="${Palette.ink.yellow}"/></svg>`,
+    width: 1024,
+    height: 1024,
+    scale: 1,
+  });
+  return [draw('icon', '0 0 60 60', `<path d="M0 0h60v60H0z" fill="${ground}"/>`), draw('mark', '-15 -15 90 90')];
+}
+
+async function draw(pictures: Picture[]) {
   const browser = await chromium.launch({ executablePath: findBrowser() });
-  const page = await browser.newPage({ deviceScaleFactor: SCALE });
-  mkdirSync(join(content, 'pictures'), { recursive: true });
-  for (const name of readdirSync(join(content, 'drawings'))) {
-    const drawing = readFileSync(join(content, 'drawings', name), 'utf8');
-    const [, width, height] = /viewBox="0 0 (\d+) (\d+)"/.exec(drawing) ?? [];
-    await page.setViewportSize({ width: Number(width), height: Number(height) });
+  for (const { path, drawing, width, height, scale } of pictures) {
+    const page = await browser.newPage({ deviceScaleFactor: scale, viewport: { width, height } });
     await page.setContent(`<style>body { margin: 0 } svg { display: block }</style>${drawing}`);
-    await page.screenshot({ path: join(content, 'pictures', name.replace('.svg', '.png')), omitBackground: true });
+    mkdirSync(join(path, '..'), { recursive: true });
+    await page.screenshot({ path, omitBackground: true });
+    await page.close();
   }
   await browser.close();
 }
 
-void draw();
+void draw([
+  ...readdirSync(join(content, 'drawings')).map(contentPicture),
+  ...phonePictures('Zynera'),
+  ...phonePictures('Trivex'),
+]);

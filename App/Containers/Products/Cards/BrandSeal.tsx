@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Path, Svg } from '../../../Assets/svg';
-import { marks } from '../../../Components/ZynLogo';
+import { lineWidth, marks } from '../../../Components/ZynLogo/marks';
 import { Palette } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
 
@@ -11,7 +11,7 @@ export const BrandSeal = ({ brand = isTrivexApp() ? 'Trivex' : 'Zynera' }: { bra
   <View aria-hidden pointerEvents="none" style={styles.paper}>
     <View style={styles.seal}>
       <Svg width={112} height={112} viewBox="14 14 32 32" fill="none" strokeLinecap="round" strokeLinejoin="round">
-        <Path d={marks[brand].lines + marks[brand].accent} stroke={Palette.tint.soft} strokeWidth={7} />
+        <Path d={marks[brand].lines + marks[brand].accent} stroke={Palette.tint.soft} strokeWidth={lineWidth} />
       </Svg>
     </View>
   </View>

@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict';
+import { execFile } from 'node:child_process';
+import { copyFileSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { describe, test } from 'node:test';
+import { promisify } from 'node:util';
+import { marks } from '../App/Components/ZynLogo/marks';
+import { trivexVersion, version } from '../App/Utils/settings';
+import { dependencies } from '../package.json';
+
+const root = join(__dirname, '..');
+
+/** Makes both native projects beside the tree. It needs no network, and none of the phones' tools. */
+async function makeProjects(APP: string): Promise<string> {
+  const folder = mkdtempSync(join(tmpdir(), 'phones-'));
+  for (const name of ['Phones', 'app.config.ts', 'node_modules']) symlinkSync(join(root, name), join(folder, name));
+  copyFileSync(join(root, 'package.json'), join(folder, 'package.json'));
+  const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_APP: APP };
+  const expo = join(root, 'node_modules/expo/bin/cli');
+  await promisify(execFile)(process.execPath, [expo, 'prebuild', '--no-install'], { cwd: folder, env });
+  return folder;
+}
+
+/** Each permission of a manifest, with the last Android version that it is for. */
+const permissionsIn = (manifest: string) =>
+  [...manifest.matchAll(/<uses-permission\s[^>]*>/g)].map(([tag]) => ({
+    name: /android:name="android\.permission\.(\w+)"/.exec(tag)?.[1],
+    until: /android:maxSdkVersion="(\d+)"/.exec(tag)?.[1],
+    removed: tag.includes('tools:node="remove"'),
+  }));
+
+/** As the build will merge them: the app's own manifest has the last word on what the libraries ask for. */
+function askedPermissions(manifest: string): string[] {
+  const own = permissionsIn(manifest);
+  const theirs = Object.keys(dependencies)
+    .map((name) => join(root, 'node_modules', name, 'android/src/main/AndroidManifest.xml'))
+    .flatMap((path) => (existsSync(path) ? permissionsIn(readFileSync(path, 'utf8')) : []))
+    .filter(({ name }) => !own.some((one) => one.name === name));
+  const asked = [...own, ...theirs].filter(({ removed }) => !removed);
+  return [...new Set(asked.map(({ name, until }) => (until ? `${name} until ${until}` : `${name}`)))].toSorted();
+}
+
+const editions = [
+  { name: 'Zynera', shownVersion: version, androidPackage: 'it/zynera/mobile' },
+  { name: 'Trivex', shownVersion: trivexVersion, androidPackage: 'it/zynera/trivex' },
+] as const;
+
+describe('the native projects', { concurrency: true }, () => {
+  for (const { name, shownVersion, androidPackage } of editions) {
+    test(name, async (t) => {
+      const folder = await makeProjects(name.toUpperCase());
+      t.after(() => rmSync(folder, { recursive: true }));
+      const read = (path: string) => readFileSync(join(folder, path), 'utf8');
+      const main = 'android/app/src/main';
+
+      // What is new here needs somebody who uses it, or a line among `blockedPermissions`.
+      assert.deepEqual(askedPermissions(read(`${main}/AndroidManifest.xml`)), [
+        'ACCESS_COARSE_LOCATION',
+        'ACCESS_FINE_LOCATION',
+        'ACCESS_NETWORK_STATE',
+        'CAMERA',
+        'INTERNET',
+        'POST_NOTIFICATIONS',
+        'READ_CONTACTS',
+        'READ_PHONE_STATE until 28',
+        'USE_BIOMETRIC',
+        'USE_FINGERPRINT',
+        'WRITE_EXTERNAL_STORAGE until 28',
+      ]);
+      const plist = read(`ios/${name}/Info.plist`);
+      const asked = [...plist.matchAll(/<key>NS(\w+)UsageDescription</g)].map(([, what]) => what);
+      assert.deepEqual(asked, ['Camera', 'Contacts', 'FaceID', 'PhotoLibrary']);
+      assert.match(plist, new RegExp(`<key>CFBundleShortVersionString</key>\\s*<string>${shownVersion}<`));
+
+      assert.match(
+        read(`${main}/java/${androidPackage}/MainApplication.kt`),
+        /\.retryOnConnectionFailure\(false\)[^]*\n {4}loadReactNative\(this\)/,
+      );
+
+      const colors = read(`${main}/res/values/colors.xml`);
+      for (const place of ['iconBackground', 'splashscreen_background']) {
+        assert.ok(
+          colors.toLowerCase().includes(`"${place.toLowerCase()}">${marks[name].ground.toLowerCase()}<`),
+          place,
+        );
+      }
+    });
+  }
+});
