@@ -1,6 +1,7 @@
 import { detectSensor } from '../Device/biometrics';
 import { getConsentStatus, isBannerDue, onConsentChange, showBanner } from '../Device/consent';
 import type { ConsentStatus } from '../Device/consent';
+import { startFocusKeys } from '../Device/focusKeys';
 import { actions, startListening, store } from '../Store';
 import type { RootState } from '../Store';
 import { startDeepLinks } from './deepLinks';
@@ -53,6 +54,7 @@ export function startRootServices(): Stop {
     startPush(),
     startInbox(),
     startDeepLinks(),
+    startFocusKeys(),
     // Nothing is asked of the phone before the customer has allowed it. The token's cryptography comes along, and the
     // first screen shows without waiting for that.
     follow(

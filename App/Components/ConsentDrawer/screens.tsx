@@ -3,7 +3,6 @@ import { Linking, Pressable, StyleSheet, View } from 'react-native';
 import { getConsentStatus, giveConsent, showPreferenceCentre } from '../../Device/consent';
 import { Palette, Radius, Space } from '../../Theme';
 import { settings } from '../../Utils/settings';
-import { chosenBySpace } from '../chosenBySpace';
 import { ZynButton } from '../ZynButton';
 import { ZynIconButton } from '../ZynIconButton';
 import { ZynText } from '../ZynText';
@@ -73,7 +72,6 @@ export function PreferenceCentre() {
           aria-checked={analysis}
           style={[styles.link, styles.top]}
           onPress={() => setAnalysis(!analysis)}
-          {...chosenBySpace(() => setAnalysis(!analysis))}
         >
           <ZynText as="label" style={styles.purposeTitle}>
             Strumenti di analisi

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { closeFeedbackForm, sendFeedback } from '../../Services/survey';
 import { Palette, Space } from '../../Theme';
-import { chosenBySpace } from '../chosenBySpace';
 import { ZynButton } from '../ZynButton';
 import { ZynIcon } from '../ZynIcon';
 import { ZynInputText } from '../ZynInputText';
@@ -44,7 +43,6 @@ export function FeedbackForm() {
             aria-label={name}
             aria-checked={rating === index + 1}
             onPress={() => setRating(index + 1)}
-            {...chosenBySpace(() => setRating(index + 1))}
             style={[styles.star, index < rating && styles.given]}
           >
             <ZynIcon

@@ -9,7 +9,6 @@ import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
 import { ZynPriceTag } from '../ZynPriceTag';
 import { ZynText } from '../ZynText';
-import { chosenBySpace } from '../chosenBySpace';
 
 export interface ZynCardProps {
   title?: string;
@@ -68,7 +67,6 @@ export function ZynCard(props: ZynCardProps) {
         aria-selected={isChoice ? undefined : selected || undefined}
         disabled={disabled}
         onPress={onPress}
-        {...(isChoice && chosenBySpace(disabled ? undefined : onPress))}
         style={({ pressed }) => [
           styles.panel,
           selected ? Palette.card.containerSelected : !props.noShadow && Palette.card.shadow,

@@ -3,7 +3,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Palette, Radius, Space } from '../../Theme';
 import { ZynText } from '../ZynText';
 import { ChoiceMark } from '../ChoiceMark';
-import { chosenBySpace } from '../chosenBySpace';
 
 interface ZynCardElencoPuntatoProps {
   title?: string;
@@ -31,7 +30,6 @@ export function ZynCardElencoPuntato(props: ZynCardElencoPuntatoProps) {
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
-      {...chosenBySpace(disabled ? undefined : onPress)}
       style={[
         styles.card,
         disabled && styles.disabled,

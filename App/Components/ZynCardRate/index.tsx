@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { font, Palette, Radius, Space } from '../../Theme';
 import { ChoiceMark } from '../ChoiceMark';
-import { chosenBySpace } from '../chosenBySpace';
 import { ZynPriceTag } from '../ZynPriceTag';
 import { ZynText } from '../ZynText';
 
@@ -28,7 +27,6 @@ export function ZynCardRate(props: ZynCardRateProps) {
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
-      {...chosenBySpace(disabled ? undefined : onPress)}
       style={[
         styles.card,
         selected ? Palette.card.containerSelected : Palette.card.shadow,

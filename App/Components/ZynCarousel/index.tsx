@@ -4,7 +4,6 @@ import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 're
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 import { Palette, Space } from '../../Theme';
 import { lateModule } from '../lateModule';
-import { walkedByArrows } from '../walkedByArrows';
 import { ZynText } from '../ZynText';
 import type { MonthsProps } from './Months';
 import { snapping } from './snapping';
@@ -118,7 +117,7 @@ export function ZynCarousel(props: ZynCarouselProps) {
 }
 
 const Dots = ({ count, index, onMove }: { count: number; index: number; onMove: (index: number) => void }) => (
-  <View role="tablist" {...walkedByArrows} style={styles.dots}>
+  <View role="tablist" style={styles.dots}>
     {Array.from({ length: count }, (_, position) => (
       <Pressable
         key={position}

@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { font, Palette, Space } from '../../Theme';
-import { chosenBySpace } from '../chosenBySpace';
 import { ZynIcon } from '../ZynIcon';
 import { ZynText } from '../ZynText';
 
@@ -22,7 +21,6 @@ export function ZynCheckbox({ checked, onPress, text, longText, disabled = false
       aria-checked={checked}
       disabled={disabled}
       onPress={onPress}
-      {...chosenBySpace(disabled ? undefined : onPress)}
       style={[styles.row, longText && styles.rowLong]}
     >
       <ZynIcon name={checked ? 'icon-form-checkbox-filled' : 'icon-form-checkbox-empty'} fontSize={28} color={colour} />

@@ -1,7 +1,6 @@
 import { useId } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Palette } from '../../Theme';
-import { chosenBySpace } from '../chosenBySpace';
 import { ZynIcon } from '../ZynIcon';
 import { FieldButton } from './FieldButton';
 import { FieldFrame } from './FieldFrame';
@@ -37,7 +36,6 @@ export function ShownText(field: ZynInputTextProps) {
           {...{ 'aria-describedby': id }}
           aria-expanded={false}
           onPress={onIconPress}
-          {...chosenBySpace(onIconPress)}
           style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
         >
           {icon && (

@@ -2,7 +2,6 @@ import { cloneElement, isValidElement } from 'react';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { walkedByArrows } from '../walkedByArrows';
 
 interface Option {
   selected?: boolean;
@@ -27,7 +26,7 @@ export function ZynRadioGroup<Value = number>(props: ZynRadioGroupProps<Value>) 
   const { children, selected, onChangeSelected, values = children.map((_, index) => index as Value) } = props;
   const chosen = values.findIndex((value) => value === selected);
   return (
-    <View role="radiogroup" aria-label={props.label} {...walkedByArrows} style={props.style}>
+    <View role="radiogroup" aria-label={props.label} style={props.style}>
       {children.map((option, index) => {
         if (!isValidElement<Option>(option)) return <View key={index} />;
         const choose = () => onChangeSelected?.(values[index] as Value);

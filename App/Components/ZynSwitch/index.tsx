@@ -3,7 +3,6 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Palette, Radius, Space } from '../../Theme';
 import { ZynText } from '../ZynText';
-import { chosenBySpace } from '../chosenBySpace';
 
 interface ZynSwitchProps {
   isOn: boolean;
@@ -37,7 +36,6 @@ export function ZynSwitch({ isOn, onToggle, disabled = false, label, name = labe
         aria-label={name}
         disabled={disabled}
         onPress={toggle}
-        {...chosenBySpace(disabled ? undefined : toggle)}
         style={styles.touch}
       >
         <View style={[styles.track, active && styles.trackOn]}>

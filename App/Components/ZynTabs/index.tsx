@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { font, Palette, Radius, Space } from '../../Theme';
-import { walkedByArrows } from '../walkedByArrows';
 import { ZynDot } from '../ZynDot';
 import { ZynText } from '../ZynText';
 
@@ -29,7 +28,7 @@ export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType
   }, [selectedIndex, tabWidth]);
 
   return (
-    <View role="tablist" {...walkedByArrows} style={[styles.band, greenType && styles.bandOnLight, style]}>
+    <View role="tablist" style={[styles.band, greenType && styles.bandOnLight, style]}>
       <ScrollView
         ref={strip}
         horizontal

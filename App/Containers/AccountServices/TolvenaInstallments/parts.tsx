@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { chosenBySpace } from '../../../Components/chosenBySpace';
 import { ZynDot } from '../../../Components/ZynDot';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynList } from '../../../Components/ZynList';
@@ -32,7 +31,6 @@ export const TransactionCheckbox = ({ movement, checked, onPress }: TransactionC
     role="checkbox"
     aria-checked={checked}
     onPress={onPress}
-    {...chosenBySpace(onPress)}
     style={({ pressed }) => [styles.row, checked && styles.ticked, pressed && styles.pressed]}
   >
     <ZynIcon

@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ChoiceMark } from '../../../Components/ChoiceMark';
-import { chosenBySpace } from '../../../Components/chosenBySpace';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynText } from '../../../Components/ZynText';
 import { Palette, Radius, Space } from '../../../Theme';
@@ -26,7 +25,6 @@ export function ZynOndevaCoverageCard(props: ZynOndevaCoverageCardProps) {
         aria-checked={selected}
         aria-label={`${title} ${subTitle}`}
         onPress={onPress}
-        {...chosenBySpace(onPress)}
         style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
       >
         <View style={styles.texts}>

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Pressable } from 'react-native';
 import { EmptyState } from '../../../Components/EmptyState';
 import { SeparatorLine } from '../../../Components/SeparatorLine';
-import { chosenBySpace } from '../../../Components/chosenBySpace';
 import { ZynInputText } from '../../../Components/ZynInputText';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
@@ -74,7 +73,6 @@ const Chip = ({ text, selected = false, onPress }: ChipProps) => (
     role="radio"
     aria-checked={selected}
     onPress={onPress}
-    {...chosenBySpace(onPress)}
     style={({ pressed }) => [styles.chip, selected && styles.chosen, pressed && styles.pressed]}
   >
     <ZynText as="label" style={[styles.chipText, selected && styles.chosenText]}>

@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { ChoiceMark } from '../../../Components/ChoiceMark';
-import { chosenBySpace } from '../../../Components/chosenBySpace';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
 import { SelectField } from '../../../Components/Form/SelectField';
 import { TextLink } from '../../../Components/TextLink';
@@ -108,7 +107,6 @@ const CardCheckbox = ({ text, selected, onPress }: CardCheckboxProps) => (
     role="checkbox"
     aria-checked={selected}
     onPress={onPress}
-    {...chosenBySpace(onPress)}
     style={[styles.card, selected ? Palette.card.containerSelected : Palette.card.shadow]}
   >
     <Text style={[styles.cardText, selected && styles.cardTextSelected]}>{text}</Text>

@@ -1,0 +1,41 @@
+/** What the space bar presses as well as Enter; the browser itself presses buttons. */
+const chosen = ['radio', 'checkbox', 'switch', 'tab', 'combobox'];
+
+const steps: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
+
+/**
+ * From one option or tab to the next, and round. Only the focus moves, since a choice can close the sheet that it stands
+ * in.
+ */
+function walk(from: Element, step: number): boolean {
+  const group = from.closest('[role="radiogroup"], [role="tablist"]');
+  const options = [...(group?.querySelectorAll<HTMLElement>('[role="radio"], [role="tab"]') ?? [])];
+  const at = options.findIndex((option) => option === from);
+  if (at < 0) return false;
+  options[(at + step + options.length) % options.length]?.focus();
+  return true;
+}
+
+function press(control: HTMLElement, key: string): boolean {
+  const role = control.getAttribute('role') ?? '';
+  // Without an address a link is none to the browser.
+  const isPressed = key === ' ' ? chosen.includes(role) : key === 'Enter' && control.matches('a:not([href])');
+  if (isPressed) control.click();
+  return isPressed;
+}
+
+function answer(event: KeyboardEvent): void {
+  const { target, key, repeat } = event;
+  if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return;
+  const step = steps[key];
+  if (step ? walk(target, step) : !repeat && press(target, key)) event.preventDefault();
+}
+
+/**
+ * Gives choices, tabs and links the keys that people know from every page. On the way down: what is pressed keeps its keys
+ * to itself on the way up.
+ */
+export function startFocusKeys(): () => void {
+  document.addEventListener('keydown', answer, true);
+  return () => document.removeEventListener('keydown', answer, true);
+}
