@@ -3,6 +3,8 @@ import type { Navigator } from '../App/Services/navigation';
 
 /** What React keeps of the page; only this much of it is used. */
 interface Fiber {
+  /** Of the topmost one: it knows what was drawn last. */
+  stateNode?: { current?: Fiber };
   child?: Fiber;
   sibling?: Fiber;
   memoizedProps?: {
@@ -20,11 +22,11 @@ interface Fiber {
  */
 export const showScreen = (page: Page, navigator: Navigator, name: string, params?: object): Promise<string[]> =>
   page.evaluate(
-    async ([route, state]) => {
+    async ([route, state, wanted]) => {
       const find = (isRoot: boolean) => {
         const root = document.getElementById('root') ?? document.body;
         const place = Object.keys(root).find((key) => key.startsWith('__reactContainer$')) ?? '';
-        const waiting = [(root as unknown as Record<string, Fiber>)[place]];
+        const waiting = [(root as unknown as Record<string, Fiber>)[place]?.stateNode?.current];
         while (waiting.length > 0) {
           const fiber = waiting.pop();
           const navigation = fiber?.memoizedProps?.navigation;
@@ -36,10 +38,11 @@ export const showScreen = (page: Page, navigator: Navigator, name: string, param
       };
       find(true)?.reset({ index: 0, routes: [{ name: route, state }] });
       for (;;) {
-        const shown = find(false);
-        if (shown) return shown.getState().routeNames;
+        const names = find(false)?.getState().routeNames;
+        // Until then the navigator from before is there.
+        if (names?.includes(wanted)) return names;
         await new Promise((resolve) => setTimeout(resolve, 10));
       }
     },
-    [`/${navigator}`, { index: 0, routes: [{ name, params }] }] as const,
+    [`/${navigator}`, { index: 0, routes: [{ name, params }] }, name] as const,
   );
