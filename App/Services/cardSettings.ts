@@ -29,14 +29,6 @@ export async function loadInControlSetting(
   return setting;
 }
 
-export async function loadPrepaidCardDetails<CardInfo>(cardId: string): Promise<CardInfo | undefined> {
-  const answer = await callChannelPlainService<{ cardInfo?: CardInfo }>('GET', 'CardManagementCards', {
-    pathParts: [cardId],
-    headers: await getFreshDeviceHeaders(),
-  });
-  return withoutErrors(answer)?.cardInfo;
-}
-
 interface CardOnItsWay {
   dossierNumber: string;
   /** A calendar date with the zone's offset: "2027-02-28+01:00". */

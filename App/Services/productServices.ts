@@ -1,21 +1,18 @@
 import { store, useSelector } from '../Store';
 import { getServiceOption } from '../Utils/productCatalog';
-import type { ServiceKey, ServiceOption, ServiceRequest } from '../Utils/productCatalog';
+import type { ServiceKey, ServiceRequest } from '../Utils/productCatalog';
 import { navigateByName } from './navigation';
 
-/** A service's menu entry, or null while it is switched off for the customer's agreement. */
-export function getSingleServiceOption(service: ServiceKey | ServiceRequest): ServiceOption | null {
+/** Whether a service is switched on for the customer's agreement. */
+export function getIsServiceEnabled(service: ServiceKey): boolean {
   const { disabledServices, agreement } = store.getState().user;
-  return getServiceOption(service, { disabledServices, agreement, open: navigateByName });
+  return getServiceOption(service, { disabledServices, agreement, open: navigateByName }) !== null;
 }
 
-/** The entries of those that are switched on. */
-export const getEnabledServices = (services: (ServiceKey | ServiceRequest)[]): ServiceOption[] =>
-  services.flatMap((service) => getSingleServiceOption(service) ?? []);
-
-export const getIsServiceEnabled = (service: ServiceKey): boolean => getSingleServiceOption(service) !== null;
-
-/** The same for what stays on the screen: it is drawn anew when the bank switches a service off or on. */
+/**
+ * The menu entries of those that are switched on. What asks by this hook is drawn anew when the bank switches a service
+ * off or on.
+ */
 export function useProductServices() {
   const { disabledServices, agreement } = useSelector(({ user }) => user);
   const optionOf = (service: ServiceKey | ServiceRequest) =>

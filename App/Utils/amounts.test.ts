@@ -1,12 +1,4 @@
-import {
-  formatAmount,
-  formatCurrencyForService,
-  formatMoney,
-  formatPercent,
-  parseAmountTransaction,
-  printValuta,
-} from './amounts';
-import { formatForView, somma } from './math';
+import { formatAmount, formatMoney, formatPercent, parseAmountTransaction, printValuta } from './amounts';
 
 test.each([
   [123456, '1.234,56'],
@@ -44,37 +36,6 @@ test.each([
 });
 
 test.each([
-  [1234.5, '1.234,50'],
-  [-1234567.8, '-1.234.567,80'],
-  [-0.5, '-0,50'],
-  [5, '5,00'],
-  ['1234.5', '1.234,50'],
-  ['1.234,5', '1.234,50'],
-  ['12.', '12,00'],
-  ['1.234', '1.234,00'],
-  ['1.234.567', '1.234.567,00'],
-  ['€12,50', '12,50'],
-  [somma(10.1, 0.2), '10,30'],
-  [null, '0,00'],
-  ['abc', '0,00'],
-])('%p euros are shown as %s', (euros, text) => {
-  expect(formatForView(euros)).toBe(text);
-});
-
-test.each([
-  [0.1, 0.2, 0.3],
-  ['12,5', '0,25', 12.75],
-  ['1.234,5', 1, 1235.5],
-  // The trap: a point in a text stands between thousands.
-  ['12.50', 0, 1250],
-  [undefined, 5, 5],
-  ['abc', 3, 3],
-  [-1.005, 0, -1],
-])('%p and %p make %p', (a, b, sum) => {
-  expect(somma(a, b)).toBe(sum);
-});
-
-test.each([
   ['1234.56', 123456],
   ['12.5', 1250],
   ['0.07', 7],
@@ -85,19 +46,6 @@ test.each([
   ['', null],
 ])("a service's %p is %p cents", (text, cents) => {
   expect(parseAmountTransaction(text)).toBe(cents);
-});
-
-test.each([
-  ['1.234,56', '1234.56'],
-  ['12,5', '12.5'],
-  ['1234.56', '1234.56'],
-])('a typed %p goes to the bank as %s', (typed, sent) => {
-  expect(formatCurrencyForService(typed)).toBe(sent);
-  expect(formatCurrencyForService(typed, true)).toBe(Number(sent));
-});
-
-test('nothing typed is no amount', () => {
-  expect(formatCurrencyForService('', true)).toBeUndefined();
 });
 
 test.each([

@@ -29,14 +29,6 @@ export function formatMoney(euros: number | string): string {
 /** "1.234,56" to "1234.56". Without a comma the text has that form already. */
 const toServiceForm = (text: string) => (text.includes(',') ? text.replaceAll('.', '').replace(',', '.') : text);
 
-/** A typed amount as the services want it: the text "1234.56", or the number. An empty text gives nothing. */
-export function formatCurrencyForService(text: string, asNumber: true): number | undefined;
-export function formatCurrencyForService(text: string, asNumber?: false): string | undefined;
-export function formatCurrencyForService(text: string, asNumber = false): string | number | undefined {
-  if (!text) return undefined;
-  return asNumber ? Number(toServiceForm(text)) : toServiceForm(text);
-}
-
 /** The cents of a service's amount text, such as "1234.56"; more than two decimals are cut. Null without a text. */
 export function parseAmountTransaction(text: string | null | undefined): number | null {
   if (!text) return null;
@@ -53,9 +45,6 @@ export function formatPercent(hundredths: number | null | undefined, point = fal
   const text = (hundredths / 100).toFixed(2);
   return `${point ? text : text.replace('.', ',')}%`;
 }
-
-/** The number that a text's digits make, its separators left out. */
-export const formatNumberFromCurrencyComponent = (text: string): number => Number(text.replace(/[.,]/g, ''));
 
 const signs: Record<string, string> = { EUR: ' €', USD: ' $', GBP: ' £' };
 

@@ -4,7 +4,6 @@ import {
   getCurrentDateSub,
   getDateByRecurrentDay,
   getFirstDate,
-  getNextWorkingDay,
   getNextWorkingDayRemastered,
   isClosedDay,
   isHoliday,
@@ -94,20 +93,6 @@ test.each([
   ['2025-04-17 10:00', 3, '2025-04-23 06:00'],
 ])('%s and %i working days is %s', (from, count, to) => {
   expect(addWorkingDays(at(from), count)).toEqual(at(to));
-});
-
-test.each([
-  // Today is never taken, one week ahead is.
-  ['2025-03-03 10:00', '2025-03-03 10:00', '2025-03-04 10:00'],
-  ['2025-03-03 10:00', '2025-03-10 10:00', '2025-03-10 10:00'],
-  ['2025-03-03 10:00', '2025-03-15 10:00', '2025-03-17 10:00'],
-  ['2025-03-03 10:00', '2025-03-02 10:00', '2025-03-04 10:00'],
-  // Late in the evening too there is a next day.
-  ['2025-03-03 23:30', '2025-03-03 23:30', '2025-03-04 23:30'],
-  ['2025-03-07 23:00', '2025-03-07 23:00', '2025-03-10 23:00'],
-])('at %s, the next working day from %s is %s', (present, from, next) => {
-  now(present);
-  expect(getNextWorkingDay(at(from))).toEqual(at(next));
 });
 
 test('the working day after is never the day itself', () => {

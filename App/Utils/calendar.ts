@@ -105,15 +105,6 @@ export function addWorkingDays(from: DateLike, count: number): Date {
   return date;
 }
 
-/** The moment itself when it is on a working day other than today, else the same time on the next working day. */
-export function getNextWorkingDay(from: DateLike = getCurrentDate()): Date {
-  const isToday = (date: Date) => startOfDay(date).getTime() === startOfDay(getCurrentDate()).getTime();
-  const date = toDate(from);
-  if (isWorkingDay(date) && !isToday(date)) return date;
-  const next = openDayAfter(date);
-  return isToday(next) ? openDayAfter(next) : next;
-}
-
 /** The same time on the first working day after. */
 export const getNextWorkingDayRemastered = (from: DateLike = getCurrentDate()): Date => openDayAfter(toDate(from));
 

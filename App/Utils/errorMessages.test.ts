@@ -1,5 +1,4 @@
 import { BankFailure } from '../Models/bank';
-import { isF9011Error } from './errorMessages';
 import { findErrorMessage, getErrorDescription, getErrorMessage } from './errorMessagesByCode';
 
 const refused = "L'operazione non è andata a buon fine";
@@ -52,10 +51,3 @@ it('tells of a failed call what is known, else what the screen says', () => {
   expect(getErrorMessage(new BankFailure('noAnswer'), 'Riprova')).toBe('Riprova');
   expect(getErrorMessage(new TypeError('x'))).toBe('Non è stato possibile procedere con l’operazione richiesta');
 });
-
-it.each([
-  ['006FAF9011', true],
-  ['FAF9014', false],
-  ['T9011', false],
-  [undefined, false],
-])('%s says that the password was wrong: %s', (code, expected) => expect(isF9011Error(code)).toBe(expected));

@@ -6,6 +6,3 @@ export const ErrorMessages = {
   'appjson.servizi.otp.otpnonvalido': "L'OTP che hai inserito non è corretto",
   'generaCredenzialiCliente.otp.error': 'OTP errato, riprova.',
 } as const;
-
-/** The password typed for an operation was wrong. Before the code may stand the number of the service that refused. */
-export const isF9011Error = (code?: string | null): boolean => !!code?.includes('F9011');

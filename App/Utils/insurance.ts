@@ -1,7 +1,7 @@
 import type { ActivatedInsurance, OndevaService, ProductPricing } from '../Models/insurance';
 import type { OndevaPolicy } from '../Models/products';
 import { printDate, toLocalIso } from './dates';
-import { formatForView } from './math';
+import { formatMoney } from './amounts';
 
 /** By what the bank knows this channel and the policy line. Every request about a policy carries them. */
 export const ondevaAgency = { fove: 'HB', identifier: '100', tvei: '1000004' };
@@ -62,7 +62,7 @@ function readPrice({ awardsLevels, dateRateEffect, endDate }: ProductPricing): P
   return level && price != null ? { level, price, start: dateRateEffect, end: endDate } : undefined;
 }
 
-const describe = ({ level, price }: Price) => `${Level[level] ?? level} - ${formatForView(price)} € al mese`;
+const describe = ({ level, price }: Price) => `${Level[level] ?? level} - ${formatMoney(price)} € al mese`;
 
 function toRow(code: string, current: Price, next?: Price): ActivatedInsurance {
   const { start } = next ?? current;

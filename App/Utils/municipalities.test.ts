@@ -1,4 +1,4 @@
-import { findMunicipality, loadProvinces } from './municipalities';
+import { loadProvinces } from './municipalities';
 
 it('holds the municipalities as they were before the mergers', async () => {
   const provinces = await loadProvinces();
@@ -26,11 +26,4 @@ it('lists provinces and municipalities in the order of the forms', async () => {
   ]);
   const chieti = provinces.find(({ code }) => code === 'CH')?.comuni ?? [];
   expect(chieti.indexOf('Santa Maria Imbaro')).toBeLessThan(chieti.indexOf("Sant'Eusanio del Sangro"));
-});
-
-it('finds a municipality however it is written', async () => {
-  const bologna = (await loadProvinces()).find(({ code }) => code === 'BO');
-  expect(findMunicipality(bologna, 'BOLOGNA')).toBe('Bologna');
-  expect(findMunicipality(bologna, 'Milano')).toBeUndefined();
-  expect(findMunicipality(undefined, 'Bologna')).toBeUndefined();
 });

@@ -10,7 +10,3 @@ export async function loadProvinces(): Promise<Province[]> {
   const { table } = await import('./municipalitiesTable');
   return table.map(([code, nome, comuni]) => ({ code, nome, comuni: comuni.split(',') }));
 }
-
-/** Customers and the bank write a municipality in capitals, too. */
-export const findMunicipality = (province: Province | undefined, name: string): string | undefined =>
-  province?.comuni.find((comune) => comune.toLowerCase() === name.toLowerCase());

@@ -61,9 +61,9 @@ test('what is left on a credit line is told only when the line is known for sure
   ];
   expect(
     ['1', '2', '3', '4', '5', null].map((number) =>
-      lookup.getInstallmentInCreditLine(number, { revolvingAccountLight }),
+      lookup.getInstallmentInCreditLineToInt(number, { revolvingAccountLight }),
     ),
-  ).toEqual(['1.234,56 €', '0,00 €', null, null, null, null]);
+  ).toEqual([123456, 0, null, null, null, null]);
 });
 
 test('a customer with a running credit card and no number at the partner bank has to set up the token', () => {

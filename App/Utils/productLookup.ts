@@ -11,7 +11,6 @@ import type {
   TrackingLight,
   UserProducts,
 } from '../Models/products';
-import { formatAmount } from './amounts';
 import { addDays, getMonthYearExpirationDate, toDate } from './dates';
 import type { DateLike } from './dates';
 import {
@@ -33,12 +32,6 @@ export function getInstallmentInCreditLineToInt(
 ): number | null {
   const available = findCreditLine(dossierNumber, products)?.availableAmount;
   return available == null || available === '' ? null : Number(available);
-}
-
-/** What is left on the line, as "1.234,56 €". */
-export function getInstallmentInCreditLine(...line: Parameters<typeof getInstallmentInCreditLineToInt>): string | null {
-  const cents = getInstallmentInCreditLineToInt(...line);
-  return cents === null ? null : `${formatAmount(cents)} €`;
 }
 
 // Debit cards and their accounts

@@ -1,6 +1,6 @@
 import { reportFailure } from '../../Services/failures';
 import { callChannelPlainService } from '../../Services/Http';
-import { dataOf, renewReads, useRead } from '../../Services/reads';
+import { dataOf, useRead } from '../../Services/reads';
 import type { Read, ReadOptions } from '../../Services/reads';
 import { ErrorMessages } from '../../Utils/errorMessages';
 import { sort } from '../../Utils/text';
@@ -71,6 +71,3 @@ export function useBill(bill: Bill, options?: ReadOptions): Read<Slip | Mav | nu
   }
   return useRead(['bill', key], ask, options);
 }
-
-/** For the operations that make, change or end one. */
-export const renewBills = () => renewReads(['bills'], ['bill']);

@@ -10,9 +10,8 @@ import { ZynText } from '../../../Components/ZynText';
 import { cmsText, getCustomParam, useCms } from '../../../Services/content';
 import { Palette, Space } from '../../../Theme';
 import type { AmountLimits } from '../../../Utils/amountInput';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatAmount, formatMoney } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
-import { formatForView } from '../../../Utils/math';
 import { isAmountAllowed } from '../../Payments/AmountField';
 import { TypedField } from '../../Payments/TypedField';
 import { Fact } from '../../ProductServices/Fact';
@@ -133,8 +132,8 @@ export function BankAccountCheckIssuanceScreen({ dossierNumber }: ProductPagePro
       ) : null}
       <View style={styles.step}>
         <Fact label={recap.payee} value={form.payee} />
-        <Fact label={recap.amount} value={`${formatForView(cheque?.amount)} €`} />
-        <Fact label={recap.fees} value={`${formatForView(cheque?.fees)} €`} />
+        <Fact label={recap.amount} value={`${formatMoney(cheque?.amount ?? 0)} €`} />
+        <Fact label={recap.fees} value={`${formatMoney(cheque?.fees ?? 0)} €`} />
         <Fact label={recap.day} value={printDate(form.day)} />
         <Fact label={recap.address} value={flow.address?.text} />
       </View>

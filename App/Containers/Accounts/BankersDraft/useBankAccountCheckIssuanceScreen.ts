@@ -8,7 +8,7 @@ import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { formatForView } from '../../../Utils/math';
+import { formatMoney } from '../../../Utils/amounts';
 import { bankersDraft } from './BankAccountCheckIssuanceService';
 import { emissionDate, shippingAddresses } from './draft';
 import type { ShippingAddress } from './draft';
@@ -43,7 +43,7 @@ export function useBankAccountCheckIssuanceScreen(numeroPratica: string, titles:
     onDone: ({ prepared: { cheque } }) => {
       trackPushEvent('assegno-circ-emiss-ok', {
         NUM_CONTOCORRENTE: numeroPratica,
-        IMPORTO: formatForView(cheque?.amount),
+        IMPORTO: formatMoney(cheque?.amount ?? 0),
       });
       trackState(PAGE, {
         step: 'fine',

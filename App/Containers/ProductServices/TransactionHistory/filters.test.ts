@@ -1,5 +1,5 @@
 import type { ListFilters } from '../../../Components/ZynFiltersDrawer/filters';
-import { coversLastMonth, filterMovements, sumLastMonth } from './filters';
+import { filterMovements, sumLastMonth } from './filters';
 import { movementLists } from './movementLists';
 
 const now = new Date(2026, 2, 31, 12).getTime();
@@ -37,8 +37,4 @@ test.each(cases)('keeps %s', (_, rows, list, filters, kept) => {
 
 test('sums what came in and went out lately, as far as a list tells', () => {
   expect(sumLastMonth([...account, row('old', 5_000, march(0, 23))], now)).toEqual({ income: 1_000, expense: 2_400 });
-  expect(coversLastMonth({ periodicity: '6M' }, now)).toBe(true);
-  expect(coversLastMonth({ periodicity: 'custom', startDay: march(1), endDay: march(31) }, now)).toBe(true);
-  expect(coversLastMonth({ periodicity: 'custom', startDay: march(2), endDay: march(31) }, now)).toBe(false);
-  expect(coversLastMonth({ periodicity: 'custom', startDay: march(1), endDay: march(30) }, now)).toBe(false);
 });

@@ -4,7 +4,6 @@ import type { MovementRow } from '../../../Models/movements';
 import { addDays, startOfDay } from '../../../Utils/dates';
 import { getAmount, isAmountPositive } from '../../../Utils/movementRows';
 import { inPeriod } from '../../../Utils/periods';
-import type { Period } from '../../../Utils/periods';
 import { isAccountList } from './movementLists';
 import type { MovementList } from './movementLists';
 
@@ -29,13 +28,6 @@ export function filterMovements<Row extends MovementRow>(rows: Row[], filters: L
 
 /** The first of the last thirty days: whole days, since the clocks may have changed meanwhile. */
 const monthAgo = (now: number) => addDays(startOfDay(now), -30).getTime();
-
-/** Whether a load with this period brings all of the last thirty days. */
-export const coversLastMonth = ({ periodicity, startDay, endDay }: Period, now = Date.now()): boolean =>
-  periodicity !== 'custom' ||
-  !startDay ||
-  !endDay ||
-  (startDay <= monthAgo(now) && endDay >= startOfDay(now).getTime());
 
 /** What came in and went out during the last thirty days, in cents, both from zero up. */
 export function sumLastMonth(rows: MovementRow[], now = Date.now()) {
