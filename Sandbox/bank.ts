@@ -1,15 +1,11 @@
 import type { Settings } from '../App/Utils/settings';
 import { html, json } from './answers';
-import { deliverCards } from './cardsOnTheirWay';
+import { catchUp } from './catchUp';
 import type { Customer } from './customer';
 import { seeds } from './customers';
-import { settle } from './orders';
 import { webPage } from './pages';
-import { settlePolicies } from './policies';
-import { accountPending } from './products';
 import { services } from './services';
 import { noteMonitoring } from './services/reports';
-import { sweepAccounts } from './sweeps';
 
 export interface BankRequest {
   method: string;
@@ -104,6 +100,7 @@ export class Bank {
   private sessions = new Map<string, string>();
   private slots = new Map<symbol, unknown>();
   private shift = 0;
+  private caughtUp = 0;
 
   constructor(private readonly clock: Clock) {
     this.reset();
@@ -132,6 +129,14 @@ export class Bank {
     this.sessions.clear();
     this.slots.clear();
     this.customers = seeds(this.now());
+    this.caughtUp = this.now();
+  }
+
+  /** Before anybody looks. What has happened once doesn't happen again when the clock goes back and on again. */
+  catchUp() {
+    const now = this.now();
+    catchUp(this.customers, this.caughtUp, now);
+    this.caughtUp = Math.max(this.caughtUp, now);
   }
 
   /** What one module remembers, made anew after a reset. */
@@ -165,11 +170,7 @@ export class Bank {
 
   private async take(request: BankRequest): Promise<BankAnswer> {
     const call = read(request);
-    sweepAccounts(this.customers, this.now());
-    settle(this.customers, this.now());
-    accountPending(this.customers, this.now());
-    settlePolicies(this.customers, this.now());
-    deliverCards(this.customers, this.now());
+    this.catchUp();
     this.counts[call.path] = (this.counts[call.path] ?? 0) + 1;
     noteMonitoring(call, this);
     const found = match(call);

@@ -1,6 +1,8 @@
+import { instalmentMovement } from './collections';
 import { digitsOf } from './papers';
 import { post } from './products';
 import type { Account, CardUse, CreditLine, Movement } from './products';
+import { payInstalment } from './repayments';
 
 /** Months of an ordinary life, written into a ledger. */
 
@@ -58,6 +60,8 @@ export interface Life {
   bills?: { company: string; cents: number }[];
   /** Put aside each month. */
   savings?: { to: Account; cents: number };
+  /** What it has paid back of the lines that are paid from it. */
+  lines?: CreditLine[];
 }
 
 type Event = Omit<Movement, 'number'>;
@@ -128,7 +132,10 @@ const byTime = (events: Event[]) => events.toSorted((a, b) => a.at - b.at);
 export function live(account: Account, now: number, life: Life): Account {
   const months = life.months ?? 8;
   const monthly = Array.from({ length: months + 1 }, (_, back) => monthOf(now, back, account.iban, life)).flat();
-  const lived = byTime([...monthly, ...purchases(now, months, account.iban)].filter(({ at }) => at < now));
+  const repaid = (life.lines ?? []).flatMap((line) =>
+    line.payments.map(({ at, cents }) => instalmentMovement(line, at, cents)),
+  );
+  const lived = byTime([...monthly, ...repaid, ...purchases(now, months, account.iban)].filter(({ at }) => at < now));
   const events = byTime([...lived, ...putAside(lived, now, life.balance)]);
   const moved = events.reduce((all, { cents }) => all + cents, 0);
   const first = (events[0]?.at ?? now) - DAY;
@@ -152,10 +159,7 @@ export function spend(line: CreditLine, now: number, { months = 6, each = 4 } = 
       if (at < now) line.uses.push({ at, shop: shop.name, cents, description: 'Acquisto' } satisfies CardUse);
     }
     const due = monthsBefore(now, back, 5);
-    const owed = line.uses.filter(({ at }) => at < due).reduce((all, { cents }) => all + cents, 0);
-    const paid = line.payments.reduce((all, { cents }) => all + cents, 0);
-    const cents = Math.min(line.monthly, owed - paid);
-    if (due < now && cents > 0) line.payments.push({ at: due, cents, text: `Rata di ${monthName(due)}` });
+    if (due <= now) payInstalment(line, due);
   }
   return line;
 }

@@ -1,3 +1,5 @@
+import type { Customer } from './customer';
+import { post } from './products';
 import type { Account } from './products';
 
 /** What deposit accounts earn: worked out day by day from the ledger, and paid at the end of the year. */
@@ -17,15 +19,33 @@ const TAX = 0.26;
 const earnedInADay = (cents: number) =>
   rates.reduce((all, { from, to, rate }) => all + (Math.max(0, Math.min(cents / 100, to) - from) * rate) / 36_500, 0);
 
-/** In euros, with a comma. */
-const written = (euros: number) => euros.toFixed(2).replace('.', ',');
-
-/** Since the beginning of the year, or the account's. */
+/** Cents since the beginning of the year, or the account's. */
 export function interestOn({ movements, opened }: Account, now: number) {
   const since = Math.max(new Date(new Date(now).getFullYear(), 0, 1).getTime(), opened);
-  let gross = 0;
+  let euros = 0;
   for (let day = since; day < now; day += DAY) {
-    gross += earnedInADay(movements.reduce((all, { at, cents }) => (at <= day ? all + cents : all), 0));
+    euros += earnedInADay(movements.reduce((all, { at, cents }) => (at <= day ? all + cents : all), 0));
   }
-  return { gross: written(gross), net: written(gross * (1 - TAX)), since };
+  const gross = Math.round(euros * 100);
+  return { gross, net: gross - Math.round(gross * TAX), since };
+}
+
+/** The last evening of the year. */
+export function endOfYear(time: number): number {
+  const year = new Date(time).getFullYear();
+  const end = new Date(year, 11, 31, 23).getTime();
+  return end > time ? end : new Date(year + 1, 11, 31, 23).getTime();
+}
+
+export function payInterest(customers: Customer[], at: number): void {
+  for (const account of customers.flatMap(({ accounts }) => accounts)) {
+    const { gross, net } = interestOn(account, at);
+    if (account.kind !== 'deposit' || account.position !== 'OK' || gross === 0) continue;
+    const year = new Date(at).getFullYear();
+    post(account, { at, cents: gross, cause: '18', title: 'Interessi', text: `INTERESSI CREDITORI ${year}` });
+    if (net < gross) {
+      const text = `RITENUTA FISCALE SUGLI INTERESSI ${year}`;
+      post(account, { at, cents: net - gross, cause: '19', title: 'Ritenuta fiscale', text });
+    }
+  }
 }

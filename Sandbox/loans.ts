@@ -26,6 +26,8 @@ export interface InstalmentLoan {
   paidBySlip?: boolean;
   /** When the customer has asked to skip an instalment, "S", or to change it, "C"; and what it was then. */
   options: { kind: 'S' | 'C'; at: number; monthly: number }[];
+  /** Days on which the account that pays had too little. */
+  missed: number[];
   /** When the customer has last asked what it costs to pay all at once. */
   settling?: number;
   /** Once the customer has changed the instalment: what was lent at first and paid until then, and the new plan. */
@@ -43,6 +45,7 @@ export const newLoan = (name: string, now: number, given: Partial<InstalmentLoan
   shop: 'Filiale di Como',
   iban: ibanOf(`repays ${name}`, { abi: '05999', cab: '11101' }),
   options: [],
+  missed: [],
   ...given,
 });
 
@@ -61,14 +64,14 @@ export function instalmentOf(loan: Pick<InstalmentLoan, 'funded' | 'tan' | 'mont
   return Math.round(rate ? (loan.funded * rate) / (1 - (1 + rate) ** -loan.months) : loan.funded / loan.months);
 }
 
-/** When the instalments fall due. One that is skipped moves behind all others. */
-function dueDates(loan: InstalmentLoan): number[] {
-  const { signed, months } = loan;
+/** When the instalments fall due. One that is skipped or missed moves behind all others. */
+export function dueDates(loan: InstalmentLoan): number[] {
+  const { signed, months, missed } = loan;
   const skips = skipsOf(loan);
   const dates: number[] = [];
   for (let month = 1; dates.length < months; month += 1) {
     const [before, date] = [monthsLater(signed, month - 1), monthsLater(signed, month)];
-    if (!skips.some(({ at }) => at >= before && at < date)) dates.push(date);
+    if (!missed.includes(date) && !skips.some(({ at }) => at >= before && at < date)) dates.push(date);
   }
   return dates;
 }

@@ -117,6 +117,8 @@ export interface CardUse {
   plan?: RepaymentPlan;
   /** At the end of the month, whole. */
   atOnce?: boolean;
+  /** How many instalments of its own have paid it back so far; one is enough for what is paid at once. */
+  repaid?: number;
   /** Further fields of the record, such as those of an instalment plan. */
   record?: Record<string, unknown>;
 }
@@ -124,8 +126,19 @@ export interface CardUse {
 export interface LinePayment {
   at: number;
   cents: number;
+  /** What of it has cost the customer something, and lowers no debt. */
+  interest?: number;
   text: string;
   trn?: string;
+}
+
+/** An instalment that the customer has skipped. */
+export interface SkippedInstalment {
+  dateInsertion: number;
+  state: string;
+  installmentExpire: number;
+  amountSkipped: number;
+  dateNextSkip: number;
 }
 
 /** Credit that is used and paid back over and over: credit cards and every kind of credit line. */
@@ -151,6 +164,8 @@ export interface CreditLine {
   wallets?: (WalletEntry & { refundType: string })[];
   uses: CardUse[];
   payments: LinePayment[];
+  /** The latest first. */
+  skips: SkippedInstalment[];
   controls: CardControls;
   /** The least and the most that can be paid back each month; worked out from the limit unless given. */
   instalments?: [least: number, most: number];
@@ -167,16 +182,14 @@ export const balanceOf = ({ movements }: Account) =>
 export const availableOn = ({ movements }: Account) => sum(movements.map(({ cents }) => cents));
 
 export const owedOn = ({ uses, payments }: CreditLine) =>
-  sum(uses.map(({ cents, cancelled = 0 }) => cents - cancelled)) - sum(payments.map(({ cents }) => cents));
+  sum(uses.map(({ cents, cancelled = 0 }) => cents - cancelled)) -
+  sum(payments.map(({ cents, interest = 0 }) => cents - interest));
 
 export const availableOnLine = (line: CreditLine) => line.limit - owedOn(line);
 
 /** The line that pays in instalments for an account. */
 export const lineBehind = (lines: CreditLine[], account?: Account): CreditLine | undefined =>
   lines.find(({ dossierNumber }) => dossierNumber === account?.record?.dossierInstallmentNumber);
-
-/** The next instalment: the agreed amount, or what is left to pay. */
-export const instalmentOf = (line: CreditLine) => Math.max(0, Math.min(line.monthly, owedOn(line)));
 
 /** Writes a movement into an account's ledger. */
 export function post(account: Account, movement: Omit<Movement, 'number'>): Movement {
@@ -246,6 +259,7 @@ const newLine = (name: string, now: number, general: GeneralData, given: Partial
   cards: [],
   uses: [],
   payments: [],
+  skips: [],
   controls: openControls(),
   ...given,
 });
@@ -274,7 +288,8 @@ export const newCreditCard = (name: string, now: number, given: Partial<CreditLi
 
 /** The line that pays in instalments what the account buys. */
 export function newTolvena(account: Account, now: number, given: Partial<CreditLine> = {}): CreditLine {
-  const line = newLine(`tolvena ${account.iban}`, now, { ...plain, reference: 'XBD' }, given);
+  const { iban } = account;
+  const line = newLine(`tolvena ${iban}`, now, { ...plain, reference: 'XBD' }, { iban, ...given });
   account.record = { ...account.record, dossierInstallmentNumber: line.dossierNumber };
   return line;
 }

@@ -3,11 +3,11 @@ import type { BankAccount, DebitCardAccount, Loan, OndevaPolicy, RevolvingAccoun
 import { isBancario } from './customer';
 import type { Customer, Person } from './customer';
 import { encipher } from './encipher';
-import { datesOf, debtOf, fundedOf, instalmentOf as instalmentOfLoan } from './loans';
+import { datesOf, debtOf, fundedOf, instalmentOf } from './loans';
 import type { InstalmentLoan } from './loans';
 import { digitsOf } from './papers';
 import type { Policy } from './policies';
-import { availableOn, availableOnLine, balanceOf, instalmentOf, owedOn } from './products';
+import { availableOn, availableOnLine, balanceOf, owedOn } from './products';
 import type { Account, CreditLine, DebitCard } from './products';
 import { compositionOf } from './repayments';
 
@@ -90,7 +90,6 @@ export const lineRecord = (customer: Customer, line: CreditLine): RevolvingAccou
   expirationDate: line.expires,
   blockReason: line.blocked,
   paymentMethod: 'RID',
-  installment: instalmentOf(line),
   monthlyAmount: line.monthly,
   maxAvailableAmount: line.limit,
   // Text here, a number elsewhere.
@@ -185,7 +184,7 @@ export const dossierList = ({ lines, loans, accounts }: Customer, now: number): 
     contrattoDisponibile: hasDigitalContract(loan.signed, now),
     ...datesOf(loan, now),
     importoFinanziato: fundedOf(loan),
-    importoMensilitaReale: instalmentOfLoan(loan),
+    importoMensilitaReale: instalmentOf(loan),
     importoTotaleDovuto: debtOf(loan, now),
     durataFinanziamento: loan.months,
   })),

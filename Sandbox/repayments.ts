@@ -1,31 +1,65 @@
 import { formatAmount, formatPercent } from '../App/Utils/amounts';
-import { instalmentOf as evenInstalment } from './loans';
 import { owedOn } from './products';
 import type { CardUse, CreditLine, RepaymentPlan } from './products';
 
 /** How the uses of a card are paid back: all at once, in the instalments of a promotion, or with what is agreed each month. */
 
-const MONTH = 30 * 86_400_000;
 const MOST_PLANS = 5;
 
-/** The fifth of next month. */
-export function nextDueDate(now: number): number {
-  const date = new Date(now);
-  return new Date(date.getFullYear(), date.getMonth() + 1, 5).getTime();
-}
+/** Instalments are due on the fifth, at nine: of loans, too. */
+const dueIn = (time: number, months: number) => {
+  const date = new Date(time);
+  return new Date(date.getFullYear(), date.getMonth() + months, 5, 9).getTime();
+};
+
+export const nextDueDate = (now: number): number => (dueIn(now, 0) > now ? dueIn(now, 0) : dueIn(now, 1));
+
+/** What was bought before comes with the next instalment. */
+export const billedUntil = (now: number): number => new Date(nextDueDate(now)).setDate(1) - 9 * 3_600_000;
+
+/** What is bought in one month is paid back from the next one on. */
+export const firstDueDate = ({ at }: CardUse): number => dueIn(at, 1);
 
 const left = ({ cents, cancelled = 0 }: CardUse) => cents - cancelled;
 const sum = (amounts: number[]) => amounts.reduce((all, one) => all + one, 0);
 
-export function compositionOf(line: CreditLine, now: number) {
-  const recent = line.uses.filter(({ at }) => at <= now && at > nextDueDate(now) - 2 * MONTH);
-  const ocf = recent.filter(({ atOnce }) => atOnce);
-  const promo = line.uses.filter(({ at, plan }) => plan && at + plan.months * MONTH > now);
+/** What is still to be paid back of a use by itself. The rest of a line's debt is paid back together. */
+function owedApart(use: CardUse): number {
+  const { plan, atOnce, repaid = 0 } = use;
+  if (plan) return Math.round((left(use) * Math.max(0, plan.months - repaid)) / plan.months);
+  return atOnce && repaid === 0 ? Math.max(0, left(use)) : 0;
+}
+
+export const runningPlans = ({ uses }: CreditLine): CardUse[] =>
+  uses.filter(({ plan, repaid = 0 }) => plan && repaid < plan.months);
+
+/** The instalment that is due then. */
+export function instalmentDue(line: CreditLine, due: number) {
+  const billed = { ...line, uses: line.uses.filter((use) => firstDueDate(use) <= due) };
+  const isSkipped = line.skips.some(({ installmentExpire }) => installmentExpire === due);
+  const ocf = billed.uses.filter((use) => use.atOnce && owedApart(use) > 0);
+  const promo = isSkipped ? [] : runningPlans(billed);
+  const rest = isSkipped ? 0 : owedOn(billed) - sum(billed.uses.map(owedApart));
   const inFull = sum(ocf.map(left));
   const monthly = sum(promo.map(({ plan }) => plan?.monthly ?? 0));
-  const rest = owedOn(line) - inFull - sum(promo.map(left));
   const revolving = Math.max(0, Math.min(line.monthly, rest));
   return { totale: inFull + monthly + revolving, ocf: inFull, promo: monthly, revolving, uses: { ocf, promo } };
+}
+
+/** The next instalment, as far as it is known. */
+export const compositionOf = (line: CreditLine, now: number) => instalmentDue(line, nextDueDate(now));
+
+const month = new Intl.DateTimeFormat('it-IT', { month: 'long', year: 'numeric' });
+
+/** Writes down that the instalment which was due then has been paid. */
+export function payInstalment(line: CreditLine, due: number): void {
+  const { totale, revolving, uses } = instalmentDue(line, due);
+  if (totale === 0) return;
+  const apart = [...uses.ocf, ...uses.promo];
+  const before = sum(apart.map(owedApart));
+  for (const use of apart) use.repaid = (use.repaid ?? 0) + 1;
+  const interest = totale - revolving - (before - sum(apart.map(owedApart)));
+  line.payments.push({ at: due, cents: totale, interest, text: `Rata di ${month.format(due)}` });
 }
 
 /** Another way to pay a use back. */
@@ -35,10 +69,10 @@ export interface RepaymentChoice {
   plan?: RepaymentPlan;
 }
 
+/** The bank's commission is spread over the instalments, which are all the same. */
 const planOver = (cents: number, months: number): RepaymentPlan => {
-  const fee = Math.round(cents * 0.02);
-  const monthly = evenInstalment({ funded: cents, tan: 0, months });
-  return { months, monthly, total: cents + fee, tan: 0, taeg: Math.round(4800 / (months + 1)) / 100 };
+  const monthly = Math.round((cents * 1.02) / months);
+  return { months, monthly, total: monthly * months, tan: 0, taeg: Math.round(4800 / (months + 1)) / 100 };
 };
 
 const describePlan = ({ months, monthly, total, tan, taeg }: RepaymentPlan, cents: number) =>
@@ -54,8 +88,7 @@ export function choicesFor(use: CardUse): RepaymentChoice[] {
   ];
 }
 
-export const hasTooManyPlans = (line: CreditLine, now: number) =>
-  compositionOf(line, now).uses.promo.length >= MOST_PLANS;
+export const hasTooManyPlans = (line: CreditLine) => runningPlans(line).length >= MOST_PLANS;
 
 /** The same line, had the use been paid back so from the beginning. */
 export const withChoice = (line: CreditLine, use: CardUse, { atOnce, plan }: RepaymentChoice): CreditLine => ({

@@ -35,7 +35,10 @@ function ledgerOf({ accounts, lines, loans }: Customer, dossierNumber: string, n
   const line = lines.find(named);
   if (line) {
     const spent = line.uses.map(({ at, cents, cancelled = 0, shop }) => ({ at, cents: cancelled - cents, text: shop }));
-    return { opened: line.opened, every: 1, entries: [...spent, ...line.payments] };
+    const costs = line.payments.flatMap(({ at, interest = 0 }) =>
+      interest ? [{ at, cents: -interest, text: 'Interessi e commissioni' }] : [],
+    );
+    return { opened: line.opened, every: 1, entries: [...spent, ...line.payments, ...costs] };
   }
   const loan = loans.find(named);
   return loan && { opened: loan.signed, every: 12, entries: paymentsOf(loan, now) };

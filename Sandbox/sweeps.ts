@@ -1,6 +1,5 @@
 import type { Customer } from './customer';
-import { settle } from './orders';
-import { accountPending, balanceOf, post } from './products';
+import { availableOn, balanceOf, post } from './products';
 import { referenceOf } from './savings';
 
 /** What a current account holds above a threshold goes to its deposit account at the end of each month. */
@@ -10,8 +9,6 @@ export interface Sweep {
   threshold?: number;
   /** It can be changed once a day. */
   changed: number;
-  /** Up to when it has been looked after. */
-  sweptTo: number;
 }
 
 const endOfMonth = (time: number) => {
@@ -19,7 +16,7 @@ const endOfMonth = (time: number) => {
   return new Date(date.getFullYear(), date.getMonth() + 1, 0, 22).getTime();
 };
 
-const nextSweep = (time: number) => {
+export const nextSweep = (time: number) => {
   const end = endOfMonth(time);
   return end > time ? end : endOfMonth(time + 86_400_000);
 };
@@ -27,27 +24,16 @@ const nextSweep = (time: number) => {
 export const depositBehind = (customer: Customer, iban: string) =>
   customer.accounts.find((account) => account.kind === 'deposit' && referenceOf(customer, account) === iban);
 
-/** The first that is due comes first, with the ledgers as they are at its moment. */
-export function sweepAccounts(customers: Customer[], now: number): void {
-  for (;;) {
-    const [next] = customers
-      .flatMap((customer) =>
-        customer.accounts.flatMap((account) =>
-          account.sweep ? [{ customer, account, sweep: account.sweep, due: nextSweep(account.sweep.sweptTo) }] : [],
-        ),
-      )
-      .filter(({ due }) => due <= now)
-      .toSorted((a, b) => a.due - b.due);
-    if (!next) return;
-    const { customer, account, sweep, due } = next;
-    settle(customers, due);
-    accountPending(customers, due);
-    sweep.sweptTo = due;
-    const deposit = depositBehind(customer, account.iban);
-    const above = balanceOf(account) - (sweep.threshold ?? Infinity) * 100;
-    if (!deposit || above <= 0) continue;
-    const movement = { at: due, cause: '34', provenance: '0821', title: 'Darvessa', text: 'TRASFERIMENTO DARVESSA' };
-    post(account, { ...movement, cents: -above });
-    post(deposit, { ...movement, cents: above });
+/** Nothing goes that the account needs for what is still on its way. */
+export function sweepAccounts(customers: Customer[], at: number): void {
+  for (const customer of customers) {
+    for (const account of customer.accounts) {
+      const deposit = account.sweep && depositBehind(customer, account.iban);
+      const above = Math.min(balanceOf(account), availableOn(account)) - (account.sweep?.threshold ?? Infinity) * 100;
+      if (!deposit || above <= 0) continue;
+      const movement = { at, cause: '34', provenance: '0821', title: 'Darvessa', text: 'TRASFERIMENTO DARVESSA' };
+      post(account, { ...movement, cents: -above });
+      post(deposit, { ...movement, cents: above });
+    }
   }
 }

@@ -10,8 +10,9 @@ const como = { birthPlaceCode: 'C933', birthCity: 'Como', birthProvince: 'CO' };
 /** Those whose credit card is paid back otherwise than most: from an account here, or at the post office. */
 export const cardHolders = (now: number): Customer[] => {
   const salary = { from: 'SETERIE DEL LARIO SPA', cents: 206_300 };
-  const account = live(newAccount('silvia.monti', now), now, { balance: 384_215, salary });
+  const account = newAccount('silvia.monti', now);
   const tolvena = spend(newTolvena(account, now), now, { months: 3, each: 1 });
+  live(account, now, { balance: 384_215, salary, lines: [tolvena] });
   const deposit = newAccount('silvia.monti deposito', now, { kind: 'deposit', opened: now - 300 * DAY });
   post(deposit, { at: deposit.opened, cents: 750_000, cause: '48', text: 'VERSAMENTO INIZIALE' });
   const card = newCreditCard('silvia.monti', now, { limit: 150_000, iban: account.iban, opened: now - 200 * DAY });

@@ -3,6 +3,7 @@ import type { Customer } from '../customer';
 import { live, spend } from '../history';
 import { newAccount, newCreditCard, newDebitCard } from '../products';
 import type { CreditLine } from '../products';
+import { billedUntil } from '../repayments';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
@@ -12,12 +13,11 @@ const lecco = { birthPlaceCode: 'E507', birthCity: 'Lecco', birthProvince: 'LC' 
 /** Those who have money paid out by their credit card. */
 export const creditCards = (now: number): Customer[] => {
   const salary = { from: 'TREFILERIE DI LECCO SPA', cents: 187_900 };
-  const account = live(newAccount('elena.riva', now), now, { balance: 143_050, salary, months: 3 });
-  /** A purchase of these days that is paid at the end of the month, as long as its holder wants no instalments. */
+  /** A purchase that the next instalment pays as a whole, as long as its holder wants no others. */
   const withPurchase = (line: CreditLine): CreditLine => {
     const record = { abilitazioneTipoRimborso: true };
     line.uses.push({
-      at: now - 30 * HOUR,
+      at: Math.min(now - 30 * HOUR, billedUntil(now) - HOUR),
       shop: 'CICLI ADDA',
       cents: 24_000,
       description: 'Fine mese',
@@ -27,6 +27,9 @@ export const creditCards = (now: number): Customer[] => {
     return line;
   };
   const card = (name: string, limit = 150_000) => newCreditCard(name, now, { limit, opened: now - 500 * DAY });
+  const account = newAccount('elena.riva', now);
+  const line = spend({ ...card('elena.riva', 300_000), iban: account.iban }, now, { months: 2 });
+  live(account, now, { balance: 143_050, salary, months: 3, lines: [line] });
   return [
     newCustomer({
       username: 'elena.riva',
@@ -35,7 +38,7 @@ export const creditCards = (now: number): Customer[] => {
       person: { name: 'Elena', surname: 'Riva', sex: 'F', birthDate: '1990-03-11', ...lecco },
       accounts: [account],
       debitCards: [newDebitCard(account, now)],
-      lines: [withPurchase(spend({ ...card('elena.riva', 300_000), iban: account.iban }, now, { months: 2 }))],
+      lines: [withPurchase(line)],
     }),
     newCustomer({
       username: 'marco.villa',

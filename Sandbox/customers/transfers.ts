@@ -86,8 +86,8 @@ const torino = { birthPlaceCode: 'L219', birthCity: 'Torino', birthProvince: 'TO
 
 /** Those who move money: between accounts of their own, to others, now, later and every month. */
 export const transfers = (now: number): Customer[] => {
-  const account = (name: string, balance: number) =>
-    live(newAccount(name, now), now, { balance, salary: { from: 'VETRERIA DEL PO SPA', cents: 241_300 }, months: 3 });
+  const salary = { from: 'VETRERIA DEL PO SPA', cents: 241_300 };
+  const account = (name: string, balance: number) => live(newAccount(name, now), now, { balance, salary, months: 3 });
   const deposit = (name: string) => {
     const made = newAccount(name, now, { kind: 'deposit', opened: now - 300 * DAY });
     post(made, { at: made.opened, cents: 800_000, cause: '48', text: 'VERSAMENTO INIZIALE' });
@@ -95,7 +95,9 @@ export const transfers = (now: number): Customer[] => {
   };
   const savings = deposit('elio.bassi deposito');
   savings.reference = ibanOf('elio.bassi altrove', { abi: '05999', cab: '11101' });
-  const home = account('bianca.sala casa', 912_480);
+  const home = newAccount('bianca.sala casa', now);
+  const tolvena = spend(newTolvena(home, now), now, { months: 2, each: 1 });
+  live(home, now, { balance: 912_480, salary, months: 3, lines: [tolvena] });
   const travel = account('bianca.sala viaggi', 154_020);
   const partner = account('dario.monti', 402_310);
   return [
@@ -106,7 +108,7 @@ export const transfers = (now: number): Customer[] => {
         person: { name: 'Bianca', surname: 'Sala', sex: 'F', birthDate: '1981-07-19', ...torino },
         accounts: [home, travel, deposit('bianca.sala deposito')],
         debitCards: [newDebitCard(home, now)],
-        lines: [spend(newTolvena(home, now), now, { months: 2, each: 1 })],
+        lines: [tolvena],
         addressBooks: { wireTransfers: [contactOf(bruno), contactOf(nives)] },
       }),
       now,

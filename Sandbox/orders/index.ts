@@ -133,8 +133,12 @@ function move(customer: Customer, order: Order, at: number, way: 'out' | 'back')
     post(account, { at, cents: sign * fees, cause: '16', text: `COMMISSIONI ${title}`.toUpperCase() });
   }
   if (!line || !fromLine) return;
-  if (way === 'back') line.payments.push({ at, cents: fromLine, text: title });
-  else line.uses.push({ at, shop: nameOf(order) || name, cents: fromLine, description: plan ? 'Rateale' : name, plan });
+  if (way === 'back') {
+    line.payments.push({ at, cents: fromLine, text: title });
+    // Nothing is left to pay back in instalments.
+    for (const use of line.uses) if (plan && use.plan === plan) use.plan = undefined;
+  } else
+    line.uses.push({ at, shop: nameOf(order) || name, cents: fromLine, description: plan ? 'Rateale' : name, plan });
 }
 
 /** The money arrives, when the payee has an account here. */

@@ -1,15 +1,15 @@
-import { addDays, startOfDay } from '../../App/Utils/dates';
+import { startOfDay } from '../../App/Utils/dates';
 import type { Customer } from '../customer';
 import { instalmentOf } from '../loans';
 import { ibanOf } from '../papers';
 import { availableOn, availableOnLine, lineBehind } from '../products';
-import type { CreditLine, RepaymentPlan } from '../products';
+import type { RepaymentPlan } from '../products';
+import { hasTooManyPlans } from '../repayments';
 import type { NewOrder } from './index';
 
 /** Whether an account's credit line would pay for something in instalments, in which ones, or why not. */
 
 const LEAST = 100_00;
-const MOST_AT_ONCE = 5;
 const TAN = 9.9;
 
 const planOver = (cents: number, months: number): RepaymentPlan => {
@@ -26,9 +26,6 @@ const sections: Record<string, string> = { slip: 'postal-bill', mav: 'mav-rav' }
 /** The account on which the bank itself is paid: nobody pays their debts with new ones. */
 export const bankIban = ibanOf('Zynera Zuziv');
 
-const runningPlans = ({ uses }: CreditLine, now: number) =>
-  uses.filter(({ at, plan }) => plan && addDays(at, plan.months * 30).getTime() > now).length;
-
 function obstacle({ accounts, lines }: Customer, order: NewOrder, now: number): string {
   const { payer, payee, cents, day = now } = order;
   const letter = letterOf(order);
@@ -42,7 +39,7 @@ function obstacle({ accounts, lines }: Customer, order: NewOrder, now: number): 
   if (accounts.some(({ iban }) => iban === payee.iban)) return 'W03';
   if (payee.iban === bankIban) return `${letter}04`;
   if (availableOnLine(line) < cents) return 'A02';
-  return runningPlans(line, now) >= MOST_AT_ONCE ? 'A04' : '';
+  return hasTooManyPlans(line) ? 'A04' : '';
 }
 
 /** Before the reason: the account can't pay the whole at once ("99"), or not even the fees ("97"). */

@@ -4,7 +4,15 @@ import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { isConfirmedByCode, noteExecuted, operation } from '../operations';
 import type { CardUse, CreditLine } from '../products';
-import { choicesFor, compositionOf, hasTooManyPlans, nextDueDate, withChoice } from '../repayments';
+import {
+  choicesFor,
+  compositionOf,
+  firstDueDate,
+  hasTooManyPlans,
+  instalmentDue,
+  nextDueDate,
+  withChoice,
+} from '../repayments';
 import { useRecord } from './cards';
 
 /** How the uses of a card are paid back, and the instalments that its holder skips. */
@@ -43,40 +51,15 @@ function findSaved(bank: Bank, customer: Customer) {
   const told = savedUseOf(bank, customer);
   const line = lineOf(customer, told?.dossierNumber);
   const use = line?.uses.find(({ at, shop }) => at === told?.use.dataTransazione?.time && shop === told.use.insegna);
-  return told && line && use ? { told, line, use } : undefined;
+  // From the day of its first instalment on it is paid back as was agreed.
+  return told && line && use && firstDueDate(use) > bank.now() ? { told, line, use } : undefined;
 }
 
-const promotionOf = ({ plan, cents }: CardUse) =>
-  plan && {
-    durata: plan.months,
-    importoMensPromo: plan.monthly,
-    tan: plan.tan * 100,
-    taeg: plan.taeg * 100,
-    totaleDaRimborsare: plan.total,
-    importoCommissione: plan.total - cents,
-  };
-
-function composition(line: CreditLine, now: number) {
-  const { uses, ...sums } = compositionOf(line, now);
-  const list = (some: CardUse[]) => some.map((use) => ({ ...useRecord(line, use), ...promotionOf(use) }));
+function composition(line: CreditLine, due: number) {
+  const { uses, ...sums } = instalmentDue(line, due);
+  const list = (some: CardUse[]) => some.map((use) => useRecord(line, use));
   return { ...sums, listaOcf: list(uses.ocf), listaPromo: list(uses.promo), listaRevolving: [] };
 }
-
-interface Skip {
-  dateInsertion: number;
-  state: string;
-  installmentExpire: number;
-  amountSkipped: number;
-  dateNextSkip: number;
-}
-
-const SKIPS = Symbol('skipped instalments');
-export const skipsOf = (bank: Bank, dossierNumber: string): Skip[] => {
-  const all = bank.slot(SKIPS, () => new Map<string, Skip[]>());
-  const known = all.get(dossierNumber) ?? [];
-  all.set(dossierNumber, known);
-  return known;
-};
 
 /** Half a year after the first use, and not again within eleven months. */
 function canSkip(bank: Bank, line: CreditLine): boolean {
@@ -85,7 +68,7 @@ function canSkip(bank: Bank, line: CreditLine): boolean {
   return (
     now - line.opened > 180 * DAY &&
     revolving + promo > 0 &&
-    skipsOf(bank, line.dossierNumber).every(({ dateNextSkip }) => dateNextSkip <= now)
+    line.skips.every(({ dateNextSkip }) => dateNextSkip <= now)
   );
 }
 
@@ -110,7 +93,7 @@ export const cardUses: Module = {
       const line = lineOf(customer, call.json<{ numeroConto?: string }>().numeroConto);
       if (!line) return notFound();
       return done({
-        composizioneRata: composition(line, bank.now()),
+        composizioneRata: composition(line, nextDueDate(bank.now())),
         scadenzaRiferimento: time(nextDueDate(bank.now())),
       });
     },
@@ -120,7 +103,7 @@ export const cardUses: Module = {
       if (!found) return notFound();
       return done({
         nuovoRimborsoList: choicesFor(found.use).map(({ text }) => ({ descrizione: text })),
-        composizioneRataAttuale: composition(found.line, bank.now()),
+        composizioneRataAttuale: composition(found.line, firstDueDate(found.use)),
       });
     },
 
@@ -130,7 +113,8 @@ export const cardUses: Module = {
       const choice = found && choicesFor(found.use)[nuovoRimborsoListId];
       if (!choice) return notFound();
       found.told.choice = nuovoRimborsoListId;
-      return done({ composizioneRataNuova: composition(withChoice(found.line, found.use, choice), bank.now()) });
+      const line = withChoice(found.line, found.use, choice);
+      return done({ composizioneRataNuova: composition(line, firstDueDate(found.use)) });
     },
 
     [`POST ${SERVLETS}/${CHANGE}`]: (_call, bank, customer) => {
@@ -138,7 +122,7 @@ export const cardUses: Module = {
       const chosen = found && choicesFor(found.use)[found.told.choice ?? -1];
       if (!chosen || !isConfirmedByCode(bank, customer, CHANGE)) return refused('Operazione non confermata');
       const { line, use } = found;
-      if (chosen.plan && hasTooManyPlans(line, bank.now())) return done(2);
+      if (chosen.plan && hasTooManyPlans(line)) return done(2);
       noteExecuted(bank, customer, 'Cambio del rimborso');
       const { atOnce, plan } = chosen;
       use.record = {
@@ -157,11 +141,9 @@ export const cardUses: Module = {
       return json([{ statoCarta: { jokerFlag: !!line && !line.cards[0]?.blocked } }]);
     },
 
-    [`GET ${JOKERS}/jokers`]: ({ query }, bank, customer) => {
+    [`GET ${JOKERS}/jokers`]: ({ query }, _bank, customer) => {
       const line = lineOf(customer, decipher(query.get('dossierNumber') ?? ''));
-      return line
-        ? data({ listNextInstallment: skipsOf(bank, line.dossierNumber) })
-        : data({ listNextInstallment: [] });
+      return data({ listNextInstallment: line?.skips ?? [] });
     },
 
     [`POST ${JOKERS}/verifies`]: (call, bank, customer) => {
@@ -185,7 +167,7 @@ export const cardUses: Module = {
         (line) => {
           if (!canSkip(bank, line)) return refusedSkip();
           const { revolving, promo } = compositionOf(line, bank.now());
-          skipsOf(bank, line.dossierNumber).unshift({
+          line.skips.unshift({
             dateInsertion: bank.now(),
             state: 'In corso',
             installmentExpire: nextDueDate(bank.now()),

@@ -1,3 +1,4 @@
+import { getDateYYYYMMDD } from '../../App/Utils/dates';
 import { data, done, error, OK, refused } from '../answers';
 import type { Call, Module } from '../bank';
 import { sendCode, checkCode } from '../codes';
@@ -7,6 +8,7 @@ import { confirmByCode, operation } from '../operations';
 import { PASSWORD_CHANGE, PASSWORD_LINK } from './password';
 import { availableOnLine } from '../products';
 import type { CardControls, CardUse, CreditLine, LinePayment } from '../products';
+import { firstDueDate } from '../repayments';
 
 /** Credit lines with their cards, debit cards, and the codes that confirm what is done with them. */
 
@@ -22,11 +24,19 @@ const lineOf = ({ lines }: Customer, dossierNumber?: string): CreditLine | undef
 const controlsOf = (customer: Customer, id?: string): CardControls | undefined =>
   (lineOf(customer, id) ?? customer.debitCards.find(({ cardId }) => cardId === id))?.controls;
 
-export const useRecord = (
-  { dossierNumber }: CreditLine,
-  { at, shop, cents, cancelled = 0, description, record }: CardUse,
-) => ({
-  numeroPratica: dossierNumber,
+const promotionOf = (use: CardUse) =>
+  use.plan && {
+    tipoRimborso: 8,
+    durata: use.plan.months,
+    importoMensPromo: use.plan.monthly,
+    data1Scadenza: getDateYYYYMMDD(firstDueDate(use)),
+    tan: use.plan.tan * 100,
+    taeg: use.plan.taeg * 100,
+    totaleDaRimborsare: use.plan.total,
+    importoCommissione: use.plan.total - use.cents,
+  };
+
+const describe = ({ at, shop, cents, cancelled = 0, description }: CardUse) => ({
   dataTransazione: time(at),
   dataFin: time(at),
   insegna: shop,
@@ -39,7 +49,13 @@ export const useRecord = (
   frn: '',
   trn: '',
   abilitazioneTipoRimborso: false,
-  ...record,
+});
+
+export const useRecord = ({ dossierNumber }: CreditLine, use: CardUse) => ({
+  numeroPratica: dossierNumber,
+  ...describe(use),
+  ...use.record,
+  ...promotionOf(use),
 });
 
 const paymentRecord = ({ at, cents, text, trn = '' }: LinePayment) => ({

@@ -5,7 +5,7 @@ import type { Bank, Module } from '../bank';
 import { depositCodes, payIn } from '../cashDeposits';
 import type { Customer } from '../customer';
 import { operationsOf } from '../operations';
-import { nextPayment, settle } from '../orders';
+import { nextPayment } from '../orders';
 import { kinds } from '../orders/kinds';
 import { availableOn, availableOnLine, post } from '../products';
 import { roundUp } from '../savings';
@@ -82,7 +82,7 @@ const describe = (customer: Customer, bank: Bank) => {
 
 function state(bank: Bank) {
   // The clock may just have been moved.
-  settle(bank.customers, bank.now());
+  bank.catchUp();
   return {
     now: bank.now(),
     ahead: bank.ahead,

@@ -25,6 +25,9 @@ interface Body {
   referenceCurrentAccount?: { iban?: string; annexes?: { annexElement?: { fileName?: string }[] } };
 }
 
+/** Euros with a comma. */
+const written = (cents: number) => (cents / 100).toFixed(2).replace('.', ',');
+
 const noDeposit = () => error('DEP001', 'Conto deposito non trovato');
 
 const depositOf = ({ accounts }: Customer, key = ''): Account | undefined =>
@@ -157,7 +160,9 @@ export const depositAccounts: Module = {
       const account = accounts.find(({ kind, iban }) => kind === 'deposit' && iban === decipher(key));
       if (!account) return noDeposit();
       const { gross, net, since } = interestOn(account, bank.now());
-      return data({ depositAccountReadDetails: { grossInterest: gross, netInterest: net, interestDate: since } });
+      return data({
+        depositAccountReadDetails: { grossInterest: written(gross), netInterest: written(net), interestDate: since },
+      });
     },
   },
 };

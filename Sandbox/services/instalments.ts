@@ -1,4 +1,3 @@
-import { monthsAgo } from '../../App/Utils/periods';
 import { data, error, OK } from '../answers';
 import type { BankAnswer, Call, Module, Service } from '../bank';
 import type { Customer } from '../customer';
@@ -8,6 +7,7 @@ import { chosenPlan, offerInstalments } from '../orders/offers';
 import type { PlanRecord } from '../orders/offers';
 import { lineBehind, post } from '../products';
 import type { Account, CardUse, Movement, RepaymentPlan } from '../products';
+import { firstDueDate, runningPlans } from '../repayments';
 
 /** What an account has paid is paid back in instalments: its credit line takes it over, and the account has it back. */
 
@@ -87,26 +87,30 @@ function finance(customer: Customer, at: number, { account, movements, plan }: F
 const execute: Service = (call: Call, bank, customer) =>
   financing.execute(call, bank, customer, (financed) => finance(customer, bank.now(), financed));
 
-const planned = ({ at, shop, cents, plan }: CardUse) =>
-  plan && {
-    description: shop,
-    executionDate: at,
-    fundedAmount: cents,
-    installmentsNumber: plan.months,
-    installmentAmount: plan.monthly,
-    firstInstallmentDate: monthsAgo(-1, at),
-    tan: Math.round(plan.tan * 100),
-    taeg: Math.round(plan.taeg * 100),
-    amount: plan.total,
-  };
+const planned = (use: CardUse) => {
+  const { at, shop, cents, plan } = use;
+  return (
+    plan && {
+      description: shop,
+      executionDate: at,
+      fundedAmount: cents,
+      installmentsNumber: plan.months,
+      installmentAmount: plan.monthly,
+      firstInstallmentDate: firstDueDate(use),
+      tan: Math.round(plan.tan * 100),
+      taeg: Math.round(plan.taeg * 100),
+      amount: plan.total,
+    }
+  );
+};
 
 export const instalments: Module = {
   services: {
-    /** What a line pays in instalments. Who never has hears nothing of a list. */
+    /** What a line pays in instalments. Where there is nothing, there is no list. */
     [`GET ${BASE}/installments/*`]: ({ rest: [number] }, _bank, { lines }) => {
       const line = lines.find(({ dossierNumber }) => dossierNumber === number);
       if (!line) return error('TOL002', 'Linea di credito non trovata');
-      const plans = line.uses.flatMap((use) => planned(use) ?? []);
+      const plans = runningPlans(line).flatMap((use) => planned(use) ?? []);
       return data(plans.length > 0 ? { installment: plans } : {});
     },
 

@@ -63,7 +63,7 @@ function findSignedCents({ headers }: Call, bank: Bank, { tokens }: Customer): v
 const execute: Service = (call, bank, customer) => {
   findSignedCents(call, bank, customer);
   return sweep.execute(call, bank, customer, ({ account, threshold }) => {
-    account.sweep = { threshold, changed: bank.now(), sweptTo: account.sweep?.sweptTo ?? bank.now() };
+    account.sweep = { threshold, changed: bank.now() };
     return data(OK);
   });
 };

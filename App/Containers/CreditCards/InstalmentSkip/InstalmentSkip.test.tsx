@@ -1,6 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { compositionOf } from '../../../../Sandbox/repayments';
-import { skipsOf } from '../../../../Sandbox/services/cardUses';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import { formatAmount } from '../../../Utils/amounts';
@@ -12,11 +11,11 @@ async function open(username: string) {
   const line = customer.lines[0]!;
   await renderScreen('CreditCardSkipRate', { dossierNumber: line.dossierNumber });
   await screen.findByText('Non hai ancora effettuato salti rata');
-  return { customer, line, skips: () => skipsOf(bank, line.dossierNumber) };
+  return { customer, line };
 }
 
 test('of a skipped instalment the part due at the end of the month stays', async () => {
-  const { customer, line, skips } = await open('elena.riva');
+  const { customer, line } = await open('elena.riva');
   const { ocf, promo, revolving } = compositionOf(line, bank.now());
   await press('Salta la rata');
   await press('Avanti');
@@ -25,18 +24,18 @@ test('of a skipped instalment the part due at the end of the month stays', async
   fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
   await press('Conferma');
   await screen.findByText(/è stata inviata!$/);
-  expect(skips()).toMatchObject([{ state: 'In corso', amountSkipped: promo + revolving }]);
+  expect(line.skips).toMatchObject([{ state: 'In corso', amountSkipped: promo + revolving }]);
 });
 
 test('customers without an account confirm with a code, and can’t skip again at once', async () => {
-  const { skips, line } = await open('dario.longhi');
+  const { line } = await open('dario.longhi');
   await press('Salta la rata');
   await press('Avanti');
   await press('Conferma');
   fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), lastCode(bank));
   await press('Conferma con OTP');
   await screen.findByText(/è stata inviata!$/);
-  expect(skips()).toHaveLength(1);
+  expect(line.skips).toHaveLength(1);
   await renderScreen('CreditCardSkipRate', { dossierNumber: line.dossierNumber });
   await press('Salta la rata');
   expect(await screen.findByText("Non puoi procedere con l'operazione")).toBeOnTheScreen();
