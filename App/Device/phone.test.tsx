@@ -1,0 +1,299 @@
+import { fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { File, Paths } from 'expo-file-system';
+import { BackHandler, Linking, NativeModules, PermissionsAndroid, Platform } from 'react-native';
+import type { Permission } from 'react-native';
+import { answers, calls } from '../../Tests/phone';
+import { authenticate, detectSensor } from './biometrics';
+import { copy } from './clipboard';
+import { CodeReader, useCameraAccess } from './codeReader';
+import { pickContact } from './contacts';
+import { keepReport, setAttribute, takeReport } from './crashReports';
+import { collectDeviceData } from './deviceData';
+import { openDocument } from './files';
+import { leaveApp } from './leaving';
+import { readLegacyCredentials, removeLegacyCredentials } from './legacyCredentials';
+import { allowNotifications, removeNotification, setBadge } from './notifications';
+import { checkPermissions, requestPermissions, requiredPermissions } from './permissions';
+import { chooseFile, choosePhoto, takePhoto } from './picker';
+import { onScriptError } from './scriptErrors';
+import { readEntry, removeEntry, writeEntry } from './secureStore';
+import { askForReview } from './storeReview';
+import { getUserAgent } from './userAgent';
+
+// What the app asks of a phone's native modules. It runs twice: with an iPhone's files and with Android's.
+jest.mock('expo-modules-core', () => jest.requireActual('../../Tests/phone').asExpoCore());
+jest.unmock('expo-secure-store');
+
+const isIphone = Platform.OS === 'ios';
+type Test = (what: string, run: () => Promise<void> | void) => void;
+const onIphone: Test = isIphone ? test : () => {};
+const onAndroid: Test = isIphone ? () => {} : test;
+
+const phoneAnswers = (given: Record<string, unknown>) => Object.assign(answers, given);
+
+const refuse = (message: string) => () => Promise.reject(new Error(message));
+
+beforeEach(() => {
+  calls.length = 0;
+  for (const name of Object.keys(answers)) delete answers[name];
+});
+
+const entry = { keychainService: 'zynera-secure-storage-key', keychainAccessible: 'this phone alone' };
+
+test.each<[what: string, run: () => Promise<unknown>, asked: unknown[]]>([
+  ['copies a text', () => copy('IT60X'), ['ExpoClipboard.setStringAsync', 'IT60X', {}]],
+  ['counts unread messages', () => setBadge(3), ['ExpoBadgeModule.setBadgeCountAsync', 3]],
+  [
+    'takes a message away',
+    () => removeNotification('a1'),
+    ['ExpoNotificationPresenter.dismissNotificationAsync', 'a1'],
+  ],
+  ['keeps a secret', () => writeEntry('seed', 's'), ['ExpoSecureStore.setValueWithKeyAsync', 's', 'seed', entry]],
+  ['reads a secret', () => readEntry('seed'), ['ExpoSecureStore.getValueWithKeyAsync', 'seed', entry]],
+  ['forgets a secret', () => removeEntry('seed'), ['ExpoSecureStore.deleteValueWithKeyAsync', 'seed', entry]],
+])('%s', async (_, run, asked) => {
+  await run();
+  expect(calls).toEqual([asked]);
+});
+
+test('asks whether messages may show, and for stars only where the phone offers it', async () => {
+  await allowNotifications();
+  await askForReview();
+  phoneAnswers({ 'ExpoStoreReview.isAvailableAsync': true });
+  await askForReview();
+  expect(calls.map(([name]) => name)).toEqual([
+    'ExpoNotificationPermissionsModule.requestPermissionsAsync',
+    'ExpoStoreReview.isAvailableAsync',
+    'ExpoStoreReview.isAvailableAsync',
+    'ExpoStoreReview.requestReview',
+  ]);
+});
+
+describe('biometrics', () => {
+  const FINGERPRINT = 1;
+  const FACE = 2;
+  const WEAK = 2;
+  const STRONG = 3;
+
+  test.each([
+    ['a finger', STRONG, [FINGERPRINT], 'Fingerprint'],
+    ['a face', STRONG, [FACE], 'Face ID'],
+    ['a face that a photo could stand for', WEAK, [FACE], null],
+    ['a phone that does not say', refuse('no sensor'), [], null],
+  ])('%s', async (_, level, types, sensor) => {
+    phoneAnswers({
+      'ExpoLocalAuthentication.getEnrolledLevelAsync': level,
+      'ExpoLocalAuthentication.supportedAuthenticationTypesAsync': types,
+    });
+    expect(await detectSensor()).toBe(sensor);
+  });
+
+  test.each([
+    ['recognised', { success: true }, true],
+    ['not recognised', { success: false, error: 'user_cancel' }, false],
+    ['a prompt that fails', refuse('busy'), false],
+  ])('%s', async (_, answer, recognised) => {
+    phoneAnswers({ 'ExpoLocalAuthentication.authenticateAsync': answer });
+    expect(await authenticate('Conferma il bonifico')).toBe(recognised);
+    const [[, asked]] = calls as [[string, object]];
+    // The phone's PIN would do otherwise.
+    expect(asked).toMatchObject({ disableDeviceFallback: true, biometricsSecurityLevel: 'strong' });
+    expect(asked).toMatchObject(
+      isIphone
+        ? { promptMessage: 'Tocca il sensore dell’impronta digitale' }
+        : { promptMessage: 'Conferma il bonifico', cancelLabel: 'ANNULLA' },
+    );
+  });
+});
+
+test('tells risk analysis what the phone is, also when it hides whether somebody has tampered with it', async () => {
+  phoneAnswers({ 'ExpoDevice.isRootedExperimentalAsync': refuse('hidden') });
+  expect(await collectDeviceData()).toMatchObject({
+    DeviceManufacturer: 'Rossini',
+    DeviceModel: 'R 7',
+    DeviceIsEmulator: false,
+    DeviceIsRooted: undefined,
+  });
+});
+
+test('calls itself what its web views do', async () => {
+  phoneAnswers({ 'ExponentConstants.getWebViewUserAgentAsync': async () => 'Phone/16' });
+  expect(await getUserAgent()).toBe('Phone/16');
+});
+
+test('tells the next start, once, what ended the app', () => {
+  setAttribute('screen', 'Home');
+  keepReport('Out of memory');
+  expect(JSON.parse(takeReport() ?? '')).toEqual({ screen: 'Home', error: 'Out of memory' });
+  expect(takeReport()).toBeNull();
+});
+
+test('hears of errors before the platform deals with them', () => {
+  const platform = jest.fn();
+  let installed = platform;
+  Object.assign(globalThis, {
+    ErrorUtils: { getGlobalHandler: () => installed, setGlobalHandler: (next: typeof platform) => (installed = next) },
+  });
+  const listener = jest.fn();
+  onScriptError(listener);
+  installed('broken', true);
+  expect(listener).toHaveBeenCalledWith('broken', true);
+  expect(platform).toHaveBeenCalledWith('broken', true);
+});
+
+onIphone('leaves native errors to the phone once it has heard of them', () => {
+  const install = jest.fn();
+  const listener = jest.fn();
+  NativeModules.ReactNativeExceptionHandler = { setHandlerforNativeException: install };
+  // The library looks for its other half when it is loaded.
+  jest.isolateModules(() =>
+    jest.requireActual<typeof import('./nativeErrors')>('./nativeErrors').onNativeError(listener),
+  );
+  expect(install).toHaveBeenCalledWith(true, listener);
+});
+
+onAndroid('closes', () => {
+  const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
+  leaveApp();
+  expect(exit).toHaveBeenCalled();
+});
+
+test('takes over who had logged in last from earlier versions', async () => {
+  const kept = { username: 'mario.rossi', password: 'secret' };
+  const keychain = {
+    getGenericPasswordForOptions: jest.fn(async () => kept),
+    resetGenericPasswordForOptions: jest.fn(async () => true),
+  };
+  NativeModules.RNKeychainManager = keychain;
+  expect(await readLegacyCredentials()).toEqual(kept);
+  await removeLegacyCredentials();
+  for (const asked of Object.values(keychain)) {
+    expect(asked).toHaveBeenCalledWith(expect.objectContaining({ service: 'zynera-secure-storage-key' }));
+  }
+});
+
+test('takes random numbers from the phone where its script engine has none', () => {
+  const own = Object.getOwnPropertyDescriptor(globalThis, 'crypto');
+  Object.defineProperty(globalThis, 'crypto', { value: undefined, configurable: true });
+  jest.isolateModules(() => void jest.requireActual('./random'));
+  phoneAnswers({ 'ExpoCrypto.getRandomValues': (bytes: Uint8Array) => bytes.fill(7) });
+  expect([...crypto.getRandomValues(new Uint8Array(2))]).toEqual([7, 7]);
+  if (own) Object.defineProperty(globalThis, 'crypto', own);
+});
+
+test("finds a contact in the phone's own list", async () => {
+  expect(await pickContact(async () => undefined)).toEqual({
+    name: 'Paolo Riva',
+    numbers: [
+      { number: '(347) 765 4321', label: 'casa' },
+      { number: '+39 320 111-2223', label: 'lavoro' },
+    ],
+  });
+});
+
+onAndroid('remembers what the customer has refused for good, which Android tells only once', async () => {
+  const [location] = requiredPermissions as [Permission];
+  jest.spyOn(PermissionsAndroid, 'check').mockResolvedValue(false);
+  expect(await checkPermissions([location])).toEqual({ [location]: 'denied' });
+  jest.spyOn(PermissionsAndroid, 'requestMultiple').mockResolvedValue({ [location]: 'never_ask_again' } as never);
+  expect(await requestPermissions([location])).toEqual({ [location]: 'blocked' });
+  expect(await checkPermissions([location])).toEqual({ [location]: 'blocked' });
+});
+
+describe('the code reader', () => {
+  test('tells the text of every code', async () => {
+    const onRead = jest.fn();
+    render(<CodeReader onRead={onRead} />);
+    const camera = screen.UNSAFE_getByType('ExpoCamera' as never);
+    expect(camera.props).toMatchObject({ facing: 'back', barcodeScannerEnabled: true });
+    fireEvent(camera, 'barcodeScanned', { nativeEvent: { type: 'qr', data: 'PAGOPA|002' } });
+    expect(onRead).toHaveBeenCalledWith('PAGOPA|002');
+  });
+
+  test.each([
+    ['not asked yet', { granted: false, canAskAgain: true }, { isGranted: false, isBlocked: false }],
+    ['refused for good', { granted: false, canAskAgain: false }, { isGranted: false, isBlocked: true }],
+    ['allowed', { granted: true, canAskAgain: false }, { isGranted: true, isBlocked: false }],
+  ])('knows a camera that is %s', async (_, permission, access) => {
+    phoneAnswers({ 'ExpoCamera.getCameraPermissionsAsync': async () => permission });
+    const { result } = renderHook(useCameraAccess);
+    await waitFor(() => expect(result.current).toMatchObject(access));
+  });
+});
+
+describe('documents', () => {
+  const document = { name: 'Estratto conto.pdf', mimeType: 'application/pdf', base64: 'JVBERg==' };
+
+  onIphone('are saved and shown in the preview', async () => {
+    jest.useFakeTimers();
+    expect(await openDocument(document)).toBe(true);
+    jest.runAllTimers();
+    jest.useRealTimers();
+    const file = new File(Paths.cache, document.name);
+    expect(calls).toEqual([['ExpoSharing.shareAsync', file.uri, { mimeType: 'application/pdf' }]]);
+    expect(file.textSync()).toBe('%PDF');
+  });
+
+  onAndroid('are saved and lent to the app that shows them', async () => {
+    expect(await openDocument(document)).toBe(true);
+    const file = new File(Paths.cache, document.name);
+    const loan = { data: file.contentUri, type: 'application/pdf', flags: 1 };
+    expect(calls).toEqual([['ExpoIntentLauncher.startActivity', 'android.intent.action.VIEW', loan]]);
+    expect(file.textSync()).toBe('%PDF');
+  });
+
+  onAndroid('need an app for their kind', async () => {
+    phoneAnswers({ 'ExpoIntentLauncher.startActivity': refuse('No Activity found to handle Intent') });
+    expect(await openDocument(document)).toBe(false);
+    phoneAnswers({ 'ExpoIntentLauncher.startActivity': refuse('Disk full') });
+    await expect(openDocument(document)).rejects.toThrow('Disk full');
+  });
+});
+
+describe('photos and files', () => {
+  const resize = jest.fn();
+  const photo = { uri: 'file:///mock/cache/IMG_1.HEIC', fileName: 'IMG_1.HEIC', width: 7016, height: 3508 };
+  const shrunk = 'file:///mock/cache/shrunk.jpg';
+
+  beforeEach(() => {
+    resize.mockClear();
+    new File(shrunk).write('12345');
+    const saveAsync = async ({ format }: { format: string }) => ({ uri: format === 'jpeg' ? shrunk : photo.uri });
+    phoneAnswers({
+      'ExponentImagePicker.launchCameraAsync': { assets: [photo] },
+      'ExponentImagePicker.launchImageLibraryAsync': { canceled: true, assets: null },
+      'ExpoImageManipulator.manipulate': () => ({ resize, renderAsync: async () => ({ saveAsync }) }),
+    });
+  });
+
+  test('a photo is made small enough for the bank, in a format that it can open', async () => {
+    phoneAnswers({ 'ExponentImagePicker.getCameraPermissionsAsync': { granted: true } });
+    expect(await takePhoto()).toEqual({ uri: shrunk, name: 'IMG_1.jpg', mimeType: 'image/jpeg', size: 5 });
+    expect(resize).toHaveBeenCalledWith({ width: 3508, height: 1754 });
+    expect(await choosePhoto()).toBeUndefined();
+  });
+
+  test.each([
+    ['asked again', true, 'ExponentImagePicker.requestCameraPermissionsAsync', 0],
+    ['led to the settings after a refusal for good', false, 'ExponentImagePicker.getCameraPermissionsAsync', 1],
+  ])('without the camera the customer is %s', async (_, canAskAgain, last, settings) => {
+    const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+    phoneAnswers({
+      'ExponentImagePicker.getCameraPermissionsAsync': { granted: false, canAskAgain },
+      'ExponentImagePicker.requestCameraPermissionsAsync': { granted: false },
+    });
+    expect(await takePhoto()).toBeUndefined();
+    expect(calls.at(-1)).toEqual([last]);
+    expect(openSettings).toHaveBeenCalledTimes(settings);
+    openSettings.mockRestore();
+  });
+
+  test('a file stays one, and is not read into memory', async () => {
+    const file = { uri: 'file:///mock/cache/0f1e.pdf', name: 'CU 2026.pdf', mimeType: 'application/pdf', size: 9 };
+    phoneAnswers({ 'ExpoDocumentPicker.getDocumentAsync': { assets: [file] } });
+    expect(await chooseFile(['application/pdf'])).toEqual(file);
+    expect(calls).toEqual([
+      ['ExpoDocumentPicker.getDocumentAsync', expect.objectContaining({ type: ['application/pdf'], base64: false })],
+    ]);
+  });
+});

@@ -1,0 +1,69 @@
+/**
+ * A phone beneath Expo's libraries. A test puts it in the place of the native modules, says what they answer and sees what
+ * has reached them: `jest.mock('expo-modules-core', () => jest.requireActual('../../Tests/phone').asExpoCore())`.
+ */
+
+/** By module and function: "ExpoClipboard.setStringAsync". What isn't here answers with nothing. */
+export const answers: Record<string, unknown> = {};
+
+export const calls: [name: string, ...given: unknown[]][] = [];
+
+const functions: Record<string, string[]> = {
+  ExpoBadgeModule: ['setBadgeCountAsync'],
+  ExpoCamera: ['getCameraPermissionsAsync', 'requestCameraPermissionsAsync'],
+  ExpoClipboard: ['setStringAsync'],
+  ExpoCrypto: ['getRandomValues'],
+  ExpoDevice: ['isRootedExperimentalAsync'],
+  ExpoDocumentPicker: ['getDocumentAsync'],
+  ExpoImageManipulator: ['manipulate'],
+  ExpoIntentLauncher: ['startActivity'],
+  ExpoLocalAuthentication: ['authenticateAsync', 'getEnrolledLevelAsync', 'supportedAuthenticationTypesAsync'],
+  ExpoNotificationPermissionsModule: ['requestPermissionsAsync'],
+  ExpoNotificationPresenter: ['dismissNotificationAsync'],
+  ExpoSecureStore: ['deleteValueWithKeyAsync', 'getValueWithKeyAsync', 'setValueWithKeyAsync'],
+  ExpoSharing: ['shareAsync'],
+  ExpoStoreReview: ['isAvailableAsync', 'requestReview'],
+  ExponentConstants: ['getWebViewUserAgentAsync'],
+  ExponentImagePicker: [
+    'getCameraPermissionsAsync',
+    'launchCameraAsync',
+    'launchImageLibraryAsync',
+    'requestCameraPermissionsAsync',
+  ],
+};
+
+const constants: Record<string, object> = {
+  ExpoDevice: { isDevice: true, manufacturer: 'Rossini', modelName: 'R 7', osName: 'Phone OS', osVersion: '16' },
+  ExpoSecureStore: { WHEN_UNLOCKED: 'any phone', WHEN_UNLOCKED_THIS_DEVICE_ONLY: 'this phone alone' },
+};
+
+function answerTo(name: string) {
+  return (...given: unknown[]) => {
+    calls.push([name, ...given]);
+    const answer = answers[name];
+    return typeof answer === 'function' ? answer(...given) : answer;
+  };
+}
+
+/** Modules that bring classes come with stand-ins of their own. */
+const withClasses: Record<string, string> = {
+  FileSystem: '../node_modules/expo-file-system/mocks/FileSystem',
+  ExpoCryptoAES: '../node_modules/expo-crypto/mocks/ExpoCryptoAES',
+};
+
+function findModule(name: string): object | null {
+  if (withClasses[name]) return jest.requireActual(withClasses[name]);
+  const own = functions[name]?.map((one) => [one, answerTo(`${name}.${one}`)]);
+  return own ? { ...constants[name], ...Object.fromEntries(own) } : null;
+}
+
+export function asExpoCore() {
+  const core = jest.requireActual('expo-modules-core');
+  const find = (name: string) => findModule(name) ?? core.requireOptionalNativeModule(name);
+  return {
+    ...core,
+    requireNativeModule: find,
+    requireOptionalNativeModule: find,
+    requireNativeViewManager: (name: string) => name,
+  };
+}
