@@ -25,9 +25,9 @@ jest.mock('expo-modules-core', () => jest.requireActual('../../Tests/phone').asE
 jest.unmock('expo-secure-store');
 
 const isIphone = Platform.OS === 'ios';
-type Test = (what: string, run: () => Promise<void> | void) => void;
-const onIphone: Test = isIphone ? test : () => {};
-const onAndroid: Test = isIphone ? () => {} : test;
+const none = () => {};
+const onIphone = (isIphone ? test : none) as typeof test;
+const onAndroid = (isIphone ? none : test) as typeof test;
 
 const phoneAnswers = (given: Record<string, unknown>) => Object.assign(answers, given);
 
