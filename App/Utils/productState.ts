@@ -14,6 +14,9 @@ const isRequested = ({ dossierPosition }: Positioned): boolean => dossierPositio
 const isSettled = ({ dossierPosition }: Positioned): boolean => dossierPosition === 'SOL';
 const isVisible = ({ dossierPosition }: Positioned): boolean => !isHidden(dossierPosition);
 
+/** Somebody else's account, on which the customer only acts. */
+export const isActedFor = ({ ownership }: Pick<BankAccount, 'ownership'>): boolean => isOneOf(ownership, 'PRC', 'DEL');
+
 /** An expiry of null counts as long past; a missing one never comes. */
 const hasPassed = (expiry: string | number | null | undefined) => expiry !== undefined && Number(expiry) <= Date.now();
 

@@ -20,13 +20,15 @@ export interface SelectFieldProps<Value> {
   /** What shows for a value that isn't offered any more. */
   shown?: string;
   disabled?: boolean;
+  /** What is wrong with the choice. */
+  problem?: string;
   /** Stands above the list; without it, the label does. */
   title?: string;
 }
 
 /** A field that opens a list to choose from. The form keeps the choice. */
 export function SelectField<Value>(props: SelectFieldProps<Value>) {
-  const { label, title = label, options, value, onChange, disabled } = props;
+  const { label, title = label, options, value, onChange, disabled, problem } = props;
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
   const chosen = options.find((option) => option.value === value)?.label ?? props.shown;
@@ -37,11 +39,14 @@ export function SelectField<Value>(props: SelectFieldProps<Value>) {
         label={label}
         value={chosen}
         disabled={disabled}
+        error={problem !== undefined}
+        helpmsg={problem}
+        longHlpmsg={problem !== undefined}
         icon={disabled ? undefined : 'icon-arrow-down'}
         iconColor={Palette.iconArrowDown.color}
         onIconPress={() => setIsOpen(true)}
       />
-      <ZynDrawer visible={isOpen} onClose={close} childrenStyle={styles.choice}>
+      <ZynDrawer visible={isOpen} multipleScreens onClose={close} deleteChanges={close} childrenStyle={styles.choice}>
         <ZynText as="title">{title}</ZynText>
         <ZynDropdownSelection
           list={options.map((option) => option.label)}

@@ -1,16 +1,23 @@
+import type { Registry } from '../../Models/customer';
 import type { BankAccount } from '../../Models/products';
 import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
+import { isActedFor } from '../../Utils/productState';
+
+type Held = Pick<BankAccount, 'dossierNumber' | 'ownership'>;
 
 /** Whose account it is: the customer's, or that of somebody they act for. */
-export function useAccountHolder({
-  dossierNumber,
-  ownership,
-}: Pick<BankAccount, 'dossierNumber' | 'ownership'>): string {
-  const customer = useSelector(userSelectors.getNameBD) ?? '';
-  const owner = useSelector(userSelectors.getOwnerProcUser)[dossierNumber]?.customerData?.person?.registry;
-  const isActedFor = ownership === 'PRC' || ownership === 'DEL';
-  return isActedFor ? [owner?.name, owner?.surname].filter(Boolean).join(' ') : customer;
+export function useHolderRegistry(account: Held | undefined): Registry | null | undefined {
+  const customer = useSelector(userSelectors.getPersonaBD);
+  const owners = useSelector(userSelectors.getOwnerProcUser);
+  const person = account && isActedFor(account) ? owners[account.dossierNumber]?.customerData?.person : customer;
+  return person?.registry;
+}
+
+/** The whole name of who holds it. */
+export function useAccountHolder(account: Held): string {
+  const holder = useHolderRegistry(account);
+  return [holder?.name, holder?.surname].filter(Boolean).join(' ');
 }
 
 /** Everybody who holds it, or acts on it, once `useSetHolders` has found them; empty for one alone. */

@@ -21,7 +21,7 @@ import { findPayeeProblem } from './draft';
 import { texts } from './texts';
 import { useBankAccountCheckIssuanceScreen } from './useBankAccountCheckIssuanceScreen';
 
-const limits: AmountLimits = { required: true, minValue: 1, minMessage: ' ' };
+const limits: AmountLimits = { required: true, minValue: 1 };
 
 /** Orders a banker's draft, which comes by registered post. */
 export function BankAccountCheckIssuanceScreen({ dossierNumber }: ProductPageProps) {

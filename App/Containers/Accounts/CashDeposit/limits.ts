@@ -1,14 +1,15 @@
 import type { AmountLimits } from '../../../Utils/amountInput';
+import { formatAmount } from '../../../Utils/amounts';
 
-const MOST = '995,00';
+/** In cents. */
+const MOST = 995_00;
 
 /** What a shop takes at once. */
 export const limits: AmountLimits = {
   required: true,
   minValue: 1,
-  minMessage: ' ',
-  maxValue: 99_500,
-  maxMessage: `Puoi versare fino a ${MOST} €`,
+  maxValue: MOST,
+  maxMessage: `Puoi versare fino a ${formatAmount(MOST)} €`,
 };
 
-export const limitHint = `Il versamento massimo consentito è di ${MOST} €`;
+export const limitHint = `Il versamento massimo consentito è di ${formatAmount(MOST)} €`;

@@ -28,8 +28,6 @@ const nowhere: BankAccount = { dossierNumber: '' };
 export const limits: AmountLimits = {
   required: true,
   minValue: 1,
-  // An amount of zero needs no words.
-  minMessage: ' ',
   maxValue: 6_000_000,
   maxMessage: texts.step1.tooMuch,
 };

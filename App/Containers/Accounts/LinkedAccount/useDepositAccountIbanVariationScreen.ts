@@ -16,6 +16,7 @@ import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { isActedFor } from '../../../Utils/productState';
 import { isZyneraAccount } from '../../../Utils/validation';
 import { depositAccountDetail } from '../../ProductServices/depositAccountDetail';
 import { openForm, otherAccountLink, ownAccountLink, sendDocument } from './DepositAccountIbanVariationService';
@@ -125,7 +126,6 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     else say('success', texts.uploaded);
   }
 
-  const { blockCodes, ownership } = deposit;
   return {
     end: end ?? (isWaiting ? 'pending' : undefined),
     trackingPath: PAGE,
@@ -134,7 +134,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     current,
     offered,
     /** Whoever acts for the holder may be barred from it. */
-    isAllowed: !(blockCodes?.includes('VIB') && (ownership === 'PRC' || ownership === 'DEL')),
+    isAllowed: !(deposit.blockCodes?.includes('VIB') && isActedFor(deposit)),
     wish,
     leaveChoice: async () => {
       const { iban } = offered.choice;

@@ -1,24 +1,21 @@
 import { useState } from 'react';
-import type { BankAccount } from '../../../Models/products';
 import { reportFailure } from '../../../Services/failures';
 import { useRead } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { isContoCorrenteActive } from '../../../Utils/productState';
+import { isActedFor, isContoCorrenteActive } from '../../../Utils/productState';
 import { useOwnOrOtherAccount } from '../../Payments/OwnOrOtherAccount';
 import { isReachable } from './DepositAccountIbanVariationService';
 import { isForeign, linkedIbanProblem } from './linkedIban';
 import { texts } from './texts';
 
-/** Whoever only acts for the holder has nothing to say here. */
-const isOwn = ({ ownership }: BankAccount) => ownership !== 'PRC' && ownership !== 'DEL';
-
 const { problems } = texts;
 
 /** Which account the deposit account may belong to instead of the `current` one: an own one, or any other that will do. */
 export function useOfferedAccounts(current: string) {
+  // Whoever only acts for the holder has nothing to say here.
   const ibans = useSelector(userSelectors.getBankAccountLightVisibleFromUI)
-    .filter((account) => isContoCorrenteActive(account) && isOwn(account))
+    .filter((account) => isContoCorrenteActive(account) && !isActedFor(account))
     .flatMap(({ iban }) => (iban && iban !== current ? [iban] : []));
   const choice = useOwnOrOtherAccount(ibans, ibans[0]);
   const { iban, isOther } = choice;

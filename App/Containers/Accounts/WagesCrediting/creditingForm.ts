@@ -1,5 +1,6 @@
 import type { BankAccount } from '../../../Models/products';
 import type { BankPdf } from '../../../Services/bankPdf';
+import { isActedFor } from '../../../Utils/productState';
 import { ibanToSend } from '../../Payments/senderAccount';
 
 /** For the employer, or for the pension institute. */
@@ -9,8 +10,7 @@ const name = 'Modulo Accredito Stipendio o Pensione';
 
 /** Who acts for somebody else also says for which account. */
 export function creditingForm(form: CreditingForm, account: BankAccount): BankPdf {
-  const isActedFor = account.ownership === 'PRC' || account.ownership === 'DEL';
-  const owner = { dossierNumber: isActedFor ? account.dossierNumber_enc : undefined };
+  const owner = { dossierNumber: isActedFor(account) ? account.dossierNumber_enc : undefined };
   const iban = ibanToSend(account);
   return form === 'salary'
     ? { channel: 'WagesPrintStipendio', query: { ...owner, iban }, name }

@@ -4,7 +4,7 @@ import { useRead } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLookup';
-import { checkPrepaidCardStatus } from '../../../Utils/productState';
+import { checkPrepaidCardStatus, isActedFor } from '../../../Utils/productState';
 import { ofCustomer, useDebitCard } from '../debitCard';
 
 /** What may be spent with a debit card. */
@@ -13,14 +13,11 @@ export const cardLimits = (cardId: string) => ({
   ask: () => loadInControlSetting(cardId, false, ofCustomer()),
 });
 
-/** Somebody else's account, which the customer only looks after. */
-const IN_TRUST = ['PRC', 'DEL'];
-
 export function useDebitCardLimit(dossierNumber: string) {
   const card = useDebitCard(dossierNumber);
   const product = useSelector(userSelectors.getDebitCardLightSingle(dossierNumber));
   const accounts = useSelector(userSelectors.getBankAccountLightVisibleFromUI);
-  const { ownership } = getBankAccountAssociatedToDebitCard(product?.iban, accounts) ?? {};
+  const account = getBankAccountAssociatedToDebitCard(product?.iban, accounts);
   const { key, ask } = cardLimits(card?.cardId ?? '');
   const settings = useRead(key, ask, {
     waits: !card,
@@ -30,6 +27,6 @@ export function useDebitCardLimit(dossierNumber: string) {
   return {
     settings,
     // What nobody has read can't be changed: the other kind's limits go out as they came.
-    canEdit: isInUse && !IN_TRUST.includes(ownership ?? '') && !!settings.data?.limit,
+    canEdit: isInUse && !(account && isActedFor(account)) && !!settings.data?.limit,
   };
 }

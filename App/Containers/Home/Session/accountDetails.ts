@@ -4,6 +4,7 @@ import { actions, store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getCurrentDateSub } from '../../../Utils/calendar';
 import { startOfDay } from '../../../Utils/dates';
+import { isActedFor } from '../../../Utils/productState';
 import { forThisCustomer } from './forThisCustomer';
 import { bankAccountDetails, dataProc, getBankAccountInfo } from './HomePageService';
 
@@ -42,8 +43,7 @@ async function loadBankReferences(keep: Keep): Promise<void> {
 const isNew = ({ activationDate }: BankAccount) =>
   !!activationDate && activationDate >= startOfDay(getCurrentDateSub(DAYS_TO_JOIN)).getTime();
 
-const isHeldByProxy = ({ dossierPosition, ownership }: BankAccount) =>
-  dossierPosition === 'OK' && (ownership === 'PRC' || ownership === 'DEL');
+const isHeldByProxy = (account: BankAccount) => account.dossierPosition === 'OK' && isActedFor(account);
 
 /** What the list of products doesn't say of the current accounts. The home does without it: failures are only logged. */
 export function loadAccountDetails(): void {

@@ -9,14 +9,11 @@ import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
-import { ZynContainer } from '../../../Components/ZynContainer';
-import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynIcon } from '../../../Components/ZynIcon';
-import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
-import { ApplicationStyles, Palette, Space } from '../../../Theme';
+import { Palette, Space } from '../../../Theme';
 import { ValidationPatterns } from '../../../Utils/validation';
 import { accountAgeLabel, accountAges } from '../ExternalAccount/accountAge';
 import { CheckIbanNotice } from '../ExternalAccount/CheckIbanNotice';
@@ -24,6 +21,7 @@ import { Fact } from '../Fact';
 import { HowItWorks } from '../HowItWorks';
 import type { ProductPageProps } from '../productPages';
 import type { RepaymentParams } from '../repaymentParams';
+import { ServicePage } from '../ServicePage';
 import type { RepaymentModifyPage } from './repaymentPages';
 import { nationalities, texts } from './texts';
 import { useRepaymentModify } from './useRepaymentModify';
@@ -63,12 +61,11 @@ function Introduction({ row, flow: { state, begin } }: StageProps) {
   const [text] = useCms(row.content);
   const isDebited = state.data?.tipoPag === 'B';
   return (
-    <ZynSafeAreaColored>
-      <ZynHeader
-        bigTitle={cmsText(text?.title, intro.title)}
-        backButtonText={intro.back}
-        onPressBackButton={() => navigateBack()}
-      >
+    <ServicePage
+      title={cmsText(text?.title, intro.title)}
+      back={intro.back}
+      onBack={() => navigateBack()}
+      help={
         <HowItWorks
           light
           text={cmsText(text?.subtitle, intro.howTo)}
@@ -76,21 +73,18 @@ function Introduction({ row, flow: { state, begin } }: StageProps) {
           explanation={isDebited ? cmsText(text?.text, intro.explainAccount) : intro.explainSlip}
           page={row.page}
         />
-      </ZynHeader>
-      <ZynContainer
-        style={styles.page}
-        bottomElement={<ZynButton buttonType="primary" text={intro.button} onPress={begin} />}
-      >
-        <ReadState read={state}>
-          {({ tipoPag, iban }) => (
-            <>
-              <Fact label={intro.mode} value={tipoPag === 'B' ? intro.fromAccount : intro.bySlip} />
-              {tipoPag === 'B' && <Fact label={intro.iban} value={iban} />}
-            </>
-          )}
-        </ReadState>
-      </ZynContainer>
-    </ZynSafeAreaColored>
+      }
+      bottom={<ZynButton buttonType="primary" text={intro.button} disabled={!state.data} onPress={begin} />}
+    >
+      <ReadState read={state}>
+        {({ tipoPag, iban }) => (
+          <>
+            <Fact label={intro.mode} value={tipoPag === 'B' ? intro.fromAccount : intro.bySlip} />
+            {tipoPag === 'B' && <Fact label={intro.iban} value={iban} />}
+          </>
+        )}
+      </ReadState>
+    </ServicePage>
   );
 }
 
@@ -183,6 +177,5 @@ function Steps({ row, flow }: StageProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, gap: Space.large, padding: Space.page, paddingTop: Space.huge },
   fields: { gap: Space.medium },
 });

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StepNotDone } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
-import type { BankAccount } from '../../../Models/products';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
 import { withLoader } from '../../../Services/loader';
@@ -21,6 +20,7 @@ import { dayRules, firstMoment, openDayProblem } from '../../Payments/executionD
 import { hasNumber, useAccountChoice } from '../../Payments/payingAccounts';
 import { reasonProblems } from '../../Payments/ReasonField';
 import { useTakenUp } from '../../Payments/useTakenUp';
+import { useHolderRegistry } from '../../ProductServices/accountHolder';
 import { useInstalments } from '../../ProductServices/useInstalments';
 import { AT_ONCE, useBillOffer } from '../BillInstalments/useBillOffer';
 import type { Mav } from '../records';
@@ -50,16 +50,6 @@ const firstValues = ({ mov: old }: { mov?: Mav }): Values => ({
 
 /** 17 digits, or as many after a zero. */
 export const isCode = (text: string): boolean => /^0?\d{17}$/.test(text);
-
-/** Whose account it is: customers may act for somebody else. */
-function useHolder(account: BankAccount | undefined) {
-  const owners = useSelector(userSelectors.getOwnerProcUser);
-  const own = useSelector(userSelectors.getPersonaBD)?.registry;
-  const isHeld = account?.ownership === 'PRC' || account?.ownership === 'DEL';
-  const owner = account && owners[account.dossierNumber]?.customerData?.person?.registry;
-  const registry = isHeld ? owner : own;
-  return { name: registry?.name ?? '', lastName: registry?.surname ?? '' };
-}
 
 function messageFor({ kind, failure }: Problem): string | undefined {
   const ownWords = () => getErrorMessageFromCMS(failure, ErrorCMSType.MAVRAV);
@@ -94,7 +84,8 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
   const isSingle = accounts.length === 1;
   const { canPayInInstalments } = useInstalments(account);
   const hasOffer = canPayInInstalments && !isEdit;
-  const holder = useHolder(account);
+  const registry = useHolderRegistry(account);
+  const holder = { name: registry?.name ?? '', lastName: registry?.surname ?? '' };
   const name = values.name ?? `${holder.name} ${holder.lastName}`.trim();
 
   const offer = useBillOffer();
