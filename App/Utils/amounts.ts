@@ -15,6 +15,9 @@ export function formatAmount(cents: number | string | null | undefined): string 
   return `${sign}${groupThousands(digits.slice(0, -2))},${digits.slice(-2)}`;
 }
 
+/** Cents as "1.234,56 €". */
+export const formatEuros = (cents: number | string | null | undefined): string => `${formatAmount(cents)} €`;
+
 /**
  * Euros as "1.234,56", without their sign. In a number and in a service's text the point is the decimal point; a text
  * with a comma is an Italian one. What can't be read comes back as it is.

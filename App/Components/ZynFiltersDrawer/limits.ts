@@ -1,4 +1,4 @@
-import { formatAmount } from '../../Utils/amounts';
+import { formatEuros } from '../../Utils/amounts';
 import { printDate } from '../../Utils/dates';
 import { typologyLabels } from './filters';
 import type { ListFilters } from './filters';
@@ -8,7 +8,7 @@ import { periods } from './periods';
 const range = (article: 'l' | '', from: string, to: string): string =>
   [from && `da${article} ${from}`, to && `${from ? '' : 'fino '}a${article} ${to}`].filter(Boolean).join(' ');
 
-const euros = (cents?: number | null) => (cents == null ? '' : `${formatAmount(cents)} €`);
+const euros = (cents?: number | null) => (cents == null ? '' : formatEuros(cents));
 
 /** What a list is limited to, for its heading: whoever misses something there has to know where it may be. */
 export function sayLimits(filters: ListFilters, of: keyof typeof typologyLabels): string {

@@ -5,7 +5,7 @@ import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
 import { ZynText } from '../../Components/ZynText';
 import type { BankAccount } from '../../Models/products';
 import { Space } from '../../Theme';
-import { formatAmount } from '../../Utils/amounts';
+import { formatEuros } from '../../Utils/amounts';
 
 interface PayingAccountProps {
   /** Those that may be chosen, in the order to show. */
@@ -40,7 +40,7 @@ export function PayingAccount(props: PayingAccountProps) {
           <ZynCard
             key={account.dossierNumber}
             title={titleOf(account)}
-            subTitle1={showsBalance ? `${formatAmount(account.availableBalance)} €` : undefined}
+            subTitle1={showsBalance ? formatEuros(account.availableBalance) : undefined}
             subTitle2={account.iban ?? ''}
             rightIconSelected
             disabled={isLocked && account.dossierNumber !== selected?.dossierNumber}

@@ -1,4 +1,4 @@
-import { formatAmount } from '../../Utils/amounts';
+import { formatAmount, formatEuros } from '../../Utils/amounts';
 import { formatDate, printDate } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
 import { accountLine, getColor, periodLine } from './heading';
@@ -66,7 +66,7 @@ type Filters = Pick<MovementsExport, 'repayment' | 'startDate' | 'endDate' | 'mi
 
 /** A line for each filter that is set. */
 function filterLines({ repayment, startDate, endDate, minAmount, maxAmount, typology }: Filters): string[] {
-  const euros = (cents?: number | null) => (cents ? `${formatAmount(cents)} €` : '');
+  const euros = (cents?: number | null) => (cents ? formatEuros(cents) : '');
   const ranges = [range('l', startDate, endDate), range('', euros(minAmount), euros(maxAmount))]
     .filter(Boolean)
     .map((line) => `${repayment ? 'Rimborsi' : 'Movimenti'} ${line}`);
@@ -93,8 +93,7 @@ function productHeading(list: MovementsExport): PdfHeading {
 function accountHeading(account: AccountExportHeader, limits: string): PdfHeading {
   const { productType, holders = [], iban, startDate, endDate, balancingItem, availableBalance } = account;
   const today = formatDate(Date.now(), true);
-  const balance = (name: string, cents?: number | null) =>
-    cents ? `${name} al ${today} ${formatAmount(cents)} €` : '';
+  const balance = (name: string, cents?: number | null) => (cents ? `${name} al ${today} ${formatEuros(cents)}` : '');
   const all = (field: 'name' | 'cf') => holders.map((holder) => holder[field] ?? '').join(' - ');
   return {
     logoWidth: 48,

@@ -8,7 +8,7 @@ import {
   Typology,
 } from '../../Models/payments';
 import type { RecipientSender, SepaDirectDebits } from '../../Models/payments';
-import { formatAmount } from '../../Utils/amounts';
+import { formatEuros } from '../../Utils/amounts';
 import { printDate } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
 import { sort } from '../../Utils/text';
@@ -30,8 +30,6 @@ export interface OperationList<Item> {
 
 /** The columns by their titles. */
 type Columns<Item> = Record<string, (item: Item) => string>;
-
-const inEuros = (cents?: number | null) => `${formatAmount(cents)} €`;
 
 const joined = (...names: Text[]) => names.filter(Boolean).join(' ');
 
@@ -86,7 +84,7 @@ export const exportListaBonifici = (format: ExportFormat, { list, ...rest }: Ope
         return forPage(format, labelOf(TransferTypeLabel, category) + (name && ` - ${name}`));
       },
       Stato: ({ operationTransferStatus }) => labelOf(TransferStatusLabel, operationTransferStatus),
-      Importo: ({ amount }) => inEuros(amount),
+      Importo: ({ amount }) => formatEuros(amount),
     },
     'CC',
   );
@@ -111,7 +109,7 @@ export const exportListaF23F24 = (format: ExportFormat, list: OperationList<TaxP
         return forPage(format, joined(person?.name, person?.lastName, labelOf(forms, category)));
       },
       'Stato operazione': ({ operationPaymentStatus }) => labelOf(F23F24StatusLabel, operationPaymentStatus),
-      Importo: ({ totalAmount }) => inEuros(totalAmount),
+      Importo: ({ totalAmount }) => formatEuros(totalAmount),
     },
     'CC',
   );
@@ -131,7 +129,7 @@ export const exportListaRicaricheTelefoniche = (
     Data: ({ insertDate }) => printDate(insertDate),
     Numero: ({ rivedoNumber, category }) => rivedoNumber || labelOf(TransferTypeLabel, category),
     Stato: ({ operationPaymentStatus }) => labelOf(phoneStatusLabel, operationPaymentStatus?.toLowerCase()),
-    Importo: ({ amount }) => inEuros(amount),
+    Importo: ({ amount }) => formatEuros(amount),
   });
 
 interface RoundUp extends Operation {
@@ -143,7 +141,7 @@ export const exportBicanto = (format: ExportFormat, list: OperationList<RoundUp>
   exportList(format, list, {
     Data: ({ insertDate }) => printDate(insertDate),
     Descrizione: ({ merchant }) => merchant ?? '',
-    Importo: ({ amount }) => inEuros(amount),
+    Importo: ({ amount }) => formatEuros(amount),
   });
 
 interface PostalSlip extends Operation {
@@ -167,7 +165,7 @@ export const exportBollettini = (format: ExportFormat, list: OperationList<Posta
     'Data immissione': ({ insertDate }) => printDate(insertDate),
     'Conto di addebito': ({ senderCurrentAccount }) => senderCurrentAccount?.accountNumber ?? '',
     Stato: ({ operationPaymentStatus }) => labelOf(slipStates, operationPaymentStatus),
-    Importo: ({ amount }) => inEuros(amount && amount * 100),
+    Importo: ({ amount }) => formatEuros(amount && amount * 100),
   });
 
 export const exportDirectDebits = (format: ExportFormat, list: OperationList<SepaDirectDebits>): Promise<void> =>

@@ -12,7 +12,7 @@ import type { ScreenProps } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ApplicationStyles, Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLookup';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
@@ -144,17 +144,15 @@ const SavingsList = ({ titles, savings: read, pair, goBack, openSaving }: Bicant
   </ZynSafeAreaColored>
 );
 
-const euros = (cents: number) => `${formatAmount(cents)} €`;
-
 function rowsOf({ insertionDate, smartSavingThreshold, importTransaction, importSmartSaving }: SavingDetail) {
   const [paid, saved] = [importTransaction ?? 0, importSmartSaving ?? 0];
   const rows: [string, string][] = [
     [words.date, printDate(insertionDate)],
     [words.threshold, `${smartSavingThreshold ?? '-'} €`],
     [words.paidOn, printDate(insertionDate)],
-    [words.paid, euros(paid)],
-    [words.saved, euros(saved)],
-    [words.total, euros(paid + saved)],
+    [words.paid, formatEuros(paid)],
+    [words.saved, formatEuros(saved)],
+    [words.total, formatEuros(paid + saved)],
   ];
   return rows;
 }

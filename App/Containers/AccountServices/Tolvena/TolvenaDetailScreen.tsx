@@ -8,7 +8,7 @@ import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { ApplicationStyles, Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailSection } from '../../Payments/PaymentRecap';
@@ -18,7 +18,7 @@ import { texts } from './texts';
 
 const { details } = texts;
 
-const euros = (cents: number | null | undefined) => (cents == null ? null : `${formatAmount(cents)} €`);
+const euros = (cents: number | null | undefined) => (cents == null ? null : formatEuros(cents));
 
 /** 1050 as "10,5 %". */
 const rate = (hundredths: number | null | undefined) =>

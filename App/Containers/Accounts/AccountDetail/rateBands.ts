@@ -1,4 +1,4 @@
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import type { TariffEntry } from '../../ProductServices/accountTariff';
 import { texts as allTexts } from '../../ProductServices/ProductDetail/texts';
 
@@ -25,7 +25,7 @@ export function rateBands(tariff: TariffEntry[], balance: number): { label: stri
   const second = bands.find(({ minAmount }) => Number(minAmount) > 0 && Number(minAmount) > bound);
   if (!second || balance <= Number(second.minAmount) * 100) return [{ label: texts.rate, value: percent(first.value) }];
   return [
-    { label: `${texts.rateUpTo}${formatAmount(bound * 100)} €`, value: percent(first.value) },
-    { label: `${texts.rateOn}${formatAmount(balance - bound * 100)} €`, value: percent(second.value) },
+    { label: `${texts.rateUpTo}${formatEuros(bound * 100)}`, value: percent(first.value) },
+    { label: `${texts.rateOn}${formatEuros(balance - bound * 100)}`, value: percent(second.value) },
   ];
 }

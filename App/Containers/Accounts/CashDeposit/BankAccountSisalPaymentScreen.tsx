@@ -11,7 +11,7 @@ import { ZynList } from '../../../Components/ZynList';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, getCustomParam, useCms } from '../../../Services/content';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatAmount, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { formatCapitalizeWordsString } from '../../../Utils/text';
 import { isAmountAllowed } from '../../Payments/AmountField';
@@ -121,7 +121,7 @@ export function BankAccountSisalPaymentScreen({ dossierNumber }: ProductPageProp
         />
         <View style={styles.facts}>
           {facts}
-          <Fact label={labels.amount} value={`${formatAmount(form.cents)} €`} />
+          <Fact label={labels.amount} value={formatEuros(form.cents)} />
         </View>
         <>
           {newCode && <CodeDrawing code={newCode} note={getCustomParam(components[5], 'note')} text={texts.qr.text} />}

@@ -1,5 +1,5 @@
 import type { AmountLimits } from '../../../Utils/amountInput';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 
 /** In cents. */
 const MOST = 995_00;
@@ -9,7 +9,7 @@ export const limits: AmountLimits = {
   required: true,
   minValue: 1,
   maxValue: MOST,
-  maxMessage: `Puoi versare fino a ${formatAmount(MOST)} €`,
+  maxMessage: `Puoi versare fino a ${formatEuros(MOST)}`,
 };
 
-export const limitHint = `Il versamento massimo consentito è di ${formatAmount(MOST)} €`;
+export const limitHint = `Il versamento massimo consentito è di ${formatEuros(MOST)}`;

@@ -5,7 +5,7 @@ import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { Space } from '../../../Theme';
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
@@ -20,8 +20,6 @@ import { texts } from './texts';
 import { limits, useDepositAccountFundsTransferScreen } from './useDepositAccountFundsTransferScreen';
 
 const { step1, step2, step3, recap, help, done, unknown } = texts;
-
-const euros = (cents: number) => `${formatAmount(cents)} €`;
 
 /** Moves money from a deposit account back to the current account that it belongs to. */
 export function DepositAccountFundsTransferScreen({ dossierNumber }: ProductPageProps) {
@@ -123,8 +121,8 @@ function Recap({ dossierNumber, flow: { order, prepared, isWire, isReady, person
       ]
     : [[texts.current, order.to.iban]];
   const costs: DetailRow[] = [
-    [recap.fees, payee && euros(centsOf(fees))],
-    [recap.total, payee && euros(order.cents + centsOf(fees))],
+    [recap.fees, payee && formatEuros(centsOf(fees))],
+    [recap.total, payee && formatEuros(order.cents + centsOf(fees))],
     [recap.settlement, day],
   ];
   return (
@@ -140,7 +138,7 @@ function Recap({ dossierNumber, flow: { order, prepared, isWire, isReady, person
         { title: recap.payee, rows: [[recap.holder, person], ...payeeRows] },
         {
           title: recap.transfer,
-          rows: [[recap.amount, euros(order.cents)], ...(isWire ? costs : []), [recap.day, day]],
+          rows: [[recap.amount, formatEuros(order.cents)], ...(isWire ? costs : []), [recap.day, day]],
         },
       ]}
     />

@@ -12,7 +12,7 @@ import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { AmountField } from '../../Payments/AmountField';
 import { Fact } from '../../ProductServices/Fact';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
@@ -92,7 +92,7 @@ export function DepositAccountRecurringPaymentScreen({ dossierNumber }: ProductP
         </ZynRadioGroup>
         <View style={styles.step}>
           <Fact label={step1.account} value={iban} />
-          <Fact label={step3.amount} value={`${formatAmount(wish.cents)} €`} />
+          <Fact label={step3.amount} value={formatEuros(wish.cents)} />
           <Fact label={step3.day} value={`Il ${wish.day} del mese`} />
         </View>
       </ZynStepFlow>
@@ -133,7 +133,7 @@ export function DepositAccountRecurringPaymentScreen({ dossierNumber }: ProductP
             </View>
             {isActive && (
               <>
-                <Fact label={details.amount} value={plan.cents ? `${formatAmount(plan.cents)} €` : details.unknown} />
+                <Fact label={details.amount} value={plan.cents ? formatEuros(plan.cents) : details.unknown} />
                 <Fact label={details.day} value={plan.day ? `Il ${plan.day} di ogni mese` : details.unknown} />
               </>
             )}

@@ -13,7 +13,7 @@ import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { font, Space } from '../../../Theme';
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatAmount, formatEuros } from '../../../Utils/amounts';
 import { formatCapitalizeWordsString } from '../../../Utils/text';
 import { Fact } from '../../ProductServices/Fact';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
@@ -172,7 +172,7 @@ export function BankAccountFundsTransferDepositeAccountScreen({ dossierNumber }:
             </View>
             {now.isActive && isReady(now) && (
               <>
-                <Fact label={texts.threshold} value={`${formatAmount(centsOf(now.threshold))} €`} />
+                <Fact label={texts.threshold} value={formatEuros(centsOf(now.threshold))} />
                 {accounts}
               </>
             )}

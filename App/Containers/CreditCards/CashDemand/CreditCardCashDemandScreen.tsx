@@ -8,7 +8,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { cmsText } from '../../../Services/content';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Palette } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { AmountField } from '../../Payments/AmountField';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { RefundMode, refundModes } from '../../Payments/RefundMode';
@@ -87,16 +87,16 @@ function Steps({ flow }: { flow: Flow }) {
         cents={cents}
         onChange={flow.setCents}
         limits={flow.limits}
-        note={`Puoi richiedere fino a ${formatAmount(available)} €`}
+        note={`Puoi richiedere fino a ${formatEuros(available)}`}
       />
       <RefundMode label={step2.title} selected={refundType} onSelect={flow.setRefundType} />
       <PaymentRecap
         sections={[
           {
             rows: [
-              [step3.text1, `${formatAmount(available)} €`],
-              [step3.text2, `${formatAmount(cents)} €`],
-              [step3.text3, `${formatAmount(available - (cents ?? 0))} €`],
+              [step3.text1, formatEuros(available)],
+              [step3.text2, formatEuros(cents)],
+              [step3.text3, formatEuros(available - (cents ?? 0))],
               [step3.text4, refundType && refundModes[refundType]],
             ],
           },

@@ -12,7 +12,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { toPlainText } from '../../../Utils/contentText';
 import { printDate } from '../../../Utils/dates';
 import { Fact } from '../../ProductServices/Fact';
@@ -28,8 +28,6 @@ const states: Record<string, { tag: 'ok' | 'ko' | 'progress'; dot: StateVariant 
 /** Whatever else the bank says, it wasn't done. */
 const refused = { tag: 'ko', dot: 'blocked' } as const;
 const lookOf = (state: string | null | undefined) => states[state ?? ''] ?? refused;
-
-const euros = (cents: number | null | undefined) => `${formatAmount(cents)} €`;
 
 /** Skips an instalment of a credit card, and shows those that were skipped before. */
 export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'>) {
@@ -57,8 +55,8 @@ export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'
   if (place.page === 'request') {
     const amounts = (
       <>
-        <Fact label={texts.request.revolving} value={euros(parts.revolving)} />
-        <Fact label={texts.request.promo} value={euros(parts.promo)} />
+        <Fact label={texts.request.revolving} value={formatEuros(parts.revolving)} />
+        <Fact label={texts.request.promo} value={formatEuros(parts.promo)} />
       </>
     );
     return (
@@ -92,7 +90,7 @@ export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'
         <View style={styles.facts}>
           {amounts}
           {/* What is paid at the end of the month stays due. */}
-          <ZynText>{`Se confermi, la tua prossima rata al ${printDate(due)} sarà ${euros(parts.ocf)}`}</ZynText>
+          <ZynText>{`Se confermi, la tua prossima rata al ${printDate(due)} sarà ${formatEuros(parts.ocf)}`}</ZynText>
         </View>
       </ZynStepFlow>
     );
@@ -124,7 +122,7 @@ export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'
         <Fact label={details.due} value={printDate(installmentExpire)} />
         {state === 'Eseguita' && (
           <>
-            <Fact label={details.amount} value={euros(amountSkipped)} />
+            <Fact label={details.amount} value={formatEuros(amountSkipped)} />
             <Fact label={details.next} value={printDate(dateNextSkip)} />
           </>
         )}

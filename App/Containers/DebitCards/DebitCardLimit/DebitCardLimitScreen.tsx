@@ -11,7 +11,7 @@ import { cmsText, useCms } from '../../../Services/content';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
 import type { ProductPage, ProductPageProps } from '../../ProductServices/productPages';
 import { kinds } from '../EditLimits/limits';
@@ -39,7 +39,7 @@ export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPa
       settings.isLoading ? (
         <Shimmer style={styles.loading} />
       ) : (
-        <ZynText as="label">{formatAmount(limit?.[name])} €</ZynText>
+        <ZynText as="label">{formatEuros(limit?.[name])}</ZynText>
       );
     return (
       <View style={styles.section}>

@@ -12,7 +12,7 @@ import { goToCarteTab } from '../../../Services/homeTabs';
 import { navigate, navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatAmount, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import type { DayRule } from '../../Payments/executionDay';
@@ -80,9 +80,8 @@ function EditLimits({ given }: { given: EditLimitsParams }) {
       actionNext: confirm,
     },
   ];
-  const euros = (cents: number | null) => `${formatAmount(cents)} €`;
   const raised: DetailRow[] = [
-    [own.grevoTitle, euros(form.raise)],
+    [own.grevoTitle, formatEuros(form.raise)],
     [own.grevoLimitStartDate, printDate(form.day)],
   ];
   return (
@@ -99,8 +98,8 @@ function EditLimits({ given }: { given: EditLimitsParams }) {
           sections={[
             {
               rows: [
-                [own.dailyLimit, euros(form.daily)],
-                [own.monthlyLimit, euros(form.monthly)],
+                [own.dailyLimit, formatEuros(form.daily)],
+                [own.monthlyLimit, formatEuros(form.monthly)],
                 ...(form.isRaised ? raised : []),
               ],
             },

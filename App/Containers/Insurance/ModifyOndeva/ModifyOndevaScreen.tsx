@@ -13,7 +13,7 @@ import { navigate, navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { getCoverageName } from '../../../Utils/ondeva';
 import { isSuspended } from '../../Products/Cards/insuranceFaces';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
@@ -73,7 +73,7 @@ function HeldPacks({ policy: { dossierNumber }, details }: CurrentPolicy) {
     <>
       <View>
         <ZynText as="caption">{texts.section1}</ZynText>
-        <ZynText as="amount">{monthlyPriceValue ? `${formatAmount(monthlyPriceValue)} €` : '-'}</ZynText>
+        <ZynText as="amount">{monthlyPriceValue ? formatEuros(monthlyPriceValue) : '-'}</ZynText>
       </View>
       {active.length > 0 && (
         <View style={styles.section}>

@@ -7,7 +7,7 @@ import { ZynText } from '../../../Components/ZynText';
 import type { Coverage } from '../../../Models/insurance';
 import type { PageName } from '../../../Services/tracking';
 import { Palette, Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { Fact } from '../../ProductServices/Fact';
 import { PackName } from './Packs';
 import { texts } from './texts';
@@ -46,7 +46,7 @@ export function Recap({ premium, extra, title, children, others, label, tracking
     <View style={styles.recap}>
       <View>
         <ZynText as="caption">{recap.premium}</ZynText>
-        <ZynText as="amount">{`${formatAmount(premium)} €`}</ZynText>
+        <ZynText as="amount">{formatEuros(premium)}</ZynText>
       </View>
       {!!extra && (
         <View>

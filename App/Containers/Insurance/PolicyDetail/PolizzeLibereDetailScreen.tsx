@@ -25,7 +25,7 @@ import { navigate, navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { coverages, getCoverageName, policyStatuses } from '../../../Utils/ondeva';
 import { isSuspended } from '../../Products/Cards/insuranceFaces';
@@ -171,7 +171,7 @@ function Packs({ policy, details, isLoading }: Held & { isLoading: boolean }) {
                 <View>
                   <ZynText as="caption">{section2.premio}</ZynText>
                   <ZynText as="amount">
-                    {details?.monthlyPriceValue ? `${formatAmount(details.monthlyPriceValue)} €` : '-'}
+                    {details?.monthlyPriceValue ? formatEuros(details.monthlyPriceValue) : '-'}
                   </ZynText>
                 </View>
               )}

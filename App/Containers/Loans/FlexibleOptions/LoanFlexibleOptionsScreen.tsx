@@ -8,7 +8,7 @@ import { ZynText } from '../../../Components/ZynText';
 import type { ExercisedOption } from '../../../Models/loans';
 import { cmsText, useCms } from '../../../Services/content';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { Fact } from '../../ProductServices/Fact';
 import type { ProductPageProps } from '../../ProductServices/productPages';
@@ -58,7 +58,7 @@ export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
     return (
       <ServicePage title={nameOf(option)} back={texts.title} onBack={back}>
         <Fact label={details.inserted} value={printDate(option.dataRichiesta?.time)} />
-        <Fact label={details.amount} value={option.rata == null ? '-' : `${formatAmount(option.rata)} €`} />
+        <Fact label={details.amount} value={option.rata == null ? '-' : formatEuros(option.rata)} />
         <Fact label={details.result} value={resultOf(option)} />
         {!!option.dataRispostaIBM && <Fact label={details.decided} value={printDate(option.dataRispostaIBM.time)} />}
       </ServicePage>

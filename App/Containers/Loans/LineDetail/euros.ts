@@ -1,4 +1,4 @@
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 
 /** Nothing, where the bank doesn't say how much. */
-export const euros = (cents: number | null | undefined): string => (cents == null ? '' : `${formatAmount(cents)} €`);
+export const euros = (cents: number | null | undefined): string => (cents == null ? '' : formatEuros(cents));

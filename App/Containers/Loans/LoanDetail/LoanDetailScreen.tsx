@@ -1,6 +1,6 @@
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { navigate } from '../../../Services/navigation';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { formatCapitalizeStrOnlyFirstWord } from '../../../Utils/text';
 import { getRemainingDebt } from '../../Products/Cards/loanFaces';
@@ -55,18 +55,18 @@ export function LoanDetailScreen({ row, dossierNumber, params }: ProductPageProp
         { label: texts.duration, value: orDash(statoClassico?.durata, ' mesi'), isLoading },
         {
           label: texts.instalment,
-          value: instalment == null || (end && !instalment) ? '-' : `${formatAmount(instalment)} €`,
+          value: instalment == null || (end && !instalment) ? '-' : formatEuros(instalment),
           isLoading,
         },
         { label: texts.dueDay, value: orDash(scadenza, ' del mese'), isLoading },
         { label: texts.next, value: dateWhileActive(dataScadenza?.time), isLoading },
         { label: texts.expiry, value: dateWhileActive(dataUltScadenza?.time), isLoading },
-        { label: texts.funded, value: `${formatAmount(funded)} €` },
+        { label: texts.funded, value: formatEuros(funded) },
         ...(isActive
           ? [
               {
                 label: texts.left,
-                value: debt ? `${formatAmount(debt)} €` : '-',
+                value: debt ? formatEuros(debt) : '-',
                 link: {
                   text: texts.settle,
                   onPress: () => navigate('LoanEarlyRepayment', { numeroPratica: dossierNumber }),

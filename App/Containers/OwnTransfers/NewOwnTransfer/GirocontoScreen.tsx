@@ -6,7 +6,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { dayRules } from '../../Payments/executionDay';
@@ -102,7 +102,7 @@ export function GirocontoScreen({ route }: ScreenProps<'NuovoGiroconto'>) {
         cents={values.cents}
         onChange={(cents) => change({ cents, keepsAmount: false })}
         limits={form.limits}
-        note={`Saldo disponibile ${formatAmount(payer.account?.availableBalance)} €`}
+        note={`Saldo disponibile ${formatEuros(payer.account?.availableBalance)}`}
       />
       {isRecurring ? (
         <View>

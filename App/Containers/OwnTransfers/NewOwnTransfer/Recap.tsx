@@ -1,5 +1,5 @@
 import type { BankAccount } from '../../../Models/products';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { getCurrentDate } from '../../../Utils/calendar';
 import { printDate } from '../../../Utils/dates';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
@@ -24,7 +24,7 @@ interface RecapProps {
 /** What is about to be confirmed. What shows here is what is sent. */
 export function Recap({ from, to, person, cents, reason, day, plan }: RecapProps) {
   const { name, lastName } = person;
-  const amount: DetailRow = [recap.importo, `${formatAmount(cents)} €`];
+  const amount: DetailRow = [recap.importo, formatEuros(cents)];
   const why: DetailRow = [recap.causale, reason];
   const today: DetailRow = [recap.dataInserimento, printDate(getCurrentDate())];
   const rows: DetailRow[] = plan

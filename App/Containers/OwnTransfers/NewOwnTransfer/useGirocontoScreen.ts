@@ -8,7 +8,7 @@ import type { PageName } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { AmountLimits } from '../../../Utils/amountInput';
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { isAmountAllowed } from '../../Payments/AmountField';
 import { dayProblem, dayRules, proposedMoment } from '../../Payments/executionDay';
 import { hasNumber, useAccountChoice } from '../../Payments/payingAccounts';
@@ -88,7 +88,7 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
     minValue: 1,
     minMessage: texts.step3.wrongAmount,
     maxValue: balance,
-    maxMessage: `Importo massimo ${formatAmount(balance)} €`,
+    maxMessage: `Importo massimo ${formatEuros(balance)}`,
   };
   const findReasonProblem = isRecurring ? reasonProblems.recurringOwnTransfer : reasonProblems.ownTransfer;
   const plan = isRecurring ? toPlan(values.plan, planRules) : undefined;

@@ -1,7 +1,7 @@
 import type { StateVariant } from '../../../Components/ZynStateDot';
 import { labelOf, Periodicity } from '../../../Models/payments';
 import type { TransferStatus } from '../../../Models/payments';
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate, printDateWithoutDay } from '../../../Utils/dates';
 import type { PaymentView } from '../../Payments/PaymentDetail';
 import type { DetailRow } from '../../Payments/PaymentRecap';
@@ -43,7 +43,7 @@ export function choicesFor({ operationTransferStatus: code }: TransferDetail, ki
   } satisfies Choices;
 }
 
-const amountOf = ({ amount }: TransferDetail): DetailRow => [section3.amount, `${formatAmount(centsOf(amount))} €`];
+const amountOf = ({ amount }: TransferDetail): DetailRow => [section3.amount, formatEuros(centsOf(amount))];
 
 function onceRows(detail: TransferDetail): DetailRow[] {
   const { executionDate, effectiveExecutionDate, operationTransferStatus, reason } = detail;

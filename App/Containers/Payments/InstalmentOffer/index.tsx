@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ZynCardRate } from '../../../Components/ZynCardRate';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { Palette, Space, TextStyles } from '../../../Theme';
-import { formatAmount, formatPercent } from '../../../Utils/amounts';
+import { formatEuros, formatPercent } from '../../../Utils/amounts';
 import type { RepaymentPlan } from './records';
 
 interface InstalmentOfferProps {
@@ -25,7 +25,7 @@ const IMMEDIATE = 0;
 const usualLines = ({ tan, taeg, totalCentAmount }: RepaymentPlan): [string, string, string] => [
   `TAN ${formatPercent(tan) ?? '-'}`,
   `Costo totale della promozione ${formatPercent(taeg) ?? '-'}`,
-  `Importo totale dovuto ${formatAmount(totalCentAmount)} €`,
+  `Importo totale dovuto ${formatEuros(totalCentAmount)}`,
 ];
 
 /** The plans in which the bank lets a payment be paid back. */

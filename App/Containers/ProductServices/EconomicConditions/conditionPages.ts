@@ -1,6 +1,6 @@
 import type { DatiCarta } from '../../../Models/customer';
 import type { ContentPage } from '../../../Services/Http';
-import { formatAmount, formatPercent } from '../../../Utils/amounts';
+import { formatEuros, formatPercent } from '../../../Utils/amounts';
 import type { ProductPage } from '../productPages';
 import type { ConditionRoute } from '../routes';
 
@@ -23,8 +23,7 @@ export interface ConditionPage extends ProductPage {
 
 const UNKNOWN = 'Non previsto';
 
-export const amount = (cents: number | null | undefined): string =>
-  cents == null ? UNKNOWN : `${formatAmount(cents)} €`;
+export const amount = (cents: number | null | undefined): string => (cents == null ? UNKNOWN : formatEuros(cents));
 
 /** The bank sends some as texts. */
 export const rate = (hundredths: number | string | null | undefined): string =>

@@ -5,17 +5,15 @@ import type { CardUse } from '../../../Models/loans';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Space } from '../../../Theme';
-import { formatAmount, formatPercent, printValuta } from '../../../Utils/amounts';
+import { formatAmount, formatEuros, formatPercent, printValuta } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { Fact } from '../Fact';
 import { ServicePage } from '../ServicePage';
 import { texts } from './texts';
 import type { SectionId } from './useNextInstalment';
 
-const euros = (cents: number | null | undefined) => `${formatAmount(cents)} €`;
-
 export const instalmentsOf = ({ durata, importoMensPromo }: CardUse): string =>
-  `${durata ?? ''} rate da ${euros(importoMensPromo)}`;
+  `${durata ?? ''} rate da ${formatEuros(importoMensPromo)}`;
 
 /** How a use is paid back, and how it was to be before its holder changed it. */
 function describeRepayment(use: CardUse): string {
@@ -55,7 +53,7 @@ export function UsePage({ section, use, onBack, onModify }: UsePageProps) {
     >
       <Fact label="Descrizione" value={use.insegna} />
       <Fact label="Data" value={printDate(use.dataTransazione?.time)} />
-      <Fact label="Importo" value={euros(cents)} />
+      <Fact label="Importo" value={formatEuros(cents)} />
       <Fact label="Importo in valuta" value={formatAmount(cents) + printValuta(use.valuta)} />
       <Fact label="Rimborso" value={describeRepayment(use)} />
       {isPromotion && (
@@ -63,8 +61,8 @@ export function UsePage({ section, use, onBack, onModify }: UsePageProps) {
           <Fact label="Rate" value={instalmentsOf(use)} />
           <Fact label="TAN" value={formatPercent(use.tan)} />
           <Fact label="Costo totale promozionale" value={formatPercent(use.taeg)} />
-          <Fact label="Importo totale dovuto" value={euros(use.totaleDaRimborsare)} />
-          <Fact label="Commissione" value={euros(use.importoCommissione)} />
+          <Fact label="Importo totale dovuto" value={formatEuros(use.totaleDaRimborsare)} />
+          <Fact label="Commissione" value={formatEuros(use.importoCommissione)} />
         </>
       )}
     </ServicePage>

@@ -10,7 +10,7 @@ import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText } from '../../../Services/content';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatAmount, formatEuros } from '../../../Utils/amounts';
 import { isOfDigitalBank } from '../productPages';
 import { Fact } from '../Fact';
 import { catalogue } from './catalogue';
@@ -163,7 +163,7 @@ export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
       {asksThreshold ? (
         <View style={styles.fields}>
           <Fact label={texts.phone} value={form.getValues('phone')} />
-          <Fact label={texts.threshold} value={hasOwnThreshold ? `${formatAmount(cents)} €` : `Dopo ${everything}`} />
+          <Fact label={texts.threshold} value={hasOwnThreshold ? formatEuros(cents) : `Dopo ${everything}`} />
         </View>
       ) : null}
     </ZynStepFlow>

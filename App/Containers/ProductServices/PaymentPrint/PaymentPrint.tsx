@@ -16,7 +16,7 @@ import { cmsText, useCms } from '../../../Services/content';
 import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatAmount, formatEuros } from '../../../Utils/amounts';
 import { CopyButton } from '../CopyButton';
 import { Fact } from '../Fact';
 import type { ProductPageProps } from '../productPages';
@@ -26,8 +26,6 @@ import { usePaymentPrint } from './usePaymentPrint';
 import type { PaymentWay } from './usePaymentPrint';
 
 const ways: PaymentWay[] = ['slip', 'codeline'];
-
-const euros = (cents: number | null | undefined) => `${formatAmount(cents)} €`;
 
 /** The customer's number as the form wants it, without the country's prefix. */
 const ownPhone = () =>
@@ -101,10 +99,10 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
         trackingPath={page}
       >
         <View style={styles.step}>
-          <Fact label={amount.instalment} value={euros(flow.instalment)} />
+          <Fact label={amount.instalment} value={formatEuros(flow.instalment)} />
           <View style={styles.row}>
             <View style={styles.fill}>
-              <Fact label={amount.arrears} value={euros(flow.arrears)} />
+              <Fact label={amount.arrears} value={formatEuros(flow.arrears)} />
             </View>
             <TextLink text={amount.arrearsLink} onPress={() => setIsExplaining(true)} />
           </View>
@@ -132,7 +130,7 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
         </View>
         <View style={styles.step}>
           <Fact label={texts.way.dossier} value={dossierNumber} />
-          <Fact label={texts.way.amount} value={euros(cents)} />
+          <Fact label={texts.way.amount} value={formatEuros(cents)} />
           <ZynText as="label">{texts.way.question}</ZynText>
           <ZynRadioGroup
             label={texts.way.question}
@@ -169,7 +167,7 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
             </View>
             <Fact label={codeline.kind} value={slip?.tipoBollettino} />
             <Fact label={codeline.customer} value={slip?.numeroCliente} />
-            <Fact label={codeline.amount} value={euros(cents)} />
+            <Fact label={codeline.amount} value={formatEuros(cents)} />
             <Fact label={codeline.account} value={slip?.contoCorrente} />
             <ZynText>{codeline.text}</ZynText>
             <FormControllerPhoneNumber control={form.control} name="phone" label={codeline.phone} required />

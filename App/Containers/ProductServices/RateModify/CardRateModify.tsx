@@ -18,7 +18,7 @@ import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Palette, Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
 import { Fact } from '../Fact';
@@ -203,14 +203,14 @@ interface RecapProps {
 
 const Recap = ({ instalments, claim, rate }: RecapProps) => (
   <View style={styles.recap}>
-    <Fact label={words.current} value={`${formatAmount(instalments.rataAttualeSelezionata)} €`} />
-    <Fact label={words.chosen} value={`${formatAmount(rate)} €`} />
+    <Fact label={words.current} value={formatEuros(instalments.rataAttualeSelezionata)} />
+    <Fact label={words.chosen} value={formatEuros(rate)} />
     <View style={styles.line} />
     <ZynText as="heading">{words.cardPlan}</ZynText>
     <Fact label={words.duration} value={`${claim.maxDurata ?? '-'} mesi`} />
     <Fact
       label={words.inInstalments}
-      value={`${formatAmount(claim.maxImporto)} €\n${words.statement}${instalments.dataUltimoBilling ?? ''}`}
+      value={`${formatEuros(claim.maxImporto)}\n${words.statement}${instalments.dataUltimoBilling ?? ''}`}
     />
     <Fact label={words.instalments} value={recapPlan(instalments, claim)} />
     {!!claim.pianiCambioRataCP?.length && (
@@ -218,7 +218,7 @@ const Recap = ({ instalments, claim, rate }: RecapProps) => (
         <View style={styles.line} />
         <ZynText>{words.credit}</ZynText>
         {claim.pianiCambioRataCP.map(({ durata, finanziato }) => (
-          <Fact key={durata} label={`Tra ${durata} mesi`} value={`${formatAmount(finanziato)} €`} />
+          <Fact key={durata} label={`Tra ${durata} mesi`} value={formatEuros(finanziato)} />
         ))}
       </>
     )}

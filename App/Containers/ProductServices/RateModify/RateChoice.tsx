@@ -5,7 +5,7 @@ import { ZynPriceTag } from '../../../Components/ZynPriceTag';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatAmount, formatEuros } from '../../../Utils/amounts';
 import { boundsHint } from './instalment';
 import type { Bounds, InstalmentChoice, InstalmentKind } from './instalment';
 import { texts } from './texts';
@@ -25,7 +25,7 @@ interface RateChoiceProps {
 export function RateChoice({ current, bounds, canType, choice, onChange }: RateChoiceProps) {
   const { kind } = choice;
   const kinds: InstalmentKind[] = canType && Number(bounds[1]) ? ['M', 'N', 'P'] : ['M', 'N'];
-  const euros = (cents: Bounds[number]) => (Number(cents) ? `${formatAmount(cents)} €` : '-');
+  const euros = (cents: Bounds[number]) => (Number(cents) ? formatEuros(cents) : '-');
   const cards = {
     M: [words.least, euros(bounds[0])],
     N: [words.most, euros(bounds[1])],

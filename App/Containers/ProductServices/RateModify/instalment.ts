@@ -1,5 +1,5 @@
 import type { DettaglioPraticaEvasta } from '../../../Models/loans';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { addDays, changeAvailable, getNextChangeDate } from '../../../Utils/dates';
 import type { CardClaim, CardInstalments, FlexibleRules } from './rateModify';
 
@@ -40,8 +40,8 @@ export function recapPlan({ rataAttualeSelezionata, dataRataBilling }: CardInsta
   const months = Number(claim.maxDurata);
   const others = months - 2;
   const last = '1 rata finale a saldo del debito residuo';
-  const lines = [`1 rata da ${formatAmount(rataAttualeSelezionata)} € del ${dataRataBilling ?? ''}`];
-  if (others >= 1) lines.push(`${others} ${others === 1 ? 'rata' : 'rate'} da ${formatAmount(claim.rataCalcolo)} €`);
+  const lines = [`1 rata da ${formatEuros(rataAttualeSelezionata)} del ${dataRataBilling ?? ''}`];
+  if (others >= 1) lines.push(`${others} ${others === 1 ? 'rata' : 'rate'} da ${formatEuros(claim.rataCalcolo)}`);
   if (others >= 0) lines.push(last);
   return lines.join('\n');
 }

@@ -1,4 +1,4 @@
-import { formatAmount, formatPercent, printValuta } from '../../../Utils/amounts';
+import { formatAmount, formatEuros, formatPercent, printValuta } from '../../../Utils/amounts';
 import { formatDate, printDate } from '../../../Utils/dates';
 import { getAmount } from '../../../Utils/movementRows';
 import type { Movement } from '../MovementItem';
@@ -14,7 +14,7 @@ export interface DetailRow {
 
 const filled = (rows: DetailRow[]) => rows.filter(({ value }) => value);
 
-const inEuros = (cents: number | null | undefined) => (cents == null ? undefined : `${formatAmount(cents)} €`);
+const inEuros = (cents: number | null | undefined) => (cents == null ? undefined : formatEuros(cents));
 
 /** Transfers: only of these the bank knows who sent them to whom, and why. */
 const transfers = ['26', '48', '27', '39', 'ZX', 'ZL', 'ZI'];
@@ -51,7 +51,7 @@ export function creditRows(movement: Movement): DetailRow[] {
 function instalments({ tipoRimborso, durata, importoMensPromo, data1Scadenza }: Movement): string {
   if (Number(tipoRimborso) === 0 || Number(tipoRimborso) === 9) return '';
   const start = data1Scadenza ? ` a partire da ${formatDate(data1Scadenza)}` : '';
-  return `${durata ?? ''} rate da ${formatAmount(importoMensPromo)} €${start}`;
+  return `${durata ?? ''} rate da ${formatEuros(importoMensPromo)}${start}`;
 }
 
 /** The plan of a purchase that is paid back in a promotion; none for others. */

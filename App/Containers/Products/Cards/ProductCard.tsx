@@ -7,7 +7,7 @@ import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynPriceTag } from '../../../Components/ZynPriceTag';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { font, Palette, Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import type { GenericProduct } from '../genericProducts';
 import type { Face, Fact } from './face';
 import { faceOf } from './faces';
@@ -131,7 +131,7 @@ function FactText({ fact, hidden, half }: FactTextProps) {
 function say(fact: Fact, hidden: boolean): string {
   if ('text' in fact) return fact.silent || fact.text === '-' ? '' : `${fact.label} ${fact.text}`;
   if (hidden && isHideable(fact)) return `${fact.label} nascosto`;
-  if (fact.cents !== undefined) return `${fact.label} ${formatAmount(fact.cents)} €`;
+  if (fact.cents !== undefined) return `${fact.label} ${formatEuros(fact.cents)}`;
   return fact.big && !fact.isLoading ? `${fact.label} non noto` : '';
 }
 

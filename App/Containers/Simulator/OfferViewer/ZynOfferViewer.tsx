@@ -4,7 +4,7 @@ import { TextLink } from '../../../Components/TextLink';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
 import { font, Palette, Radius, Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatAmount, formatEuros } from '../../../Utils/amounts';
 import type { SimulatorePPPlan } from '../SimulatorePP/records';
 import { rate } from '../SimulatorePP/rules';
 import { DurationSlider } from './DurationSlider';
@@ -84,7 +84,7 @@ export function ZynOfferViewer(props: ZynOfferViewerProps) {
         label={label}
         count={rows.length}
         index={index}
-        valueText={known ? `${known.durata} mesi, rata di ${formatAmount(known.rata)} €` : ''}
+        valueText={known ? `${known.durata} mesi, rata di ${formatEuros(known.rata)}` : ''}
         position={position}
         disabled={isSpinning || plans.length < 2}
         onSlide={(place) => position.setValue(place)}

@@ -13,7 +13,7 @@ import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText } from '../../../Services/content';
 import { Palette, Radius, Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatAmount, formatEuros } from '../../../Utils/amounts';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { AmountStep } from './AmountStep';
 import { AmountDrawer, EmailDrawer, InsuranceDrawer } from './drawers';
@@ -168,7 +168,7 @@ function Insurance({ insuredPlan, premium, withInsurance, quote, open, component
         {() => (
           <ZynText>
             {'Con '}
-            <ZynText as="label">{`${formatAmount(premium)} € in più al mese l'assicurazione facoltativa`}</ZynText>
+            <ZynText as="label">{`${formatEuros(premium)} in più al mese l'assicurazione facoltativa`}</ZynText>
             {' ti protegge in casi di:'}
           </ZynText>
         )}
@@ -198,7 +198,7 @@ function Insurance({ insuredPlan, premium, withInsurance, quote, open, component
 
 function Summary({ material, amount, plan, isInsured, send, legalText, components }: Simulator) {
   const { summary } = step5;
-  const insured = isInsured ? ` (di cui ${formatAmount(plan?.assRata)} € di premio assicurativo)` : '';
+  const insured = isInsured ? ` (di cui ${formatEuros(plan?.assRata)} di premio assicurativo)` : '';
   return (
     <View style={styles.step}>
       <View>
@@ -224,11 +224,11 @@ function Summary({ material, amount, plan, isInsured, send, legalText, component
               rows: [
                 [summary.amount, euros(amount?.euros)],
                 [summary.durata, `${plan.durata} mesi`],
-                [summary.rata, `${formatAmount(plan.rata)} €${insured}`],
+                [summary.rata, `${formatEuros(plan.rata)}${insured}`],
                 [summary.tan, rate(plan.tan)],
                 [summary.taeg, rate(plan.taeg)],
                 [summary.assicurazione, isInsured ? 'Si' : 'No'],
-                [summary.tot, `${formatAmount(plan.totaleDaRimborsare)} €`],
+                [summary.tot, formatEuros(plan.totaleDaRimborsare)],
               ],
             },
           ]}

@@ -1,6 +1,6 @@
 import type { StateVariant } from '../../../Components/ZynStateDot';
 import { labelOf, TransferStatusLabel } from '../../../Models/payments';
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { getCurrentDate } from '../../../Utils/calendar';
 import { printDate, startOfDay } from '../../../Utils/dates';
 import type { DetailRow, DetailSection } from '../../Payments/PaymentRecap';
@@ -41,7 +41,7 @@ export function choicesFor(bill: Bill, { operationPaymentStatus: state, executio
   };
 }
 
-const euros = (amount: number | string | null | undefined) => `${formatAmount(centsOf(amount))} €`;
+const euros = (amount: number | string | null | undefined) => formatEuros(centsOf(amount));
 
 /** Minus one stands for none. */
 const feesOf = ({ fees }: Slip) => (Number(fees ?? 0) > 0 ? fees : 0);
@@ -100,7 +100,7 @@ function slipSections(slip: Slip): DetailSection[] {
         ['Data esecuzione', printDate(slip.executionDate)],
         ['Importo Bollettino', euros(slip.amount)],
         ['Commissioni', euros(feesOf(slip))],
-        ['Importo totale', `${formatAmount(centsOf(slip.amount) + centsOf(feesOf(slip)))} €`],
+        ['Importo totale', formatEuros(centsOf(slip.amount) + centsOf(feesOf(slip)))],
         ...where(!isBlank && operationPaymentStatus === 'EXECUTED', 'Codice di quietanza', receiptCodeOf(slip)),
         ...where(refund, 'Tipo di rimborso', refunds[refund ?? ''] ?? 'Fine mese'),
       ],

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { InstalmentOffer } from '../../Payments/InstalmentOffer';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
@@ -29,7 +29,7 @@ export function BillInstalments({ offer, cents, day, words }: BillInstalmentsPro
             rows: [
               ['Data', printDate(day)],
               ['Movimento', words.movement],
-              ['Importo', `${formatAmount(cents)} €`],
+              ['Importo', formatEuros(cents)],
             ],
           },
         ]}

@@ -15,7 +15,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
 import { ApplicationStyles, Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
@@ -26,8 +26,6 @@ import { page, useRataZynera } from './useRataZynera';
 import type { Choice, InstalmentPayment } from './useRataZynera';
 
 const choices: Choice[] = ['usual', 'own'];
-
-const euros = (cents: number | null | undefined) => `${formatAmount(cents ?? 0)} €`;
 
 /** Pays the instalment of a loan or a credit card. The money is taken on a page of the bank. */
 export function RataZyneraScreen() {
@@ -97,7 +95,7 @@ function Step(payment: InstalmentPayment & { due: Due }) {
   const { importoMensilitaReale, importoFinanziato, datiCarta } = due.dossier;
   const rows: DetailRow[] = [
     [texts.late, `${lateAmountOf(due.dossier)} €`],
-    [texts.granted, euros(datiCarta?.cra2 || importoFinanziato)],
+    [texts.granted, formatEuros(datiCarta?.cra2 || importoFinanziato)],
   ];
   const { step } = texts;
   const item = {
@@ -112,7 +110,7 @@ function Step(payment: InstalmentPayment & { due: Due }) {
   return (
     <ZynStepFlow items={[item]} context={texts} rightElement cancel={close} trackingPath={page}>
       <View style={styles.lists}>
-        <PaymentRecap sections={[{ rows: isCard ? rows : [['Rata', euros(importoMensilitaReale)], ...rows] }]} />
+        <PaymentRecap sections={[{ rows: isCard ? rows : [['Rata', formatEuros(importoMensilitaReale)], ...rows] }]} />
         {isCard && (
           <>
             <ZynText as="heading">{texts.choose}</ZynText>
@@ -123,7 +121,7 @@ function Step(payment: InstalmentPayment & { due: Due }) {
               onChangeSelected={choose}
               style={styles.cards}
             >
-              <ZynCard title={texts.usual} subTitle2={euros(importoMensilitaReale)} rightIconSelected />
+              <ZynCard title={texts.usual} subTitle2={formatEuros(importoMensilitaReale)} rightIconSelected />
               <ZynCard title={texts.own} subTitle2={texts.ownNote} rightIconSelected />
             </ZynRadioGroup>
             {choice === 'own' && (

@@ -9,7 +9,7 @@ import { cmsText, useCms } from '../../../Services/content';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { Routes, ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
@@ -128,7 +128,7 @@ function Steps({ flow }: { flow: MavFlow }) {
           cents={values.cents}
           onChange={(cents) => change({ cents })}
           limits={flow.limits}
-          note={`Saldo disponibile cc ${formatAmount(flow.balance)} €`}
+          note={`Saldo disponibile cc ${formatEuros(flow.balance)}`}
         />
         <ExecutionDate
           label={step2.executionDate}
@@ -161,7 +161,7 @@ function Steps({ flow }: { flow: MavFlow }) {
                   rows: [
                     [step7.executionDate, printDate(order.day)],
                     [step7.bankAccount, flow.accountNumber ?? 'Informazione non disponibile'],
-                    [step7.amount, `${formatAmount(order.cents)} €`],
+                    [step7.amount, formatEuros(order.cents)],
                     [step7.idCode, order.code],
                     [step7.refundMode, refundModeOf(order)],
                     [step7.causale, order.reason],

@@ -12,7 +12,7 @@ import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../..
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { AmountLimits } from '../../../Utils/amountInput';
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatAmount, formatEuros } from '../../../Utils/amounts';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { isContoCorrenteActive } from '../../../Utils/productState';
 import { isAmountAllowed } from '../../Payments/AmountField';
@@ -69,7 +69,7 @@ function messageFor({ kind, failure }: Problem): string | undefined {
 
 /** What the customer reads of the way to pay. */
 export const refundModeOf = ({ plan }: MavPayment): string =>
-  plan ? `${plan.monthLife} rate da ${formatAmount(plan.monthlyCentAmount)} €` : texts.step7.immediate;
+  plan ? `${plan.monthLife} rate da ${formatEuros(plan.monthlyCentAmount)}` : texts.step7.immediate;
 
 const leave = () => navigateBackOnSpecificScreen('BollettinoIndex', undefined);
 

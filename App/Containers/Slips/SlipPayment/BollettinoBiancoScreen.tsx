@@ -13,7 +13,7 @@ import { cmsText, useCms } from '../../../Services/content';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { Routes, ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatAmount, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { bookStep } from '../../Payments/AddressBook/bookStep';
 import { AmountField } from '../../Payments/AmountField';
@@ -254,7 +254,7 @@ function Steps({ flow }: { flow: SlipFlow }) {
 function Amount({ flow }: { flow: SlipFlow }) {
   const { values, change, product, saldoTolvena } = flow;
   const balance = formatAmount(product?.account?.availableBalance ?? product?.card?.availableAmount);
-  const line = saldoTolvena === null ? '' : `\nSaldo disponibile tolvena ${formatAmount(saldoTolvena)} €`;
+  const line = saldoTolvena === null ? '' : `\nSaldo disponibile tolvena ${formatEuros(saldoTolvena)}`;
   return (
     <View style={styles.fields}>
       <AmountField

@@ -1,11 +1,9 @@
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { formatCapitalizeStrOnlyFirstWord } from '../../../Utils/text';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { refundModes } from '../../Payments/RefundMode';
 import type { PreparedSlip, SlipPayment } from './BollettinoBiancoService';
-
-const euros = (cents: number) => `${formatAmount(cents)} €`;
 
 /** What is about to be confirmed. */
 export function Recap({ order, prepared }: { order: SlipPayment; prepared: PreparedSlip }) {
@@ -21,9 +19,9 @@ export function Recap({ order, prepared }: { order: SlipPayment; prepared: Prepa
           title: 'Dati di pagamento',
           rows: [
             ['Data di esecuzione', printDate(slip.executionDate ?? day)],
-            ['Importo', euros(cents)],
-            ['Commissioni', euros(fees)],
-            ['Importo totale', euros(centsOf(slip.amount) + fees)],
+            ['Importo', formatEuros(cents)],
+            ['Commissioni', formatEuros(fees)],
+            ['Importo totale', formatEuros(centsOf(slip.amount) + fees)],
             ['Modalità di rimborso', refund],
             ['Causale', reason],
           ],

@@ -8,7 +8,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { CodeReader, useCameraAccess } from '../../../Device/codeReader';
 import { actions, store } from '../../../Store';
 import { ApplicationStyles, Palette, Radius, Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { isPaymentNotice, readSlipCode } from './slipCode';
 import type { SlipCode } from './slipCode';
 import { texts } from './texts';
@@ -68,7 +68,7 @@ export function SlipReader({ onRead, onManual, onLeave, question }: SlipReaderPr
           <Datum label={texts.codeline} value={code.codeline} />
           <Datum label={texts.account} value={code.ccPostale} />
           <View style={styles.row}>
-            <Datum label={texts.amount} value={code.importo ? `${formatAmount(code.importo)} €` : '-'} />
+            <Datum label={texts.amount} value={code.importo ? formatEuros(code.importo) : '-'} />
             <Datum label={texts.type} value={code.tipologia} />
           </View>
           <ZynButton buttonType="primary" text={texts.next} onPress={() => onRead(code)} />

@@ -1,4 +1,4 @@
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow, DetailSection } from '../../Payments/PaymentRecap';
@@ -9,7 +9,7 @@ import { texts } from './texts';
 
 const { payers: labels } = texts;
 
-const euros = (amount: number | null | undefined) => `${formatAmount(centsOf(amount))} €`;
+const euros = (amount: number | null | undefined) => formatEuros(centsOf(amount));
 
 const bornAs: Record<string, string> = { M: 'Nato il', F: 'Nata il' };
 

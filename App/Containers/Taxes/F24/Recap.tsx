@@ -1,4 +1,4 @@
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { formatCapitalizeStr } from '../../../Utils/text';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
@@ -6,7 +6,7 @@ import type { DetailRow, DetailSection } from '../../Payments/PaymentRecap';
 import { payersOf } from '../records';
 import type { F24Entry, TaxPaymentDetail } from '../records';
 
-const euros = (amount: number | string | null | undefined) => `${formatAmount(centsOf(amount))} €`;
+const euros = (amount: number | string | null | undefined) => formatEuros(centsOf(amount));
 
 /** Rows that show only where there is something to say. */
 const where = (isThere: unknown, ...row: DetailRow): DetailRow[] => (isThere ? [row] : []);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { dayRules } from '../../Payments/executionDay';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
@@ -21,7 +21,7 @@ interface TotalStepProps {
 /** One step of the forms: how much is paid, and when. */
 export const TotalStep = ({ cents, problem, day, days, onChange }: TotalStepProps) => (
   <View style={styles.total}>
-    <PaymentRecap sections={[{ rows: [[texts.total.label, `${formatAmount(cents)} €`]] }]} />
+    <PaymentRecap sections={[{ rows: [[texts.total.label, formatEuros(cents)]] }]} />
     {problem !== undefined && <ZynText>{problem}</ZynText>}
     <ExecutionDate
       label={texts.total.day}

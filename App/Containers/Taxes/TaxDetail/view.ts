@@ -1,6 +1,6 @@
 import type { StateVariant } from '../../../Components/ZynStateDot';
 import type { F2324Status } from '../../../Models/payments';
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { canRevokeTaxes } from '../../../Utils/revocation';
 import type { DetailRow, DetailSection } from '../../Payments/PaymentRecap';
@@ -56,7 +56,7 @@ export function sectionsOf(payment: TaxPaymentDetail, openReceipt: () => void): 
       rows: [
         [rows.number, payment.identificationKeyC, link],
         ...payer,
-        [rows.amount, `${formatAmount(centsOf(payment.totalAmount))} €`],
+        [rows.amount, formatEuros(centsOf(payment.totalAmount))],
         [rows.inserted, printDate(payment.insertDate)],
         [rows.executed, printDate(payment.executionDate)],
       ],

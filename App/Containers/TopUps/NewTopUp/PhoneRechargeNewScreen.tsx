@@ -10,7 +10,7 @@ import { cmsText, useCms } from '../../../Services/content';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Palette, Space } from '../../../Theme';
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { getCurrentDate } from '../../../Utils/calendar';
 import { printDate } from '../../../Utils/dates';
 import { PayingProductStep } from '../../Payments/PayingProductStep';
@@ -174,8 +174,6 @@ const Sizes = ({ flow: { sizes, size, setSize } }: { flow: TopUpFlow }) => (
   </ZynRadioGroup>
 );
 
-const euros = (cents: number) => `${formatAmount(cents)} €`;
-
 function Recap({ order }: { order: TopUpPayment }) {
   const { operator, contact, size, refundType } = order;
   const [amount, fees] = [centsOf(size.amount), centsOf(size.fees)];
@@ -186,9 +184,9 @@ function Recap({ order }: { order: TopUpPayment }) {
           rows: [
             ['Operatore', operator.name],
             ['Cellulare', contact.rivedoNumber],
-            ['Importo', euros(amount)],
-            ['Commissioni', euros(fees)],
-            ['Importo totale', euros(amount + fees)],
+            ['Importo', formatEuros(amount)],
+            ['Commissioni', formatEuros(fees)],
+            ['Importo totale', formatEuros(amount + fees)],
             ...(refundType ? ([['Modalità di rimborso', refundModes[refundType]]] satisfies [string, string][]) : []),
             ['Data pagamento', printDate(getCurrentDate())],
           ],

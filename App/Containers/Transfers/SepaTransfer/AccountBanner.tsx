@@ -4,7 +4,7 @@ import type { BankAccount } from '../../../Models/products';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Palette, Radius, Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 
 export const useAccountName = (): string => `Conto di ${useSelector(userSelectors.getNameBD) ?? ''}`;
 
@@ -18,7 +18,7 @@ export function AccountBanner({ account }: { account: BankAccount }) {
           {name}
         </ZynText>
         <ZynText as="label" style={styles.text}>
-          {formatAmount(account.availableBalance)} €
+          {formatEuros(account.availableBalance)}
         </ZynText>
       </View>
       <ZynText as="caption" style={styles.text}>

@@ -11,7 +11,7 @@ import { PayeeStep } from '../../Payments/Payee/PayeeStep';
 import { PayingAccount } from '../../Payments/PayingAccount';
 import type { TransferDetail } from '../../Payments/transferPayments';
 import type { TakenUp } from '../../Payments/useTakenUp';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { AccountBanner, useAccountName } from './AccountBanner';
 import { EndPages } from './EndPages';
 import { MethodCards } from './MethodCards';
@@ -116,7 +116,7 @@ function Steps({ flow }: { flow: SepaFlow }) {
   const items = useItems(flow);
   const accountName = useAccountName();
   const { values, change, methods, method, saldoTolvena } = flow;
-  const line = saldoTolvena === null ? undefined : `${step2.line} ${formatAmount(saldoTolvena)} €`;
+  const line = saldoTolvena === null ? undefined : `${step2.line} ${formatEuros(saldoTolvena)}`;
   return (
     <ZynStepFlow
       items={items}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { getCurrentDate } from '../../../Utils/calendar';
 import { printDate } from '../../../Utils/dates';
 import { revocationDeadline } from '../../../Utils/revocation';
@@ -69,7 +69,7 @@ export function Recap({ order, check, fee }: RecapProps) {
               [recap.reason, reason],
               [recap.method, methods[order.method].name],
               [recap.fees, fee],
-              [recap.amount, amount == null ? undefined : `${formatAmount(centsOf(amount))} €`],
+              [recap.amount, amount == null ? undefined : formatEuros(centsOf(amount))],
             ],
           },
         ]}

@@ -1,7 +1,7 @@
 import type { StateVariant } from '../../../Components/ZynStateDot';
 import { labelOf, Periodicity } from '../../../Models/payments';
 import type { TransferStatus } from '../../../Models/payments';
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate, printDateWithoutDay } from '../../../Utils/dates';
 import type { PaymentView } from '../../Payments/PaymentDetail';
 import type { DetailRow, DetailSection } from '../../Payments/PaymentRecap';
@@ -45,8 +45,6 @@ export function stateOf(
   return { variant, text };
 }
 
-const euros = (cents: number) => `${formatAmount(cents)} €`;
-
 const joined = (...names: (string | null | undefined)[]) => names.filter(Boolean).join(' ');
 
 type People = Pick<TransferDetail, 'sender' | 'senderCurrentAccount' | 'recipient' | 'recipientCurrentAccount'>;
@@ -88,9 +86,9 @@ function onceRows(transfer: TransferSummary, detail: TransferDetail): DetailRow[
   return [
     [section3.executionDate, printDate(executionDate)],
     [section3.effectiveDate, printDate(effectiveExecutionDate)],
-    [section3.fees, euros(centsOf(detail.fees))],
+    [section3.fees, formatEuros(centsOf(detail.fees))],
     [section3.currencyDate, printDate(creditCurrencyDate ?? effectiveExecutionDate)],
-    [section3.amount, euros(centsOf(detail.amount))],
+    [section3.amount, formatEuros(centsOf(detail.amount))],
     [section3.causale, reason],
     ...(transfer.category === 'WIRE_TRANSFER' ? codes : []),
     [section3.urgency, methodOf(transfer, detail)],
@@ -103,9 +101,9 @@ function taxReliefRows(detail: TransferDetail): DetailRow[] {
     [section3.requiredExecutionDate, printDate(detail.executionDate)],
     [section3.effectiveDate, printDate(detail.effectiveExecutionDate)],
     [section3.currencyDate, printDate(detail.creditCurrencyDate)],
-    [section3.amount2, euros(cents)],
-    [section3.taxReliefFees, euros(fees)],
-    [section3.amount, euros(cents + fees)],
+    [section3.amount2, formatEuros(cents)],
+    [section3.taxReliefFees, formatEuros(fees)],
+    [section3.amount, formatEuros(cents + fees)],
     [section3.causale, detail.reason],
     [section3.cro, detail.croCode],
     [section3.cri, detail.criCode],
@@ -115,7 +113,7 @@ function taxReliefRows(detail: TransferDetail): DetailRow[] {
 function standingRows({ amount, reason, recurringPlan }: TransferDetail): DetailRow[] {
   const { fixedChargeCurrencyDate, periodicity, firstPaymentDate, lastPaymentDate } = recurringPlan ?? {};
   return [
-    [section3.amount, euros(centsOf(amount))],
+    [section3.amount, formatEuros(centsOf(amount))],
     [section3.causale, reason],
     [section3.day, String(fixedChargeCurrencyDate ?? '')],
     [section3.periodicity, labelOf(Periodicity, periodicity)],
@@ -166,8 +164,8 @@ export const extraSepaView = (transfer: ExtraSepaTransfer): Omit<PaymentView, 'b
       title: section3.title,
       rows: [
         [section3.insertDate, printDate(transfer.immissionDate)],
-        [section3.amount, euros(transfer.amount ?? 0)],
-        [section3.fees, transfer.fees == null ? undefined : euros(centsOf(transfer.fees))],
+        [section3.amount, formatEuros(transfer.amount ?? 0)],
+        [section3.fees, transfer.fees == null ? undefined : formatEuros(centsOf(transfer.fees))],
         [section3.causale, transfer.reason],
       ],
     },

@@ -3,7 +3,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Space } from '../../../Theme';
-import { centsOf, formatAmount } from '../../../Utils/amounts';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { getCurrentDate } from '../../../Utils/calendar';
 import { printDate, toDate } from '../../../Utils/dates';
 import { revocationDeadline } from '../../../Utils/revocation';
@@ -21,8 +21,6 @@ const { recap } = texts;
 
 const joined = (...names: (string | null | undefined)[]) => names.filter((name) => name?.trim()).join(' ');
 
-const euros = (cents: number | null | undefined) => `${formatAmount(cents)} €`;
-
 const month = (time: number) => `${toDate(time).getMonth() + 1}/${toDate(time).getFullYear()}`;
 
 /** Until when the transfer can be taken back. */
@@ -34,7 +32,7 @@ function revocationText({ day, isUrgent }: WizardOrder): string | undefined {
 }
 
 const repaymentOf = ({ plan }: WizardOrder): string =>
-  plan ? `${plan.monthLife} rate da ${euros(plan.monthlyCentAmount)}` : recap.atOnce;
+  plan ? `${plan.monthLife} rate da ${formatEuros(plan.monthlyCentAmount)}` : recap.atOnce;
 
 function payeeRows(kind: PayeeKind, { payee }: WizardOrder, { recipientCurrentAccount }: TransferCheck): DetailRow[] {
   const { contact, iban, swift, indirizzo } = payee;
@@ -57,16 +55,16 @@ function transferRows(kind: PayeeKind, order: WizardOrder, check: TransferCheck)
   const fees = centsOf(check.fees);
   if (kind === 'extraSepa') {
     return [
-      [recap.amount, euros(cents)],
+      [recap.amount, formatEuros(cents)],
       [recap.reason, reason],
-      [recap.feesApart, euros(fees)],
-      [recap.total, euros(cents + fees)],
+      [recap.feesApart, formatEuros(fees)],
+      [recap.total, formatEuros(cents + fees)],
       [recap.insertion, day],
     ];
   }
   const money: DetailRow[] = [
-    [recap.total, euros(cents)],
-    [recap.fees, euros(fees)],
+    [recap.total, formatEuros(cents)],
+    [recap.fees, formatEuros(fees)],
     [recap.reason, reason],
   ];
   if (recurring) {

@@ -9,7 +9,7 @@ import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { Space } from '../../../Theme';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { AmountField } from '../../Payments/AmountField';
 import { InstalmentOffer } from '../../Payments/InstalmentOffer';
 import { OutcomeUnknown } from '../../Payments/OutcomeUnknown';
@@ -276,8 +276,8 @@ function Steps({ flow }: { flow: WizardFlow }) {
 }
 
 function balanceOf({ account, instalments: { saldoTolvena } }: WizardFlow): string {
-  const balance = `${texts.amount.balance} ${formatAmount(account?.availableBalance)} €`;
-  return saldoTolvena === null ? balance : `${balance}\n${texts.amount.line} ${formatAmount(saldoTolvena)} €`;
+  const balance = `${texts.amount.balance} ${formatEuros(account?.availableBalance)}`;
+  return saldoTolvena === null ? balance : `${balance}\n${texts.amount.line} ${formatEuros(saldoTolvena)}`;
 }
 
 const styles = StyleSheet.create({
