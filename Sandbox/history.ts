@@ -1,4 +1,5 @@
 import { instalmentMovement } from './collections';
+import { planOver } from './orders/offers';
 import { digitsOf } from './papers';
 import { post } from './products';
 import type { Account, CardUse, CreditLine, Movement } from './products';
@@ -148,6 +149,18 @@ export function live(account: Account, now: number, life: Life): Account {
     }
   }
   return account;
+}
+
+/** Buys something in instalments each month, for an account that pays them back. */
+export function buyInInstalments(line: CreditLine, now: number, months: number): CreditLine {
+  for (let back = months; back > 0; back -= 1) {
+    const { shop, cents: some } = purchase(`${line.dossierNumber} ${back}`);
+    const [at, cents] = [monthsBefore(now, back, 14, 17), 10_000 + 2 * some];
+    line.uses.push({ at, shop: shop.name, cents, description: 'Rateale', plan: planOver(cents, 6) });
+    const due = monthsBefore(now, back - 1, 5);
+    if (due <= now) payInstalment(line, due);
+  }
+  return line;
 }
 
 /** Uses a card or line for some months and pays it back by its monthly instalment. */

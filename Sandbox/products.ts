@@ -117,6 +117,8 @@ export interface CardUse {
   plan?: RepaymentPlan;
   /** At the end of the month, whole. */
   atOnce?: boolean;
+  /** The customer's order that it has paid. */
+  orderKey?: string;
   /** How many instalments of its own have paid it back so far; one is enough for what is paid at once. */
   repaid?: number;
   /** Further fields of the record, such as those of an instalment plan. */

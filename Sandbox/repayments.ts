@@ -6,6 +6,10 @@ import type { CardUse, CreditLine, RepaymentPlan } from './products';
 
 const MOST_PLANS = 5;
 
+/** What the customer chooses while paying with a card: "FM" at the end of the month, "RA" with the monthly instalment. */
+export const repaymentBy = (refundType: unknown): Pick<CardUse, 'description' | 'atOnce'> =>
+  refundType === 'FM' ? { description: 'Fine mese', atOnce: true } : { description: 'Rateale' };
+
 /** Instalments are due on the fifth, at nine: of loans, too. */
 const dueIn = (time: number, months: number) => {
   const date = new Date(time);

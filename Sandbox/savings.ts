@@ -1,6 +1,6 @@
 import type { Customer } from './customer';
 import { ibanOf } from './papers';
-import { post } from './products';
+import { availableOn, post } from './products';
 import type { Account } from './products';
 
 /** What a card payment leaves to the next whole euro, or five, goes to a deposit account. */
@@ -41,7 +41,7 @@ export function roundUp({ accounts, debitCards }: Customer, from: Account, at: n
   const savings = debitCards.find(({ iban }) => iban === from.iban)?.savings;
   const deposit = accounts.find(({ dossierNumber }) => dossierNumber === savings?.deposit);
   const saved = savings?.status === 'ATT' ? changeOf(paid, savings.threshold) : 0;
-  if (!savings || !deposit || saved === 0) return;
+  if (!savings || !deposit || saved === 0 || availableOn(from) < saved) return;
   savings.roundUps.unshift({
     id: String(savings.roundUps.length + 1),
     at,

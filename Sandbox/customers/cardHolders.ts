@@ -1,6 +1,6 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live, spend } from '../history';
+import { buyInInstalments, live, spend } from '../history';
 import { newAccount, newCreditCard, newDebitCard, newTolvena, post } from '../products';
 
 const DAY = 86_400_000;
@@ -11,7 +11,7 @@ const como = { birthPlaceCode: 'C933', birthCity: 'Como', birthProvince: 'CO' };
 export const cardHolders = (now: number): Customer[] => {
   const salary = { from: 'SETERIE DEL LARIO SPA', cents: 206_300 };
   const account = newAccount('silvia.monti', now);
-  const tolvena = spend(newTolvena(account, now), now, { months: 3, each: 1 });
+  const tolvena = buyInInstalments(newTolvena(account, now), now, 3);
   live(account, now, { balance: 384_215, salary, lines: [tolvena] });
   const deposit = newAccount('silvia.monti deposito', now, { kind: 'deposit', opened: now - 300 * DAY });
   post(deposit, { at: deposit.opened, cents: 750_000, cause: '48', text: 'VERSAMENTO INIZIALE' });

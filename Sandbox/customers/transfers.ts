@@ -1,7 +1,7 @@
 import type { Contact } from '../addressBooks';
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live, spend } from '../history';
+import { buyInInstalments, live } from '../history';
 import { addOrder } from '../orders';
 import type { NewOrder } from '../orders';
 import { ibanOf } from '../papers';
@@ -96,7 +96,7 @@ export const transfers = (now: number): Customer[] => {
   const savings = deposit('elio.bassi deposito');
   savings.reference = ibanOf('elio.bassi altrove', { abi: '05999', cab: '11101' });
   const home = newAccount('bianca.sala casa', now);
-  const tolvena = spend(newTolvena(home, now), now, { months: 2, each: 1 });
+  const tolvena = buyInInstalments(newTolvena(home, now), now, 2);
   live(home, now, { balance: 912_480, salary, months: 3, lines: [tolvena] });
   const travel = account('bianca.sala viaggi', 154_020);
   const partner = account('dario.monti', 402_310);

@@ -4,6 +4,7 @@ import type { Bank } from '../bank';
 import type { Customer } from '../customer';
 import { digitsOf } from '../papers';
 import { availableOn, availableOnLine, lineBehind, post } from '../products';
+import { repaymentBy } from '../repayments';
 import { kinds } from './kinds';
 import type { Order, RecurringPlan } from './order';
 
@@ -135,10 +136,13 @@ function move(customer: Customer, order: Order, at: number, way: 'out' | 'back')
   if (!line || !fromLine) return;
   if (way === 'back') {
     line.payments.push({ at, cents: fromLine, text: title });
-    // Nothing is left to pay back in instalments.
-    for (const use of line.uses) if (plan && use.plan === plan) use.plan = undefined;
-  } else
-    line.uses.push({ at, shop: nameOf(order) || name, cents: fromLine, description: plan ? 'Rateale' : name, plan });
+    // Nothing is left to pay back in instalments, or at the end of the month.
+    const use = line.uses.find(({ orderKey }) => orderKey === order.key);
+    if (use) Object.assign(use, { plan: undefined, atOnce: undefined });
+    return;
+  }
+  const shop = nameOf(order) || name;
+  line.uses.push({ at, shop, cents: fromLine, plan, orderKey: order.key, ...repaymentBy(order.details?.refundType) });
 }
 
 /** The money arrives, when the payee has an account here. */

@@ -12,7 +12,7 @@ import type { NewOrder } from './index';
 const LEAST = 100_00;
 const TAN = 9.9;
 
-const planOver = (cents: number, months: number): RepaymentPlan => {
+export const planOver = (cents: number, months: number): RepaymentPlan => {
   const monthly = instalmentOf({ funded: cents, tan: TAN, months });
   const taeg = ((1 + TAN / 1200) ** 12 - 1) * 100;
   return { months, monthly, total: monthly * months, tan: TAN, taeg: Math.round(taeg * 100) / 100 };

@@ -4,6 +4,7 @@ import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
 import { availableOn, newAccount, newCreditCard, newTolvena, owedOn, post } from '../products';
 import type { Account, CreditLine } from '../products';
+import { compositionOf, runningPlans } from '../repayments';
 import { bankIban, chosenPlan, offerInstalments } from './offers';
 import { changeOrder, isRevocable, placeOrder, revokeOrder } from './index';
 import type { NewOrder } from './index';
@@ -135,7 +136,7 @@ test('what is paid in instalments charges the credit line, and the account only 
   const placed = place({ ...order, plan });
   expect([availableOn(current), owedOn(line)]).toEqual([99_900, 60_000]);
   revokeOrder(bank, customer, placed);
-  expect([availableOn(current), owedOn(line)]).toEqual([100_000, 0]);
+  expect([availableOn(current), owedOn(line), runningPlans(line)]).toEqual([100_000, 0, []]);
 });
 
 test.each<[string, Partial<NewOrder>, string]>([
@@ -156,6 +157,10 @@ test('slips and MAVs come back by rules of their own, and credit cards pay them'
   const slip = place(transfer({ kind: 'slip', payer: card.dossierNumber, fees: 150 }));
   expect([owedOn(card), availableOn(current)]).toEqual([12_495, 100_000]);
   expect(revokeOrder(bank, customer, slip)).toBe(false);
+  const onCard = place(transfer({ kind: 'mav', payer: card.dossierNumber, details: { refundType: 'FM' } }));
+  expect(compositionOf(card, bank.now()).ocf).toBe(12_345);
+  expect(revokeOrder(bank, customer, onCard)).toBe(true);
+  expect([owedOn(card), compositionOf(card, bank.now()).ocf]).toEqual([12_495, 0]);
   const mav = place(transfer({ kind: 'mav' }));
   const kept = place(transfer({ kind: 'mav' }));
   expect(revokeOrder(bank, customer, mav)).toBe(true);

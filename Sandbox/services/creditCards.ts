@@ -4,6 +4,7 @@ import type { Customer } from '../customer';
 import { operation } from '../operations';
 import { availableOnLine, post } from '../products';
 import type { CreditLine } from '../products';
+import { repaymentBy } from '../repayments';
 
 /** What the holders of credit cards do with them. */
 
@@ -77,8 +78,7 @@ export const creditCards: Module = {
           if (!canPayOut(asked)) return tooMuch();
           const { line, cents, refundType } = asked;
           const at = bank.now();
-          const description = refundType === 'RA' ? 'Rateale' : 'Fine mese';
-          line.uses.push({ at, shop: 'ANTICIPO CONTANTI', cents, description });
+          line.uses.push({ at, shop: 'ANTICIPO CONTANTI', cents, ...repaymentBy(refundType) });
           const account = customer.accounts.find(({ iban }) => iban === line.iban);
           if (account) post(account, { at, cents, cause: '48', text: 'ANTICIPO CONTANTI DA CARTA DI CREDITO' });
           return data({});

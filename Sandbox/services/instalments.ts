@@ -5,7 +5,7 @@ import { operation } from '../operations';
 import type { NewOrder } from '../orders';
 import { chosenPlan, offerInstalments } from '../orders/offers';
 import type { PlanRecord } from '../orders/offers';
-import { lineBehind, post } from '../products';
+import { availableOnLine, lineBehind, post } from '../products';
 import type { Account, CardUse, Movement, RepaymentPlan } from '../products';
 import { firstDueDate, runningPlans } from '../repayments';
 
@@ -77,6 +77,8 @@ function finance(customer: Customer, at: number, { account, movements, plan }: F
   const line = lineBehind(customer.lines, account);
   if (!line || movements.some(({ instalments }) => !instalments)) return notFinanceable();
   const { cents } = orderOf({ account, movements });
+  // Something else may have been bought in instalments meanwhile.
+  if (availableOnLine(line) < cents) return notFinanceable();
   const shop = movements.map(({ title, reason, text }) => title || reason || text).join(', ');
   for (const movement of movements) movement.instalments = false;
   line.uses.push({ at, shop, cents, description: 'Rateale', plan });
