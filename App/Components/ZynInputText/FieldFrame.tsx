@@ -30,7 +30,14 @@ export function FieldFrame({ field, focused = false, helpId, text, children }: F
   const besideIcon = !!field.icon || !!field.passwordInput;
   return (
     <View style={styles.field}>
-      <View style={[boxStyles.box, active && boxStyles.focused, error && boxStyles.error]}>
+      <View
+        style={[
+          boxStyles.box,
+          active && boxStyles.focused,
+          error && boxStyles.error,
+          field.disabled && boxStyles.disabled,
+        ]}
+      >
         {text([
           boxStyles.text,
           styles.text,
@@ -40,6 +47,7 @@ export function FieldFrame({ field, focused = false, helpId, text, children }: F
           center && styles.center,
           besideIcon && styles.besideIcon,
           raised && field.textStyle,
+          field.disabled && styles.disabled,
         ])}
         {!!label && (
           <View aria-hidden pointerEvents="none" style={[styles.labelPlace, besideIcon && styles.labelBesideIcon]}>
@@ -51,6 +59,7 @@ export function FieldFrame({ field, focused = false, helpId, text, children }: F
                 !raised && styles.labelAway,
                 active && styles.labelFocused,
                 error && styles.labelError,
+                field.disabled && styles.disabled,
               ]}
             >
               {label}
@@ -78,6 +87,7 @@ const styles = StyleSheet.create({
   labelAway: { opacity: 0 },
   labelFocused: { color: Palette.inputText.labelFocused.color },
   labelError: { color: Palette.text.error },
+  disabled: { color: Palette.text.disabled },
   text: { paddingTop: 15, paddingBottom: Space.small, paddingHorizontal: Space.medium },
   textArea: { minHeight: 170, textAlignVertical: 'top' },
   center: { textAlign: 'center' },

@@ -8,7 +8,7 @@ import type { ZynInputTextProps } from './props';
 
 /** A field that nobody types into: a value to read, as long as it may be, or a choice to open. */
 export function ShownText(field: ZynInputTextProps) {
-  const { label, value, error, isSelect, icon, iconColor, iconLabel = label, onIconPress } = field;
+  const { label, value, error, disabled, isSelect, icon, iconColor, iconLabel = label, onIconPress } = field;
   const id = useId();
   const invitation = field.hasPlaceHolder ? field.placeholder : label;
   return (
@@ -21,7 +21,7 @@ export function ShownText(field: ZynInputTextProps) {
           aria-label={isSelect ? undefined : [label, value].filter(Boolean).join(': ')}
           aria-hidden={isSelect}
           selectable={!isSelect}
-          style={[style, !(isSelect && value) && styles.quiet, error && !value && styles.error]}
+          style={[style, !disabled && !(isSelect && value) && styles.quiet, error && !value && styles.error]}
         >
           {value || invitation}
         </Text>
@@ -50,7 +50,7 @@ export function ShownText(field: ZynInputTextProps) {
             icon={icon}
             color={iconColor}
             label={iconLabel}
-            disabled={field.disabled || field.iconDisabled}
+            disabled={disabled || field.iconDisabled}
             onPress={onIconPress}
           />
         )

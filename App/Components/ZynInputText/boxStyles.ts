@@ -14,6 +14,8 @@ export const boxStyles = StyleSheet.create({
   },
   focused: { borderBottomWidth: 2, marginBottom: -1, borderBottomColor: Palette.inputText.borderBottom.color },
   error: { borderBottomColor: Palette.text.error },
+  /** Closed, as a button is: nobody tries to type into it. */
+  disabled: { borderBottomColor: Palette.line.disabled, backgroundColor: Palette.surface.disabled },
   text: {
     ...font('Medium', textSize, 24),
     minHeight: 55,
