@@ -54,6 +54,8 @@ export function amountProblem(value: string, cents: number | null, limits: Amoun
   }
   if (limits.pattern && !limits.pattern.test(value)) return '';
   if (minValue != null && cents < minValue) {
+    // Everybody knows that nothing can't be paid.
+    if (minValue <= 1 && !limits.minMessage) return '';
     return limits.minMessage || `L'importo minimo consentito è ${formatAmount(Math.ceil(minValue))} €`;
   }
   if (availableBalance != null && cents > availableBalance) {

@@ -256,8 +256,6 @@ const TributeRow = ({ place, row, onChange, onHelp }: TributeRowProps) => (
       defaultValue={row.amount === null ? undefined : formatAmount(row.amount)}
       required
       minValue={1}
-      // An amount of zero needs no words.
-      minMessage=" "
       icon="icon-info"
       iconColor={Palette.icon.calendario.color}
       iconLabel={`${tribute.help} ${tribute.amount}`}

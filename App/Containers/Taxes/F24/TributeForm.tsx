@@ -45,8 +45,6 @@ export function TributeForm({ tribute, onChange, onHelp }: TributeFormProps) {
       defaultValue={tribute[field] === null ? undefined : formatAmount(tribute[field])}
       optional={field === 'deduction' || isClosed}
       minValue={1}
-      // An amount of zero needs no words.
-      minMessage=" "
       disabled={isClosed}
       hideError={isClosed}
       icon="icon-info"

@@ -5,7 +5,6 @@ export const texts = {
     back: 'Bonifici',
     next: 'Avanti',
     amount: 'Importo',
-    tooMuch: "L'importo massimo consentito è 60.000,00 €",
     overBalance: 'Importo superiore al saldo',
     overBalanceAndLine: 'Importo superiore al saldo e al tolvena',
     line: 'Saldo disponibile tolvena',

@@ -23,6 +23,7 @@ import type { TransferDetail } from '../../Payments/transferPayments';
 import { useTakenUp } from '../../Payments/useTakenUp';
 import type { TakenUp } from '../../Payments/useTakenUp';
 import { useInstalments } from '../../ProductServices/useInstalments';
+import { amountLimits } from '../amountLimits';
 import type { SepaTransfer } from './BonificoSepaService';
 import { typeOf } from './methods';
 import type { TipoUrgenzaBonifico } from './methods';
@@ -62,11 +63,7 @@ function useAccount(mov?: TransferDetail) {
   const { saldoTolvena } = useInstalments(account);
   const balance = account?.availableBalance ?? 0;
   const limits: AmountLimits = {
-    minValue: 1,
-    // An amount of zero needs no words.
-    minMessage: ' ',
-    maxValue: 6_000_000,
-    maxMessage: texts.step2.tooMuch,
+    ...amountLimits,
     availableBalance: Math.max(balance, saldoTolvena ?? 0),
     availableBalanceExceedMessage: saldoTolvena === null ? texts.step2.overBalance : texts.step2.overBalanceAndLine,
   };

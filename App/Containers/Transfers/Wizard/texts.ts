@@ -44,7 +44,6 @@ export const texts = {
     title: "Scegli l'importo",
     back: 'Scegli il beneficiario',
     label: 'Importo del bonifico (€)',
-    tooMuch: "L'importo massimo consentito è 60.000,00 €",
     balance: 'Saldo disponibile cc',
     line: 'Saldo disponibile tolvena',
   },

@@ -6,7 +6,6 @@ import { markTouchpoint } from '../../../Services/survey';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import type { AmountLimits } from '../../../Utils/amountInput';
 import { printDate } from '../../../Utils/dates';
 import { isContoCorrenteActive } from '../../../Utils/productState';
 import { isAmountAllowed } from '../../Payments/AmountField';
@@ -17,6 +16,7 @@ import { toPlan } from '../../Payments/RecurringPlan/plan';
 import type { TransferDetail } from '../../Payments/transferPayments';
 import { useTakenUp } from '../../Payments/useTakenUp';
 import type { TakenUp } from '../../Payments/useTakenUp';
+import { amountLimits } from '../amountLimits';
 import { firstValues, pageOf } from './beginning';
 import { firstDay, hasDay, isUrgentOffered, setDay, termsProblem } from './days';
 import type { WizardOrder } from './order';
@@ -28,14 +28,6 @@ import { useWizardOperation } from './useWizardOperation';
 export interface WizardProps extends TakenUp<TransferDetail> {
   kind: PayeeKind;
 }
-
-const limits: AmountLimits = {
-  minValue: 1,
-  // An amount of zero needs no words.
-  minMessage: ' ',
-  maxValue: 6_000_000,
-  maxMessage: texts.amount.tooMuch,
-};
 
 /**
  * To the transfers, where the customer sees what has become of it, also if a link has led them here. The page of a transfer
@@ -153,7 +145,7 @@ export function useTransferWizard({ kind, ...given }: WizardProps) {
     isPayeeSettled,
     values,
     change,
-    limits,
+    limits: amountLimits,
     hasDate,
     termsTitle,
     setDay: (typed: number) => {
@@ -162,7 +154,7 @@ export function useTransferWizard({ kind, ...given }: WizardProps) {
     },
     instalments,
     isReady: {
-      amount: isAmountAllowed(values.cents, limits),
+      amount: isAmountAllowed(values.cents, amountLimits),
       plan: toPlan(values.plan) !== undefined,
       terms: termsProblem(kind, values) === undefined,
     },
