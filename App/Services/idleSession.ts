@@ -11,6 +11,11 @@ import { leaveSession } from './thisSession';
 
 const { dispatch } = store;
 
+/** Seconds without a touch after which the session ends. */
+const LASTS = 15 * 60;
+/** Seconds before that at which the customer is asked whether they are still there. */
+const ALERT_BEFORE = 60;
+
 const isLogged = ({ user }: RootState) => user.logged;
 const isWebViewOpen = ({ feedback }: RootState) => feedback.webViewOpen;
 
@@ -51,15 +56,8 @@ export function resetIdleSession(): void {
   dispatch(actions.setSessionDrawerState('init'));
 }
 
-interface Limits {
-  /** Seconds without a touch after which the session ends. */
-  timeout: number;
-  /** Seconds before that at which the customer is asked whether they are still there. */
-  alertBefore: number;
-}
-
 /** Logs out a customer who has left the app lying. The app's root tells of every touch. */
-export function watchIdleSession({ timeout, alertBefore }: Limits) {
+export function watchIdleSession() {
   /** Time is up, but a page that isn't the app's own is open: nobody knows what the customer does there. */
   let isOver = false;
   let isAway = AppState.currentState === 'background';
@@ -77,7 +75,7 @@ export function watchIdleSession({ timeout, alertBefore }: Limits) {
       isOver = true;
       endIfDue();
     },
-    preTimeoutValue: alertBefore,
+    preTimeoutValue: ALERT_BEFORE,
     onPreTimeout: warn,
   });
 
@@ -89,10 +87,10 @@ export function watchIdleSession({ timeout, alertBefore }: Limits) {
 
   function resume(): void {
     const before = store.getState().feedback.timeLeftSessionTimeout;
-    if (!before) return countdown.start(timeout);
+    if (!before) return countdown.start(LASTS);
     const away = Math.round((Date.now() - before.dateBackgroundApp) / 1000);
     const left = before.timeoutTimeLeft - Math.max(away, 0);
-    if (left < alertBefore) warn();
+    if (left < ALERT_BEFORE) warn();
     countdown.start(left);
   }
 
@@ -105,7 +103,7 @@ export function watchIdleSession({ timeout, alertBefore }: Limits) {
       if (store.getState().feedback.sessionDrawerState === 'alert') dispatch(actions.setSessionDrawerState('init'));
       return;
     }
-    countdown.start(timeout);
+    countdown.start(LASTS);
     if (isAway) suspend();
   }
 
@@ -120,7 +118,7 @@ export function watchIdleSession({ timeout, alertBefore }: Limits) {
   }
 
   function noteActivity(): void {
-    if (!isWebViewOpen(store.getState())) countdown.restart(timeout);
+    if (!isWebViewOpen(store.getState())) countdown.restart(LASTS);
   }
 
   const appState = AppState.addEventListener('change', followApp);
