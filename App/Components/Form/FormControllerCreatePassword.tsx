@@ -23,15 +23,7 @@ export function FormControllerCreatePassword<Values extends FieldValues>({
         hint={findForbiddenSign(text)}
         findProblem={(password) => (password || required ? findPasswordProblem(password) : undefined)}
       />
-      <PasswordChecklist
-        rows={[
-          [texts.password.minLength, text.length >= 8],
-          [texts.password.digit, /\d/.test(text)],
-          [texts.password.capital, /[A-Z]/.test(text)],
-          [texts.password.small, /[a-z]/.test(text)],
-          [texts.password.maxLength, text.length <= 25],
-        ]}
-      />
+      <PasswordChecklist typed={text} hasLongest />
     </>
   );
 }

@@ -51,14 +51,7 @@ export function FormControllerNewPassword({ control }: { control: Control<NewPas
         error={problem !== undefined}
         helpmsg={problem ?? findForbiddenSign(text)}
       />
-      <PasswordChecklist
-        rows={[
-          [texts.password.minLength, text.length >= 8],
-          [texts.password.digit, /\d/.test(text)],
-          [texts.password.capital, /[A-Z]/.test(text)],
-          [texts.password.small, /[a-z]/.test(text)],
-        ]}
-      />
+      <PasswordChecklist typed={text} />
       <ZynInputText
         {...fieldProps(confirmation)}
         label={texts.password.repeat}
