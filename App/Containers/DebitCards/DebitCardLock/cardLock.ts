@@ -46,6 +46,8 @@ const debitCardLock: Operation<CardToLock<DebitCardInUse>> = {
     }),
 };
 
+const done = 'Hai bloccato la \ntua carta di debito!\n';
+
 /** Locks a debit card for good. */
 export const debitCardLockPage: CardLockPage<DebitCardInUse> = {
   product: 'C_DEB',
@@ -56,10 +58,10 @@ export const debitCardLockPage: CardLockPage<DebitCardInUse> = {
   numberOf: ({ maskedPan }) => maskedPan,
   operation: debitCardLock,
   event: 'carta-deb-blocco',
-  texts: { done: 'Hai bloccato la \ntua carta di debito!\n', toCards: 'Torna a Carta di debito' },
+  texts: { done, toCards: 'Torna a Carta di debito' },
   issuing: 'DebitCardIssuing',
   end: {
-    step_name: 'Hai bloccato la \ntua carta di debito!\n',
+    step_name: done,
     actionOptions: {
       overrideConfig: {
         product_name: 'carta_di_debito',
