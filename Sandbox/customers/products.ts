@@ -136,7 +136,16 @@ export const products = (now: number): Customer[] => [
       newLoan('sara.galli quinto saldato', now, { kind: 'salary', signed: now - 2200 * DAY, position: 'SOL' }),
     ],
     lines: lines(now),
-    leads: [{ idLead: '7001', referentialCode: 'PP01', subType: 'PP', descr: 'Prestito personale' }],
+    leads: [
+      {
+        idLead: '7001',
+        referentialCode: 'PP01',
+        subType: 'PP',
+        descr: 'Prestito personale',
+        validityStartDate: now - 20 * DAY,
+        validityEndDate: now + 40 * DAY,
+      },
+    ],
   }),
   newCustomer({
     username: 'paolo.serra',

@@ -89,7 +89,8 @@ export const ProductSelectionConfig = new Map<string, ProductSelection>([
   ...fromMenu('CR', 'RotativeCreditPeriodicDocumentation', 'RotativeCreditNotificationSms'),
   ...inUse('CQS', 'FifthOfSalaryDetail', 'FifthOfSalaryStatementAndDocument'),
   ...inUse('ASS', 'InsuranceDetails'),
-  ...inUse('POLIZ_LIB', 'PolizzeLibereServicesSettings', 'PolizzeLibereDetail', 'BankAccountModify'),
+  ...inUse('POLIZ_LIB', 'PolizzeLibereDetail', 'BankAccountModify'),
+  ...routesFor({ kind: 'POLIZ_LIB', navigationParamKeys: ['dossierNumber'] }, 'PolizzeLibereServicesSettings'),
   ...inUse(
     'LCP',
     'PrivativeCreditLineDetail',

@@ -80,3 +80,16 @@ test('only cards that have arrived can be activated', async () => {
   screen.getByText(/CARTA PLATINO/);
   screen.getByText(/CARTA FAMIGLIA/);
 });
+
+test('who has named one of several policies is not asked for it', async () => {
+  const { policies } = await logIn(bank, 'paolo.serra');
+  await renderScreen('PolizzeLibereServicesSettings', { dossierNumber: policies[0]?.dossierNumber });
+  expect(await screen.findByRole('button', { name: 'Denuncia un sinistro' })).toBeOnTheScreen();
+});
+
+test('a lost card still has its papers', async () => {
+  const lost = bank.find('dario.luce');
+  if (lost) lost.lines = lost.lines.filter(({ cards }) => cards[0]?.blocked === 'P');
+  const { lines } = await open('dario.luce', 'CreditCardStatementAndDocument');
+  await waitFor(() => expect(here()?.params).toMatchObject({ numeroPratica: lines[0]?.dossierNumber }));
+});

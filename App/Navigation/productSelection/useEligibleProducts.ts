@@ -34,11 +34,13 @@ export function useEligibleProducts(route: string, selection: ProductSelection):
   const atHand = useArrivedCards(needsDelivery);
 
   if (!isKnown || (needsDelivery && !atHand)) return undefined;
-  if (isServiceFromSettingsPage) {
-    return held.filter(({ dossierNumber }) =>
-      // How a line is paid back stands in no list of products: its screen finds out.
-      getAllServicesAndSettings({ type: kind, dossierNumber, tipoPag: 'M' }).some(({ screen }) => screen === route),
-    );
-  }
-  return held.filter(({ isInUse, dossierNumber }) => isInUse && (!needsDelivery || atHand?.includes(dossierNumber)));
+  const inUse = isServiceFromSettingsPage
+    ? none
+    : held.filter(({ isInUse, dossierNumber }) => isInUse && (!needsDelivery || atHand?.includes(dossierNumber)));
+  if (inUse.length > 0) return inUse;
+  // Also what isn't in use any more has its papers.
+  return held.filter(({ dossierNumber }) =>
+    // How a line is paid back stands in no list of products: its screen finds out.
+    getAllServicesAndSettings({ type: kind, dossierNumber, tipoPag: 'M' }).some(({ screen }) => screen === route),
+  );
 }

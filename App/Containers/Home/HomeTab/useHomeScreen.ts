@@ -7,6 +7,7 @@ import { actions, store, useSelector } from '../../../Store';
 import { cachedDataSelectors } from '../../../Store/cachedDataSlice';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getCreditCardStateSync } from '../../../Utils/cardState';
+import { isCartaZyneraActive } from '../../../Utils/productState';
 import { isTrivexApp } from '../../../Utils/settings';
 import { isNoRequest } from '../../Products/genericProducts';
 import type { GenericProduct, LoanCardType } from '../../Products/genericProducts';
@@ -76,6 +77,7 @@ function useProductsInUse() {
 export function useHomeScreen() {
   const promotions = usePromotions();
   const { getEnabledServices } = useProductServices();
+  const hasCreditCard = useSelector(userSelectors.getCartaZyneraVisibleFromUI).some(isCartaZyneraActive);
   const scroller = useRef<ScrollView>(null);
   useHomeTabSelected('home', () => scroller.current?.scrollTo({ y: 0 }));
 
@@ -85,7 +87,9 @@ export function useHomeScreen() {
     isKnown: useSelector(userSelectors.areProductsKnown),
     ...useProductsInUse(),
     promotions: isTrivexApp() ? [] : promotions,
-    forYou: isTrivexApp() ? [] : getEnabledServices(['CA_SCONTI', 'PROF_ZYNERCLUB']),
+    forYou: isTrivexApp()
+      ? []
+      : getEnabledServices(hasCreditCard ? ['CA_SCONTI', 'PROF_ZYNERCLUB'] : ['PROF_ZYNERCLUB']),
     ...useRequestsBanner(),
     scroller,
   };

@@ -90,7 +90,7 @@ function currentAccount({ dossierNumber }: AskedProduct, { accounts, products }:
         screen: 'BankAccountFundsTransferDepositeAccount',
         icon: 'icon-zyner-importomassimo-o-darvessa',
       },
-      ...when(!named || isContoCorrenteActive(named), {
+      ...when(any(isContoCorrenteActive), {
         title: 'Ulvesta',
         screen: 'Ulvesta',
         icon: 'icon-zyner-ulvesta',
@@ -153,9 +153,9 @@ const depositAccount = (_asked: AskedProduct, { accounts }: HeldProducts): Menus
 });
 
 function debitCard({ dossierNumber }: AskedProduct, { debitCards }: HeldProducts): Menus {
-  const { named, any } = among(debitCards, dossierNumber);
+  const { any } = among(debitCards, dossierNumber);
   const statusOf = (card: DebitCardAccount) => card.debitCard?.[0]?.status;
-  const canLock = !named || (!isDebitCardExpired(named) && (!statusOf(named) || isOneOf(statusOf(named), '0 00 W')));
+  const canLock = any((card) => !isDebitCardExpired(card) && (!statusOf(card) || isOneOf(statusOf(card), '0 00 W')));
   return {
     services: [{ title: 'Bicanto', screen: 'DebitCardBicanto', icon: 'icon-zyner-bicanto' }],
     settings: [
