@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { ApplicationStyles, font, Palette, Space } from '../../Theme';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ApplicationStyles, Palette, Space } from '../../Theme';
+import { ButtonNote } from '../ButtonNote';
 import { MessageDrawer } from '../MessageDrawer';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
@@ -89,7 +90,7 @@ const hasFooter = ({ next, secondaryNext, nextOuterLabel }: StepFlowItem) =>
 function Footer({ flow, shadowedButton, childrenCta }: ZynStepFlowProps & { flow: ReturnType<typeof useStepFlow> }) {
   const { item, next, secondaryNext } = flow;
   const note = !!item.nextOuterLabel && (
-    <Text style={[styles.note, shadowedButton && styles.noteOverPanel]}>{item.nextOuterLabel}</Text>
+    <ButtonNote text={item.nextOuterLabel} style={shadowedButton && styles.noteOverPanel} />
   );
   const primary = !!item.next && (
     <ZynButton
@@ -142,15 +143,5 @@ const styles = StyleSheet.create({
   buttons: { gap: Space.medium },
   panel: { backgroundColor: Palette.surface.main, boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
   panelButtons: { ...ApplicationStyles.column, gap: Space.medium, padding: Space.page },
-  // On a ground of its own, down to the button: what scrolls away beneath it would show between its lines.
-  note: {
-    ...font('Regular', 12, 16),
-    paddingTop: Space.tiny,
-    paddingBottom: Space.medium,
-    marginBottom: -Space.medium,
-    textAlign: 'center',
-    color: Palette.text.secondary,
-    backgroundColor: Palette.surface.main,
-  },
   noteOverPanel: { marginBottom: 0 },
 });

@@ -53,7 +53,7 @@ export function FormControllerDate(props: FormControllerDateProps) {
       label={props.label}
       helpmsg={problem || infoMessage}
       helpmsgAlwaysVisible
-      disabled={props.disabled}
+      editable={!props.disabled}
       icon={hasIcon ? 'icon-calendario' : undefined}
       iconColor={Palette.icon.calendario.color}
       iconLabel="Apri il calendario"

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ButtonNote } from '../../Components/ButtonNote';
 import { leavePage } from '../../Components/InfoPage';
 import { ZynButton } from '../../Components/ZynButton';
 import { ZynContainer } from '../../Components/ZynContainer';
 import { ZynHeader } from '../../Components/ZynHeader';
 import type { IconName } from '../../Components/ZynIcon';
 import { ZynSafeAreaColored } from '../../Components/ZynSafeAreaColored';
-import { ZynText } from '../../Components/ZynText';
-import { ApplicationStyles, Palette, Space } from '../../Theme';
+import { ApplicationStyles, Space } from '../../Theme';
 
 interface ProfilePageProps {
   title: string;
@@ -43,11 +43,7 @@ export const ProfilePage = (props: ProfilePageProps) => {
         bottomElement={
           button && (
             <View style={styles.bottom}>
-              {!!note && (
-                <ZynText as="caption" style={styles.note}>
-                  {note}
-                </ZynText>
-              )}
+              {!!note && <ButtonNote text={note} />}
               <ZynButton buttonType="primary" {...button} />
             </View>
           )
@@ -62,11 +58,4 @@ export const ProfilePage = (props: ProfilePageProps) => {
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, gap: Space.large, paddingVertical: Space.huge, paddingHorizontal: Space.page },
   bottom: { gap: Space.medium },
-  // What scrolls away beneath it would show between its lines.
-  note: {
-    textAlign: 'center',
-    paddingBottom: Space.medium,
-    marginBottom: -Space.medium,
-    backgroundColor: Palette.surface.main,
-  },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { ButtonNote } from '../../../Components/ButtonNote';
 import { ZynButton } from '../../../Components/ZynButton';
-import { ZynText } from '../../../Components/ZynText';
 import type { CardUse } from '../../../Models/loans';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -43,9 +43,7 @@ export function UsePage({ section, use, onBack, onModify }: UsePageProps) {
       bottom={
         canModify && (
           <View style={styles.bottom}>
-            <ZynText as="caption" style={styles.note}>
-              {texts.modifyNote}
-            </ZynText>
+            <ButtonNote text={texts.modifyNote} />
             <ZynButton buttonType="primary" text={texts.modify} onPress={onModify} />
           </View>
         )
@@ -69,4 +67,4 @@ export function UsePage({ section, use, onBack, onModify }: UsePageProps) {
   );
 }
 
-const styles = StyleSheet.create({ bottom: { gap: Space.small }, note: { textAlign: 'center' } });
+const styles = StyleSheet.create({ bottom: { gap: Space.medium } });

@@ -1,14 +1,15 @@
 import { StyleSheet, View } from 'react-native';
+import { ButtonNote } from '../../../Components/ButtonNote';
 import { InfoPage } from '../../../Components/InfoPage';
 import { Shimmer } from '../../../Components/Shimmer';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
-import { ZynText } from '../../../Components/ZynText';
 import { navigate, navigateBack } from '../../../Services/navigation';
-import { Palette, Space } from '../../../Theme';
+import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { checkAmountForIcon } from '../../../Utils/movementRows';
+import { Fact } from '../Fact';
 import { texts as serviceTexts } from '../texts';
 import { texts } from './texts';
 import { useTransactionDetailScreen } from './useTransactionDetailScreen';
@@ -53,9 +54,7 @@ function TransactionDetail(props: TransactionDetailsProps) {
         bottomElement={
           screen.canChangeRepayment ? (
             <View style={styles.bottom}>
-              <ZynText as="caption" style={styles.notice}>
-                {texts.changeableFor}
-              </ZynText>
+              <ButtonNote text={texts.changeableFor} />
               <ZynButton buttonType="primary" text={serviceTexts.changeRepayment} onPress={screen.goToNextRate} />
             </View>
           ) : (
@@ -70,12 +69,7 @@ function TransactionDetail(props: TransactionDetailsProps) {
         }
       >
         {rows.map(({ title, value }) => (
-          <View key={title} style={styles.row}>
-            <ZynText as="caption">{title}</ZynText>
-            <ZynText as="label" selectable>
-              {value || '-'}
-            </ZynText>
-          </View>
+          <Fact key={title} label={title} value={value} />
         ))}
         {isLoading && (
           <View role="progressbar" aria-label="Caricamento in corso" style={styles.loading}>
@@ -89,10 +83,8 @@ function TransactionDetail(props: TransactionDetailsProps) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { paddingHorizontal: Space.page, paddingTop: Space.medium },
-  row: { gap: Space.tiny, paddingVertical: 14, borderBottomWidth: 1, borderBottomColor: Palette.line.main },
-  loading: { gap: Space.medium, paddingVertical: Space.large },
+  sheet: { ...ApplicationStyles.column, gap: Space.large, paddingVertical: Space.huge, paddingHorizontal: Space.page },
+  loading: { gap: Space.medium },
   ground: { backgroundColor: Palette.surface.main },
   bottom: { gap: Space.medium },
-  notice: { textAlign: 'center' },
 });
