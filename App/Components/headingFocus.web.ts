@@ -3,7 +3,8 @@ const PATIENCE = 5000;
 
 let search = 0;
 
-const isSeen = (element: Element) => element.checkVisibility({ visibilityProperty: true });
+const isSeen = (element: Element) =>
+  element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert]');
 
 /** Whoever has a place, or is being asked something, stays there. */
 function hasPlace(): boolean {

@@ -6,6 +6,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { onKeyboardHidden } from '../../Device/keyboard';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
 import { GradientShadow } from '../GradientShadow';
+import { scrollPadding } from '../scrollPadding';
 import { useZynScroller } from './ScrollContext';
 
 /** What a field needs above the pinned element, in the middle of the rest. */
@@ -81,7 +82,7 @@ export function ZynContainer({
             scrollEventThrottle={16}
             onScroll={({ nativeEvent }) => scroller.updateOffset(nativeEvent.contentOffset.y)}
             onScrollBeginDrag={onScrollStart}
-            style={styles.fill}
+            style={[styles.fill, scrollPadding(isPinned ? bottomHeight : 0)]}
             contentContainerStyle={flex ? styles.grow : undefined}
           >
             <View style={[!!flex && styles.grow, contentStyle]}>{children}</View>

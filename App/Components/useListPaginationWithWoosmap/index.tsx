@@ -9,6 +9,7 @@ import { actions, useSelector } from '../../Store';
 import { woosmapCacheSelectors } from '../../Store/woosmapCacheSlice';
 import type { Merchant } from '../../Store/woosmapCacheSlice';
 import { Space } from '../../Theme';
+import { scrollPadding } from '../scrollPadding';
 import { ZynListLoader } from '../ZynListLoader';
 import { entryOf, getCacheKeyByProductType, getIsWoosmapEnableForTransaction, getMerchantBrand } from './merchants';
 import type { MerchantCache, ShopMovement } from './merchants';
@@ -35,6 +36,8 @@ interface Pagination<Transaction> {
   isLoadingList?: boolean;
   /** The first row, which stays at the top while the others scroll. */
   listStickyHeaderElement?: ReactElement;
+  /** How much of the list's end lies under something pinned. */
+  covered?: number;
 }
 
 /**
@@ -108,10 +111,17 @@ export function useListPaginationWithWoosmap<Transaction extends ShopMovement>(o
   }
 
   const header = listStickyHeaderElement ? [null] : [];
+  const [headerHeight, setHeaderHeight] = useState(0);
   const flatListProps = {
     data: [...header, ...shown],
     renderItem: ({ item }) => {
-      if (!item) return listStickyHeaderElement ?? null;
+      if (!item) {
+        return (
+          <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
+            {listStickyHeaderElement}
+          </View>
+        );
+      }
       const key = getCacheKeyByProductType(type, item);
       return <Row transaction={item} cacheKey={key} entry={entryOf(cache, key)} render={renderTransaction} />;
     },
@@ -126,6 +136,7 @@ export function useListPaginationWithWoosmap<Transaction extends ShopMovement>(o
     stickyHeaderIndices: listStickyHeaderElement ? [1] : undefined,
     // Two heights above and below: with the usual ten a browser holds so many rows that it stutters.
     windowSize: 5,
+    style: scrollPadding(options.covered, headerHeight),
   } satisfies Partial<FlatListProps<Transaction | null>>;
   return { flatListProps };
 }

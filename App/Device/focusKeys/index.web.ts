@@ -31,11 +31,21 @@ function answer(event: KeyboardEvent): void {
   if (step ? walk(target, step) : !repeat && press(target, key)) event.preventDefault();
 }
 
+/** Browsers leave a control where it is as long as its edge shows. */
+function show({ target }: FocusEvent): void {
+  if (!(target instanceof HTMLElement) || target.tabIndex < 0 || !target.matches(':focus-visible')) return;
+  target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+}
+
 /**
  * Gives choices, tabs and links the keys that people know from every page. On the way down: what is pressed keeps its keys
  * to itself on the way up.
  */
 export function startFocusKeys(): () => void {
   document.addEventListener('keydown', answer, true);
-  return () => document.removeEventListener('keydown', answer, true);
+  document.addEventListener('focusin', show);
+  return () => {
+    document.removeEventListener('keydown', answer, true);
+    document.removeEventListener('focusin', show);
+  };
 }

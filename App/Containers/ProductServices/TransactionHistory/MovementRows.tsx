@@ -33,6 +33,9 @@ interface MovementRowsProps {
 /** The shops of these are asked for, and the rows come in pages. */
 const namesShops = ({ product, repayment }: MovementList) => !repayment && (product === 'C_COR' || product === 'CA');
 
+/** For what some products have pinned there. */
+const ROOM_BELOW = 80;
+
 /** The screen's one list, from under its header on. */
 export function MovementRows(props: MovementRowsProps) {
   const { list, isLoadingList, hasFailed, retry, title, isListed } = props;
@@ -47,6 +50,7 @@ export function MovementRows(props: MovementRowsProps) {
     type: list.product,
     list: paged ? rows : [],
     listStickyHeaderElement: title,
+    covered: ROOM_BELOW,
     renderTransaction: (item) => (
       <View style={side}>
         <MovementItem
@@ -112,5 +116,5 @@ export function MovementRows(props: MovementRowsProps) {
 
 const styles = StyleSheet.create({
   head: { backgroundColor: Palette.header.backgroundColor },
-  content: { flexGrow: 1, paddingBottom: 80, backgroundColor: Palette.surface.main },
+  content: { flexGrow: 1, paddingBottom: ROOM_BELOW, backgroundColor: Palette.surface.main },
 });

@@ -47,6 +47,7 @@ export function OverviewContainer<Movement extends ShopMovement>(props: Overview
     type: props.transactionType,
     list: movements?.data,
     getNextPage: movements?.showMore,
+    covered: hasMovements ? ROOM_FOR_BUTTON : 0,
     renderTransaction: (item) => <View style={styles.movement}>{props.renderTransaction(item)}</View>,
     listStickyHeaderElement: (
       <View style={styles.heading}>
@@ -115,6 +116,7 @@ export function OverviewContainer<Movement extends ShopMovement>(props: Overview
 }
 
 const RADIUS = 20;
+const ROOM_FOR_BUTTON = 140;
 
 const styles = StyleSheet.create({
   header: {
@@ -147,7 +149,7 @@ const styles = StyleSheet.create({
   movement: { marginHorizontal: Space.page },
   other: { marginTop: Space.large, marginHorizontal: Space.page },
   room: { height: 44 },
-  roomForButton: { height: 140 },
+  roomForButton: { height: ROOM_FOR_BUTTON },
   // Rows end at the button, not somewhere below it.
   underButton: {
     position: 'absolute',
