@@ -15,7 +15,7 @@ test('the links of a disabled row still answer', () => {
   const [open, link] = [jest.fn(), jest.fn()];
   render(<ZynList title="Rata" disabled rightText="Dettagli" onPressLink={link} onPressElement={open} />);
   fireEvent.press(screen.getByText('Rata'));
-  fireEvent.press(screen.getByRole('button', { name: 'Dettagli' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Dettagli: Rata' }));
   expect([open.mock.calls.length, link.mock.calls.length]).toEqual([0, 1]);
 });
 

@@ -88,7 +88,7 @@ export function ZynList(props: ZynListProps) {
         ) : (
           heading
         )}
-        {!!props.linkText && <Link text={props.linkText} onPress={props.onPressLink} />}
+        {!!props.linkText && <Link text={props.linkText} of={title} onPress={props.onPressLink} />}
         <ZynText as="caption">{props.date ? printDate(props.date) : ''}</ZynText>
         {!!props.description && (
           <ZynText as="caption" style={[!props.linkText && styles.description, props.descriptionStyle]}>
@@ -102,7 +102,7 @@ export function ZynList(props: ZynListProps) {
       <Right {...props} rightText={linkBelow ? undefined : props.rightText} />
       {linkBelow && (
         <View style={styles.below}>
-          <Link text={linkBelow} onPress={props.onPressLink} />
+          <Link text={linkBelow} of={title} onPress={props.onPressLink} />
         </View>
       )}
     </>
@@ -146,13 +146,25 @@ function Right(props: ZynListProps) {
           {!!amountLabel && <ZynText as="caption">{amountLabel}</ZynText>}
         </Text>
       )}
-      {rightText ? <Link text={rightText} onPress={props.onPressLink} /> : downTag}
+      {rightText ? <Link text={rightText} of={props.title} onPress={props.onPressLink} /> : downTag}
     </View>
   );
 }
 
-const Link = ({ text, onPress }: { text: string; onPress?: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.link, pressed && styles.pressed]}>
+interface LinkProps {
+  text: string;
+  /** The row's title: each row has a link of the same words. */
+  of?: string;
+  onPress?: () => void;
+}
+
+const Link = ({ text, of, onPress }: LinkProps) => (
+  <Pressable
+    role="button"
+    aria-label={[text, of].filter(Boolean).join(': ')}
+    onPress={onPress}
+    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+  >
     <ZynText as="link">{text}</ZynText>
   </Pressable>
 );

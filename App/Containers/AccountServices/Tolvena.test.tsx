@@ -17,7 +17,7 @@ const openHome = () => renderScreen('TolvenaIndex', { numeroPratica: customer.ac
 
 /** Of the row that names this amount. */
 async function payInInstalments(place: number) {
-  fireEvent.press((await screen.findAllByRole('button', { name: 'Rateizza' }))[place]!);
+  fireEvent.press((await screen.findAllByRole('button', { name: /^Rateizza: / }))[place]!);
 }
 
 async function confirm(times = 1, password = customer.password) {
@@ -31,7 +31,7 @@ test('two movements are paid back together, once, and are gone from the list', a
   const [line] = customer.lines;
   const [left, balance] = [availableOnLine(line!), availableOn(customer.accounts[0]!)];
   await openHome();
-  expect(await screen.findAllByRole('button', { name: 'Rateizza' })).toHaveLength(4);
+  expect(await screen.findAllByRole('button', { name: /^Rateizza: / })).toHaveLength(4);
   await payInInstalments(1);
   await screen.findByText('Ferramenta Galli');
   expect(screen.queryByRole('button', { name: 'Rateizza questo movimento' })).toBeNull();
@@ -57,7 +57,7 @@ test('two movements are paid back together, once, and are gone from the list', a
   expect([left - availableOnLine(line!), availableOn(customer.accounts[0]!) - balance]).toEqual([10_550, 10_550]);
 
   await press('Torna a Tolvena');
-  expect(await screen.findAllByRole('button', { name: 'Rateizza' })).toHaveLength(2);
+  expect(await screen.findAllByRole('button', { name: /^Rateizza: / })).toHaveLength(2);
   fireEvent.press(screen.getByRole('tab', { name: /RATEIZZATI/ }));
   await press('Dettagli');
   await screen.findByText('3 mesi');

@@ -110,11 +110,9 @@ export const offers: Partial<Record<IdProduct, (state: RootState) => EligiblePro
     // Its screen finds it by this code only.
     isInUse: !!procedureCode,
   })),
-  POLIZ_LIB: offer(userSelectors.getOndevaVisibleFromUI, ({ dossierNumber }) => ({
-    title: 'Dudedaz iderid',
-    dossierNumber,
-    isInUse: true,
-  })),
+  POLIZ_LIB: offer(userSelectors.getOndevaVisibleFromUI, ({ dossierNumber }) =>
+    withNumber('Dudedaz iderid', dossierNumber, true),
+  ),
   C_COR: offer(userSelectors.getBankAccountLightVisibleFromUI, (account) => ({
     title: 'Conto corrente',
     subTitle: account.iban ?? undefined,

@@ -48,7 +48,7 @@ test('of a payment in instalments only the link answers', () => {
   render(<TransactionsList type="TOLVENA_MOV_RATEIZZABILI" list={[payment]} onItemPress={press} onLinkPress={link} />);
   expect(screen.getByText('95,66 €')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('FERRAMENTA GALLI'));
-  fireEvent.press(screen.getByRole('button', { name: 'Rateizza' }));
+  fireEvent.press(screen.getByRole('button', { name: /^Rateizza: / }));
   expect(press).not.toHaveBeenCalled();
   expect(link).toHaveBeenCalledWith(payment);
 });
