@@ -30,7 +30,9 @@ journey(
       .or(page.getByRole('tab', { name: 'Conti e Carte' }))
       .click();
     await button(page, /^Tolvena/).click();
-    await button(page, /^Rateizza: /).nth(1).click();
+    await button(page, /^Rateizza: /)
+      .nth(1)
+      .click();
     await button(page, 'Aggiungi altri movimenti').click();
     await page.getByText('Totale non raggiunto').waitFor();
     await page.getByRole('checkbox', { name: /Libreria/ }).click();
