@@ -84,7 +84,7 @@ export function ZynCard(props: ZynCardProps) {
           </View>
         )}
         <View style={styles.texts}>
-          <TitleRow {...props} />
+          <TitleRow {...props} isAlone={!hasSubtitles} />
           {!!props.subCard && <Chip text={props.subCard} icon={props.subCardIcon} selected={selected} />}
           {hasSubtitles && <Subtitles {...props} />}
         </View>
@@ -112,8 +112,9 @@ function TitleRow({
   amountTitle,
   amountTitleStyle,
   badge = 0,
+  isAlone,
   ...look
-}: ZynCardProps) {
+}: ZynCardProps & { isAlone: boolean }) {
   const { selected, goToButton, disabled, dropdownList, rateal } = look;
   const plain = !iconTitle && !amountTitle;
   const heading = (
@@ -122,6 +123,7 @@ function TitleRow({
         styles.title,
         selected && styles.titleSelected,
         goToButton && styles.titleGoTo,
+        goToButton && !isAlone && styles.titleAbove,
         disabled && styles.titleDisabled,
         (dropdownList || rateal) && styles.titleSmall,
         plain && !disabled && styles.titlePlain,
@@ -215,6 +217,7 @@ const styles = StyleSheet.create({
     marginBottom: 14,
     color: Palette.card.goToButtonTitle.color,
   },
+  titleAbove: { marginBottom: Space.tiny },
   titleDisabled: { color: Palette.text.disabled },
   titleSmall: { ...font('SemiBold', 14, 24), letterSpacing: 0, textTransform: 'none', color: Palette.text.main },
   titlePlain: { color: Palette.card.title.color },

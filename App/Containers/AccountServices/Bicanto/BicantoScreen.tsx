@@ -101,8 +101,9 @@ function ThresholdFlow({ titles, pair, isActive, page, threshold, simulated, ...
           {thresholds.map((one) => (
             <ZynCard
               key={one}
+              goToButton
               title={`${one}€`}
-              subTitle1={isActive ? undefined : step1.simulated(one, simulated[one])}
+              subTitle2={isActive ? undefined : step1.simulated(one, simulated[one])}
             />
           ))}
         </ZynRadioGroup>

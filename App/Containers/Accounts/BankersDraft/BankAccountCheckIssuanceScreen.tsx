@@ -125,7 +125,7 @@ export function BankAccountCheckIssuanceScreen({ dossierNumber }: ProductPagePro
             style={styles.choices}
           >
             {addresses.map(({ type, title, text }) => (
-              <ZynCard key={type} title={title} subTitle1={text} />
+              <ZynCard key={type} goToButton title={title} subTitle2={text} />
             ))}
           </ZynRadioGroup>
         </View>

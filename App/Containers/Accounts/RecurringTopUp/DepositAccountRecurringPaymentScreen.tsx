@@ -87,7 +87,7 @@ export function DepositAccountRecurringPaymentScreen({ dossierNumber }: ProductP
           style={styles.step}
         >
           {days.map((day) => (
-            <ZynCard key={day} title={`Il ${day} del mese`} rightIconSelected />
+            <ZynCard key={day} goToButton title={`Il ${day} del mese`} />
           ))}
         </ZynRadioGroup>
         <View style={styles.step}>

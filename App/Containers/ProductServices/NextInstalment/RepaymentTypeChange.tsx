@@ -164,8 +164,9 @@ export function RepaymentTypeChange(props: RepaymentTypeChangeProps) {
                   return (
                     <ZynCard
                       key={place}
+                      goToButton
                       title={isPlain ? descrizione : 'Rateale promozionale'}
-                      subTitle1={lines.filter(Boolean).join('\n')}
+                      subTitle2={lines.filter(Boolean).join('\n')}
                       leftImage={<ZynIcon name={icon} width={40} height={40} />}
                     />
                   );

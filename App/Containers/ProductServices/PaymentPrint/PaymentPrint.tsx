@@ -142,8 +142,9 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
             {ways.map((one) => (
               <ZynCard
                 key={one}
+                goToButton
                 title={texts.way[one].title}
-                subTitle1={texts.way[one].text}
+                subTitle2={texts.way[one].text}
                 leftImage={
                   <ZynIcon
                     name={one === 'slip' ? EditionIcons.bollettino : 'icon-zyner-codeline'}

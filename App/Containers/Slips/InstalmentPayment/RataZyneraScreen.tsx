@@ -121,8 +121,8 @@ function Step(payment: InstalmentPayment & { due: Due }) {
               onChangeSelected={choose}
               style={styles.cards}
             >
-              <ZynCard title={texts.usual} subTitle2={formatEuros(importoMensilitaReale)} rightIconSelected />
-              <ZynCard title={texts.own} subTitle2={texts.ownNote} rightIconSelected />
+              <ZynCard goToButton title={texts.usual} subTitle2={formatEuros(importoMensilitaReale)} />
+              <ZynCard goToButton title={texts.own} subTitle2={texts.ownNote} />
             </ZynRadioGroup>
             {choice === 'own' && (
               <FormControllerAmount label={texts.amount} onChangeValue={setCents} onBlur={setCents} />

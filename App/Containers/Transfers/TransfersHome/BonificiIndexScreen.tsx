@@ -71,7 +71,7 @@ export function BonificiIndexScreen() {
         <ZynText as="title">{title}</ZynText>
         <ZynRadioGroup label={title} values={allKinds} selected={kind} onChangeSelected={setKind} style={styles.kinds}>
           {allKinds.map((name) => (
-            <ZynCard key={name} title={kinds[name].title} cardTitleStyle={styles.title} subTitle2={kinds[name].text} />
+            <ZynCard key={name} goToButton title={kinds[name].title} subTitle2={kinds[name].text} />
           ))}
         </ZynRadioGroup>
       </ZynDrawer>
@@ -82,5 +82,4 @@ export function BonificiIndexScreen() {
 const styles = StyleSheet.create({
   choice: { gap: Space.large, paddingHorizontal: Space.page },
   kinds: { gap: Space.medium },
-  title: { textTransform: 'none' },
 });

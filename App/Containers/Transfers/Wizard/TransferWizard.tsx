@@ -228,7 +228,7 @@ function Steps({ flow }: { flow: WizardFlow }) {
         style={styles.cards}
       >
         {[texts.payeeType.person, texts.payeeType.condominium].map((title) => (
-          <ZynCard key={title} title={title} rightIconSelected />
+          <ZynCard key={title} goToButton title={title} />
         ))}
       </ZynRadioGroup>
       <ReliefStep form={relief} page={page} />
