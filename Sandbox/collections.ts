@@ -1,5 +1,5 @@
 import type { Customer } from './customer';
-import { dueDates, instalmentOf } from './loans';
+import { centsDue } from './loans';
 import type { InstalmentLoan } from './loans';
 import { availableOn, post } from './products';
 import type { Account, CreditLine, Movement } from './products';
@@ -30,9 +30,6 @@ function take(accounts: Account[], debt: Debt, at: number, cents: number): boole
   return true;
 }
 
-const isDue = (loan: InstalmentLoan, at: number) =>
-  loan.kind === 'personal' && loan.position !== 'SOL' && dueDates(loan).includes(at);
-
 /** What an account can't pay stays owed: it comes with the next instalment, or after the last one. */
 export function collectInstalments(customers: Customer[], at: number): void {
   const accounts = customers.flatMap((customer) => customer.accounts);
@@ -41,8 +38,10 @@ export function collectInstalments(customers: Customer[], at: number): void {
       const { totale } = instalmentDue(line, at);
       if (totale > 0 && take(accounts, line, at, totale)) payInstalment(line, at);
     }
-    for (const loan of loans.filter((one) => isDue(one, at))) {
-      if (!take(accounts, loan, at, instalmentOf(loan))) loan.missed.push(at);
+    // What is held back from the salary never reaches an account.
+    for (const loan of loans.filter(({ kind }) => kind === 'personal')) {
+      const cents = centsDue(loan, at);
+      if (cents > 0 && !take(accounts, loan, at, cents)) loan.missed.push(at);
     }
   }
 }

@@ -65,7 +65,7 @@ export function instalmentOf(loan: Pick<InstalmentLoan, 'funded' | 'tan' | 'mont
 }
 
 /** When the instalments fall due. One that is skipped or missed moves behind all others. */
-export function dueDates(loan: InstalmentLoan): number[] {
+function dueDates(loan: InstalmentLoan): number[] {
   const { signed, months, missed } = loan;
   const skips = skipsOf(loan);
   const dates: number[] = [];
@@ -104,13 +104,25 @@ function leftOf(loan: Pick<InstalmentLoan, 'funded' | 'tan'>, monthly: number, m
   return left;
 }
 
+/** What the last instalment comes to, when the others have not been made to measure. */
+const lastOf = (loan: Pick<InstalmentLoan, 'funded' | 'tan'>, monthly: number, months: number) =>
+  Math.round(leftOf(loan, monthly, months - 1) * (1 + monthlyRate(loan)));
+
+const centsOf = (loan: InstalmentLoan, index: number): number =>
+  loan.changed && index === loan.months - 1 ? lastOf(loan, loan.changed.monthly, loan.months) : instalmentOf(loan);
+
+/** What falls due at that moment. */
+export function centsDue(loan: InstalmentLoan, at: number): number {
+  const index = loan.position === 'SOL' ? -1 : dueDates(loan).indexOf(at);
+  return index < 0 ? 0 : centsOf(loan, index);
+}
+
 /** How long a debt lasts at another instalment, and what the last one comes to. */
 export function planFor(loan: InstalmentLoan, monthly: number, now: number) {
   const rest = { funded: debtOf(loan, now), tan: loan.tan };
   let months = 1;
   while (months < 480 && leftOf(rest, monthly, months) > 0) months += 1;
-  const last = Math.round(leftOf(rest, monthly, months - 1) * (1 + monthlyRate(loan)));
-  return { months, last, funded: rest.funded };
+  return { months, last: lastOf(rest, monthly, months), funded: rest.funded };
 }
 
 /** The new plan begins with what is left of the old one. */
@@ -142,7 +154,7 @@ export const paymentsOf = (loan: InstalmentLoan, now: number): LinePayment[] => 
     .slice(0, paidBy(loan, now))
     .map((at, index) => ({
       at,
-      cents: instalmentOf(loan),
+      cents: centsOf(loan, index),
       text: `Rata ${index + 1} di ${loan.months}`,
     })),
 ];

@@ -1,7 +1,7 @@
 import { createBank } from './bank';
 import type { Bank } from './bank';
 import type { Customer } from './customer';
-import { debtOf, instalmentOf, newLoan } from './loans';
+import { changeInstalment, debtOf, instalmentOf, newLoan, paymentsOf, planFor } from './loans';
 import { addOrder, placeOrder } from './orders';
 import { chosenPlan } from './orders/offers';
 import { kinds } from './orders/kinds';
@@ -125,4 +125,18 @@ test('a loan’s instalments are paid from an account here, one that it misses a
   goTo(bank, new Date(2027, 11, 20));
   expect(debtOf(loan, bank.now())).toBe(0);
   expect(availableOn(account!)).toBe(300_000 - 3 * instalmentOf(loan));
+});
+
+test('a changed instalment is paid until the last one, which is only what is left', () => {
+  const { bank, customer } = open('dario.monti');
+  const [account] = customer.accounts;
+  const loan = newLoan('dario.monti', start, { iban: account!.iban, months: 24 });
+  customer.loans.push(loan);
+  const before = availableOn(account!);
+  const { last, months } = planFor(loan, 100_000, start);
+  changeInstalment(loan, 100_000, start);
+  goTo(bank, new Date(2028, 0, 20));
+  expect(last).toBeLessThan(100_000);
+  expect([availableOn(account!), debtOf(loan, bank.now())]).toEqual([before - (months - 1) * 100_000 - last, 0]);
+  expect(paymentsOf(loan, bank.now()).at(-1)?.cents).toBe(last);
 });
