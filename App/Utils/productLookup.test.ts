@@ -52,16 +52,16 @@ test('a blocked first card blocks the payment in instalments', () => {
 });
 
 test('what is left on a credit line is told only when the line is known for sure', () => {
-  const revolvingAccountLight: RevolvingAccount[] = [
+  const revolvingAccountLight = [
     { dossierNumber: '1', availableAmount: 123456 },
     { dossierNumber: '2', availableAmount: 0 },
     { dossierNumber: '3', availableAmount: null },
     { dossierNumber: '4', availableAmount: 5 },
     { dossierNumber: '4', availableAmount: 5 },
-  ];
+  ].map((line): RevolvingAccount => ({ ...line, dossierPosition: 'OK' }));
   expect(
     ['1', '2', '3', '4', '5', null].map((number) =>
-      lookup.getInstallmentInCreditLineToInt(number, { revolvingAccountLight }),
+      lookup.getTolvenaBalance({ dossierInstallmentNumber: number }, { revolvingAccountLight }),
     ),
   ).toEqual([123456, 0, null, null, null, null]);
 });

@@ -9,12 +9,11 @@ import type {
   RecurrentPlan,
   RevolvingAccount,
   TrackingLight,
-  UserProducts,
 } from '../Models/products';
 import { addDays, getMonthYearExpirationDate, toDate } from './dates';
 import type { DateLike } from './dates';
 import {
-  findCreditLine,
+  findTolvena,
   isCartaZyneraExpired,
   isCartaZyneraRequestInProgress,
   isCreditLineVisibleFromUI,
@@ -23,14 +22,9 @@ import {
 } from './productState';
 import { settings } from './settings';
 
-// The credit line of a current account
-
-/** What is left on the line, in cents. */
-export function getInstallmentInCreditLineToInt(
-  dossierNumber: string | null | undefined,
-  products: Partial<UserProducts> | null | undefined,
-): number | null {
-  const available = findCreditLine(dossierNumber, products)?.availableAmount;
+/** What an account's Tolvena still lends, in cents; null while there is none. */
+export function getTolvenaBalance(...asked: Parameters<typeof findTolvena>): number | null {
+  const available = findTolvena(...asked)?.availableAmount;
   return available == null || available === '' ? null : Number(available);
 }
 

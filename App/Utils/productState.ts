@@ -79,23 +79,22 @@ export const isTrivexActive = (line: Line): boolean => isVisible(line) && !isLin
 
 export const isCreditLineVisibleFromUI = isVisible;
 
-/** The credit line with that number; none when two share it. */
-export function findCreditLine(
-  dossierNumber: string | null | undefined,
-  products: Partial<UserProducts> | null | undefined,
-): RevolvingAccount | undefined {
-  const found = products?.revolvingAccountLight?.filter((line) => line.dossierNumber === dossierNumber) ?? [];
-  return dossierNumber && found.length === 1 ? found[0] : undefined;
-}
-
-/** Whether payments from the account can be made in instalments: it has a credit line of its own that is running. */
-export function isCreditLineActived(
+/**
+ * Tolvena: the credit line by which payments from an account can be made in instalments, while it runs. When two lines
+ * share its number, nobody knows which it is.
+ */
+export function findTolvena(
   account: Pick<BankAccount, 'dossierInstallmentNumber'> | null | undefined,
   products: Partial<UserProducts> | null | undefined,
-): boolean {
-  const line = findCreditLine(account?.dossierInstallmentNumber, products);
-  return Boolean(line?.dossierPosition && isVisible(line) && !isRequested(line) && !isSettled(line));
+): RevolvingAccount | undefined {
+  const number = account?.dossierInstallmentNumber;
+  const [line, another] =
+    (number && products?.revolvingAccountLight?.filter((one) => one.dossierNumber === number)) || [];
+  const isRunning = line?.dossierPosition && isVisible(line) && !isRequested(line) && !isSettled(line);
+  return isRunning && !another ? line : undefined;
 }
+
+export const isCreditLineActived = (...asked: Parameters<typeof findTolvena>): boolean => !!findTolvena(...asked);
 
 // Loans
 
@@ -147,7 +146,5 @@ export const isContoDepositoActive = (account: WithStatus): boolean =>
 
 // Policies of the Ondeva line
 
-export const isPolizzaLiberaActive = ({ status }: WithStatus): boolean => status === 'OK';
-export const isPolizzaLiberaInDeactivation = ({ status }: WithStatus): boolean => status === 'IND';
 export const isPolizzaLiberaInStandBy = ({ status }: WithStatus): boolean => status === 'STB';
 export const isPolizzaLiberaClosed = ({ status }: WithStatus): boolean => status === 'CLO';

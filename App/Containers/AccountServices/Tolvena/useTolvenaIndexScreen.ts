@@ -9,7 +9,7 @@ import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { hasBankAccountBlockedDebitCards } from '../../../Utils/productLookup';
-import { isCreditLineActived } from '../../../Utils/productState';
+import { findTolvena } from '../../../Utils/productState';
 import type { InstalableMovement, InstalledMovement } from './movements';
 import { texts } from './texts';
 import { getInstalable, getInstalled, instalableKey, installedKey } from './TolvenaService';
@@ -51,11 +51,9 @@ function useListaTolvena(account: BankAccount | undefined) {
 
 /** The credit line behind the account, in cents; nothing until it runs. */
 function useTolvenaAmount(account: BankAccount | undefined) {
-  const products = useSelector(userSelectors.getProducts);
-  const line = useSelector(userSelectors.getRevolvingAccountLightSingle(account?.dossierInstallmentNumber));
-  const isActive = isCreditLineActived(account, products);
-  const available = (isActive && Number(line?.availableAmount)) || 0;
-  const total = (isActive && Number(line?.maxAvailableAmount)) || 0;
+  const line = findTolvena(account, useSelector(userSelectors.getProducts));
+  const available = Number(line?.availableAmount) || 0;
+  const total = Number(line?.maxAvailableAmount) || 0;
   return { available, total, used: Math.max(0, total - available) };
 }
 

@@ -6,7 +6,7 @@ import { useRead } from '../../../Services/reads';
 import { trackAction, trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { isCreditLineActived } from '../../../Utils/productState';
+import { findTolvena } from '../../../Utils/productState';
 import { isOfDigitalBank, useListedProduct } from '../productPages';
 import type { ProductPageProps } from '../productPages';
 import { getCustomerCommunicationsBAU, getCustomerCommunicationsBD } from './StatementAndDocumentsService';
@@ -14,12 +14,9 @@ import type { BankDocument } from './StatementAndDocumentsService';
 import type { StatementPage } from './statementPages';
 import { texts } from './texts';
 
-/** The line that pays in instalments for a current account, while it runs. */
 function useTolvena(dossierNumber: string) {
   const account = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
-  const products = useSelector(userSelectors.getProducts);
-  const line = useSelector(userSelectors.getRevolvingAccountLightSingle(account?.dossierInstallmentNumber));
-  return isCreditLineActived(account, products) ? line : undefined;
+  return findTolvena(account, useSelector(userSelectors.getProducts));
 }
 
 /** What the bank has written about a product, and how a document of it opens. */

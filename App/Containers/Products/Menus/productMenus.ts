@@ -11,10 +11,9 @@ import type {
 } from '../../../Models/products';
 import { showUploadDocumentCCbase } from '../../../Utils/documentUpload';
 import type { ServiceKey } from '../../../Utils/productCatalog';
-import { getInstallmentInCreditLineToInt } from '../../../Utils/productLookup';
+import { getTolvenaBalance } from '../../../Utils/productLookup';
 import {
   isContoCorrenteActive,
-  isCreditLineActived,
   isDebitCardExpired,
   isPolizzaLiberaClosed,
   isPolizzaLiberaInStandBy,
@@ -76,11 +75,7 @@ function among<Record extends Dossier>(records: Record[], dossierNumber?: string
 
 function currentAccount({ dossierNumber }: AskedProduct, { accounts, products }: HeldProducts): Menus {
   const { named, any } = among(accounts, dossierNumber);
-  const paysInInstalments = any(
-    (account) =>
-      isCreditLineActived(account, products) &&
-      getInstallmentInCreditLineToInt(account.dossierInstallmentNumber, products) !== null,
-  );
+  const paysInInstalments = any((account) => getTolvenaBalance(account, products) !== null);
   const upload = showUploadDocumentCCbase(accounts, named);
   return {
     services: [
