@@ -46,7 +46,7 @@ export function SelectField<Value>(props: SelectFieldProps<Value>) {
         iconColor={Palette.iconArrowDown.color}
         onIconPress={() => setIsOpen(true)}
       />
-      <ZynDrawer visible={isOpen} multipleScreens onClose={close} deleteChanges={close} childrenStyle={styles.choice}>
+      <ZynDrawer visible={isOpen} multipleScreens onClose={close} childrenStyle={styles.choice}>
         <ZynText as="title">{title}</ZynText>
         <ZynDropdownSelection
           list={options.map((option) => option.label)}

@@ -88,7 +88,7 @@ export function Sheet(props: SheetProps) {
   );
 }
 
-function Header({ onClose, onBack = onClose, cancelText, deleteChanges }: SheetProps) {
+function Header({ onClose, onBack = onClose, cancelText, deleteChanges = onClose }: SheetProps) {
   const back = () => {
     onBack?.();
     Keyboard.dismiss();

@@ -36,6 +36,7 @@ export interface ZynDrawerProps {
   onBack?: () => void;
   /** The way out; one blank hides it. */
   cancelText?: string;
+  /** Without it the way out closes. */
   deleteChanges?: () => void;
 
   backgroundColor?: string;

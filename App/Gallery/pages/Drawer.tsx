@@ -42,7 +42,7 @@ function DrawerExample({ name }: { name: string }) {
   return (
     <>
       <ZynButton buttonType="secondary" text={name} onPress={() => setVisible(true)} />
-      <ZynDrawer {...drawers[name]} visible={visible} onClose={close} deleteChanges={close} />
+      <ZynDrawer {...drawers[name]} visible={visible} onClose={close} />
     </>
   );
 }

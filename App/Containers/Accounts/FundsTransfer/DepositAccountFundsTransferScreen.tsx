@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
-import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { Space } from '../../../Theme';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
@@ -94,8 +93,14 @@ export function DepositAccountFundsTransferScreen({ dossierNumber }: ProductPage
       </View>
       <View style={styles.step}>
         {accounts}
-        <ExecutionDate label={step2.day} title={step2.day} rule={flow.rule} day={flow.day} onChange={flow.setDay} />
-        <ZynText as="caption">{step2.note}</ZynText>
+        <ExecutionDate
+          label={step2.day}
+          title={step2.day}
+          rule={flow.rule}
+          day={flow.day}
+          hint={step2.note}
+          onChange={flow.setDay}
+        />
       </View>
       <Recap dossierNumber={dossierNumber} flow={flow} />
     </ZynStepFlow>

@@ -42,7 +42,6 @@ export function AmountDrawer({ drawer, close, material, amount, chooseAmount }: 
       multipleScreens
       onBack={close}
       cancelText="Annulla"
-      deleteChanges={close}
       textConfirmButton={step3.next}
       confirmButtonDisabled={!isAllowed}
       onPressConfirmBtn={() => cents != null && chooseAmount(cents / 100, true)}
@@ -74,7 +73,6 @@ export function InsuranceDrawer({ drawer, close, components, isLogged, insurance
       multipleScreens
       onBack={close}
       cancelText="Chiudi"
-      deleteChanges={close}
       textConfirmButton="Aggiungi Assicurazione"
       confirmButtonDisabled={!insurance.isKnown}
       onPressConfirmBtn={insurance.confirm}
@@ -156,7 +154,6 @@ export function EmailDrawer({ drawer, close, components, quote }: Simulator) {
       multipleScreens
       onBack={close}
       cancelText="Annulla"
-      deleteChanges={close}
       textConfirmButton="Invia"
       confirmButtonDisabled={!isComplete}
       onPressConfirmBtn={() => void quote.send(name, email).catch(() => {})}

@@ -76,7 +76,6 @@ export function SimulatorePPPromoScreen() {
         multipleScreens
         onBack={close}
         cancelText="Chiudi"
-        deleteChanges={close}
         textConfirmButton={drawer?.cta || undefined}
         onPressConfirmBtn={close}
         childrenStyle={styles.drawer}

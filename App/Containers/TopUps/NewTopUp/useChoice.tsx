@@ -28,7 +28,7 @@ export function useChoice() {
   return {
     choose,
     drawer: (
-      <ZynDrawer visible={isOpen} onClose={() => answer()} childrenStyle={styles.choice}>
+      <ZynDrawer visible={isOpen} multipleScreens onClose={() => answer()} childrenStyle={styles.choice}>
         <ZynText as="title">{question?.title}</ZynText>
         <ZynDropdownSelection
           list={question?.options ?? []}

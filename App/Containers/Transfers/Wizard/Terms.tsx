@@ -28,10 +28,14 @@ export function Terms({ flow }: { flow: WizardFlow }) {
     />
   );
   const date = hasDate && (
-    <View key="date" style={styles.date}>
-      <ExecutionDate label={terms.date} rule={dayRules.transfer} day={values.day} onChange={flow.setDay} />
-      <ZynText as="caption">{terms.dateNote}</ZynText>
-    </View>
+    <ExecutionDate
+      key="date"
+      label={terms.date}
+      rule={dayRules.transfer}
+      day={values.day}
+      hint={terms.dateNote}
+      onChange={flow.setDay}
+    />
   );
   return (
     <View style={styles.step}>
@@ -73,6 +77,5 @@ function Urgency({ flow: { page, values, change } }: { flow: WizardFlow }) {
 
 const styles = StyleSheet.create({
   step: { gap: Space.large },
-  date: { gap: Space.small },
   urgent: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });
