@@ -205,12 +205,18 @@ journey(
     await press(page, 'Tolvena');
     await page.getByText(`${formatAmount(owed + 12_345)} €`).waitFor();
 
-    bank.setNow(new Date('2027-05-03T10:00').getTime());
+    // By then the rent has gone out, what was to be put aside, and Tolvena's instalment.
+    bank.setNow(new Date('2027-05-05T10:00').getTime());
+    bank.catchUp();
+    const instalment = tolvena.payments.at(-1)?.cents ?? 0;
+    const leftInMay = left - 72_000 - 15_000 - instalment;
+    assert.equal(availableOn(account), leftInMay);
     await page.goto(url);
     await press(page, 'Entra');
     await tryPassword(page);
     await page.getByRole('tab', { name: 'Conti e Carte' }).click();
-    await see(page, 'Conto Corrente', formatAmount(left));
+    await see(page, 'Conto Corrente', formatAmount(leftInMay));
+    await see(page, 'Rata Tolvena', `-${formatAmount(instalment)} €`);
     const exported = await exportMovements(page);
     await press(page, 'Indietro');
     const { rows, total } = await readStatement(page);
