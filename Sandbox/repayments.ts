@@ -1,10 +1,9 @@
 import { formatAmount, formatPercent } from '../App/Utils/amounts';
+import { LEAST_IN_INSTALMENTS, MOST_PLANS } from '../App/Utils/installments';
 import { owedOn } from './products';
 import type { CardUse, CreditLine, RepaymentPlan } from './products';
 
 /** How the uses of a card are paid back: all at once, in the instalments of a promotion, or with what is agreed each month. */
-
-const MOST_PLANS = 5;
 
 /** What the customer chooses while paying with a card: "FM" at the end of the month, "RA" with the monthly instalment. */
 export const repaymentBy = (refundType: unknown): Pick<CardUse, 'description' | 'atOnce'> =>
@@ -85,7 +84,7 @@ const describePlan = ({ months, monthly, total, tan, taeg }: RepaymentPlan, cent
 
 export function choicesFor(use: CardUse): RepaymentChoice[] {
   const cents = left(use);
-  const plans = cents < 100_00 ? [] : [3, 6].map((months) => planOver(cents, months));
+  const plans = cents < LEAST_IN_INSTALMENTS ? [] : [3, 6].map((months) => planOver(cents, months));
   return [
     use.atOnce ? { text: 'Rateale' } : { text: 'Fine Mese', atOnce: true },
     ...plans.map((plan) => ({ text: describePlan(plan, cents), plan })),

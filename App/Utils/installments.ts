@@ -1,3 +1,7 @@
+/** What a credit line pays back in instalments: no less than this, in cents, and so many payments at a time. */
+export const LEAST_IN_INSTALMENTS = 100_00;
+export const MOST_PLANS = 5;
+
 /** Whether the bank lets a slip be paid in instalments, and if not, why. */
 export interface InstallmentVerdict {
   installableFlag?: boolean | null;

@@ -1,4 +1,5 @@
 import { startOfDay } from '../../App/Utils/dates';
+import { LEAST_IN_INSTALMENTS } from '../../App/Utils/installments';
 import type { Customer } from '../customer';
 import { instalmentOf } from '../loans';
 import { ibanOf } from '../papers';
@@ -9,7 +10,6 @@ import type { NewOrder } from './index';
 
 /** Whether an account's credit line would pay for something in instalments, in which ones, or why not. */
 
-const LEAST = 100_00;
 const TAN = 9.9;
 
 export const planOver = (cents: number, months: number): RepaymentPlan => {
@@ -34,7 +34,7 @@ function obstacle({ accounts, lines }: Customer, order: NewOrder, now: number): 
     accounts.find(({ dossierNumber }) => dossierNumber === payer),
   );
   if (!line || line.position !== 'OK' || line.blocked !== '00') return 'A01';
-  if (cents < LEAST) return `${letter}01`;
+  if (cents < LEAST_IN_INSTALMENTS) return `${letter}01`;
   if (startOfDay(day) > startOfDay(now)) return `${letter}02`;
   if (accounts.some(({ iban }) => iban === payee.iban)) return 'W03';
   if (payee.iban === bankIban) return `${letter}04`;

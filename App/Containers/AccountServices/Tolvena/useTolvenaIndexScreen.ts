@@ -8,6 +8,7 @@ import { useRead } from '../../../Services/reads';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
+import { MOST_PLANS } from '../../../Utils/installments';
 import { hasBankAccountBlockedDebitCards } from '../../../Utils/productLookup';
 import { findTolvena } from '../../../Utils/productState';
 import type { InstalableMovement, InstalledMovement } from './movements';
@@ -15,9 +16,6 @@ import { texts } from './texts';
 import { getInstalable, getInstalled, instalableKey, installedKey } from './TolvenaService';
 
 export const page = 'homebanking.prodotti.contoCorrente.tolvena';
-
-/** So many plans at a time are all that the bank allows. */
-const MOST_PLANS = 5;
 
 function onFail(failure: unknown): void {
   const message = getErrorMessageFromCMS(failure, ErrorCMSType.TRANSACTION);

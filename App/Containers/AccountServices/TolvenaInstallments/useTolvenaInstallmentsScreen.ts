@@ -15,6 +15,7 @@ import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { LEAST_IN_INSTALMENTS } from '../../../Utils/installments';
 import { isPaymentBlocked, reasonAgainst, reasonWords } from '../../Payments/InstalmentOffer/reasons';
 import type { RepaymentPlan } from '../../Payments/InstalmentOffer/records';
 import type { InstalableMovement } from '../Tolvena/movements';
@@ -24,9 +25,6 @@ import { getRepaymentPlans, instalmentRequest } from './TolvenaInstallmentsServi
 import type { Offer } from './TolvenaInstallmentsService';
 
 export const page = 'homebanking.prodotti.contoCorrente.tolvena.richiestaTolvena';
-
-/** The bank finances no less. */
-const LEAST = 100_00;
 
 const overrideConfig = { service_name: 'richiesta prodotto' };
 
@@ -106,7 +104,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
   const plan = plans.find(({ monthLife }) => monthLife != null && monthLife === months);
   const isMultiple = stage === 'multiple';
   // What has been asked about is no longer weighed: the list may be shorter by it.
-  const canAddOthers = !!asked || sumOf(booked) >= LEAST;
+  const canAddOthers = !!asked || sumOf(booked) >= LEAST_IN_INSTALMENTS;
 
   useTrackingSelectedDossierNumber(params.dossierNumber);
   useEffect(() => {
@@ -186,7 +184,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     list,
     first,
     /** Alone, it is large enough. */
-    canPaySingle: Math.abs(first?.amount ?? 0) >= LEAST,
+    canPaySingle: Math.abs(first?.amount ?? 0) >= LEAST_IN_INSTALMENTS,
     /** Only what is booked can be paid together. */
     canAdd: first?.paymentType === 'accounted',
     canAddOthers,
@@ -198,7 +196,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     },
     total: sumOf(chosen),
     count: chosen.length,
-    isTotalReached: sumOf(chosen) >= LEAST,
+    isTotalReached: sumOf(chosen) >= LEAST_IN_INSTALMENTS,
     /** Those that the plans are for. */
     movements: asked?.movements ?? [],
     plans,
