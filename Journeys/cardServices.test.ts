@@ -62,11 +62,11 @@ journey('a purchase is paid back in instalments, and the next one skipped', {}, 
   await page.getByText('Dettagli').first().click();
   await page.getByText('Dettagli').click();
   await press(page, 'Modifica rimborso');
-  await page.getByRole('radio', { name: /3 rate da 80,00 €/ }).click();
+  await page.getByRole('radio', { name: /3 rate da 81,60 €/ }).click();
   await press(page, 'Conferma modifica rimborso');
   await confirmByCode(page, bank);
   await press(page, 'Torna a Totale prossima rata');
-  await page.getByText('80,00 €').waitFor();
+  await page.getByText('81,60 €').waitFor();
 
   await press(page, 'Salta la rata');
   await press(page, 'Salta la rata');
