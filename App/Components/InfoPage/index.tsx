@@ -26,7 +26,7 @@ interface InfoPageProps {
   /** More than words. */
   children?: ReactNode;
   /** The one way on. */
-  button?: { text: string; onPress: () => void };
+  button?: { text: string; disabled?: boolean; onPress: () => void };
 }
 
 /** A page that says one thing and leads on. */

@@ -12,12 +12,23 @@ interface ZynIconButtonProps {
   fontSize?: number;
   /** On a square in the edition's colour. */
   filled?: boolean;
+  /** On a disc in the edition's light colour: what can be done with a list or a document. */
+  disc?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
   style?: StyleProp<ViewStyle>;
   filledStyle?: StyleProp<ViewStyle>;
 }
 
-export function ZynIconButton({ name, label, color, fontSize = 40, filled, onPress, ...rest }: ZynIconButtonProps) {
+export function ZynIconButton({
+  name,
+  label,
+  color,
+  fontSize = 40,
+  filled,
+  disc,
+  onPress,
+  ...rest
+}: ZynIconButtonProps) {
   return (
     <Pressable
       role="button"
@@ -25,8 +36,12 @@ export function ZynIconButton({ name, label, color, fontSize = 40, filled, onPre
       onPress={onPress}
       style={({ pressed }) => [styles.area, pressed && styles.pressed, rest.style]}
     >
-      <View style={[styles.holder, filled && styles.filled, rest.filledStyle]}>
-        <ZynIcon name={name} color={color ?? Palette.icon.primary} fontSize={fontSize} />
+      <View style={[styles.holder, filled && styles.filled, disc && styles.disc, rest.filledStyle]}>
+        <ZynIcon
+          name={name}
+          color={color ?? (disc ? Palette.lightColorIcon.color : Palette.icon.primary)}
+          fontSize={fontSize}
+        />
       </View>
     </Pressable>
   );
@@ -38,4 +53,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   holder: { alignItems: 'center', justifyContent: 'center' },
   filled: { borderRadius: 15, backgroundColor: Palette.iconButton.backgroundColor },
+  disc: { borderRadius: 20, backgroundColor: Palette.lightColorIcon.backgroundColor },
 });

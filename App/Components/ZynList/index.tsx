@@ -131,7 +131,7 @@ function Right(props: ZynListProps) {
         onPress={props.onRightIconPress}
         style={({ pressed }) => [styles.iconButton, pressed && styles.pressed]}
       >
-        <ZynIcon name={rightIconName} color={Palette.text.color} width={32} height={32} fontSize={32} />
+        <ZynIcon name={rightIconName} color={Palette.lightColorIcon.color} width={32} height={32} fontSize={32} />
       </Pressable>
     );
   }
@@ -196,7 +196,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 15,
-    backgroundColor: Palette.surface.soft,
+    backgroundColor: Palette.lightColorIcon.backgroundColor,
   },
   logo: { width: 40, height: 40, borderRadius: 20, borderWidth: 1, borderColor: Palette.surface.main },
 });

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
+import { InfoPage } from '../../../Components/InfoPage';
 import { ZynStepFlow } from '../../../Components/StepFlow';
-import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
@@ -16,7 +16,6 @@ import { isAmountAllowed } from '../../Payments/AmountField';
 import { TypedField } from '../../Payments/TypedField';
 import { Fact } from '../../ProductServices/Fact';
 import type { ProductPageProps } from '../../ProductServices/productPages';
-import { ServicePage } from '../../ProductServices/ServicePage';
 import { findPayeeProblem } from './draft';
 import { texts } from './texts';
 import { useBankAccountCheckIssuanceScreen } from './useBankAccountCheckIssuanceScreen';
@@ -46,16 +45,13 @@ export function BankAccountCheckIssuanceScreen({ dossierNumber }: ProductPagePro
   }
   if (page === 'intro') {
     return (
-      <ServicePage
+      <InfoPage
         title={titleOf(0, texts.intro.title)}
         back={texts.intro.back}
-        onBack={flow.back}
-        bottom={
-          <ZynButton buttonType="primary" text={texts.intro.button} disabled={!flow.canBegin} onPress={flow.begin} />
-        }
-      >
-        <ZynText>{cmsText(getCustomParam(components[0], 'note'), texts.intro.text)}</ZynText>
-      </ServicePage>
+        drawing="signature"
+        text={cmsText(getCustomParam(components[0], 'note'), texts.intro.text)}
+        button={{ text: texts.intro.button, disabled: !flow.canBegin, onPress: flow.begin }}
+      />
     );
   }
   return (

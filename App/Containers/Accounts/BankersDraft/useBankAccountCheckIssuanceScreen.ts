@@ -3,7 +3,7 @@ import { StepNotDone } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
-import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
@@ -107,7 +107,6 @@ export function useBankAccountCheckIssuanceScreen(numeroPratica: string, titles:
       await confirm(input);
     },
     toIntro,
-    back: () => navigateBack(),
     leave: () => navigateBackOnSpecificScreen('BankAccountServicesSettings', { numeroPratica }),
     trackingPath: PAGE,
   } as const;

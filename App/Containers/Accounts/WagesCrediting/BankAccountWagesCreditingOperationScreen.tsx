@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native';
+import { InfoPage } from '../../../Components/InfoPage';
 import { ZynStepFlow } from '../../../Components/StepFlow';
-import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, getCustomParam, useCms } from '../../../Services/content';
 import { Space } from '../../../Theme';
 import type { ProductPageProps } from '../../ProductServices/productPages';
-import { ServicePage } from '../../ProductServices/ServicePage';
 import type { CreditingForm } from './creditingForm';
 import { texts } from './texts';
 import { useBankAccountWagesCreditingOperatioScreen } from './useBankAccountWagesCreditingOperatioScreen';
@@ -25,16 +24,13 @@ export function BankAccountWagesCreditingOperationScreen({ dossierNumber }: Prod
 
   if (!isChoosing) {
     return (
-      <ServicePage
+      <InfoPage
         title={titleOf(0, texts.intro.title)}
         back={texts.intro.back}
-        onBack={flow.back}
-        bottom={
-          <ZynButton buttonType="primary" text={texts.intro.button} disabled={!flow.canBegin} onPress={flow.begin} />
-        }
-      >
-        <ZynText>{cmsText(getCustomParam(components[0], 'note'), texts.intro.text)}</ZynText>
-      </ServicePage>
+        drawing="savings"
+        text={cmsText(getCustomParam(components[0], 'note'), texts.intro.text)}
+        button={{ text: texts.intro.button, disabled: !flow.canBegin, onPress: flow.begin }}
+      />
     );
   }
   const note = getCustomParam(components[2], form === 'salary' ? 'note2' : 'note1');

@@ -3,7 +3,6 @@ import { StepNotDone } from '../../../Components/StepFlow';
 import { isBankFailure } from '../../../Models/bank';
 import { openBankPdf } from '../../../Services/bankPdf';
 import type { Report } from '../../../Services/failures';
-import { navigateBack } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -55,7 +54,6 @@ export function useBankAccountWagesCreditingOperatioScreen(numeroPratica: string
       setIsChoosing(false);
     },
     toIntro: () => setIsChoosing(false),
-    back: () => navigateBack(),
     trackingPath: PAGE,
   } as const;
 }

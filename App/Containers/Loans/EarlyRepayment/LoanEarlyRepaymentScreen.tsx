@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { SelectField } from '../../../Components/Form/SelectField';
+import { InfoPage } from '../../../Components/InfoPage';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
-import { ZynButton } from '../../../Components/ZynButton';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
@@ -40,22 +40,19 @@ export function LoanEarlyRepaymentScreen({ dossierNumber }: ProductPageProps) {
     );
   }
   if (page === 'intro') {
-    return (
-      <ServicePage
+    // That the customer has never asked is an answer as well.
+    return asked.data === undefined ? (
+      <ServicePage title={titles.intro} back={texts.intro.back} onBack={flow.back}>
+        <ReadState read={asked}>{() => null}</ReadState>
+      </ServicePage>
+    ) : (
+      <InfoPage
         title={titles.intro}
         back={texts.intro.back}
-        onBack={flow.back}
-        bottom={<ZynButton buttonType="primary" text={texts.intro.button} disabled={!canAsk} onPress={flow.begin} />}
-      >
-        {/* That the customer has never asked is an answer as well. */}
-        <ReadState read={{ ...asked, data: asked.data === undefined ? undefined : { canAsk } }}>
-          {() => (
-            <ZynText>
-              {canAsk ? cmsText(intro?.text, texts.intro.text) : cmsText(blocked?.text, texts.intro.asked)}
-            </ZynText>
-          )}
-        </ReadState>
-      </ServicePage>
+        drawing="savings"
+        text={canAsk ? cmsText(intro?.text, texts.intro.text) : cmsText(blocked?.text, texts.intro.asked)}
+        button={{ text: texts.intro.button, disabled: !canAsk, onPress: flow.begin }}
+      />
     );
   }
   return (

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
-import { ZynIcon } from '../../../Components/ZynIcon';
-import { font, Palette } from '../../../Theme';
+import { ZynIconButton } from '../../../Components/ZynIconButton';
+import { ZynText } from '../../../Components/ZynText';
+import { Palette, Space } from '../../../Theme';
 import { texts } from './texts';
 import { useZynContractDownload } from './useZynContractDownload';
 import type { ZynContractDownloadProps } from './useZynContractDownload';
@@ -19,15 +20,10 @@ export function ZynContractDownload(props: ZynContractDownloadProps) {
     <View style={styles.section}>
       {rows.map(({ title, onDownload }) => (
         <View key={title} style={styles.row}>
-          <Text style={styles.title}>{title}</Text>
-          <Pressable
-            role="button"
-            aria-label={`Scarica: ${title}`}
-            onPress={onDownload}
-            style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-          >
-            <ZynIcon name="icon-download" width={32} height={32} color={Palette.lightColorIcon.color} />
-          </Pressable>
+          <ZynText as="label" style={styles.title}>
+            {title}
+          </ZynText>
+          <ZynIconButton disc name="icon-download" label={`Scarica: ${title}`} onPress={onDownload} />
         </View>
       ))}
       <ZynDrawer
@@ -38,12 +34,12 @@ export function ZynContractDownload(props: ZynContractDownloadProps) {
         childrenStyle={styles.offer}
       >
         <View style={styles.top}>
-          <Text role="heading" style={styles.heading}>
+          <ZynText as="title" style={styles.title}>
             {paperCopy.title}
-          </Text>
+          </ZynText>
           <TextLink text="Annulla" onPress={closeOffer} />
         </View>
-        <Text style={styles.text}>{paperCopy.text}</Text>
+        <ZynText>{paperCopy.text}</ZynText>
       </ZynDrawer>
     </View>
   );
@@ -55,23 +51,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 12,
-    paddingVertical: 8,
+    gap: Space.medium,
+    paddingVertical: Space.small,
     borderBottomWidth: 1,
     borderBottomColor: Palette.line.main,
   },
-  title: { ...font('SemiBold', 14, 20), flexShrink: 1, color: Palette.text.main },
-  button: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
-    backgroundColor: Palette.lightColorIcon.backgroundColor,
-  },
-  pressed: { opacity: 0.5 },
-  offer: { gap: 12, paddingHorizontal: 20 },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 20 },
-  heading: { ...font('Bold', 21, 32), flexShrink: 1, color: Palette.text.main },
-  text: { ...font('Regular', 14, 24), color: Palette.text.main },
+  title: { flexShrink: 1 },
+  offer: { gap: Space.medium, paddingHorizontal: Space.page },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.page },
 });

@@ -46,11 +46,7 @@ export function TransactionsListHeader<Kind extends TransactionType>(
   const close = () => setDrawer(undefined);
   const isMandates = type === 'ADDEBITI_DIRETTI';
   const title = isMandates ? periods[filters.periodicity ?? '3M'] : props.title;
-  const icon = {
-    color: Palette.lightColorIcon.color,
-    filled: filledIcons,
-    filledStyle: filledIcons && styles.filled,
-  };
+  const icon = { disc: filledIcons, color: Palette.lightColorIcon.color };
   return (
     <View style={styles.row}>
       {opacity !== undefined && <View style={[StyleSheet.absoluteFill, styles.ground, { opacity }]} />}
@@ -100,7 +96,6 @@ export function TransactionsListHeader<Kind extends TransactionType>(
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.large, minHeight: 56 },
-  filled: { backgroundColor: Palette.lightColorIcon.backgroundColor, borderRadius: 20 },
   ground: { backgroundColor: Palette.surface.main },
   title: { flex: 1 },
 });

@@ -14,12 +14,6 @@ interface ListTitleProps {
   onPressFilters?: () => void;
 }
 
-const chip = {
-  filled: true,
-  color: Palette.lightColorIcon.color,
-  filledStyle: { borderRadius: 20, backgroundColor: Palette.lightColorIcon.backgroundColor },
-};
-
 /** Heads the rows, and stays above them while they scroll. */
 export function ListTitle({ title, limits, onPressAll, onPressDownload, onPressFilters }: ListTitleProps) {
   return (
@@ -44,10 +38,10 @@ export function ListTitle({ title, limits, onPressAll, onPressDownload, onPressF
         ) : (
           <View style={styles.buttons}>
             {onPressDownload && (
-              <ZynIconButton {...chip} name="icon-download" label="Scarica la lista" onPress={onPressDownload} />
+              <ZynIconButton disc name="icon-download" label="Scarica la lista" onPress={onPressDownload} />
             )}
             {onPressFilters && (
-              <ZynIconButton {...chip} name="icon-filtra" label="Filtra la lista" onPress={onPressFilters} />
+              <ZynIconButton disc name="icon-filtra" label="Filtra la lista" onPress={onPressFilters} />
             )}
           </View>
         )}
