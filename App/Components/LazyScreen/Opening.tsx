@@ -9,7 +9,7 @@ export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => v
       {failed ? (
         <>
           <ZynText style={styles.text}>
-            Non riusciamo ad aprire questa pagina. Controlla la connessione e riprova.
+            Non siamo riusciti ad aprire questa pagina. Controlla la connessione e riprova.
           </ZynText>
           <Pressable accessibilityRole="button" onPress={onRetry} style={styles.retry}>
             <ZynText as="link">Riprova</ZynText>

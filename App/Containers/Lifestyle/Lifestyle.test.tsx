@@ -42,7 +42,7 @@ test('one press asks again for all that a month is missing', async () => {
   await screen.findByRole('button', { name: 'Disattiva il servizio' });
   bank.faults = [{ kind: 'error', path: 'emissions' }];
   await press('Mese precedente');
-  await screen.findByText('Non riusciamo a leggere i dati di questo mese.');
+  await screen.findByText('Non siamo riusciti a leggere i dati di questo mese.');
   bank.faults = [];
   await press('Riprova');
   await waitFor(async () => expect((await kilograms()).length).toBeGreaterThan(1));

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
+import { InfoPage } from '../../../Components/InfoPage';
 import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
@@ -11,29 +12,32 @@ import { CopyButton } from '../../ProductServices/CopyButton';
 import { Fact } from '../../ProductServices/Fact';
 import { ServicePage } from '../../ProductServices/ServicePage';
 
+interface CardSale {
+  backButtonText: string;
+  bigTitle: string;
+  /** HTML. */
+  text: string;
+  image: string;
+  /** Empty where the discount needs none. */
+  code: string;
+}
+
+/** A link from outside can name the screen, but no discount. */
 export interface CardSaleParams {
-  props?: {
-    backButtonText: string;
-    bigTitle: string;
-    /** HTML. */
-    text: string;
-    image: string;
-    /** Empty where the discount needs none. */
-    code: string;
-  };
+  props?: CardSale;
 }
 
 const PAGE = 'homebanking.prodotti.cartaDiCredito.dettaglioCarta.scontiConLaCarta.dettaglio';
 
 /** One discount, and the code that it takes. */
-export function CardSaleDetailsScreen({ route }: ScreenProps<'CreditCardSalesDetails'>) {
-  const {
-    backButtonText = 'Indietro',
-    bigTitle = 'Sconti con la carta',
-    text,
-    image,
-    code,
-  } = route.params?.props ?? {};
+export const CardSaleDetailsScreen = ({ route }: ScreenProps<'CreditCardSalesDetails'>) =>
+  route.params?.props ? (
+    <SaleDetails {...route.params.props} />
+  ) : (
+    <InfoPage drawing="empty" title="Sconti con la carta" text="Per vedere uno sconto, toccalo nella lista." />
+  );
+
+function SaleDetails({ backButtonText, bigTitle, text, image, code }: CardSale) {
   useEffect(() => trackState(PAGE), []);
   return (
     <ServicePage title={bigTitle} back={backButtonText} onBack={() => navigateBack()}>

@@ -79,7 +79,7 @@ export function FootprintScreen(props: React.PropsWithChildren<FootprintScreenPr
           <ReadState
             read={service}
             skeleton={<ZynListLoader />}
-            failureText="Non riusciamo a sapere se il servizio è attivo."
+            failureText="Non siamo riusciti a sapere se il servizio è attivo."
           >
             {() =>
               isOn ? (

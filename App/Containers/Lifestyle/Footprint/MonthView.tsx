@@ -39,7 +39,7 @@ export function MonthView({ card, verdicts }: MonthViewProps) {
       <ReadState
         read={totals}
         skeleton={<ZynListLoader />}
-        failureText="Non riusciamo a leggere i dati di questo mese."
+        failureText="Non siamo riusciti a leggere i dati di questo mese."
       >
         {({ now, before }) => (
           <>
@@ -54,7 +54,7 @@ export function MonthView({ card, verdicts }: MonthViewProps) {
               read={purchases}
               skeleton={<ZynListLoader />}
               empty="Non ci sono acquisti in questo mese."
-              failureText="Non riusciamo a leggere gli acquisti di questo mese."
+              failureText="Non siamo riusciti a leggere gli acquisti di questo mese."
             >
               {(rows) =>
                 rows.map(({ carbonId, transactionDesc, insertDate, emission }, index) => (

@@ -25,7 +25,7 @@ const variants: Record<string, StateVariant> = {
 export function PhoneRechargeDetailScreen({ route }: ScreenProps<'PhoneRechargeDetail'>) {
   useEffect(() => trackState(page), []);
   const { phoneRecharge } = route.params ?? {};
-  if (!phoneRecharge) return <InfoPage drawing="empty" title={title} text="Apri la ricarica dalla lista." />;
+  if (!phoneRecharge) return <InfoPage drawing="empty" title={title} text="Per vedere una ricarica, toccala nella lista." />;
   // The list knows all that there is to know of it.
   const read = { data: phoneRecharge, isLoading: false, isRefreshing: false, failure: undefined, retry: () => {} };
   return <PaymentDetail title={title} backText="Lista ricariche telefoniche" read={read} view={viewOf} />;
