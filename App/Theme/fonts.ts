@@ -29,6 +29,9 @@ export const Fonts = {
   weight: { normal: 'normal', medium: '600', bold: 'bold' },
 } as const;
 
+/** About how many letters of a size stand side by side in a width. */
+export const lettersIn = (width: number, fontSize: number): number => Math.floor(width / (0.58 * fontSize));
+
 /** The bank's typeface, for style sheets: `title: { ...font('SemiBold', 14, 24), color: … }`. */
 export const font = (
   weight: 'Regular' | 'Medium' | 'SemiBold' | 'Bold',

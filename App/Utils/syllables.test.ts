@@ -15,3 +15,8 @@ test.each([
 ])('%s', (text, parted) => {
   expect(shown(text)).toBe(parted);
 });
+
+test('words that fit stay whole', () => {
+  const parted = partWords('Documenti e documentazioni: FERRAMENTA', 10);
+  expect(parted.replaceAll('\u00AD', '-')).toBe('Documenti e do-cu-men-ta-zio-ni: FER-RA-MEN-TA');
+});

@@ -8,12 +8,17 @@ const syllableEnd = new RegExp(`(${vowel}${consonant}??)(?=${onset}${vowel})`, '
 /** Long enough to be wider than what is left of a line. Addresses and codes stay whole: a hyphen would read as theirs. */
 const longWord = /(?<![\p{L}\d@._-])\p{L}{9,}(?![\p{L}\d@_-]|\.\p{L})/gu;
 
-/** Marks where long Italian words may be parted: the marks show only at the end of a line. */
-export const partWords = (text: string): string =>
+/**
+ * Marks where Italian words may be parted that have more letters than `longest`, or less when they are capitals. The marks
+ * show only at the end of a line.
+ */
+export const partWords = (text: string, longest = 8): string =>
   text
     .replace(longWord, (word) =>
-      word.replace(syllableEnd, (end: string, _syllable: string, at: number) =>
-        at + end.length < 2 ? end : `${end}\u00AD`,
-      ),
+      word.length > (word === word.toUpperCase() ? 0.8 : 1) * longest
+        ? word.replace(syllableEnd, (end: string, _syllable: string, at: number) =>
+            at + end.length < 2 ? end : `${end}\u00AD`,
+          )
+        : word,
     )
     .replace(/(?<=\p{L})\/(?=\p{L})/gu, '/\u200B');

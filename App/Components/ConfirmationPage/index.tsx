@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ApplicationStyles, font, Palette, Space } from '../../Theme';
 import { SuccessAnimation } from '../SuccessAnimation';
 import { ZynButton } from '../ZynButton';
@@ -46,9 +46,9 @@ export const ConfirmationPage = ({
       }
     >
       {picture}
-      <Text role="heading" aria-live="polite" style={styles.title}>
+      <ZynText role="heading" aria-live="polite" style={styles.title}>
         {title}
-      </Text>
+      </ZynText>
       {!!text && <ZynText style={styles.text}>{text}</ZynText>}
       {children}
     </ZynContainer>

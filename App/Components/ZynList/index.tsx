@@ -4,6 +4,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { Palette, Space } from '../../Theme';
 import { printDate } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
+import { useIsTight } from '../useIsTight';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
 import { iconNamed } from '../ZynIcon/iconNamed';
@@ -55,9 +56,9 @@ export interface ZynListProps extends Pick<ZynPriceTagProps, 'repayment' | 'posS
 /** The row of the app's lists. */
 export function ZynList(props: ZynListProps) {
   const { title, stateDot, hideBottomLine, onPressElement, disabled, pendingRequest } = props;
-  const { width, fontScale } = useWindowDimensions();
+  const { fontScale } = useWindowDimensions();
   // Where a link would push the amount away from its title, it stands below both.
-  const linkBelow = width / fontScale < 360 ? props.rightText : undefined;
+  const linkBelow = useIsTight() ? props.rightText : undefined;
   const row = [styles.row, !hideBottomLine && styles.line, !!stateDot && styles.withDot];
   const heading = (
     <ZynText as="label" style={props.titleStyle}>

@@ -1,7 +1,8 @@
-import { Text, useWindowDimensions } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import type { TextProps } from 'react-native';
-import { TextStyles } from '../../Theme';
+import { lettersIn, Space, TextStyles } from '../../Theme';
 import { partWords } from '../../Utils/syllables';
+import { useIsTight } from '../useIsTight';
 
 interface ZynTextProps extends TextProps {
   /** What the text is for: its size, weight and colour follow. Titles and headings are such to screen readers, too. */
@@ -12,19 +13,26 @@ const levels: Partial<Record<keyof typeof TextStyles, number>> = { title: 1, hea
 
 const isText = (part: unknown) => typeof part === 'string' || typeof part === 'number';
 
-/** On narrow phones and with large letters a long word is wider than its line: it is parted at a syllable. */
-function useParted(children: TextProps['children']): TextProps['children'] {
+/** On narrow phones and with large letters a long word can be wider than its line: it is parted at a syllable. */
+function useParted({ as, style, children }: ZynTextProps): TextProps['children'] {
+  const isTight = useIsTight();
   const { width, fontScale } = useWindowDimensions();
   const parts = Array.isArray(children) ? children : [children];
-  return width / fontScale < 360 && parts.every(isText) ? partWords(parts.join('')) : children;
+  if (!isTight || !parts.every(isText)) return children;
+  const { fontSize = 14 } = StyleSheet.flatten(style);
+  // Buttons and the titles of pages have nearly the whole width. A drawer's title stands beside "Annulla", and smaller
+  // texts in tiles, too.
+  const share = fontSize < 16 ? 0.4 : as === 'title' ? 0.6 : 0.85;
+  return partWords(parts.join(''), lettersIn(share * (width - 2 * Space.page), fontSize * fontScale));
 }
 
 /** A text in one of the bank's styles; `style` is for its place. */
 export function ZynText({ as = 'body', style, children, ...props }: ZynTextProps) {
   const level = levels[as];
-  const text = useParted(children);
+  const look = [TextStyles[as], style];
+  const text = useParted({ as, style: look, children });
   return (
-    <Text {...(level && { role: 'heading', 'aria-level': level })} {...props} style={[TextStyles[as], style]}>
+    <Text {...(level && { role: 'heading', 'aria-level': level })} {...props} style={look}>
       {text}
     </Text>
   );

@@ -1,4 +1,5 @@
 import { useWindowDimensions } from 'react-native';
+import { useIsTight } from '../../../Components/useIsTight';
 import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynSmallCard } from '../../../Components/ZynSmallCard';
 import { isTrivexApp } from '../../../Utils/settings';
@@ -10,8 +11,8 @@ export const tileMargin = 20;
 
 /** Three to a row, or two where words need the room: on narrow phones and with large texts. */
 export function useTiles(): { columns: number; width: number } {
-  const { width, fontScale } = useWindowDimensions();
-  const columns = width / fontScale < 360 ? 2 : 3;
+  const { width } = useWindowDimensions();
+  const columns = useIsTight() ? 2 : 3;
   return { columns, width: Math.floor((width - 2 * tileMargin - (columns - 1) * tileGap) / columns) };
 }
 

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import type { ReactElement, ReactNode, Ref } from 'react';
-import { Animated, FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Animated, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { GradientShadow } from '../../../Components/GradientShadow';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
@@ -9,6 +9,7 @@ import { useListPaginationWithWoosmap } from '../../../Components/useListPaginat
 import type { PagedItem, ShopMovement } from '../../../Components/useListPaginationWithWoosmap';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
+import { ZynText } from '../../../Components/ZynText';
 import type { IdProduct } from '../../../Models/products';
 import { font, Palette, Space } from '../../../Theme';
 import { texts } from '../texts';
@@ -72,9 +73,9 @@ export function OverviewContainer<Movement extends ShopMovement>(props: Overview
   return (
     <ZynSafeAreaColored>
       <View style={styles.header}>
-        <Text role="heading" style={[styles.title, width < 360 && styles.titleNarrow]}>
+        <ZynText role="heading" style={[styles.title, width < 360 && styles.titleNarrow]}>
           {props.headerTitle}
-        </Text>
+        </ZynText>
         <HomeHeaderButtons />
       </View>
       <View style={styles.body}>
