@@ -5,7 +5,7 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 import type { StyleProp, ViewStyle } from 'react-native';
 import { onKeyboardHidden } from '../../Device/keyboard';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
-import { GradientShadow } from '../GradientShadow';
+import { PinnedGround } from '../PinnedGround';
 import { scrollPadding } from '../scrollPadding';
 import { useZynScroller } from './ScrollContext';
 
@@ -58,7 +58,7 @@ export function ZynContainer({
       style={[isPinned && styles.bottom, !disableBottomElementPadding && styles.bottomRoom, bottomElementStyle]}
       onLayout={({ nativeEvent }) => setBottomHeight(nativeEvent.layout.height)}
     >
-      {isPinned && <GradientShadow style={StyleSheet.absoluteFill} />}
+      {isPinned && <PinnedGround />}
       <View style={!disableBottomElementPadding && styles.bottomElement}>{bottomElement}</View>
     </View>
   );

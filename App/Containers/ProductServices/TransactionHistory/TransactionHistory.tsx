@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GradientShadow } from '../../../Components/GradientShadow';
+import { PinnedGround } from '../../../Components/PinnedGround';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynFiltersDrawer } from '../../../Components/ZynFiltersDrawer';
 import { sayLimits } from '../../../Components/ZynFiltersDrawer/limits';
@@ -112,7 +112,7 @@ function FlexibleOptions({ list, dossierNumber }: HistoryProps) {
   if (list.product !== 'PP' || !pratica?.praticaEvasta) return null;
   return (
     <View pointerEvents="box-none" style={styles.bottom}>
-      <GradientShadow style={StyleSheet.absoluteFill} />
+      <PinnedGround />
       <ZynButton
         buttonType="primary"
         text={texts.loan.flexibleOptions}
