@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Palette, Space } from '../../Theme';
+import { useIsTight } from '../useIsTight';
 import { ZynDot } from '../ZynDot';
 import { ZynText } from '../ZynText';
 
@@ -15,9 +16,10 @@ interface CarouselTitleProps {
 
 /** The heading above a carousel or a section of the home. */
 export function CarouselTitle({ title, counter, showBtn, btnTitle, onPress, style }: CarouselTitleProps) {
+  const isTight = useIsTight();
   return (
-    <View style={[styles.row, style]}>
-      <View style={styles.heading}>
+    <View style={[styles.row, isTight && styles.wrapping, style]}>
+      <View style={[styles.heading, isTight && styles.whole]}>
         <ZynText as="heading" style={styles.title}>
           {title}
         </ZynText>
@@ -52,6 +54,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: Space.page,
   },
   heading: { flex: 3, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  // The button goes below a heading that leaves no room for it.
+  wrapping: { flexWrap: 'wrap', rowGap: 0 },
+  whole: { flexGrow: 0, flexShrink: 1, flexBasis: 'auto' },
   title: { flexShrink: 1, color: Palette.carousel.title.color },
   link: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.5 },

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import type { FieldValues } from 'react-hook-form';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { callChannelPlainService } from '../../Services/Http';
 import { reportFailure } from '../../Services/failures';
 import type { Report } from '../../Services/failures';
@@ -84,10 +84,11 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
   const tell = useEffectEvent(() => onPlace(place));
   const name = place && nameOf(place);
   useEffect(() => tell(), [name]);
+  const { fontScale } = useWindowDimensions();
 
   return (
     <View style={styles.row}>
-      <View style={styles.postcode}>
+      <View style={[styles.postcode, { minWidth: 64 * fontScale }]}>
         <FormControllerText
           {...field}
           required

@@ -26,7 +26,7 @@ const rules = {
 };
 
 export function HtmlText({ source, customListItemIcon, isSmall, customStyle, onLinkPress }: HTMLBlockProps) {
-  const { width } = useWindowDimensions();
+  const { width, fontScale } = useWindowDimensions();
   const size = isSmall ? 8 : 35;
 
   const listItem: CustomBlockRenderer = ({ TDefaultRenderer, ...props }) => (
@@ -51,7 +51,12 @@ export function HtmlText({ source, customListItemIcon, isSmall, customStyle, onL
       contentWidth={width}
       systemFonts={['Poppins-Regular', 'Poppins-Bold']}
       baseStyle={{ ...text, marginVertical: 4, ...customStyle }}
-      tagsStyles={customListItemIcon ? { ...tags, ul: { ...tags.ul, listStyleType: 'none', paddingLeft: 0 } } : tags}
+      tagsStyles={{
+        ...tags,
+        ul: { ...tags.ul, ...(customListItemIcon && { listStyleType: 'none', paddingLeft: 0 }) },
+        // The numbers stand in it, and grow with the phone's letters.
+        ol: { paddingLeft: 30 * fontScale },
+      }}
       renderersProps={rules}
       renderers={{ ...(customListItemIcon && { li: listItem }), ...(onLinkPress && { u: underline }) }}
     />

@@ -27,7 +27,7 @@ export const TextLink = ({ text, label, onPress, disabled, light }: TextLinkProp
 );
 
 const styles = StyleSheet.create({
-  link: { minHeight: 44, justifyContent: 'center' },
+  link: { maxWidth: '100%', minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   light: { color: Palette.text.onColor },
 });

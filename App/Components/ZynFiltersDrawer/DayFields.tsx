@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-import { Palette, Space } from '../../Theme';
+import { Palette } from '../../Theme';
 import { ZynInputText } from '../ZynInputText';
+import { Pair } from './Pair';
 import type { useFilters } from './useFilters';
 
 interface DayFieldsProps {
@@ -15,32 +15,25 @@ export function DayFields({ state, onOpenCalendar }: DayFieldsProps) {
     { ...state.end, label: 'Data di fine' },
   ];
   return (
-    <View style={styles.pair}>
+    <Pair>
       {fields.map(({ label, value, problem, onChangeText, onBlur }) => (
-        <View key={label} style={styles.half}>
-          <ZynInputText
-            date
-            dateFormat="DD/MM/YYYY"
-            longHlpmsg
-            label={label}
-            value={value}
-            error={!!problem}
-            helpmsg={problem}
-            icon={onOpenCalendar && 'icon-calendario'}
-            iconColor={Palette.icon.calendario.color}
-            iconLabel={`${label}: apri il calendario`}
-            onIconPress={onOpenCalendar}
-            onChangeText={onChangeText}
-            onBlurAction={onBlur}
-          />
-        </View>
+        <ZynInputText
+          key={label}
+          date
+          dateFormat="DD/MM/YYYY"
+          longHlpmsg
+          label={label}
+          value={value}
+          error={!!problem}
+          helpmsg={problem}
+          icon={onOpenCalendar && 'icon-calendario'}
+          iconColor={Palette.icon.calendario.color}
+          iconLabel={`${label}: apri il calendario`}
+          onIconPress={onOpenCalendar}
+          onChangeText={onChangeText}
+          onBlurAction={onBlur}
+        />
       ))}
-    </View>
+    </Pair>
   );
 }
-
-const styles = StyleSheet.create({
-  // On a narrow phone one goes under the other.
-  pair: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Space.medium },
-  half: { flex: 1, minWidth: 145 },
-});

@@ -11,6 +11,7 @@ import { DayFields } from './DayFields';
 import { typologyLabels } from './filters';
 import type { Typology } from './filters';
 import { periods } from './periods';
+import { Pair } from './Pair';
 import type { useFilters } from './useFilters';
 
 /** What the list can be filtered by. */
@@ -123,24 +124,20 @@ function Amounts({ state }: { state: MainPageProps['state'] }) {
   const field = { optional: true, error: isWrong, onFocus: () => setTyping(true), onBlur: () => setTyping(false) };
   return (
     <View>
-      <View style={styles.pair}>
-        <View style={styles.half}>
-          <FormControllerAmount
-            {...field}
-            label="Imp. minimo (€)"
-            defaultValue={written(filters.minAmount)}
-            onChangeValue={(minAmount) => change({ minAmount })}
-          />
-        </View>
-        <View style={styles.half}>
-          <FormControllerAmount
-            {...field}
-            label="Imp. massimo (€)"
-            defaultValue={written(filters.maxAmount)}
-            onChangeValue={(maxAmount) => change({ maxAmount })}
-          />
-        </View>
-      </View>
+      <Pair>
+        <FormControllerAmount
+          {...field}
+          label="Imp. minimo (€)"
+          defaultValue={written(filters.minAmount)}
+          onChangeValue={(minAmount) => change({ minAmount })}
+        />
+        <FormControllerAmount
+          {...field}
+          label="Imp. massimo (€)"
+          defaultValue={written(filters.maxAmount)}
+          onChangeValue={(maxAmount) => change({ maxAmount })}
+        />
+      </Pair>
       <Text aria-live="polite" style={styles.error}>
         {isWrong ? 'Il limite minimo deve essere inferiore al massimo' : ''}
       </Text>
@@ -152,8 +149,5 @@ const styles = StyleSheet.create({
   page: { gap: Space.small },
   caption: { ...font('Regular', 12, 16), marginVertical: Space.small, color: Palette.text.secondary },
   choices: { gap: Space.medium },
-  // On a narrow phone one goes under the other.
-  pair: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Space.medium },
-  half: { flex: 1, minWidth: 145 },
   error: { ...font('Regular', 12, 16), minHeight: 16, color: Palette.text.error },
 });

@@ -11,6 +11,8 @@ interface FieldFrameProps {
   field: ZynInputTextProps;
   focused?: boolean;
   helpId?: string;
+  /** The label stands above the text, even where there is none. */
+  labelStays?: boolean;
   /** Draws the text in the style that it is given. */
   text: (style: StyleProp<TextStyle>) => ReactNode;
   /** What lies over the box. */
@@ -22,10 +24,10 @@ export const helpOf = ({ helpmsg, error, helpmsgAlwaysVisible }: ZynInputTextPro
   helpmsg && (error || focused || helpmsgAlwaysVisible) ? helpmsg : undefined;
 
 /** The box with its underline, the label that makes room for the text, and the line of help. */
-export function FieldFrame({ field, focused = false, helpId, text, children }: FieldFrameProps) {
+export function FieldFrame({ field, focused = false, helpId, labelStays, text, children }: FieldFrameProps) {
   const { label, value, error, fixedFocus, textArea, center } = field;
   const [labelHeight, setLabelHeight] = useState(16);
-  const raised = focused || !!value || !!fixedFocus;
+  const raised = focused || !!value || !!fixedFocus || !!labelStays;
   const active = focused || !!fixedFocus;
   const besideIcon = !!field.icon || !!field.passwordInput;
   return (

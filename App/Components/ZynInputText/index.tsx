@@ -1,11 +1,12 @@
 import { useId, useImperativeHandle, useRef, useState } from 'react';
-import { TextInput } from 'react-native';
-import { Palette } from '../../Theme';
+import { TextInput, useWindowDimensions } from 'react-native';
+import { lettersIn, Palette, Space } from '../../Theme';
 import { maskDate } from './dateMask';
 import { FieldButton } from './FieldButton';
 import { FieldFrame, helpOf } from './FieldFrame';
 import type { ZynInputTextProps } from './props';
 import { ShownText } from './ShownText';
+import { textSize } from './textSize';
 
 export type { ZynInputTextProps };
 
@@ -24,10 +25,12 @@ function TypedText(field: ZynInputTextProps) {
   const helpId = useId();
   const help = helpOf(field, focused);
   const invitation = field.hasPlaceHolder ? field.placeholder : label;
+  const isCut = useIsCut(field);
   return (
     <FieldFrame
       field={field}
       focused={focused}
+      labelStays={isCut}
       helpId={helpId}
       text={(style) => (
         <TextInput
@@ -38,7 +41,7 @@ function TypedText(field: ZynInputTextProps) {
           aria-label={label || field.placeholder}
           accessibilityHint={help}
           value={value}
-          placeholder={focused ? (textArea ? field.placeholder : undefined) : invitation}
+          placeholder={focused || isCut ? (textArea ? field.placeholder : undefined) : invitation}
           placeholderTextColor={error ? Palette.text.error : Palette.text.secondary}
           editable={!field.disabled}
           multiline={textArea}
@@ -84,6 +87,13 @@ function TypedText(field: ZynInputTextProps) {
       )}
     </FieldFrame>
   );
+}
+
+/** An invitation has one line, a label several: one that is too long for it stands above from the start. */
+function useIsCut({ label = '', textArea, hasPlaceHolder, icon, passwordInput }: ZynInputTextProps): boolean {
+  const { width, fontScale } = useWindowDimensions();
+  const room = width - 2 * (Space.page + Space.medium) - (icon || passwordInput ? 40 : 0);
+  return !textArea && !hasPlaceHolder && label.length >= lettersIn(room, textSize * fontScale);
 }
 
 /** No field of a bank is for the keyboard to correct; a password isn't for it to remember either. */

@@ -59,9 +59,10 @@ const styles = StyleSheet.create({
   answer: { flex: 1 },
   top: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: Space.medium,
+    columnGap: Space.medium,
     minHeight: 44,
   },
   label: { flexShrink: 1 },

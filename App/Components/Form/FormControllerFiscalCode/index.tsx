@@ -1,5 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import type { FieldValues } from 'react-hook-form';
+import { useWindowDimensions } from 'react-native';
 import { ValidationPatterns } from '../../../Utils/validation';
 import { FormControllerText } from '../FormControllerText';
 import { texts } from '../texts';
@@ -47,6 +48,7 @@ export function FormControllerFiscalCode<Values extends FieldValues>({
   ...field
 }: FormControllerFiscalCodeProps<Values>) {
   const code: string = useWatch({ control: field.control, name: field.name }) ?? '';
+  const { fontScale } = useWindowDimensions();
   const { refused, forget, release, check } = useFiscalCodeCheck({ loading, setButtonCheck });
   const pattern = contextBonifico ? patterns[contextBonifico] : ValidationPatterns.FISCAL_CODE;
   const { missing, wrong } = isBeneficiario ? forBeneficiary : { ...fiscalCode, wrong: wrongText ?? fiscalCode.wrong };
@@ -58,7 +60,8 @@ export function FormControllerFiscalCode<Values extends FieldValues>({
       longHlpmsg
       digitsNumber={16}
       autoCapitalize="characters"
-      textStyle={{ letterSpacing: 5 }}
+      // Large letters need all the room.
+      textStyle={{ letterSpacing: fontScale > 1 ? 0 : 5 }}
       clean={(text) => text.replace(/\s/g, '')}
       findProblem={(text) => {
         if (!text) return required ? missing : undefined;

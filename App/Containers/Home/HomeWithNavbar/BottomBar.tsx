@@ -77,7 +77,7 @@ function BarItem({ tab, label, icon, selected, onPress }: BarItemProps) {
 
 const Label = ({ text, selected }: { text: string; selected?: boolean }) => (
   // Like the bars of the phone itself it keeps its size when texts are large.
-  <Text numberOfLines={1} maxFontSizeMultiplier={1.1} style={[styles.label, selected && styles.labelSelected]}>
+  <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[styles.label, selected && styles.labelSelected]}>
     {text}
   </Text>
 );

@@ -210,5 +210,11 @@ function Withdrawal({ row, flow }: PartProps) {
 
 const styles = StyleSheet.create({
   alert: { gap: Space.medium },
-  state: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.medium },
+  state: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: Space.medium,
+  },
 });

@@ -1,0 +1,21 @@
+import { Children } from 'react';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Space } from '../../Theme';
+
+/** Two fields side by side. On a narrow phone, or with large letters, one goes under the other. */
+export function Pair({ children }: PropsWithChildren) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View style={styles.pair}>
+      {Children.map(children, (field) => (
+        <View style={[styles.half, { minWidth: 145 * fontScale }]}>{field}</View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Space.medium },
+  half: { flex: 1 },
+});
