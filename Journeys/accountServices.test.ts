@@ -4,16 +4,9 @@ import { availableOnLine } from '../Sandbox/products';
 import { roundUp } from '../Sandbox/savings';
 import { journey } from './harness';
 import { showScreen } from './showScreen';
-import { activateToken, enter } from './steps';
+import { activateToken, confirm, enter } from './steps';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-
-async function confirm(page: Page) {
-  await button(page, 'Conferma con PASSWORD').dblclick();
-  const dialog = page.getByRole('dialog');
-  await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
-  await dialog.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
-}
 
 journey(
   'two purchases are paid back together, and what the card pays next is rounded up',

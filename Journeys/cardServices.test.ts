@@ -3,9 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Bank } from '../Sandbox/bank';
 import { settingsOf } from '../Sandbox/services/settings';
 import { journey } from './harness';
-import { activateToken, enter, typeCode } from './steps';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { activateToken, confirm, enter, press, typeCode } from './steps';
 
 async function openSettings(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Conti e Carte' }).click();
@@ -71,10 +69,7 @@ journey('a purchase is paid back in instalments, and the next one skipped', {}, 
   await press(page, 'Salta la rata');
   await press(page, 'Salta la rata');
   await press(page, 'Avanti');
-  await press(page, 'Conferma con PASSWORD');
-  const sheet = page.getByRole('dialog');
-  await sheet.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
-  await sheet.getByRole('button', { name: 'Conferma' }).dblclick();
+  await confirm(page);
   await press(page, 'Ok, ho capito');
   await press(page, 'Salta la rata');
   await page.getByText('In corso').waitFor();

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Bank } from '../Sandbox/bank';
 import { operationsOf } from '../Sandbox/operations';
 import { journey } from './harness';
-import { enter, typeCode } from './steps';
+import { confirm, enter, typeCode } from './steps';
 
 async function openAdvance(page: Page, bank: Bank, username: string, name: string): Promise<void> {
   await enter(page, username);
@@ -32,10 +32,7 @@ journey('whoever needs the token for cash from the card comes back to it', {}, a
 
   await ask(page, '25,50');
   for (const amount of ['25,50 €', '1.474,50 €']) await page.getByText(amount, { exact: true }).waitFor();
-  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
-  const sheet = page.getByRole('dialog');
-  await sheet.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
-  await sheet.getByRole('button', { name: 'Conferma' }).dblclick();
+  await confirm(page);
   await page.getByText('Hai richiesto un anticipo contanti!').waitFor();
   assert.deepEqual(
     operationsOf(bank).map(({ done, attempts }) => [done, attempts]),

@@ -1,17 +1,10 @@
 import type { Page } from 'playwright-core';
 import { journey } from './harness';
-import { activateToken, enter } from './steps';
+import { activateToken, confirm, enter } from './steps';
 
 async function openCards(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Conti e Carte' }).click();
   await page.getByRole('tab', { name: /^carte/i }).click();
-}
-
-async function confirm(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
-  const sheet = page.getByRole('dialog');
-  await sheet.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
-  await sheet.getByRole('button', { name: 'Conferma' }).dblclick();
 }
 
 journey('a debit card gets other limits, is locked and ordered anew', {}, async ({ page, bank }) => {

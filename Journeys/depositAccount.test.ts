@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { availableOn } from '../Sandbox/products';
 import { journey } from './harness';
-import { activateToken, enter } from './steps';
+import { activateToken, confirm, enter, next } from './steps';
 
 journey(
   'a deposit account is fed each month, gives money back, and is to belong to an account at another bank',
@@ -10,13 +10,6 @@ journey(
     const dario = bank.find('dario.monti');
     const [current, deposit] = dario?.accounts ?? [];
     assert(current && deposit);
-    const next = () => page.getByRole('button', { name: 'Avanti' }).click();
-    const confirm = async () => {
-      await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
-      const dialog = page.getByRole('dialog');
-      await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
-      await dialog.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
-    };
     const openService = async (name: string) => {
       await page.getByRole('button', { name: 'Servizi e impostazioni: Conto Deposito' }).click();
       await page.getByRole('button', { name }).click();
@@ -28,20 +21,20 @@ journey(
     await openService('Versamento ricorrente');
     await page.getByRole('button', { name: 'Attiva versamento ricorrente' }).click();
     await page.getByLabel('Importo del versamento (€)').fill('50');
-    await next();
+    await next(page);
     await page.getByRole('radio', { name: 'Il 15 del mese' }).click();
-    await next();
-    await confirm();
+    await next(page);
+    await confirm(page);
     await page.getByText('Hai attivato il versamento').waitFor();
     await page.getByRole('button', { name: 'Conto deposito' }).click();
 
     const [before, saved] = [availableOn(current), availableOn(deposit)];
     await openService('Trasferimento fondi');
     await page.getByLabel('Importo (€)').fill('100,10');
-    await next();
+    await next(page);
     await page.getByLabel('Data esecuzione').waitFor();
-    await next();
-    await confirm();
+    await next(page);
+    await confirm(page);
     await page.getByText('Hai richiesto un').waitFor();
     assert.deepEqual([availableOn(current), availableOn(deposit)], [before + 10_010, saved - 10_010]);
     await page.getByRole('button', { name: 'Conto deposito' }).click();
@@ -49,7 +42,7 @@ journey(
     await openService('Variazione IBAN');
     await page.getByLabel("Inserisci l'IBAN del tuo C/C").fill('de02 1203 0000 0000 2020 51');
     await page.getByLabel("Inserisci l'IBAN del tuo C/C").blur();
-    await next();
+    await next(page);
     await page.getByRole('button', { name: 'Aggiungi documento' }).click();
     const [chooser] = await Promise.all([
       page.waitForEvent('filechooser'),

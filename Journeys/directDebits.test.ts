@@ -2,16 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { stateOfMandate } from '../Sandbox/mandates';
 import { journey } from './harness';
-import { activateToken, enter, tryPassword } from './steps';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-
-async function confirm(page: Page) {
-  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
-  const dialog = page.getByRole('dialog');
-  await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
-  await dialog.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
-}
+import { activateToken, confirm, enter, press, tryPassword } from './steps';
 
 async function openMandates(page: Page) {
   await press(page, 'Operazioni');

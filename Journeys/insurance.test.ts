@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Bank } from '../Sandbox/bank';
 import { journey } from './harness';
-import { activateToken, enter, tryPassword } from './steps';
+import { activateToken, confirm, enter, tryPassword } from './steps';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' });
@@ -13,11 +13,8 @@ async function openInsurances(page: Page) {
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 }
 
-async function confirm(page: Page, end: string | RegExp) {
-  await button(page, 'Conferma con PASSWORD').dblclick();
-  const dialog = page.getByRole('dialog');
-  await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
-  await dialog.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
+async function confirmAs(page: Page, end: string | RegExp) {
+  await confirm(page);
   await page.getByText(end).waitFor();
 }
 
@@ -62,7 +59,7 @@ journey(
     await shows(page, '12,20 €');
     const sentence = await page.getByText(/importo aggiuntivo di [\d.]+ €/).innerText();
     const extra = Math.round(Number(/di ([\d.]+) €/.exec(sentence)?.[1]) * 100);
-    await confirm(page, 'Hai aggiunto il pacchetto assicurativo!');
+    await confirmAs(page, 'Hai aggiunto il pacchetto assicurativo!');
 
     // April's premium has March's days on top; May's is what the policy says.
     bank.setNow(new Date('2027-05-03T10:00').getTime());
@@ -79,7 +76,7 @@ journey(
       await page.getByRole('radio', { name: level }).click();
       await button(page, 'Avanti').click();
       await shows(page, premium);
-      await confirm(page, /^Hai modificato il livello/);
+      await confirmAs(page, /^Hai modificato il livello/);
       await button(page, 'Continua a modificare la polizza').click();
       await shows(page, premium);
     };
@@ -88,7 +85,7 @@ journey(
     await button(page, /^Reddito protetto Attivo/).click();
     await button(page, 'Elimina').click();
     await shows(page, '7,70 €');
-    await confirm(page, 'Hai eliminato il pacchetto assicurativo!');
+    await confirmAs(page, 'Hai eliminato il pacchetto assicurativo!');
     await button(page, 'Vai a documenti').click();
     await page.getByText('Variazione Polizza').first().waitFor();
     assert.equal(await page.getByText('Variazione Polizza').count(), 4);

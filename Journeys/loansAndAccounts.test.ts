@@ -4,12 +4,10 @@ import { depositCodes, payIn } from '../Sandbox/cashDeposits';
 import { skipsOf } from '../Sandbox/loans';
 import { operationsOf } from '../Sandbox/operations';
 import { journey } from './harness';
-import { activateToken, enter, typeCode } from './steps';
+import { activateToken, confirm, enter, next, press, typeCode } from './steps';
 
 /** The screens beneath are still there. */
 const see = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).first().waitFor();
-
-const next = (page: Page, name = 'Avanti') => page.getByRole('button', { name, exact: true }).click();
 
 /** Of the product that the customer looks at. */
 const openSettings = (page: Page) =>
@@ -18,15 +16,6 @@ const openSettings = (page: Page) =>
     .first()
     .click();
 
-/** Twice, as impatient people do. */
-async function confirm(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
-  const sheet = page.getByRole('dialog');
-  await sheet.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
-  await sheet.getByRole('button', { name: 'Conferma', exact: true }).dblclick();
-  await sheet.waitFor({ state: 'hidden' });
-}
-
 journey('an instalment is skipped once, and the settlement asked for once', {}, async ({ page, bank }) => {
   await enter(page, 'tea.bosco');
   await typeCode(page, bank);
@@ -34,22 +23,22 @@ journey('an instalment is skipped once, and the settlement asked for once', {}, 
   await openSettings(page);
   await page.getByRole('button', { name: 'Cambia o salta la rata' }).click();
   await page.getByText('Accettato').waitFor();
-  await next(page, 'Salta rata');
+  await press(page, 'Salta rata');
   await page.getByRole('button', { name: 'Conferma' }).dblclick();
   await page.getByText('Hai richiesto di saltare').waitFor();
   assert.equal(skipsOf(bank.find('tea.bosco')!.loans[0]!).length, 2);
 
-  await next(page, 'Torna a Servizi e impostazioni');
+  await press(page, 'Torna a Servizi e impostazioni');
   await page.getByRole('button', { name: 'Cambia o salta la rata' }).click();
   await page.getByText('In valutazione').waitFor();
   await page.goBack();
   await page.getByRole('button', { name: 'Estinzione anticipata' }).click();
-  await next(page, 'Richiedi Estinzione anticipata');
+  await press(page, 'Richiedi Estinzione anticipata');
   await page.getByRole('combobox').click();
   await page.getByRole('radio', { name: 'Fondi propri' }).click();
   await next(page);
   await page.getByRole('button', { name: 'Conferma' }).dblclick();
-  await next(page, 'Ok, ho capito');
+  await press(page, 'Ok, ho capito');
   await page.getByRole('tab', { name: 'Prestiti' }).click();
   await page.getByRole('button', { name: 'Vuoi saldare?' }).first().click();
   await page.getByText('Hai già richiesto il saldo').waitFor();
@@ -63,21 +52,22 @@ journey('cash comes in by a code, and a draft goes out once', {}, async ({ page,
   await see(page, '5.243,10 €');
   await openSettings(page);
   await page.getByRole('button', { name: 'Versamento contanti Mooney' }).click();
-  await next(page, 'Prenota versamento');
-  await next(page, 'Conferma e vai avanti');
+  await press(page, 'Prenota versamento');
+  await press(page, 'Conferma e vai avanti');
   await page.getByLabel('Importo versamento').fill('250,5');
-  await next(page, 'Conferma importo');
+  await press(page, 'Conferma importo');
   await confirm(page);
   await page.getByRole('img', { name: /^QR-Code/ }).waitFor();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
 
   // At the shop.
   payIn(bank, depositCodes(bank)[0]!.id);
-  await next(page, 'Annulla');
-  await next(page, 'Sì, voglio abbandonare');
+  await press(page, 'Annulla');
+  await press(page, 'Sì, voglio abbandonare');
   await page.getByText('Non hai ancora versamenti prenotati').waitFor();
   await page.goBack();
   await page.getByRole('button', { name: 'Assegno circolare' }).click();
-  await next(page, 'Prenota assegno circolare');
+  await press(page, 'Prenota assegno circolare');
   await page.getByLabel('Intestato a').fill('Officina Verdi');
   await next(page);
   await page.getByLabel('Importo assegno circolare').fill('150,50');
@@ -94,7 +84,7 @@ journey('cash comes in by a code, and a draft goes out once', {}, async ({ page,
       [true, 1],
     ],
   );
-  await next(page, 'Torna a Servizi e impostazioni');
+  await press(page, 'Torna a Servizi e impostazioni');
   await page.goBack();
   // 5.243,10 and 250,50, less 150,50 and the fees.
   await see(page, '5.340,60 €');

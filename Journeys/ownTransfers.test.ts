@@ -3,15 +3,13 @@ import type { Page } from 'playwright-core';
 import { formatAmount } from '../App/Utils/amounts';
 import { availableOn } from '../Sandbox/products';
 import { journey } from './harness';
-import { activateToken, enter, givePassword, openOperations, tryPassword } from './steps';
-
-const next = (page: Page) => page.getByRole('button', { name: 'Avanti' });
+import { activateToken, confirm, enter, next, openOperations, tryPassword } from './steps';
 
 /** Goes on from the step of that title. */
 async function pass(page: Page, step: string, fillIn = async () => {}) {
   await page.getByRole('heading', { name: step }).waitFor();
   await fillIn();
-  await next(page).click();
+  await next(page);
 }
 
 async function openHub(page: Page) {
@@ -26,10 +24,9 @@ async function chooseAccounts(page: Page, amount: string) {
   await pass(page, "Scegli l'importo", () => page.getByLabel('Importo del giroconto (€)').fill(amount));
 }
 
-async function confirm(page: Page) {
+async function order(page: Page) {
   await page.getByRole('heading', { name: 'Riepilogo' }).waitFor();
-  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
-  await givePassword(page);
+  await confirm(page);
   await page.getByText('Hai effettuato').waitFor();
   await page.getByRole('button', { name: 'Ok, capito' }).click();
 }
@@ -53,7 +50,7 @@ journey(
     await page.getByRole('button', { name: 'Giroconto', exact: true }).click();
     await chooseAccounts(page, '10,01');
     await pass(page, 'Scegli la causale e la data');
-    await confirm(page);
+    await order(page);
     await row(page, '10,01', 'Eseguita').waitFor();
 
     await page.getByRole('button', { name: 'Giroconto', exact: true }).click();
@@ -61,7 +58,7 @@ journey(
     await pass(page, 'Scegli la causale e la data', () =>
       page.getByLabel('Data di esecuzione (facoltativo)').fill('07032027'),
     );
-    await confirm(page);
+    await order(page);
     await row(page, '20,02', 'Prenotata').waitFor();
 
     await page.getByRole('button', { name: 'Giroconto ricorrente' }).click();
@@ -75,7 +72,7 @@ journey(
       await page.getByLabel('Ultimo (MM/AAAA)').fill('052027');
     });
     await pass(page, 'Inserisci la causale');
-    await confirm(page);
+    await order(page);
     await page.getByRole('tab', { name: /RICORRENTI/ }).click();
     await row(page, '40,04', 'Attiva').waitFor();
     assert.deepEqual(bianca.accounts.map(availableOn), [home - 1001, travel, deposit + 1001]);

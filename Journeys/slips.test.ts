@@ -4,9 +4,7 @@ import type { Bank } from '../Sandbox/bank';
 import type { Customer } from '../Sandbox/customer';
 import { holdBeforeCamera } from './camera';
 import { journey } from './harness';
-import { activateToken, enter, givePassword, openOperations } from './steps';
-
-const next = (page: Page) => page.getByRole('button', { name: 'Avanti' }).click();
+import { activateToken, confirm, enter, givePassword, next, openOperations } from './steps';
 
 const reach = (page: Page, name: string) => page.getByRole('heading', { name }).waitFor();
 
@@ -26,11 +24,6 @@ async function openHub(page: Page, bank: Bank, username: string) {
   await openOperations(page, 'Pagamento bollettini');
   await page.getByText('I tuoi bollettini').waitFor();
   return customer;
-}
-
-async function confirm(page: Page) {
-  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
-  await givePassword(page);
 }
 
 async function fillPayer(page: Page) {

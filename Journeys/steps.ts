@@ -32,13 +32,24 @@ export async function activateToken(page: Page, bank: Bank, name = 'Casa'): Prom
   await page.getByRole('button', { name: 'Entra' }).click();
 }
 
+export const press = (page: Page, name: string | RegExp): Promise<void> =>
+  page.getByRole('button', { name, exact: true }).click();
+
+export const next = (page: Page): Promise<void> => press(page, 'Avanti');
+
 /** From the home to a group of payments. */
 export async function openOperations(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: 'Operazioni', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
 }
 
-/** In the drawer that asks for it; confirmed twice, as impatient people do. */
+/** Confirms what the summary shows. All buttons are pressed twice, as impatient people do. */
+export async function confirm(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
+  await givePassword(page);
+}
+
+/** In the drawer that asks for it. */
 export async function givePassword(page: Page): Promise<void> {
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');

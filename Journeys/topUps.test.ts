@@ -2,9 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { availableOn, availableOnLine } from '../Sandbox/products';
 import { journey } from './harness';
-import { activateToken, enter, givePassword, openOperations, typeCode } from './steps';
-
-const next = (page: Page) => page.getByRole('button', { name: 'Avanti' }).click();
+import { activateToken, confirm, enter, givePassword, next, openOperations, typeCode } from './steps';
 
 async function openHub(page: Page) {
   await openOperations(page, 'Ricariche telefoniche');
@@ -20,8 +18,7 @@ async function typeContact(page: Page) {
 }
 
 async function pay(page: Page) {
-  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
-  await givePassword(page);
+  await confirm(page);
   await page.getByText('una ricarica telefonica!').waitFor();
   await page.getByRole('button', { name: 'Ok, capito' }).click();
   await page.getByRole('button', { name: 'Nuova ricarica telefonica' }).waitFor();

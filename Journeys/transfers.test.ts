@@ -2,9 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { availableOn, lineBehind, owedOn } from '../Sandbox/products';
 import { journey } from './harness';
-import { activateToken, enter, givePassword, openOperations, tryPassword } from './steps';
-
-const next = (page: Page) => page.getByRole('button', { name: 'Avanti' });
+import { activateToken, confirm, enter, givePassword, next, openOperations, tryPassword } from './steps';
 
 async function openHub(page: Page) {
   await openOperations(page, 'Bonifici');
@@ -18,22 +16,21 @@ async function begin(page: Page, amount: string) {
   await page.getByRole('button', { name: 'Seleziona' }).click();
   await page.getByRole('heading', { name: 'Scegli il conto' }).waitFor();
   await page.getByRole('radio').first().click();
-  await next(page).click();
+  await next(page);
   await page.getByLabel('Importo').fill(amount);
-  await next(page).click();
+  await next(page);
 }
 
 /** From the method to the last questions. */
 async function sendAs(page: Page, method: RegExp, reason: string) {
   await page.getByRole('radio', { name: method }).click();
-  await next(page).click();
+  await next(page);
   await page.getByLabel('Causale*').fill(reason);
 }
 
-async function confirm(page: Page) {
+async function orderSepa(page: Page) {
   await page.getByRole('heading', { name: 'Riepilogo' }).waitFor();
-  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
-  await givePassword(page);
+  await confirm(page);
   await page.getByText('Il bonifico è stato inserito!').waitFor();
   await page.getByRole('button', { name: 'Torna ai bonifici' }).click();
 }
@@ -59,7 +56,7 @@ journey(
     await page.getByLabel('Cognome o ragione sociale').fill('Officina Verdi');
     await page.getByLabel('IBAN').fill('it60 x054 2811 1010 0000 0123 456');
     await page.getByRole('checkbox', { name: 'Aggiungi in rubrica' }).click();
-    await next(page).click();
+    await next(page);
     await page
       .getByRole('dialog')
       .getByRole('button', { name: /Conferma/ })
@@ -68,19 +65,19 @@ journey(
     await sendAs(page, /Ordinario/, 'Tagliando');
     await page.getByRole('button', { name: 'Rateizza il tuo bonifico' }).click();
     await page.getByRole('radio', { name: /^6 rate/ }).click();
-    await next(page).click();
+    await next(page);
     await page.getByText('Rateizzato').waitFor();
-    await confirm(page);
+    await orderSepa(page);
     await row(page, 'Officina Verdi', '600,00', 'In esecuzione').waitFor();
     assert.deepEqual([availableOn(account), owedOn(line)], [balance, owed + 60_000]);
 
     await begin(page, '10,01');
     await page.getByLabel('Cerca beneficiario').fill('verdi');
     await page.getByRole('button', { name: /^Officina Verdi/ }).click();
-    await next(page).click();
+    await next(page);
     await sendAs(page, /Istantaneo/, 'Mancia');
-    await next(page).click();
-    await confirm(page);
+    await next(page);
+    await orderSepa(page);
     await row(page, 'Officina Verdi', '10,01', 'Eseguita').waitFor();
     // The fee is 1 €.
     assert.equal(availableOn(account), balance - 1_101);
@@ -94,10 +91,10 @@ journey(
 
     await begin(page, '20,02');
     await page.getByRole('button', { name: /^Bruno Salvetti/ }).click();
-    await next(page).click();
+    await next(page);
     await sendAs(page, /Urgente/, 'Libri');
-    await next(page).click();
-    await confirm(page);
+    await next(page);
+    await orderSepa(page);
 
     bank.setNow(new Date('2027-03-01T12:30').getTime());
     await page.goto(url);
@@ -117,7 +114,7 @@ async function beginOther(page: Page, kind: string) {
   await page.getByRole('button', { name: 'Seleziona' }).click();
   await page.getByRole('heading', { name: 'Scegli il prodotto' }).waitFor();
   await page.getByRole('radio').first().click();
-  await next(page).click();
+  await next(page);
 }
 
 async function fill(page: Page, fields: Record<string, string>) {
@@ -125,13 +122,12 @@ async function fill(page: Page, fields: Record<string, string>) {
     await page.getByLabel(label, { exact: true }).fill(text);
     await page.getByLabel(label, { exact: true }).blur();
   }
-  await next(page).click();
+  await next(page);
 }
 
 async function order(page: Page) {
   await page.getByRole('heading', { name: 'Riepilogo' }).waitFor();
-  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
-  await givePassword(page);
+  await confirm(page);
   await page.getByText('Hai inserito una richiesta').waitFor();
   await page.getByRole('button', { name: 'Ok, capito' }).click();
 }
@@ -164,19 +160,19 @@ journey(
     await page.getByRole('tab', { name: 'EXTRA SEPA' }).click();
     await row(page, 'Lighthouse Books', '1.234,56', '').click();
     await page.getByRole('button', { name: 'Ripeti' }).click();
-    await next(page).click();
+    await next(page);
     await page.getByLabel('Codice SWIFT/BIC').waitFor();
-    await next(page).click();
+    await next(page);
     await fill(page, { 'Importo del bonifico (€)': '5' });
     await page.getByLabel('Causale').waitFor();
-    await next(page).click();
+    await next(page);
     await order(page);
     await row(page, 'Lighthouse Books', '5,00', '').waitFor();
     assert.equal(availableOn(account), balance - 123_581 - 625);
 
     await beginOther(page, 'Bonifico agevolazioni fiscali');
     await page.getByRole('radio', { name: 'Condominio' }).click();
-    await next(page).click();
+    await next(page);
     await page.getByLabel('Motivo agevolazione fiscale').click();
     await page.getByRole('radio', { name: /^Ristrutturazione/ }).click();
     await fill(page, {
@@ -195,16 +191,16 @@ journey(
     await page.getByRole('tab', { name: /^SEPA/ }).click();
     await row(page, 'Bruno Salvetti', '12,50', 'Prenotata').click();
     await page.getByRole('button', { name: 'Modifica' }).click();
-    await next(page).click();
+    await next(page);
     await page.getByRole('radio', { name: 'Condominio' }).waitFor();
-    await next(page).click();
+    await next(page);
     await fill(page, { 'Codice fiscale condominio': fiscalCode });
     await fill(page, { 'Codice Fiscale o Partita IVA': fiscalCode });
     await page.getByText('TORINO (TO)').last().waitFor();
-    await next(page).click();
+    await next(page);
     await fill(page, { 'Importo del bonifico (€)': '20,10' });
     await page.getByLabel('Causale').waitFor();
-    await next(page).click();
+    await next(page);
     await page.getByText('15/03/2027').last().waitFor();
     await order(page);
     await row(page, 'Bruno Salvetti', '20,10', 'Prenotata').waitFor();
@@ -212,7 +208,7 @@ journey(
 
     await beginOther(page, 'Ordine permanente bonifico');
     await page.getByRole('button', { name: /^Bruno Salvetti/ }).click();
-    await next(page).click();
+    await next(page);
     await fill(page, { 'Importo del bonifico (€)': '300' });
     await page.getByLabel('Giorno valuta beneficiario').click();
     await page.getByRole('radio', { name: '15', exact: true }).click();
