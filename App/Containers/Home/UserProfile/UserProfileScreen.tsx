@@ -21,7 +21,7 @@ export function UserProfileScreen() {
     <ZynSafeAreaColored>
       <ZynHeader
         bigTitle="Profilo"
-        backButton={!isTab}
+        backButtonText={isTab ? undefined : 'Indietro'}
         onPressBackButton={() => navigateBack()}
         rightElement1={<HomeHeaderButtons />}
       >
