@@ -4,6 +4,7 @@ import { ApplicationStyles, font, Palette, Space } from '../../Theme';
 import { SuccessAnimation } from '../SuccessAnimation';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
+import { ZynIcon } from '../ZynIcon';
 import { ZynSafeAreaColored } from '../ZynSafeAreaColored';
 import { ZynText } from '../ZynText';
 
@@ -14,7 +15,9 @@ interface Action {
 }
 
 interface ConfirmationPageProps {
-  /** In the place of the tick that draws itself. */
+  /** It has been asked for, and takes its time: a clock stands in the place of the tick that draws itself. */
+  isPending?: boolean;
+  /** In the place of both. */
   picture?: ReactNode;
   title: string;
   text?: string;
@@ -27,7 +30,12 @@ interface ConfirmationPageProps {
 
 /** What the customer sees in the place of a step flow when the operation is done. */
 export const ConfirmationPage = ({
-  picture = <SuccessAnimation />,
+  isPending,
+  picture = isPending ? (
+    <ZynIcon name="icon-state-wait" color={Palette.state.waiting} fontSize={104} />
+  ) : (
+    <SuccessAnimation />
+  ),
   title,
   text,
   children,

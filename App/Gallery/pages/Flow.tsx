@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { ConfirmationPage } from '../../Components/ConfirmationPage';
 import { ZynStepFlow } from '../../Components/StepFlow';
 import type { StepFlowItem } from '../../Components/StepFlow';
-import { ZynIcon } from '../../Components/ZynIcon';
 import { ZynText } from '../../Components/ZynText';
 import { Example } from '../Example';
 
@@ -54,11 +53,7 @@ export const OutcomePage = () => (
       />
     </Example>
     <Example title="under way" style={styles.screen}>
-      <ConfirmationPage
-        picture={<ZynIcon name="icon-state-wait" fontSize={104} />}
-        title="Stiamo verificando il pagamento"
-        button={button}
-      />
+      <ConfirmationPage isPending title="Stiamo verificando il pagamento" button={button} />
     </Example>
   </>
 );

@@ -6,7 +6,6 @@ import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynHeader } from '../../../Components/ZynHeader';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
@@ -16,7 +15,7 @@ import { cmsText } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
-import { ApplicationStyles, Palette, Space } from '../../../Theme';
+import { ApplicationStyles, Space } from '../../../Theme';
 import { printDate } from '../../../Utils/dates';
 import { Fact } from '../../ProductServices/Fact';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
@@ -156,7 +155,7 @@ function Request({ request, toHome, openDrawer, resume, cosign, download }: Ulve
 
 const Complete = ({ isCosigned, words, leaveForSettings }: Ulvesta) => (
   <ConfirmationPage
-    picture={<ZynIcon name="icon-state-wait" color={Palette.state.waiting} width={104} height={104} fontSize={104} />}
+    isPending
     title={isCosigned ? complete.cosigned : words.complete.title}
     text={words.complete.text}
     button={{ text: complete.button, onPress: leaveForSettings }}

@@ -4,11 +4,10 @@ import { FormControllerAmount } from '../../../Components/Form/FormControllerAmo
 import { InfoPage } from '../../../Components/InfoPage';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, getCustomParam, useCms } from '../../../Services/content';
-import { Palette, Space } from '../../../Theme';
+import { Space } from '../../../Theme';
 import type { AmountLimits } from '../../../Utils/amountInput';
 import { formatAmount, formatMoney } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
@@ -36,7 +35,7 @@ export function BankAccountCheckIssuanceScreen({ dossierNumber }: ProductPagePro
   if (page === 'done') {
     return (
       <ConfirmationPage
-        picture={<ZynIcon name="icon-state-wait" color={Palette.state.warning} fontSize={104} />}
+        isPending
         title={titleOf(5, done.title)}
         text={cmsText(components[5]?.subtitle, done.text)}
         button={{ text: done.button, onPress: flow.leave }}

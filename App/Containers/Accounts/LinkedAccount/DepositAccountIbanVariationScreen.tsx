@@ -3,11 +3,10 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { IbanField } from '../../../Components/Form/IbanField';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
 import { ZynUploadDocumentDrawer } from '../../../Components/ZynUploadDocumentDrawer';
 import { cmsText, getCustomParam, useCms } from '../../../Services/content';
-import { Palette, Space } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { OwnOrOtherAccount } from '../../Payments/OwnOrOtherAccount';
 import { useAccountHolder } from '../../ProductServices/accountHolder';
 import { Fact } from '../../ProductServices/Fact';
@@ -40,7 +39,7 @@ export function DepositAccountIbanVariationScreen({ dossierNumber }: ProductPage
   if (flow.end === 'pending') {
     return (
       <ConfirmationPage
-        picture={<ZynIcon name="icon-state-wait" fontSize={110} color={Palette.state.waiting} />}
+        isPending
         title={titleOf(3, pending.title)}
         text={cmsText(components[3]?.subtitle, pending.text)}
         secondaryButton={{ text: pending.upload, onPress: flow.sendForm }}

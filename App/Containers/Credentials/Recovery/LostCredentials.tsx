@@ -4,9 +4,7 @@ import { FormControllerPhoneNumber } from '../../../Components/Form/FormControll
 import { FormControllerUsername } from '../../../Components/Form/FormControllerUsername';
 import { FormPage } from '../../../Components/FormPage';
 import { StepPage } from '../../../Components/StepPage';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { cmsText, useCms } from '../../../Services/content';
-import { Palette } from '../../../Theme';
 import { goToLogin } from './goToLogin';
 import { LossChoice } from './LossChoice';
 import { texts as builtIn } from './texts';
@@ -60,12 +58,7 @@ export function LostCredentials() {
   const { title, end, text } = texts[loss];
   if (step === 'sent') {
     return (
-      <ConfirmationPage
-        picture={<ZynIcon name="icon-state-wait" color={Palette.state.warning} fontSize={100} />}
-        title={end}
-        text={text}
-        button={{ text: 'Entra', onPress: () => void goToLogin() }}
-      />
+      <ConfirmationPage isPending title={end} text={text} button={{ text: 'Entra', onPress: () => void goToLogin() }} />
     );
   }
   return (

@@ -3,11 +3,9 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { InfoPage } from '../../../Components/InfoPage';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText } from '../../../Services/content';
 import type { ScreenProps } from '../../../Services/navigation';
-import { Palette } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
 import { AmountField } from '../../Payments/AmountField';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
@@ -125,7 +123,7 @@ function Done({ flow: { arrival, agreement, components, titleOf, leave } }: { fl
   }
   return (
     <ConfirmationPage
-      picture={<ZynIcon name="icon-state-wait" color={Palette.state.warning} fontSize={104} />}
+      isPending
       title={titleOf(arrival === 'otherAccount' ? 4 : 6, confirmation.title)}
       text={arrival === 'otherAccount' ? subtitleOf(4, confirmation.waitText) : subtitleOf(6, confirmation.bollettino)}
       button={{ text: confirmation.waitButton, onPress: leave }}

@@ -1,7 +1,5 @@
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
-import { ZynIcon } from '../../../Components/ZynIcon';
-import { Palette } from '../../../Theme';
 import { texts } from './texts';
 
 const { title, text, button } = texts.confirmation;
@@ -12,12 +10,5 @@ export function MandateAsked({ onLeave }: { onLeave: () => void }) {
     onLeave();
     return true;
   });
-  return (
-    <ConfirmationPage
-      picture={<ZynIcon name="icon-state-wait" color={Palette.state.waiting} fontSize={110} />}
-      title={title}
-      text={text}
-      button={{ text: button, onPress: onLeave }}
-    />
-  );
+  return <ConfirmationPage isPending title={title} text={text} button={{ text: button, onPress: onLeave }} />;
 }

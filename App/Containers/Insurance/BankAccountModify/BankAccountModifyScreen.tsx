@@ -3,10 +3,9 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { IbanField } from '../../../Components/Form/IbanField';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
-import { Palette, Space } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { OwnOrOtherAccount } from '../../Payments/OwnOrOtherAccount';
 import { Fact } from '../../ProductServices/Fact';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
@@ -24,7 +23,7 @@ export function BankAccountModifyScreen({ route }: ScreenProps<'BankAccountModif
     const isDone = end === 'done';
     return (
       <ConfirmationPage
-        picture={isDone ? undefined : <ZynIcon name="icon-state-wait" fontSize={104} color={Palette.state.waiting} />}
+        isPending={!isDone}
         title={isDone ? titles.done : confirmation.text2}
         button={{
           text: confirmation.button,

@@ -6,7 +6,6 @@ import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynHeader } from '../../../Components/ZynHeader';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import type { ZynStateDotProps } from '../../../Components/ZynStateDot';
@@ -55,11 +54,7 @@ export function InsuranceDetails({ route }: ScreenProps<'InsuranceDetails'>) {
   });
   if (isDone) {
     return (
-      <ConfirmationPage
-        picture={<ZynIcon name="icon-state-wait" fontSize={110} color={Palette.state.waiting} />}
-        title={flow.endTitle}
-        button={{ text: thankYouPage.button, onPress: flow.close }}
-      />
+      <ConfirmationPage isPending title={flow.endTitle} button={{ text: thankYouPage.button, onPress: flow.close }} />
     );
   }
   return (

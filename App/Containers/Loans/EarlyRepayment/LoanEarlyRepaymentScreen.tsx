@@ -4,10 +4,9 @@ import { SelectField } from '../../../Components/Form/SelectField';
 import { InfoPage } from '../../../Components/InfoPage';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
-import { Palette, Space } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { TypedField } from '../../Payments/TypedField';
 import { Fact } from '../../ProductServices/Fact';
 import type { ProductPageProps } from '../../ProductServices/productPages';
@@ -32,7 +31,7 @@ export function LoanEarlyRepaymentScreen({ dossierNumber }: ProductPageProps) {
   if (page === 'done') {
     return (
       <ConfirmationPage
-        picture={<ZynIcon name="icon-state-wait" color={Palette.state.warning} fontSize={104} />}
+        isPending
         title={titles.done}
         text={cmsText(end?.subtitle, texts.done.text)}
         button={{ text: texts.done.button, onPress: flow.leave }}

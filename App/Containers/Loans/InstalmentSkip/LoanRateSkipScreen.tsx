@@ -5,7 +5,7 @@ import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
-import { Palette, Space } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { printDate } from '../../../Utils/dates';
 import { Fact } from '../../ProductServices/Fact';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
@@ -24,7 +24,7 @@ export function LoanRateSkipScreen({ dossierNumber }: ProductPageProps) {
   if (isDone) {
     return (
       <ConfirmationPage
-        picture={<ZynIcon name="icon-state-wait" color={Palette.state.warning} fontSize={104} />}
+        isPending
         title={cmsText(second?.title, done.title)}
         text={cmsText(second?.subtitle, done.text)}
         button={{ text: done.button, onPress: flow.leave }}

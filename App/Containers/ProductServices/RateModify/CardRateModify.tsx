@@ -6,7 +6,6 @@ import { StepNotDone, ZynStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
@@ -148,7 +147,7 @@ export function CardRateModify(props: CardRateProps) {
   if (flow.isDone) {
     return (
       <ConfirmationPage
-        picture={<ZynIcon name="icon-state-wait" color={Palette.state.warning} fontSize={104} />}
+        isPending
         title={textOf(2, 'title', done.title)}
         text={textOf(2, 'subtitle', done.text)}
         button={{ text: done.button, onPress: flow.leave }}

@@ -170,7 +170,7 @@ function Change({ dossierNumber, loan, isDone, onDone }: ChangeProps) {
   if (isDone) {
     return (
       <ConfirmationPage
-        picture={<ZynIcon name="icon-state-wait" color={Palette.state.warning} fontSize={104} />}
+        isPending
         title={titleOf(3, done.title)}
         text={cmsText(components[3]?.subtitle, done.text)}
         button={{

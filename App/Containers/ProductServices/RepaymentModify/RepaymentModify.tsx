@@ -9,11 +9,10 @@ import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
-import { Palette, Space } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { ValidationPatterns } from '../../../Utils/validation';
 import { accountAgeLabel, accountAges } from '../ExternalAccount/accountAge';
 import { CheckIbanNotice } from '../ExternalAccount/CheckIbanNotice';
@@ -45,11 +44,7 @@ export function RepaymentModify(props: ProductPageProps<RepaymentModifyPage, Rep
   if (stage === 'modify') return <Steps row={row} flow={flow} />;
   return (
     <ConfirmationPage
-      picture={
-        stage === 'pending' ? (
-          <ZynIcon name="icon-state-wait" color={Palette.state.warning} fontSize={104} />
-        ) : undefined
-      }
+      isPending={stage === 'pending'}
       title={stage === 'pending' ? cmsText(components[6]?.title, pending.title) : texts.signed}
       text={stage === 'pending' ? cmsText(components[6]?.subtitle, pending.text) : undefined}
       button={{ text: texts.leave, onPress: leave }}

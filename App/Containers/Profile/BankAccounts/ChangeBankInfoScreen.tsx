@@ -8,14 +8,13 @@ import { ZynStepFlow } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { useOperationGate } from '../../../Components/useOperationGate';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { navigate } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { Palette, Space } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { getCurrentDate } from '../../../Utils/calendar';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
@@ -69,7 +68,7 @@ function Form() {
     const { title, text, button } = texts.confirmation;
     return (
       <ConfirmationPage
-        picture={<ZynIcon name="icon-state-wait" color={Palette.state.warning} fontSize={104} />}
+        isPending
         title={titleOf(2, title)}
         text={cmsText(components[2]?.subtitle, text)}
         button={{ text: button, onPress: () => navigate('Home', { goToTab: 'home' }) }}

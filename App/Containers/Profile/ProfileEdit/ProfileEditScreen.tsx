@@ -3,8 +3,6 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
-import { ZynIcon } from '../../../Components/ZynIcon';
-import { Palette } from '../../../Theme';
 import { ProfilePage } from '../ProfilePage';
 import type { PersonalData, Profile } from './personalData';
 import { texts } from './texts';
@@ -48,7 +46,7 @@ export function ProfileEditFlow(props: ProfileEditFlowProps) {
   if (edit.page === 'confirmation') {
     return (
       <ConfirmationPage
-        picture={<ZynIcon name="icon-state-wait" color={Palette.state.warning} fontSize={104} />}
+        isPending
         title={edit.titleOf(places.end, texts.confirmation.title)}
         text={edit.subtitleOf(places.end, texts.confirmation.text)}
         button={{ text: texts.confirmation.button, onPress: edit.finish }}
