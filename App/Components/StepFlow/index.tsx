@@ -72,7 +72,7 @@ export function ZynStepFlow(props: ZynStepFlowProps) {
         onClose={stay}
         title={question.title ?? ''}
         texts={[question.text ?? '']}
-        button={question.button ?? ''}
+        button={question.button ?? 'Sì, voglio abbandonare'}
         onConfirm={() => {
           stay();
           props.cancel?.();

@@ -59,7 +59,7 @@ export interface ZynStepFlowProps {
   items: StepFlowItem[];
   /** The customer has confirmed that they want to leave. */
   cancel?: () => void;
-  /** The flow's texts: the question of the way out is asked in them. */
+  /** The flow's texts: the question of the way out is asked in them. Its button has the same words everywhere. */
   context?: { cancelDrawer?: { title?: string; text?: string; button?: string } };
   /** Offers the way out in the header. */
   rightElement?: boolean;

@@ -2,7 +2,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la richiesta di bicanto',
     text: 'Annullando la richiesta di bicanto perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di richiesta di bicanto?',
-    button: 'Sì, voglio abbandonare',
   },
   intro: {
     header: { backButton: 'Indietro', bigTitle: 'Bicanto', link: 'Come funziona?' },

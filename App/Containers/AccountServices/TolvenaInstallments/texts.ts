@@ -48,7 +48,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la Rateizzazione ',
     text: 'Annullando la rateizzazione Tolvena perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la rateizzazione Tolvena?',
-    button: 'Sì, voglio abbandonare',
   },
   confirmation: { title: 'Hai completato la tua\nrateizzazione con\nTolvena!', button: 'Torna a Tolvena' },
   wrongPassword: 'Password errata',

@@ -2,7 +2,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la richiesta di ulvesta',
     text: 'Annullando la richiesta di ulvesta perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di richiesta di ulvesta?',
-    button: 'Sì, voglio abbandonare',
   },
   home: {
     title: 'Ulvesta',

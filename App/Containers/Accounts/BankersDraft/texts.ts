@@ -43,6 +43,5 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona Assegno circolare ',
     text: "Annullando l'Assegno circolare perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare l'assegno circolare?",
-    button: 'Sì, voglio abbandonare',
   },
 };

@@ -45,6 +45,5 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona Versamento contanti Mooney ',
     text: 'Annullando il versamento contanti Mooney perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il versamento contanti Mooney?',
-    button: 'Sì, voglio abbandonare',
   },
 };

@@ -48,7 +48,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la procedura di trasferimento fondi',
     text: 'Annullando la procedura del trasferimento fondi perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo?',
-    button: 'Sì, voglio abbandonare',
   },
   problems: {
     tooPoor:

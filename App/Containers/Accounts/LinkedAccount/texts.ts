@@ -47,7 +47,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la variazione IBAN',
     text: 'Annullando la procedura perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare?',
-    button: 'Sì, voglio abbandonare',
   },
   problems: {
     wrongForm: 'Formato IBAN non valido.',

@@ -48,7 +48,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la modifica/attivazione del versamento ricorrente',
     text: 'Annullando la modifica/attivazione del versamento ricorrente perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo?',
-    button: 'Sì, voglio abbandonare',
   },
   problems: {
     service: 'Errore nel servizio, riprovare più tardi',

@@ -40,7 +40,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Darvessa',
     text: 'Annullando la Darvessa perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la Darvessa?',
-    button: 'Sì, voglio abbandonare',
   },
   done: {
     activation: 'Attivazione completata!',

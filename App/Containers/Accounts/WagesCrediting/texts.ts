@@ -21,6 +21,5 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona accredito stipendio o pensione ',
     text: "Annullando l'accredito dello stipendio/pensione perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare l'accredito dello stipendio/pensione?",
-    button: 'Sì, voglio abbandonare',
   },
 };

@@ -41,7 +41,6 @@ export const texts = {
     waitButton: 'Ok, capito',
   },
   cancelDrawer: {
-    button: 'Sì, voglio abbandonare',
     title: 'Abbandona la richiesta di anticipo contanti',
     text: 'Annullando la richiesta di anticipo contanti perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di richiesta di anticipo contanti?',
   },

@@ -31,7 +31,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona il salto rata',
     text: 'Annullando il salto rata perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di salto rata?',
-    button: 'Sì, voglio abbandonare',
   },
   done: {
     title: 'La tua richiesta di saltare la rata è stata inviata!',

@@ -31,7 +31,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la riemissione carta',
     text: 'Annullando la riemissione carta perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di riemissione carta?',
-    button: 'Sì, voglio abbandonare',
   },
   debit: {
     reason: { back: 'Carta di debito', title: 'Indica il motivo della\nriemissione' },

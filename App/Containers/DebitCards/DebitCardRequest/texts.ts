@@ -16,7 +16,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la richiesta carta',
     text: 'Annullando la richiesta carta perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di richiesta carta?',
-    button: 'Sì, voglio abbandonare',
   },
   problems: {
     wrongPassword: 'La password inserita non è corretta',

@@ -38,7 +38,6 @@ export const texts = {
     backCard: 'Torna a Carte di Debito',
   },
   cancelDrawer: {
-    button: 'Sì, voglio abbandonare',
     title: 'Abbandona la modifica limiti',
     text: 'Annullando la modifica limit perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di modifica limiti?',
   },

@@ -61,7 +61,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona addebiti diretti',
     text: 'Annullando il processo di addebito diretto perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di addebito diretto?',
-    button: 'Sì, voglio abbandonare',
   },
   disservice: 'Si è verificato un disservizio tecnico, si prega di riprovare più tardi.',
 };

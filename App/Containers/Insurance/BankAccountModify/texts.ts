@@ -27,7 +27,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la modifica del conto',
     text: 'Annullando la modifica del conto perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di modifica del conto?',
-    button: 'Sì, voglio abbandonare',
   },
   noPolicy: 'Non hai una polizza di cui cambiare il conto.',
   problems: {

@@ -28,6 +28,5 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la modifica del pacchetto',
     text: 'Annullando la modifica del pacchetto perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di modifica del pacchetto?',
-    button: 'Sì, voglio abbandonare',
   },
 };

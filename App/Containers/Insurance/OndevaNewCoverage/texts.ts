@@ -33,6 +33,5 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona aggiungi il pacchetto',
     text: 'Annullando aggiungi il pacchetto perderai i progressi fatti e dovrai ricominciare da capo. \nSei sicuro di voler annullare aggiungi il pacchetto?',
-    button: 'Sì, voglio abbandonare',
   },
 };

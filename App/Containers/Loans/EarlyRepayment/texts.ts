@@ -29,6 +29,5 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la richiesta di estinzione anticipata',
     text: 'Annullando la richiesta di estinzione anticipata perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di richiesta di estinzione anticipata?',
-    button: 'Sì, voglio abbandonare',
   },
 };

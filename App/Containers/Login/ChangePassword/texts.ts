@@ -16,6 +16,5 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la modifica password?',
     text: 'Annullando la modifica password perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica password?',
-    button: 'Sì, voglio abbandonare',
   },
 };

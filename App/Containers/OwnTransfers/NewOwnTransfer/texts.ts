@@ -70,7 +70,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona il giroconto',
     text: 'Annullando il giroconto perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il giroconto?',
-    button: 'Sì, voglio abbandonare',
   },
   unknown: 'Il giroconto potrebbe non essere andato a buon fine. Controlla nella lista',
 };

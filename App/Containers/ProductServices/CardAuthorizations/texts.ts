@@ -18,7 +18,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la modifica autorizzazioni',
     text: 'Annullando la modifica autorizzazioni perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di modifica autorizzazioni?',
-    button: 'Sì, voglio abbandonare',
   },
   done: { title: 'Hai modificato le\nautorizzazioni della tua carta!', toSettings: 'Torna a Servizi e Impostazioni' },
 };

@@ -8,6 +8,5 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona il blocco carta',
     text: 'Annullando il blocco carta perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di blocco carta?',
-    button: 'Sì, voglio abbandonare',
   },
 };

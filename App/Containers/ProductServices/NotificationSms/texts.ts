@@ -33,7 +33,6 @@ export const texts = {
   done: { on: 'Attivazione completata!', change: 'Modifica completata!', off: 'Disattivazione completata!' },
   busy: 'Qualcosa è andato storto, riprova in un secondo momento.',
   cancelDrawer: {
-    button: 'Sì, voglio abbandonare',
     title: "Abbandona l'attivazione del servizio.",
     text: "Annullando l'attivazione del servizio perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di attivazione del servizio?",
   },

@@ -55,6 +55,5 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona stampa bollettino',
     text: 'Annullando perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la procedura di stampa bollettino?',
-    button: 'Sì, voglio abbandonare',
   },
 };

@@ -33,7 +33,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la modifica impostazioni',
     text: 'Annullando la modifica impostazioni perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di modifica impostazioni?',
-    button: 'Sì, voglio abbandonare',
   },
   done: { account: 'Modifica completata!', credit: 'Operazione completata!' },
   closedLoan:

@@ -71,6 +71,5 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona il cambio rata',
     text: 'Annullando il cambio rarta perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di cambio rata?',
-    button: 'Sì, voglio abbandonare',
   },
 };

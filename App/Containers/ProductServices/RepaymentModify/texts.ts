@@ -47,7 +47,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la modifica modalità di rimborso',
     text: 'Annullando la modifica modalità di rimborso perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di modifica modalità di rimborso?',
-    button: 'Sì, voglio abbandonare',
   },
   problems: {
     name: 'Usa solo lettere, senza accenti',

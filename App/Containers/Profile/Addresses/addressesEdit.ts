@@ -1,5 +1,4 @@
 import type { ProfileEdit } from '../ProfileEdit/profileEdit';
-import { texts as shared } from '../ProfileEdit/texts';
 
 export const texts = {
   title: 'I tuoi indirizzi',
@@ -49,7 +48,6 @@ export const addressesEdit: ProfileEdit = {
     cancelDrawer: {
       title: 'Abbondona modifica i tuoi indirizzi',
       text: 'Annullando la modifica degli indirizzi perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica degli indirizzi?',
-      button: shared.leave,
     },
   },
 };

@@ -13,7 +13,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona modifica IBAN',
     text: 'Annullando la modifica iban perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica iban?',
-    button: 'Sì, voglio abbandonare',
   },
   onlyItalian: 'Puoi inserire solo IBAN italiani',
   notOwn: 'IBAN non valido',

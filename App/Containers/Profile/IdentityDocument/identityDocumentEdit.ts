@@ -1,5 +1,4 @@
 import type { ProfileEdit } from '../ProfileEdit/profileEdit';
-import { texts as shared } from '../ProfileEdit/texts';
 
 export const texts = {
   title: 'Documento di identità',
@@ -58,7 +57,6 @@ export const identityDocumentEdit: ProfileEdit = {
     cancelDrawer: {
       title: "Abbandona modifica documento d'identità",
       text: "Annullando la modifica del documento d'identità perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica del documento d'identità?",
-      button: shared.leave,
     },
   },
 };

@@ -1,5 +1,4 @@
 import type { ProfileEdit } from '../ProfileEdit/profileEdit';
-import { texts as shared } from '../ProfileEdit/texts';
 
 export const texts = {
   title: 'Informazioni professionali',
@@ -50,7 +49,6 @@ export const jobInfoEdit: ProfileEdit = {
     cancelDrawer: {
       title: 'Abbandona modifica informazioni professionali',
       text: 'Annullando la modifica delle informazioni professionali perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica delle informazioni professionali?',
-      button: shared.leave,
     },
   },
 };

@@ -1,5 +1,4 @@
 import type { ProfileEdit } from '../ProfileEdit/profileEdit';
-import { texts as shared } from '../ProfileEdit/texts';
 
 export const texts = { title: 'Modifica stato civile', label: 'Stato civile' };
 
@@ -22,7 +21,6 @@ export const maritalStatusEdit: ProfileEdit = {
     cancelDrawer: {
       title: 'Abbandona modifica stato civile',
       text: 'Annullando la modifica dello stato civile perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica dello stato civile?',
-      button: shared.leave,
     },
   },
 };

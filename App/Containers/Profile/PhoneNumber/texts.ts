@@ -18,6 +18,5 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la richiesta',
     text: 'Annullando la richiesta perderai i progressi fatti e dovrai ricominciare da capo. \nSei sicuro di voler annullare il processo?',
-    button: 'Sì, voglio abbandonare',
   },
 };

@@ -10,7 +10,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la gestione consensi privacy',
     text: 'Annullando la gestione consensi privacy perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica gestione consensi privacy?',
-    button: 'Sì, voglio abbandonare',
   },
 };
 

@@ -33,6 +33,6 @@ export interface ProfileEdit {
   texts: {
     /** The header of the summary leads back to it. */
     backToForm: string;
-    cancelDrawer: { title: string; text: string; button: string };
+    cancelDrawer: { title: string; text: string };
   };
 }

@@ -11,6 +11,5 @@ export const texts = {
     text: 'Ti invieremo una email di conferma.',
     button: 'Torna al Profilo',
   },
-  leave: 'Sì, voglio abbandonare',
   missing: "Per completare l'operazione devi prima inserire tutti i campi mancanti nella sezione ",
 };

@@ -21,7 +21,6 @@ export const texts = {
   cancelDrawer: {
     title: "Abbandona l'inserimento nuova autorizzazione?",
     text: "Annullando l'inserimento nuova autorizzazione perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare l'inserimento nuova autorizzazione?",
-    button: 'Sì, voglio abbandonare',
   },
 };
 

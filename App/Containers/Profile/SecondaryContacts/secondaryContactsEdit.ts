@@ -1,5 +1,4 @@
 import type { ProfileEdit } from '../ProfileEdit/profileEdit';
-import { texts as shared } from '../ProfileEdit/texts';
 
 export const texts = {
   title: 'Recapiti secondari',
@@ -29,7 +28,6 @@ export const secondaryContactsEdit: ProfileEdit = {
     cancelDrawer: {
       title: 'Abbandona modifica recapiti secondari',
       text: 'Annullando la modifica racapiti secondari perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica recapiti secondari?',
-      button: shared.leave,
     },
   },
 };

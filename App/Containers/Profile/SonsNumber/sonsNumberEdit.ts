@@ -1,5 +1,4 @@
 import type { ProfileEdit } from '../ProfileEdit/profileEdit';
-import { texts as shared } from '../ProfileEdit/texts';
 
 export const texts = { title: 'Modifica numero figli', label: 'Numero figli' };
 
@@ -22,7 +21,6 @@ export const sonsNumberEdit: ProfileEdit = {
     cancelDrawer: {
       title: 'Abbandona modifica numero figli',
       text: 'Annullando la modifica numero figli perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica numero figli?',
-      button: shared.leave,
     },
   },
 };

@@ -1,5 +1,4 @@
 import type { ProfileEdit } from '../ProfileEdit/profileEdit';
-import { texts as shared } from '../ProfileEdit/texts';
 
 const fatca = 'Autocertificazione ai fini della normativa FATCA.';
 
@@ -33,7 +32,6 @@ export const usaResidencyEdit: ProfileEdit = {
     cancelDrawer: {
       title: 'Abbandona modifica la cittadinanza, residenza e domicilio USA',
       text: 'Annullando la modifica della cittadinanza, residenza e domicilio USA perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica della cittadinanza, residenza e domicilio USA?',
-      button: shared.leave,
     },
   },
 };

@@ -17,7 +17,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona pagamento rata',
     text: 'Annullando la procedura perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare?',
-    button: 'Sì, voglio abbandonare',
   },
   late: 'Importo in ritardo',
   granted: 'Credito concesso',

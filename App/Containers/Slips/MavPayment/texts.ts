@@ -63,7 +63,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la procedura di pagamento con MAV/RAV',
     text: 'Annullando la procedura del pagamento con MAV/RAV perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo?',
-    button: 'Sì, voglio abbandonare',
   },
   confirmation: {
     title: 'Hai effettuato il pagamento\ndel bollettino!',

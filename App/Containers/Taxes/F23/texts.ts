@@ -24,7 +24,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona F23',
     text: 'Annullando F23 perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare?',
-    button: 'Sì, voglio abbandonare',
   },
   removal: 'Elimina il contribuente',
   payers: {

@@ -25,7 +25,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona F24',
     text: 'Annullando F24 perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare?',
-    button: 'Sì, voglio abbandonare',
   },
   removal: 'Conferma eliminazione',
   payer: { name: 'Nome', lastName: 'Cognome o ragione sociale', fiscalCode: 'Codice fiscale o partita IVA' },

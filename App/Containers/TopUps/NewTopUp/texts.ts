@@ -25,7 +25,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona la nuova ricarica telefonica',
     text: 'Annullando la nuova ricarica telefonica perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di nuova ricarica telefonica?',
-    button: 'Sì, voglio abbandonare',
   },
   noMatch: 'Nessuna corrispondenza trovata per i dati inseriti.',
   known: 'Contatto già presente in rubrica',

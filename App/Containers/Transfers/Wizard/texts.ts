@@ -133,7 +133,6 @@ export const texts = {
   cancelDrawer: {
     title: 'Abbandona il bonifico',
     text: 'Annullando il bonifico perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il bonifico?',
-    button: 'Sì, voglio abbandonare',
   },
   next: 'Avanti',
   problems: {
