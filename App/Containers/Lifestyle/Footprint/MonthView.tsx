@@ -7,7 +7,7 @@ import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynText } from '../../../Components/ZynText';
 import { Palette, Radius, Space } from '../../../Theme';
 import { formatMoney } from '../../../Utils/amounts';
-import { formatDate, printMonth } from '../../../Utils/dates';
+import { printMonth } from '../../../Utils/dates';
 import type { PayingCard } from './footprintService';
 import { useMonth } from './useMonth';
 
@@ -61,7 +61,7 @@ export function MonthView({ card, verdicts }: MonthViewProps) {
                   <ZynList
                     key={carbonId ?? index}
                     title={transactionDesc}
-                    description={formatDate(insertDate, true)}
+                    date={insertDate}
                     upTag={<ZynText as="label">{kilograms(emission)}</ZynText>}
                   />
                 ))

@@ -10,7 +10,6 @@ import type { ScreenProps } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Space } from '../../../Theme';
-import { formatDate } from '../../../Utils/dates';
 
 /** What has become of a request, step by step, the latest first. */
 export function DettaglioRichiestaScreen({ route }: ScreenProps<'DettaglioRichiesta'>) {
@@ -35,11 +34,7 @@ export function DettaglioRichiestaScreen({ route }: ScreenProps<'DettaglioRichie
         </ZynText>
         <View style={styles.steps}>
           {request.trackingEvent?.toReversed().map(({ customerDescr, operationDate }, index) => (
-            <ZynList
-              key={index}
-              title={customerDescr || 'Aggiornamento'}
-              description={formatDate(operationDate, true)}
-            />
+            <ZynList key={index} title={customerDescr || 'Aggiornamento'} date={operationDate} />
           ))}
         </View>
       </ZynContainer>

@@ -47,7 +47,7 @@ const Section = ({ title, requests }: { title: string; requests: CustomersReques
           <ZynList
             key={request.key}
             title={request.title}
-            description={request.date}
+            date={request.date}
             onPressElement={request.open}
             upTag={
               <ZynTags text={request.isOpen ? 'In corso' : 'Conclusa'} type={request.isOpen ? 'progress' : 'ok'} />

@@ -6,13 +6,13 @@ import type { Read } from '../../../Services/reads';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { Tracing } from '../../../Models/products';
-import { formatDate } from '../../../Utils/dates';
+import type { DateLike } from '../../../Utils/dates';
 import { settings } from '../../../Utils/settings';
 
 export interface CustomersRequest {
   key: string;
   title: string;
-  date?: string;
+  date?: DateLike | null;
   isOpen: boolean;
   open: () => void;
 }
@@ -23,7 +23,7 @@ const describe = ({ trackingEvent, flagChiusura, ...tracing }: Tracing): Custome
   return {
     key: identificationKey,
     title: latest?.customerDescr || `Richiesta ${identificationKey}`,
-    date: formatDate(latest?.operationDate, true),
+    date: latest?.operationDate,
     isOpen: !flagChiusura,
     open: () => navigate('DettaglioRichiesta', { identificationKey }),
   };
