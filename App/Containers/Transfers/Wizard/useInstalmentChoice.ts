@@ -79,5 +79,3 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Ci
     forget: () => choose(undefined),
   };
 }
-
-export type InstalmentChoice = ReturnType<typeof useInstalmentChoice>;
