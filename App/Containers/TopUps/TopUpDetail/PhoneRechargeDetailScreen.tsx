@@ -25,7 +25,8 @@ const variants: Record<string, StateVariant> = {
 export function PhoneRechargeDetailScreen({ route }: ScreenProps<'PhoneRechargeDetail'>) {
   useEffect(() => trackState(page), []);
   const { phoneRecharge } = route.params ?? {};
-  if (!phoneRecharge) return <InfoPage drawing="empty" title={title} text="Per vedere una ricarica, toccala nella lista." />;
+  if (!phoneRecharge)
+    return <InfoPage drawing="empty" title={title} text="Per vedere una ricarica, toccala nella lista." />;
   // The list knows all that there is to know of it.
   const read = { data: phoneRecharge, isLoading: false, isRefreshing: false, failure: undefined, retry: () => {} };
   return <PaymentDetail title={title} backText="Lista ricariche telefoniche" read={read} view={viewOf} />;
@@ -60,12 +61,12 @@ function viewOf(topUp: TopUp): PaymentView {
       },
     ],
     buttons: [
+      { buttonType: 'secondary', text: 'Salva PDF', onPress: save },
       {
         buttonType: 'primary',
         text: 'Ripeti',
         onPress: () => navigate('PhoneRechargeNew', { phoneRecharge: topUp }),
       },
-      { buttonType: 'secondary', text: 'Salva PDF', onPress: save },
     ],
   };
 }
