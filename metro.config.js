@@ -7,8 +7,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// The decoder of codes that the browser's camera sees.
-config.resolver.assetExts.push('wasm');
+// The decoder of codes that the browser's camera sees, and the browser's typeface.
+config.resolver.assetExts.push('wasm', 'woff2');
 
 // What the PDF library would use for web pages and drawings, and we never give it.
 const unused = ['html2canvas', 'canvg', 'dompurify'];

@@ -27,19 +27,26 @@ function contentPicture(name: string): Picture {
   return { path, drawing, width: Number(width), height: Number(height), scale: 2 };
 }
 
-/** `icon` fills its square: iPhones round it. `mark` leaves the rim that Android cuts away, and has no ground. */
+/**
+ * `icon` fills its square: iPhones round it. `mark` leaves the rim that Android cuts away, and has no ground. `tab` is for
+ * browsers.
+ */
 function phonePictures(edition: keyof typeof marks): Picture[] {
   const { ground, lines, accent } = marks[edition];
-  const draw = (name: string, board: string, below = '') => ({
+  const draw = (name: string, board: string, below = '', side = 1024) => ({
     path: join(phones, edition, `${name}.png`),
     drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${board}" fill="none" stroke-width="${lineWidth}"
       stroke-linecap="round" stroke-linejoin="round">${below}<path d="${lines}" stroke="${Palette.ink.white}"/><path
       d="${accent}" stroke="${Palette.ink.yellow}"/></svg>`,
-    width: 1024,
-    height: 1024,
+    width: side,
+    height: side,
     scale: 1,
   });
-  return [draw('icon', '0 0 60 60', `<path d="M0 0h60v60H0z" fill="${ground}"/>`), draw('mark', '-15 -15 90 90')];
+  return [
+    draw('icon', '0 0 60 60', `<path d="M0 0h60v60H0z" fill="${ground}"/>`),
+    draw('mark', '-15 -15 90 90'),
+    draw('tab', '0 0 60 60', `<rect width="60" height="60" rx="16" fill="${ground}"/>`, 48),
+  ];
 }
 
 async function draw(pictures: Picture[]) {

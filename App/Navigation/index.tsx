@@ -1,5 +1,4 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { focusHeading } from '../Components/headingFocus';
 import { onBackKey } from '../Device/backKey';
@@ -12,6 +11,7 @@ import {
   setNavigators,
 } from '../Services/navigation';
 import type { FirstPage, Navigator } from '../Services/navigation';
+import { createStack } from './stack';
 import { tables } from './tables';
 
 const names = (navigator: Navigator) => Object.keys(tables[navigator]);
@@ -30,10 +30,10 @@ function useHeadingFocus(): void {
   }, []);
 }
 
-const Root = createNativeStackNavigator();
+const Root = createStack();
 
 function stackOf(navigator: Navigator) {
-  const Stack = createNativeStackNavigator();
+  const Stack = createStack();
   return function NavigatorStack() {
     return (
       <Stack.Navigator screenOptions={{ headerShown: false }}>

@@ -1,13 +1,37 @@
-import { fontFiles } from './fontFiles';
+import bold from '@fontsource/poppins/files/poppins-latin-700-normal.woff2';
+import medium from '@fontsource/poppins/files/poppins-latin-500-normal.woff2';
+import regular from '@fontsource/poppins/files/poppins-latin-400-normal.woff2';
+import semiBold from '@fontsource/poppins/files/poppins-latin-600-normal.woff2';
+import otherBold from '@fontsource/poppins/files/poppins-latin-ext-700-normal.woff2';
+import otherMedium from '@fontsource/poppins/files/poppins-latin-ext-500-normal.woff2';
+import otherRegular from '@fontsource/poppins/files/poppins-latin-ext-400-normal.woff2';
+import otherSemiBold from '@fontsource/poppins/files/poppins-latin-ext-600-normal.woff2';
+
+/** The letters of Italian, and those that only names from elsewhere have. */
+const faces: Record<string, [letters: string, others: string]> = {
+  Regular: [regular, otherRegular],
+  Medium: [medium, otherMedium],
+  SemiBold: [semiBold, otherSemiBold],
+  Bold: [bold, otherBold],
+};
+
+const OTHER_LETTERS = 'U+100-130, U+132-151, U+154-2BA, U+1E00-1EFF, U+20A0-20AB, U+20AD-20C0';
 
 /**
  * Nobody waits: the browser changes texts that are already there. Left to itself it would begin only with the first text,
  * and show that in another typeface.
  */
 export async function loadFonts(): Promise<void> {
-  for (const [family, address] of Object.entries(fontFiles)) {
-    const face = new FontFace(family, `url("${address}")`, { display: 'swap' });
-    document.fonts.add(face);
-    face.load().catch(() => {});
+  for (const [weight, [letters, others]] of Object.entries(faces)) {
+    const add = (address: string, unicodeRange?: string) => {
+      const face = new FontFace(`Poppins-${weight}`, `url("${address}")`, { display: 'swap', unicodeRange });
+      document.fonts.add(face);
+      return face;
+    };
+    add(letters)
+      .load()
+      .catch(() => {});
+    // Comes only when a text needs it.
+    add(others, OTHER_LETTERS);
   }
 }

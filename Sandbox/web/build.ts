@@ -33,7 +33,8 @@ export const emptyApp: Project = {
 function fingerprint({ sources }: Project): string {
   const hash = createHash('md5');
   const add = (path: string) => {
-    if (/\.test\.\w+$/.test(path) || !existsSync(path)) return;
+    // What begins with a dot, Expo puts there while it builds.
+    if (/\.test\.\w+$|\/\.\w+$/.test(path) || !existsSync(path)) return;
     if (statSync(path).isDirectory()) for (const name of readdirSync(path).toSorted()) add(join(path, name));
     else hash.update(relative(root, path)).update(readFileSync(path));
   };
