@@ -58,6 +58,7 @@ export function BonificiIndexScreen() {
       />
       <ZynDrawer
         visible={isChoosing}
+        multipleScreens
         onClose={close}
         textConfirmButton={home.select}
         confirmButtonDisabled={!kind}
