@@ -6,12 +6,14 @@ let search = 0;
 const isSeen = (element: Element) =>
   element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert]');
 
-/** Whoever has a place, or is being asked something, stays there. */
+/** Whoever has a place stays there. */
 function hasPlace(): boolean {
   const { activeElement, body } = document;
-  const isSomewhere = !!activeElement && activeElement !== body && isSeen(activeElement);
-  return isSomewhere || !!document.querySelector('[role="dialog"]');
+  return !!activeElement && activeElement !== body && isSeen(activeElement);
 }
+
+/** Also what has had its answer, and is leaving: whoever stood in it has no place afterwards. */
+const isAsked = () => !!document.querySelector('[role="dialog"]');
 
 /**
  * Leads keyboards and screen readers to the heading of the screen that has just come: the control that brought it is gone,
@@ -23,7 +25,7 @@ export function focusHeading(): void {
   const look = () => {
     if (mine !== search || Date.now() > end) return;
     const heading = [...document.querySelectorAll<HTMLElement>('h1, [role="heading"]')].find(isSeen);
-    if (!heading) return void setTimeout(look, 50);
+    if (!heading || isAsked()) return void setTimeout(look, 50);
     if (hasPlace()) return;
     heading.tabIndex = -1;
     // It can't be pressed: a ring around it would say so.

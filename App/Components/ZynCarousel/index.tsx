@@ -1,7 +1,8 @@
-import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { ReactNode, Ref } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import { isLedByKeys, onLedByKeys } from '../../Device/focusKeys';
 import { Palette, Space } from '../../Theme';
 import { lateModule } from '../lateModule';
 import { ZynText } from '../ZynText';
@@ -79,6 +80,8 @@ export function ZynCarousel(props: ZynCarouselProps) {
     }, REST);
   }
 
+  // With Tab one would come past all slides, and find below only what belongs to the last one.
+  const byKeys = useSyncExternalStore(onLedByKeys, isLedByKeys);
   const { style: snapStyle, ...snap } = { style: undefined, ...snapping(slide, side) };
   return (
     <View>
@@ -97,16 +100,27 @@ export function ZynCarousel(props: ZynCarouselProps) {
         contentContainerStyle={[styles.strip, { paddingLeft: side, paddingRight: strip - side - slide }]}
       >
         {items.map((item, position) => (
-          <View key={position} onLayout={props.onItemLayout} style={[styles.item, { width: slide }]}>
+          <View
+            key={position}
+            {...{ inert: byKeys && position !== index }}
+            onLayout={props.onItemLayout}
+            style={[styles.item, { width: slide }]}
+          >
             {item}
           </View>
         ))}
       </ScrollView>
       <View style={[styles.pages, { alignSelf: paginationPosition }, props.paginationStyle]}>
         {items.length > MOST_DOTS ? (
-          <ZynText as="caption">
-            {index + 1} di {items.length}
-          </ZynText>
+          <View style={styles.count}>
+            {byKeys && <Step label="Precedente" sign="‹" onPress={() => moveTo(Math.max(index - 1, 0))} />}
+            <ZynText as="caption">
+              {index + 1} di {items.length}
+            </ZynText>
+            {byKeys && (
+              <Step label="Successivo" sign="›" onPress={() => moveTo(Math.min(index + 1, items.length - 1))} />
+            )}
+          </View>
         ) : (
           // One slide is nothing to choose from: only the room stays.
           items.length > 1 && <Dots count={items.length} index={index} onMove={moveTo} />
@@ -133,12 +147,19 @@ const Dots = ({ count, index, onMove }: { count: number; index: number; onMove: 
   </View>
 );
 
+const Step = ({ label, sign, onPress }: { label: string; sign: string; onPress: () => void }) => (
+  <Pressable role="button" aria-label={label} onPress={onPress} style={styles.dotPlace}>
+    <ZynText as="label">{sign}</ZynText>
+  </Pressable>
+);
+
 const styles = StyleSheet.create({
   strip: { paddingBottom: 10 },
   // The browser puts a box of its own around each, as high as the highest.
   item: { flexGrow: 1 },
   pages: { minHeight: 24, alignItems: 'center', marginTop: -8, marginBottom: -3 },
   dots: { flexDirection: 'row' },
+  count: { flexDirection: 'row', alignItems: 'center', gap: Space.tiny },
   // A finger needs more room than the eye.
   dotPlace: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderWidth: 1, borderColor: Palette.text.secondary, borderRadius: 4 },

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
+import { focusHeading } from '../headingFocus';
 
 const isElement = (value: unknown): value is HTMLElement => value instanceof HTMLElement;
 
@@ -28,14 +29,17 @@ export function useDialog(view: RefObject<View | null>, name: string | undefined
   }, [view]);
 }
 
-/** Gives the focus back to the control that had it before the dialog opened. */
+/** Gives the focus back to the control that had it before the dialog opened, or to the heading of what shows now. */
 export function useFocusBack(open: boolean): void {
   useLayoutEffect(() => {
     if (!open) return;
     const before = document.activeElement;
     return () => {
       // Not before what lies beneath can be reached again.
-      setTimeout(() => isElement(before) && before.focus({ preventScroll: true }));
+      setTimeout(() => {
+        if (isElement(before)) before.focus({ preventScroll: true });
+        focusHeading();
+      });
     };
   }, [open]);
 }

@@ -24,8 +24,27 @@ function press(control: HTMLElement, key: string): boolean {
   return isPressed;
 }
 
+let ledByKeys = false;
+const listeners = new Set<() => void>();
+
+export const isLedByKeys = () => ledByKeys;
+
+export function onLedByKeys(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+function setLedByKeys(now: boolean): void {
+  if (now === ledByKeys) return;
+  ledByKeys = now;
+  for (const listener of listeners) listener();
+}
+
+const notByKeys = () => setLedByKeys(false);
+
 function answer(event: KeyboardEvent): void {
   const { target, key, repeat } = event;
+  if (key === 'Tab') setLedByKeys(true);
   if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return;
   const step = steps[key];
   if (step ? walk(target, step) : !repeat && press(target, key)) event.preventDefault();
@@ -43,9 +62,11 @@ function show({ target }: FocusEvent): void {
  */
 export function startFocusKeys(): () => void {
   document.addEventListener('keydown', answer, true);
+  document.addEventListener('pointerdown', notByKeys, true);
   document.addEventListener('focusin', show);
   return () => {
     document.removeEventListener('keydown', answer, true);
+    document.removeEventListener('pointerdown', notByKeys, true);
     document.removeEventListener('focusin', show);
   };
 }
