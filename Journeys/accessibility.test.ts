@@ -4,12 +4,17 @@ import type { AxeResults } from 'axe-core';
 import type { Page } from 'playwright-core';
 import type { HomeParams } from '../App/Services/homeTabs';
 import type { Navigator } from '../App/Services/navigation';
+import { findCutTexts } from './cutTexts';
 import { visitors, waysTo } from './everyScreen';
 import { journey } from './harness';
 import { showScreen } from './showScreen';
 import { enter } from './steps';
+import { findLostToKeys } from './tabRound';
 
-/** Every screen, with somebody who has something to see there, is held against the rules of WCAG 2.2 AA. */
+/** Every screen, with somebody who has something to see there, is held against the rules of WCAG 2.2 AA, and gone through by keyboard. */
+
+/** The narrowest of phones: there texts are cut first. */
+const viewport = { width: 320, height: 844 };
 
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 const rules = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
@@ -75,7 +80,12 @@ async function look(page: Page, navigator: Navigator, name: string, homeParams?:
     const uncovered = page.locator(':not([inert] *)');
     const [emptiness] = await page.getByText(nothing).filter({ visible: true }).and(uncovered).allInnerTexts();
     const advice = `shows "${emptiness}": in Journeys/everyScreen.ts, name a customer who has something to see here`;
-    return [...(emptiness ? [advice] : []), ...(await findFaults(page))];
+    return [
+      ...(emptiness ? [advice] : []),
+      ...(await findCutTexts(page)),
+      ...(await findFaults(page)),
+      ...(await findLostToKeys(page)),
+    ];
   } catch (error) {
     return [String(error).split('\n', 1)[0] ?? ''];
   }
@@ -102,22 +112,30 @@ async function lookAtAll(
 }
 
 for (const APP of ['ZYNERA', 'TRIVEX'] as const) {
-  journey(`anybody can use the screens before the login (${APP})`, { settings: { APP } }, async ({ page }) => {
-    await page.getByRole('button', { name: 'Entra' }).click();
-    await page.evaluate(axe);
-    await lookAtAll(page, 'Login', 'Prelogin', () => true);
-    await lookAtAll(page, 'Token', 'RivedoTokenIntro', () => true);
-    await lookAtAll(page, 'Startup', 'ServicePage', (name) => name !== 'Loader');
-  });
+  journey(
+    `anybody can use the screens before the login (${APP})`,
+    { viewport, settings: { APP } },
+    async ({ page }) => {
+      await page.getByRole('button', { name: 'Entra' }).click();
+      await page.evaluate(axe);
+      await lookAtAll(page, 'Login', 'Prelogin', () => true);
+      await lookAtAll(page, 'Token', 'RivedoTokenIntro', () => true);
+      await lookAtAll(page, 'Startup', 'ServicePage', (name) => name !== 'Loader');
+    },
+  );
 
   for (const [customer, , homes] of visitors[APP]) {
-    journey(`anybody can use the screens of ${customer} (${APP})`, { settings: { APP } }, async ({ page, bank }) => {
-      Object.assign(bank.find(customer) ?? {}, { isTrusted: true });
-      await enter(page, customer);
-      await page.getByRole('tab', { name: 'Menu' }).waitFor();
-      await page.evaluate(axe);
-      const isTheirs = (name: string) => visitors[APP].find(([, screens]) => screens.test(name))?.[0] === customer;
-      await lookAtAll(page, 'Auth', 'Home', isTheirs, homes);
-    });
+    journey(
+      `anybody can use the screens of ${customer} (${APP})`,
+      { viewport, settings: { APP } },
+      async ({ page, bank }) => {
+        Object.assign(bank.find(customer) ?? {}, { isTrusted: true });
+        await enter(page, customer);
+        await page.getByRole('tab', { name: 'Menu' }).waitFor();
+        await page.evaluate(axe);
+        const isTheirs = (name: string) => visitors[APP].find(([, screens]) => screens.test(name))?.[0] === customer;
+        await lookAtAll(page, 'Auth', 'Home', isTheirs, homes);
+      },
+    );
   }
 }

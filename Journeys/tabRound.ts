@@ -1,0 +1,85 @@
+import type { Page } from 'playwright-core';
+
+/** Longer lists say nothing new. */
+const MOST = 120;
+
+interface Round {
+  wanted: HTMLElement[];
+  reached: Set<EventTarget | null>;
+  hidden: HTMLElement[];
+  isOver: boolean;
+  isHidden: (element: HTMLElement) => boolean;
+}
+
+/** Where the page keeps it. */
+type Keeper = { round: Round };
+
+/** Goes through the page with the Tab key, and names what a finger can press there and the key doesn't reach or show. */
+export async function findLostToKeys(page: Page): Promise<string[]> {
+  await page.evaluate(() => {
+    const isPressed = (element: Element) =>
+      getComputedStyle(element).cursor === 'pointer' || element.matches('input, textarea, [role="slider"]');
+    const wanted = [...document.querySelectorAll<HTMLElement>('#root *')].filter(
+      (element) =>
+        isPressed(element) &&
+        !(element.parentElement && isPressed(element.parentElement)) &&
+        element.checkVisibility({ visibilityProperty: true }) &&
+        !element.closest('[inert], [aria-hidden="true"], [aria-disabled="true"], :disabled'),
+    );
+    const isHidden = (element: HTMLElement) => {
+      const { left, top, width, height } = element.getBoundingClientRect();
+      const above = document.elementFromPoint(left + width / 2, top + height / 2);
+      // It can be closed.
+      const notice = document.querySelector('[role="alert"]')?.parentElement;
+      return !above || !(element.contains(above) || above.contains(element) || notice?.contains(above));
+    };
+    const round: Round = { wanted, reached: new Set(), hidden: [], isOver: false, isHidden };
+    (globalThis as unknown as Keeper).round = round;
+    // From the top, wherever the focus is.
+    const start = document.createElement('i');
+    start.tabIndex = -1;
+    document.body.prepend(start);
+    start.focus();
+    start.remove();
+    const stop = new AbortController();
+    document.addEventListener(
+      'focusin',
+      ({ target }) => {
+        round.isOver ||= round.reached.has(target);
+        round.reached.add(target);
+        if (round.isOver) stop.abort();
+      },
+      stop,
+    );
+    document.addEventListener(
+      'focusout',
+      ({ target }) => {
+        if (target instanceof HTMLElement && target.tabIndex >= 0 && isHidden(target)) round.hidden.push(target);
+      },
+      stop,
+    );
+  });
+  for (let presses = 0; presses < MOST; presses += 1) {
+    await page.keyboard.press('Tab');
+    if (presses % 8 === 7 && (await page.evaluate(() => (globalThis as unknown as Keeper).round.isOver))) break;
+  }
+  return page.evaluate(async () => {
+    const { wanted, reached, hidden, isOver, isHidden } = (globalThis as unknown as Keeper).round;
+    const nameOf = (element: HTMLElement) => (element.getAttribute('aria-label') ?? element.innerText).slice(0, 80);
+    // A row that a finger presses as a whole has a control of its own in it.
+    const isReached = (element: HTMLElement) =>
+      [...reached].some((one) => one instanceof Node && element.contains(one));
+    const lost = wanted.filter((one) => one.isConnected && !one.closest('[inert]') && !isReached(one));
+    const covered: HTMLElement[] = [];
+    for (const one of hidden.filter(({ isConnected }) => isConnected)) {
+      // What makes room for the focus takes a moment.
+      one.focus();
+      for (let waits = 0; waits < 20 && isHidden(one); waits += 1) await new Promise((go) => setTimeout(go, 50));
+      if (isHidden(one)) covered.push(one);
+    }
+    return [
+      ...(isOver ? lost.map((one) => `the Tab key doesn’t reach "${nameOf(one)}"`) : []),
+      ...covered.map((one) => `something lies over "${nameOf(one)}" when it has the focus`),
+    ];
+  });
+}
