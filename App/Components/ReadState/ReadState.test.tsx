@@ -134,7 +134,7 @@ test('an expired session is neither an answer nor a failure', async () => {
   expect(onFail).not.toHaveBeenCalled();
 });
 
-test('an operation has what it changed asked anew, also by a screen beneath, and hears when that fails', async () => {
+test('an operation has what it changed asked anew, also by a screen beneath, and alone hears when that fails', async () => {
   await open();
   await calls[0]?.answer(['500 €']);
   await look(false);
@@ -152,6 +152,7 @@ test('an operation has what it changed asked anew, also by a screen beneath, and
   await calls[2]?.answer(['700 €']);
   await settle();
   expect(ends).toEqual(['failed', 'read']);
+  expect(onFail).not.toHaveBeenCalled();
 });
 
 test('a list goes on where its last page ended, once for each press', async () => {
