@@ -18,9 +18,12 @@ test('keys that come faster than redraws are all kept', () => {
   expect(texts()).toEqual(['1', '2', '3', '4']);
 });
 
-test('a pasted number fills the boxes from there, and overwrites none', () => {
+test.each([
+  ['a pasted part fills the boxes from there, and overwrites none', '4000 0012 3456', ['4000', '0012', '9999', '']],
+  ['a whole number takes the place of what was there', '4000 0012 3456 7899', ['4000', '0012', '3456', '7899']],
+])('%s', (_, pasted, expected) => {
   render(<Code digitsNumber={4} />);
-  fireEvent.changeText(box(4), '9999');
-  fireEvent.changeText(box(1), '4000 0012 3456 7899');
-  expect(texts()).toEqual(['4000', '0012', '3456', '9999']);
+  fireEvent.changeText(box(3), '9999');
+  fireEvent.changeText(box(1), pasted);
+  expect(texts()).toEqual(expected);
 });

@@ -23,11 +23,12 @@ export function useZynInputTextDigit({ fields, digitsNumber, value, setValue, on
 
   return {
     boxes,
-    /** What a pasted code has more than its box takes goes on into the empty boxes after it. */
+    /** A whole code takes all boxes, wherever it is pasted. Of a part, what its box doesn't take goes on into empty ones. */
     handleTextChange(typed: string, index: number) {
-      const texts = [...read()];
       let rest = typed.replace(/\D/g, '');
-      let box = index;
+      const isWhole = rest.length === fields * digitsNumber;
+      const texts = isWhole ? [] : [...read()];
+      let box = isWhole ? 0 : index;
       do {
         texts[box] = rest.slice(0, digitsNumber);
         rest = rest.slice(digitsNumber);

@@ -24,7 +24,8 @@ export function PreregistrationCodeField({ control, page }: PreregistrationCodeF
   const { field } = useController({ control, name: 'preregistrationCode', rules: { validate: isWhole } });
   const [hasLeft, setHasLeft] = useState(false);
   const [isExplained, setIsExplained] = useState(false);
-  const isWrong = hasLeft && !isWhole(field.value);
+  // Whoever first asks where to find the code has done nothing wrong yet.
+  const isWrong = hasLeft && field.value.some(Boolean) && !isWhole(field.value);
   return (
     <>
       <View style={styles.top}>
