@@ -17,6 +17,7 @@ const isBusy = ({ code, description }: Problem) =>
 
 function messageFor(problem: Problem): string | undefined {
   if (problem.kind === 'unprepared') return problems.unprepared;
+  if (problem.kind === 'unknown') return problems.unknown;
   if (problem.kind !== 'refused') return undefined;
   return isBusy(problem) ? problems.busy : getErrorMessage(problem.failure, problems.refused);
 }
