@@ -12,7 +12,7 @@ import { feeFor } from '../orders/fees';
 import { chosenPlan, offerInstalments } from '../orders/offers';
 import type { PlanRecord } from '../orders/offers';
 import type { RecurringPlan } from '../orders/order';
-import { digitsOf } from '../papers';
+import { digitsOf, isIban } from '../papers';
 import { accountRecord, euros, periodicities, senderOf } from '../transferRecords';
 
 /** How transfers are ordered: each kind is prepared, signed and executed by services of its own, all alike. */
@@ -65,6 +65,7 @@ export const notFound = () => error('TRF002', 'Pagamento non trovato');
 export const tooLate = () => error('TRF003', 'Termine scaduto');
 const notEnough = () => error('F001', 'Not enough money');
 const wrongDay = () => error('014VE0378', 'Data non corretta');
+const wrongPayee = () => error('021VEV0001', 'Conto del beneficiario non corretto');
 
 const planOf = (plan: PlanInit): RecurringPlan => ({
   months: periodicities[plan.periodicity] ?? 1,
@@ -168,6 +169,7 @@ const SEPA = /^(IT|SM|AT|BE|CH|DE|ES|FR|IE|NL|PT)\d{2}/;
 /** The bank's own rules, beyond the money. */
 function ruleAgainst(customer: Customer, order: NewOrder, now: number): BankAnswer | undefined {
   const { kind, cents, urgent, payee } = order;
+  if (kind !== 'foreign' && !isIban(payee.iban ?? '')) return wrongPayee();
   if (kind === 'taxRelief' && !ITALIAN.test(payee.iban ?? ''))
     return error('0400', 'IBAN does not start with IT or SM');
   if (kind === 'foreign' && SEPA.test(payee.iban ?? '')) return error('BF003', 'Not ExtraSEPA Iban');
@@ -303,6 +305,7 @@ export const transferOrders: Module = {
     [`POST ${TRANSFERS}/preparedWires`]: (call, bank, customer) => {
       const order = readOrder(customer, 'transfer', call.json<Body>());
       if (!order) return noAccount();
+      if (!isIban(order.payee.iban ?? '')) return wrongPayee();
       const now = bank.now();
       return data({
         wireTransferCheck: checkRecord(customer, order, now, keyFor(customer)),

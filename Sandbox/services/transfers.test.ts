@@ -173,6 +173,7 @@ test.each<[string, string, object, string]>([
   ['more than the account holds', 'wires', { amount: '99999.00' }, 'F001'],
   ['a foreign account', 'internals', {}, 'TRF001'],
   ['an instant transfer above the limit', 'instantWire', { amount: '15000.01' }, '029FAFA9999'],
+  ['a mistyped IBAN', 'wires', { recipientCurrentAccount: { iban: 'IT60X0542811101000000123457' } }, '021VEV0001'],
 ])('%s is refused before anybody signs', async (_, path, given, code) => {
   const transfer = init('IT60X0542811101000000123456', given);
   const body = path === 'internals' ? { internalTransferInit: transfer } : { wireTransferInit: transfer };
