@@ -7,11 +7,14 @@ const isElement = (value: unknown): value is HTMLElement => value instanceof HTM
 
 /** A dialog bears a name, takes the focus when it opens, and Escape closes the uppermost one. */
 export function useDialog(view: RefObject<View | null>, name: string | undefined, onEscape: () => void): void {
-  // Without a name it is called by its heading, which changes with its pages.
   useEffect(() => {
     const dialog: unknown = view.current;
-    if (name || !isElement(dialog)) return;
-    dialog.setAttribute('aria-label', dialog.querySelector('h1, [role="heading"]')?.textContent ?? '');
+    if (!isElement(dialog)) return;
+    // Without a name it is called by its heading, which changes with its pages.
+    if (!name) dialog.setAttribute('aria-label', dialog.querySelector('h1, [role="heading"]')?.textContent ?? '');
+    // What had the focus may have gone with the page before; on its way from one control to the next it is nowhere, too.
+    const timer = setTimeout(() => document.activeElement === document.body && dialog.focus({ preventScroll: true }));
+    return () => clearTimeout(timer);
   });
 
   const press = useEffectEvent(({ key }: KeyboardEvent) => {
