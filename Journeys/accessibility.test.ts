@@ -11,7 +11,10 @@ import { showScreen } from './showScreen';
 import { enter } from './steps';
 import { findLostToKeys } from './tabRound';
 
-/** Every screen, with somebody who has something to see there, is held against the rules of WCAG 2.2 AA, and gone through by keyboard. */
+/**
+ * Every screen, with somebody who has something to see there, is held against the rules of WCAG 2.2 AA, and gone through by
+ * keyboard.
+ */
 
 /** The narrowest of phones: there texts are cut first. */
 const viewport = { width: 320, height: 844 };
