@@ -10,6 +10,7 @@ import { isFiscalCode, isIban } from '../papers';
 import { makePdf } from '../pdf';
 import { owedOn } from '../products';
 import type { CreditLine } from '../products';
+import { nextDueDate } from '../repayments';
 
 /** Customers change how much they pay back each month, and from which account. */
 
@@ -82,7 +83,7 @@ export const repaymentChanges: Module = {
         possibileScegliereRataPersonalizzata: true,
         rataAttualeSelezionata: line.monthly,
         listaRate: [least, Math.round((least + most) / 2), most].map((value) => ({ value })),
-        dataRataBilling: printDate(new Date(now.getFullYear(), now.getMonth() + 1, 5)),
+        dataRataBilling: printDate(nextDueDate(bank.now())),
         dataUltimoBilling: printDate(new Date(now.getFullYear(), now.getMonth(), 0)),
       });
     },
