@@ -45,7 +45,7 @@ export function CodeForm({ length, phoneNumber, onSubmit, onResend }: CodeFormPr
         <ZynButton buttonType="primary" text="Conferma" disabled={!isValid} onPress={() => void submit()} />
       }
     >
-      <CodeSent phoneNumber={phoneNumber} />
+      <CodeSent phoneNumber={phoneNumber} canResend={onResend !== undefined} />
       <FormControllerOTP
         control={control}
         name="confirmationCode"

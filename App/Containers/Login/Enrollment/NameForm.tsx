@@ -17,6 +17,7 @@ export const NameForm = ({ onSubmit }: { onSubmit: (name: string) => Promise<voi
         control={control}
         name="tokenName"
         label="Nome mobile token"
+        hint="Per riconoscere questo telefono: fino a 7 lettere o numeri"
         digitsNumber={LONGEST}
         autoCapitalize="words"
         findProblem={findProblem}
