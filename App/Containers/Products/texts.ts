@@ -8,3 +8,7 @@ export const texts = {
   notCounted: 'NON CONTABILIZZATO',
   earlyRepayment: 'Estinzione anticipata',
 };
+
+/** Customers of the partner bank know the cash advance by a name of its own. */
+export const renameForAgreement149 = (agreement: string, text: string): string =>
+  agreement === '149' ? text.replaceAll(/anticipo contanti/gi, 'Cassoro') : text;

@@ -10,7 +10,8 @@ import { formatEuros } from '../../../Utils/amounts';
 import { AmountField } from '../../Payments/AmountField';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { RefundMode, refundModes } from '../../Payments/RefundMode';
-import { renameForAgreement149, texts } from './texts';
+import { renameForAgreement149 } from '../../Products/texts';
+import { texts } from './texts';
 import { useCreditCardCashDemandScreen } from './useCreditCardCashDemandScreen';
 
 const { intro, confirmation, cancelDrawer } = texts;

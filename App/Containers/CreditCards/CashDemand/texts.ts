@@ -52,7 +52,3 @@ export const texts = {
       "Non sappiamo se l'operazione è andata a buon fine. Controlla tra i movimenti della carta prima di riprovare.",
   },
 };
-
-/** Customers of the partner bank know the operation by a name of its own. */
-export const renameForAgreement149 = (agreement: string, text: string): string =>
-  agreement === '149' ? text.replaceAll(/anticipo contanti/gi, 'Cassoro') : text;

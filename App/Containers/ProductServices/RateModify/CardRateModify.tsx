@@ -20,6 +20,7 @@ import { Palette, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
+import { renameForAgreement149 } from '../../Products/texts';
 import { Fact } from '../Fact';
 import type { ProductPageProps } from '../productPages';
 import type { RepaymentParams } from '../repaymentParams';
@@ -140,6 +141,7 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
 export function CardRateModify(props: CardRateProps) {
   const { row } = props;
   const flow = useCardRateModify(props);
+  const agreement = useSelector(userSelectors.getAgreement);
   const { instalments, bounds, choice, setChoice, rate, claim } = flow;
   const components = useCms('CreditCardRateModify', { fetch: row.content !== undefined });
   const textOf = (place: number, name: 'title' | 'subtitle', builtIn: string) =>
@@ -154,7 +156,7 @@ export function CardRateModify(props: CardRateProps) {
       >
         <View style={styles.more}>
           <ZynText style={styles.centred}>{done.more.trim()}</ZynText>
-          <TextLink text={done.link} onPress={flow.askForCash} />
+          <TextLink text={renameForAgreement149(agreement, done.link)} onPress={flow.askForCash} />
         </View>
       </ConfirmationPage>
     );
