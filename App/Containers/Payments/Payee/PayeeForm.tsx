@@ -36,7 +36,6 @@ function useOwnIbans(isWanted: boolean) {
 export function PayeeForm({ step }: { step: PayeeStepState }) {
   const { kind, payee } = step;
   const own = useOwnIbans(kind === 'sepa');
-  const [isUnchecked, setIsUnchecked] = useState(kind === 'taxRelief');
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const isExtraSepa = kind === 'extraSepa';
   const findName = fits(ValidationPatterns.NAME_SURNAME_RAG_SOC_BONIF, form.wrongName, 45);
@@ -45,7 +44,7 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
       <FormPage
         defaultValues={valuesOf(payee)}
         button={form.next}
-        disabled={isUnchecked}
+        disabled={step.isUnchecked}
         onSubmit={(values) => step.submit(payeeOf(values, payee))}
       >
         {(control) => (
@@ -101,7 +100,7 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
                 apiCheck
                 isBeneficiario
                 loading={false}
-                setButtonCheck={setIsUnchecked}
+                setButtonCheck={step.setIsUnchecked}
               />
             )}
             {isExtraSepa && (

@@ -28,9 +28,20 @@ interface State {
   saved?: WireTransferItem;
   /** They come from the old payment. */
   isOld?: boolean;
+  /** The form has gone on with them. */
+  isSettled?: boolean;
 }
 
 const NAMES_APART_SINCE = Date.UTC(2022, 10, 30, 10, 33, 44);
+
+/**
+ * From the list the form goes back to what it asked before. Whoever returns from there finds the payee again whom they had
+ * typed.
+ */
+function previous(state: State): State {
+  if (state.page === 'address') return { ...state, page: 'form' };
+  return { ...state, page: state.page === 'list' && state.isSettled ? 'form' : 'list' };
+}
 
 /** What else is to happen before the payment goes on. */
 interface Question {
@@ -51,19 +62,22 @@ const ownWords =
  */
 export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
   const [{ page, payee, saved, isOld = false }, setState] = useState<State>(
-    old ? { page: 'form', payee: old.payee, isOld: true } : { page: 'list' },
+    old ? { page: 'form', payee: old.payee, isOld: true, isSettled: true } : { page: 'list' },
   );
   const [wantsSaving, setWantsSaving] = useState(false);
+  /** The bank has still to accept the payee's fiscal code. What it has accepted stays so when the customer comes back. */
+  const [isUnchecked, setIsUnchecked] = useState(kind === 'taxRelief');
   const [question, setQuestion] = useState<Question>();
 
   function open(entry?: WireTransferItem): void {
     setWantsSaving(false);
+    setIsUnchecked(kind === 'taxRelief');
     setState({ page: 'form', payee: entry, saved: entry });
   }
 
   function handOver(chosen: WireTransferItem, entry?: WireTransferItem): void {
     setWantsSaving(false);
-    setState((last) => ({ ...last, page: 'form', payee: chosen, saved: entry }));
+    setState((last) => ({ ...last, page: 'form', payee: chosen, saved: entry, isSettled: true }));
     onChosen(chosen);
   }
 
@@ -122,6 +136,8 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
     canBeSaved: !saved && !isOld,
     wantsSaving,
     setWantsSaving,
+    isUnchecked,
+    setIsUnchecked,
     asksAbout: question?.about,
     agree,
     decline: () => setQuestion(undefined),
@@ -131,9 +147,9 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
       if (kind === 'taxRelief' && page === 'form') setState((last) => ({ ...last, page: 'address', payee: chosen }));
       else settle(chosen);
     },
-    /** For the form's way back: on the list it is the form's own. */
+    /** For the form's way back: on the list it leaves this step as well. */
     isAtList: page === 'list',
-    back: () => setState((last) => (last.page === 'address' ? { ...last, page: 'form' } : { page: 'list' })),
+    back: () => setState(previous),
   };
 }
 

@@ -169,6 +169,19 @@ test('a beneficiary that the bank won’t save is not the one who was to be save
   expect(customer.addressBooks.wireTransfers).toHaveLength(2);
 });
 
+test('who corrects the amount finds the beneficiary as typed', async () => {
+  await payStranger('50');
+  await press('Avanti');
+  await screen.findByText('Come vuoi inviarlo?');
+  for (const back of ['Beneficiario', 'Beneficiario', 'Importo']) await press(back);
+  fill('Importo', '60');
+  await press('Avanti');
+  expect(await screen.findByLabelText('IBAN')).toHaveProp('value', STRANGER);
+  await press('Avanti');
+  await sendAs(/Ordinario/);
+  await screen.findByText('60,00 €');
+});
+
 test('a saved beneficiary is found, changed and used; another is deleted', async () => {
   await begin('5');
   await screen.findByText('Bruno Salvetti');

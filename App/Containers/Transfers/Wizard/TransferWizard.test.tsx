@@ -196,9 +196,11 @@ test('on the way back everything is as it was, and another kind of claimant begi
   fill('Nome condominio', 'Condominio Aurora');
   fill('Codice fiscale condominio', customer.person.fiscalCode);
   fill('Codice fiscale amministratore', customer.person.fiscalCode);
-  await press('Avanti');
-  await payBuilder('12,50');
-  await screen.findByDisplayValue('Fattura 12');
+  // The builder is there as before.
+  for (const kept of ['Salvetti', 'Via Roma', '12,50', 'Fattura 12']) {
+    await press('Avanti');
+    await screen.findByDisplayValue(kept);
+  }
   await press('Avanti');
   await confirm();
   await isDone();

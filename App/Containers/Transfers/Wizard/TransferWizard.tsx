@@ -139,7 +139,7 @@ function useItems(flow: WizardFlow, goBackTo: (step: number) => void): StepFlowI
     {
       title: titles.payee,
       back: backFromPayee[payeeStep.page],
-      actionBack: !payeeStep.isAtList ? payeeStep.back : isFirst ? flow.leave : undefined,
+      actionBack: payeeStep.isAtList && isFirst ? flow.leave : payeeStep.back,
       disableChangeStepBack: !payeeStep.isAtList || isFirst,
       stepHandling: flow.isPayeeSettled ? AMOUNT : undefined,
       disableZynContainer: true,
