@@ -10,18 +10,29 @@ const say = (mainMessage: string) =>
   act(() => void store.dispatch(actions.setFeedback({ type: 'error', mainMessage })));
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
-test('a message stays for three seconds, also one that takes the place of another', async () => {
+test.each(['Riprova più tardi', 'Connessione assente'])(
+  'after another one "%s" stays for three seconds',
+  async (text) => {
+    renderInApp(<ZynNotification />);
+    say('Connessione assente');
+    await wait(2000);
+    say(text);
+    await wait(2900);
+    expect(screen.getByRole('alert')).toHaveTextContent(text);
+    await wait(200);
+    expect(store.getState().feedback.open).toBe(false);
+    await wait(500);
+    expect(screen.queryByRole('alert')).toBeNull();
+  },
+);
+
+test('a long message stays until it can be read', async () => {
   renderInApp(<ZynNotification />);
-  say('Connessione assente');
+  say("Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.");
+  await wait(5000);
+  expect(store.getState().feedback.open).toBe(true);
   await wait(2000);
-  say('Riprova più tardi');
-  expect(screen.queryByText('Connessione assente')).toBeNull();
-  await wait(2900);
-  expect(screen.getByRole('alert')).toHaveTextContent('Riprova più tardi');
-  await wait(200);
   expect(store.getState().feedback.open).toBe(false);
-  await wait(500);
-  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 test('who has read a message can close it', async () => {

@@ -9,7 +9,8 @@ import type { IconName } from '../ZynIcon';
 import { ZynIconButton } from '../ZynIconButton';
 import { ZynText } from '../ZynText';
 
-const shownFor = 3000;
+/** Three seconds, and for a long message, which may say that money is under way, the time that it takes to read it. */
+const timeFor = (text: string) => Math.max(3000, text.length * 70);
 
 const icons: Record<MessageType, IconName> = {
   success: 'icon-state-success-main',
@@ -28,7 +29,7 @@ export function ZynNotification() {
   const [opacity] = useState(() => new Animated.Value(0));
   // What it says stays while it fades.
   const [message, setMessage] = useState<typeof feedback | null>(null);
-  const { open, mainMessage, subMessage } = feedback;
+  const { open, mainMessage, subMessage, messages } = feedback;
   if (open && feedback !== message) setMessage(feedback);
 
   useEffect(() => {
@@ -42,17 +43,17 @@ export function ZynNotification() {
     return () => fade.stop();
   }, [open, opacity]);
 
-  // A message that comes while another one shows takes its place, with time of its own: it may say that money is under way.
+  // A message that comes while another one shows takes its place, with time of its own, also when it says the same.
   useEffect(() => {
     if (!open) return;
-    const end = setTimeout(close, shownFor);
+    const end = setTimeout(close, timeFor(`${mainMessage} ${subMessage}`));
     return () => clearTimeout(end);
-  }, [open, mainMessage, subMessage]);
+  }, [open, mainMessage, subMessage, messages]);
 
   // Browsers read an alert out by themselves, phones don't.
   useEffect(() => {
     if (open) AccessibilityInfo.announceForAccessibility(`${mainMessage}\n${subMessage}`);
-  }, [open, mainMessage, subMessage]);
+  }, [open, mainMessage, subMessage, messages]);
 
   return (
     <SafeAreaView edges={['top']} pointerEvents="box-none" style={styles.place}>

@@ -12,6 +12,7 @@ import { goToCarteTab, goToContiTab, goToLoansTab, goToMenuTab, PromotionsTab } 
 import { navigate } from '../../../Services/navigation';
 import { font, Palette, Space } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
+import { formatCapitalizeStr } from '../../../Utils/text';
 import { PromotionStrip } from '../../ProductServices/Promotions/PromotionStrip';
 import { openCardService } from '../cardServices';
 import { openInsurance } from '../openInsurance';
@@ -31,7 +32,7 @@ export function HomeScreen() {
             <Shimmer colors={Palette.shimmer.shimmer} style={styles.nameToCome} />
           ) : (
             <Text role="heading" numberOfLines={1} style={styles.name}>
-              {home.customerName}
+              {formatCapitalizeStr(home.customerName)}
             </Text>
           )}
         </View>
