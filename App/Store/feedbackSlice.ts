@@ -53,6 +53,8 @@ interface FeedbackState {
   type: MessageType;
   mainMessage: string;
   subMessage: string;
+  /** How many messages there have been: the same one can come twice. */
+  messages: number;
   /** Who needs the loader, each by a name of its own, and how it shall look. */
   loaders: Record<string, LoaderType>;
   /** The inline error of the registration forms; empty texts mean none. */
@@ -80,6 +82,7 @@ const initialState: FeedbackState = {
   type: 'success',
   mainMessage: '',
   subMessage: '',
+  messages: 0,
   loaders: {},
   apiError: { type: '', message: '' },
   permissionsDrawerOpen: false,
@@ -126,6 +129,7 @@ const slice = createSlice({
     /** Shows the banner. A line that is not given keeps what the banner said last. */
     setFeedback(state, { payload }: PayloadAction<Feedback>) {
       state.open = true;
+      state.messages += 1;
       state.type = payload.type || state.type;
       state.mainMessage = payload.mainMessage || state.mainMessage;
       state.subMessage = payload.subMessage || state.subMessage;
