@@ -12,9 +12,9 @@ async function openSettings(page: Page): Promise<void> {
 
 /** The code that has just come by SMS, in the drawer that asks for it. */
 async function confirmByCode(page: Page, bank: Bank): Promise<void> {
-  const field = page.getByLabel('Codice di conferma');
-  await field.waitFor();
-  await field.fill(bank.outbox.find(({ code }) => code)?.code ?? '');
+  // The field has the focus: nobody has to tap it.
+  await page.getByLabel('Codice di conferma').and(page.locator(':focus')).waitFor();
+  await page.keyboard.type(bank.outbox.find(({ code }) => code)?.code ?? '');
   await page.getByRole('dialog').getByRole('button', { name: 'Conferma con OTP' }).click();
 }
 

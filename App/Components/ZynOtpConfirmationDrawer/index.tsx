@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useForm, useFormState } from 'react-hook-form';
 import { ConfirmationSheet } from '../ConfirmationSheet';
 import { useOneConfirmation } from '../ConfirmationSheet/useOneConfirmation';
@@ -37,7 +38,11 @@ interface CodeFormProps {
 }
 
 function CodeForm({ busy, onClose, onConfirm }: CodeFormProps) {
-  const { control, handleSubmit } = useForm<Code>({ mode: 'onChange', defaultValues: { confirmationCode: '' } });
+  const { control, handleSubmit, setFocus } = useForm<Code>({
+    mode: 'onChange',
+    defaultValues: { confirmationCode: '' },
+  });
+  useEffect(() => setFocus('confirmationCode'), [setFocus]);
   const { isValid } = useFormState({ control });
   const submit = () => void handleSubmit(onConfirm)();
   return (
