@@ -68,7 +68,8 @@ export const newPolicy = (name: string, now: number, given: Partial<Policy> = {}
     status: 'OK',
     opened,
     iban: ibanOf(`premiums ${name}`, { abi: '05999', cab: '11101' }),
-    covers: [newCover('DG01', 'B', opened), newCover('DG04', 'M', opened)],
+    // What it covers ends with it.
+    covers: [newCover('DG01', 'B', opened, given.standbyFrom), newCover('DG04', 'M', opened, given.standbyFrom)],
     barred: [],
     papers: [{ type: 'CRT', at: opened }],
     chargedTo: now,
@@ -111,7 +112,8 @@ export function changeCover(policy: Policy, code: string, level: string | undefi
   for (const cover of running) cover.until = level ? tonight : nextPremium(now);
   policy.covers = [...policy.covers.filter((cover) => cover.code !== code), ...running];
   if (level) policy.covers.push(newCover(code, level, tonight));
-  if (policy.status === 'STB' && level) Object.assign(policy, { status: 'OK', standbyFrom: undefined });
+  // Whoever chooses a pack keeps the policy, or takes it up again.
+  if (level && policy.status !== 'CLO') Object.assign(policy, { status: 'OK', standbyFrom: undefined });
 }
 
 /** The whole policy ends with the premium that is paid, and can be taken up again for a while. */

@@ -172,8 +172,8 @@ test('a loan shows its own figures, a line its own uses; who refuses to speak of
 });
 
 test("a policy's price is whole cents, and no customer sees the policy of the one before", async () => {
-  const result = await use('marta.villa', () => useInsuranceProducts({ withDetails: true }));
-  await waitFor(() => expect(find(result.current, 'POLIZ_LIB').details?.monthlyPriceValue).toBe(810));
+  const result = await use('livia.corsi', () => useInsuranceProducts({ withDetails: true }));
+  await waitFor(() => expect(find(result.current, 'POLIZ_LIB').details?.monthlyPriceValue).toBe(770));
 
   await act(async () => {
     const late = renewReads(ondevaDetailsKey).catch(() => {});
