@@ -62,7 +62,8 @@ test('money moves once, whatever the haste, and the list has it', async () => {
   await pass('Scegli il prodotto', choose(0));
   await pass('Scegli il conto di accredito', choose(0));
   await pass("Scegli l'importo", type('Importo del giroconto (€)', '1,15'));
-  await pass('Scegli la causale e la data');
+  // It may be left empty.
+  await pass('Scegli la causale e la data', type('Data di esecuzione (facoltativo)', ''));
   await screen.findByText('Riepilogo');
   screen.getByText('1,15 €');
   await confirm(2);

@@ -19,6 +19,8 @@ interface ExecutionDateProps {
   hint?: string;
   /** The day can't be chosen. */
   disabled?: boolean;
+  /** Who leaves the field empty pays as soon as can be. */
+  isOptional?: boolean;
 }
 
 /** When a payment is to be made: typed, or chosen in a calendar. The form keeps the day that shows, and sends it. */
@@ -31,6 +33,7 @@ export function ExecutionDate(props: ExecutionDateProps) {
     onChange,
     hint,
     disabled,
+    isOptional = false,
     problem = dayProblem(day, rule),
   } = props;
   /** What stands there while somebody types, and after that when it names no day. */
@@ -56,7 +59,10 @@ export function ExecutionDate(props: ExecutionDateProps) {
         iconDisabled={disabled}
         onIconPress={() => setIsOpen(true)}
         onFocusAction={() => setIsFocused(true)}
-        onBlurAction={() => setIsFocused(false)}
+        onBlurAction={() => {
+          setIsFocused(false);
+          if (isOptional && typed === '') onChange(proposedMoment(rule));
+        }}
         onChangeText={(text) => {
           setTyped(text);
           onChange(readDay(text));

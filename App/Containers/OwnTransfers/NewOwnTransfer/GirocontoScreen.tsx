@@ -123,6 +123,7 @@ export function GirocontoScreen({ route }: ScreenProps<'NuovoGiroconto'>) {
             day={values.day}
             onChange={(day) => change({ day })}
             hint={step4.dataHint}
+            isOptional
           />
         )}
         <ReasonField
