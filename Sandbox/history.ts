@@ -165,11 +165,12 @@ export function buyInInstalments(line: CreditLine, now: number, months: number):
 
 /** Uses a card or line for some months and pays it back by its monthly instalment. */
 export function spend(line: CreditLine, now: number, { months = 6, each = 4 } = {}): CreditLine {
+  const until = Math.min(now, line.expires);
   for (let back = months; back >= 0; back -= 1) {
     for (let use = 0; use < each; use += 1) {
       const { shop, cents } = purchase(`${line.dossierNumber} ${back} ${use}`);
       const at = monthsBefore(now, back, 2 + use * 6, 11 + use);
-      if (at < now) line.uses.push({ at, shop: shop.name, cents, description: 'Acquisto' } satisfies CardUse);
+      if (at < until) line.uses.push({ at, shop: shop.name, cents, description: 'Rateale' } satisfies CardUse);
     }
     const due = monthsBefore(now, back, 5);
     if (due <= now) payInstalment(line, due);

@@ -145,7 +145,7 @@ export const control: Module = {
           if (cents < 0) roundUp(customer, account, at, -cents, text);
         }
         const line = lines.find((one) => one.dossierNumber === dossierNumber);
-        line?.uses.push({ at, shop: text, cents: Math.abs(cents), description: 'Acquisto' });
+        line?.uses.push({ at, shop: text, cents: Math.abs(cents), description: 'Rateale' });
       }
       return json(state(bank));
     },
