@@ -3,6 +3,7 @@ import { useIsTight } from '../../../Components/useIsTight';
 import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynSmallCard } from '../../../Components/ZynSmallCard';
 import { isTrivexApp } from '../../../Utils/settings';
+import { partWords } from '../../../Utils/syllables';
 import type { Operation } from './useOperations';
 
 /** Between tiles, and at the sheet's edges. */
@@ -16,9 +17,9 @@ export function useTiles(): { columns: number; width: number } {
   return { columns, width: Math.floor((width - 2 * tileMargin - (columns - 1) * tileGap) / columns) };
 }
 
-/** The first word stands alone. One is longer than a tile is wide, and says where it may be parted. */
+/** The first word stands alone. The longest are wider than a tile, and say where they may be parted. */
 export function titleLines(title: string): [first: string, second: string] {
-  const [first = '', ...others] = title.replace('Documentazioni', 'Documen\u00ADta\u00ADzioni').split(' ');
+  const [first = '', ...others] = partWords(title, 12).split(' ');
   return [first, others.join(' ')];
 }
 
