@@ -25,7 +25,7 @@ test('a consent is given to whoever has none in force', async () => {
   await press('Nuovo consenso');
   const search = await openSearch();
   fireEvent.changeText(search, 'Corvena');
-  await screen.findByText('Nessuna terza parte con questo nome.');
+  await screen.findByText(/Nessuna terza parte con questo nome/);
   fireEvent.changeText(search, 'Lumena');
   fireEvent.press(await screen.findByRole('radio', { name: 'Lumena Wallet' }));
   await press('Avanti');

@@ -43,7 +43,15 @@ export function ProviderSearch({ offered, chosen, onChoose }: ProviderSearchProp
         childrenStyle={styles.drawer}
       >
         <ZynText as="title">{texts.search}</ZynText>
-        <ZynInputText label={texts.search} value={text} icon="icon-search" focusIcon onChangeText={setText} />
+        <ZynInputText
+          label={texts.search}
+          value={text}
+          icon="icon-search"
+          focusIcon
+          // Names are found only as they are written.
+          autoCapitalize="words"
+          onChangeText={setText}
+        />
         {!!text && found.length === 0 && <ZynText aria-live="polite">{texts.nothingFound}</ZynText>}
         <ZynRadioGroup
           label={texts.provider}

@@ -11,7 +11,7 @@ export const texts = {
   form: 'Inserisci nuovo consenso',
   search: 'Cerca terze parti',
   searchText: 'Trova la terza parte con cui vuoi condividere i tuoi dati.',
-  nothingFound: 'Nessuna terza parte con questo nome.',
+  nothingFound: 'Nessuna terza parte con questo nome. Controlla anche le maiuscole.',
   next: 'Avanti',
   summary: 'Riepilogo',
   confirm: 'Conferma con PASSWORD',
