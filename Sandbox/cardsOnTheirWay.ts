@@ -1,7 +1,7 @@
 import type { Customer } from './customer';
 import { digitsOf } from './papers';
-import { expiryOf } from './products';
-import type { DebitCard } from './products';
+import { expiryOf, newPlasticCard } from './products';
+import type { DebitCard, PlasticCard } from './products';
 
 const DAY = 86_400_000;
 
@@ -9,12 +9,20 @@ const DAY = 86_400_000;
 const days: Record<string, number> = { D: 7, U: 2, A: 7 };
 
 /** Sends the customer a new card: the first of its account, or one in the place of another. */
-export function sendCard(card: DebitCard, delivery: string, now: number): void {
+export function sendCard(card: DebitCard | PlasticCard, delivery: string, now: number): void {
   card.arrives = now + (days[delivery] ?? 7) * DAY;
 }
 
 /** Cards that have come by now wait for their activation. */
 export function deliverCards(customers: Customer[], now: number): void {
+  for (const line of customers.flatMap(({ lines }) => lines)) {
+    const [card] = line.cards;
+    if (!card?.arrives || card.arrives > now) continue;
+    const { arrives, ...old } = card;
+    const given = { blocked: 'W', shipped: arrives - 3 * DAY, delivered: arrives };
+    // One that still pays is of use until its holder activates the other.
+    line.cards = [newPlasticCard(`${card.number} ${arrives}`, arrives, given), ...(card.blocked ? [] : [old])];
+  }
   for (const card of customers.flatMap(({ debitCards }) => debitCards)) {
     if (!card.arrives || card.arrives > now) continue;
     const name = `${card.dossierNumber} ${card.arrives}`;

@@ -91,8 +91,8 @@ export interface PlasticCard {
   blocked?: string;
   shipped?: number;
   delivered?: number;
-  /** The customer has asked for another one. */
-  reissued?: boolean;
+  /** When the one comes that the customer has asked for in its place. */
+  arrives?: number;
 }
 
 /** Instalments that the bank offers, or that the customer has chosen. */
@@ -223,7 +223,8 @@ const openControls = (): CardControls => ({ account: 'Y', ecommerce: 'Y', geoCon
 /** `name` is any text that no other product has: its numbers come from it. */
 export const newAccount = (name: string, now: number, given: Partial<Account> = {}): Account => ({
   kind: 'current',
-  dossierNumber: digitsOf(`account ${name}`, 12),
+  // The account's number, which its IBAN ends with.
+  dossierNumber: digitsOf(name, 12),
   iban: ibanOf(name),
   opened: now - 3 * YEAR,
   position: 'OK',

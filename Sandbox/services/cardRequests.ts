@@ -1,6 +1,7 @@
 import type { PraticaSmall } from '../../App/Models/customer';
 import { data, done, error, OK, refused } from '../answers';
 import type { BankAnswer, Call, Module } from '../bank';
+import { sendCard } from '../cardsOnTheirWay';
 import type { Customer } from '../customer';
 import { isConfirmedByCode, noteExecuted, operation } from '../operations';
 import type { CreditLine, DebitCard } from '../products';
@@ -72,9 +73,9 @@ export const cardRequests: Module = {
         name === `${person.name} ${person.surname}`.toUpperCase();
       if (!card || !isTheirs) return notFound();
       if (!isConfirmedByCode(bank, customer, REISSUE)) return notConfirmed();
-      if (card.reissued) return refused('Riemissione già richiesta');
+      if (card.arrives) return refused('Riemissione già richiesta');
       noteExecuted(bank, customer, 'Riemissione della carta');
-      card.reissued = true;
+      sendCard(card, 'D', bank.now());
       return done();
     },
 

@@ -79,5 +79,7 @@ test('a credit card is ordered with a code, by its holder’s whole name', async
   fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), lastCode(bank));
   await press('Conferma con OTP');
   expect(await screen.findByText('Hai richiesto la riemissione della carta!')).toBeOnTheScreen();
-  expect(lines[0]!.cards[0]!.reissued).toBe(true);
+  bank.setNow(bank.now() + 8 * 86_400_000);
+  bank.catchUp();
+  expect(lines[0]!.cards.map(({ blocked }) => blocked)).toEqual(['W', undefined]);
 });
