@@ -75,6 +75,8 @@ export function useOperation<Input, Prepared, Done>(
   /** Rejects when it doesn't end well. Whoever isn't interested needn't catch: the customer has been told. */
   function follow(work: Promise<Outcome<Done> | undefined>, endsWell = isDone): Promise<void> {
     const asker = whoIsIn();
+    // What went wrong before is no answer to this.
+    store.dispatch(actions.closeFeedback());
     const ended = work.then((outcome) => {
       // What has become of one customer's operation is nothing for the next.
       if (outcome && whoIsIn() === asker) tell(outcome);

@@ -109,6 +109,17 @@ test('the next customer hears nothing of it', async () => {
   expect(store.getState().feedback.open).toBe(false);
 });
 
+test('what went wrong is taken back as soon as the customer tries again', async () => {
+  renderInApp(<App />);
+  press('Fai');
+  await settle();
+  await answer({ data: null, errors: [{ errorCode: 'F001' }] });
+  await screen.findByRole('alert');
+  press('Fai');
+  await settle();
+  expect(store.getState().feedback.open).toBe(false);
+});
+
 test('the operation of the moment is the one that is done', async () => {
   renderInApp(<App />);
   press('Altro');

@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import type { UseFormReturn } from 'react-hook-form';
 import { CodeSent } from '../../../Components/CodeForm/CodeSent';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerNewPassword } from '../../../Components/Form/FormControllerNewPassword';
@@ -60,10 +62,25 @@ export function ChangePasswordScreen() {
         findProblem={(password) => (password ? undefined : texts.step1.missing)}
       />
       <FormControllerNewPassword control={newForm.control} />
-      <>
-        <CodeSent phoneNumber={phoneNumber} />
-        <FormControllerOTP control={codeForm.control} name="confirmationCode" />
-      </>
+      <Code form={codeForm} phoneNumber={phoneNumber} />
     </ZynStepFlow>
+  );
+}
+
+function Code({
+  form,
+  phoneNumber,
+}: {
+  form: UseFormReturn<{ confirmationCode: string }>;
+  phoneNumber?: string | null;
+}) {
+  const { control, setFocus } = form;
+  // The phone offers the code from the SMS to a field that has the focus.
+  useEffect(() => setFocus('confirmationCode'), [setFocus]);
+  return (
+    <>
+      <CodeSent phoneNumber={phoneNumber} />
+      <FormControllerOTP control={control} name="confirmationCode" />
+    </>
   );
 }

@@ -65,6 +65,9 @@ export function useChangePassword() {
         at: { page: trackingPath, step_number: kind === 'unprepared' ? 2 : 3, step_name: titles.step2 },
         message,
       });
+      if (kind !== 'wrongProof') return;
+      codeForm.reset();
+      codeForm.setFocus('confirmationCode');
     },
   });
 
