@@ -211,6 +211,8 @@ test('of two payers chosen in haste the later one stays, whenever the bank tells
   fireEvent.press(await screen.findByText('Ferri Aldo'));
   await screen.findByText('Aggiungi contribuente');
   await press('Scegli il contribuente');
+  // With one account this is the first step.
+  screen.getByRole('button', { name: 'F23 e F24' });
   fireEvent.press(await screen.findByText('Panificio Ferri Srl'));
   await screen.findByText('Aggiungi contribuente');
   await press('Avanti');

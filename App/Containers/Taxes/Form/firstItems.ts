@@ -7,6 +7,8 @@ const { step1, step2, newPayer } = texts;
 
 interface Beginning {
   start: StepFlowItem;
+  /** There is no choice of an account before the payer's. */
+  isSingle: boolean;
   payerStep: {
     isTyping: boolean;
     isReady: boolean;
@@ -22,12 +24,16 @@ interface Beginning {
  * another page of the second step, while it shows.
  */
 export function firstItems(
-  { start, payerStep, reach }: Beginning,
+  { start, isSingle, payerStep, reach }: Beginning,
   title: (place: number, builtIn: string) => string,
   further?: { name: string; item: StepFlowItem },
 ): StepFlowItem[] {
   const { isTyping } = payerStep;
-  const list = { title: title(1, step2.title), back: title(0, step2.backTitle), ...bookStep };
+  const list = {
+    title: title(1, step2.title),
+    back: isSingle ? step1.backTitle : title(0, step2.backTitle),
+    ...bookStep,
+  };
   const typed = { title: title(3, newPayer.title), back: title(1, newPayer.backTitle), next: newPayer.next };
   return [
     {

@@ -68,6 +68,7 @@ export function useTaxAccount(form: TaxForm, { old, resumesAt }: TaxAccount) {
     },
     /** For the first step. */
     start,
+    isSingle,
     /** From the second step: the only account there is leaves nothing to go back to. */
     goBack: () => (isSingle ? leaveForm() : setHasComeBack(true)),
   };
