@@ -4,6 +4,7 @@ import { useRead } from '../../../Services/reads';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
+import { listaMovimenti } from '../../Products/questions';
 import type { Movement } from '../MovementItem';
 import { changeRepayment, saveUse } from '../TransactionHistory/cardUse';
 import { getDatiMovimentoBankAccount } from '../TransactionHistory/TransactionHistoryService';
@@ -45,10 +46,23 @@ function useMovementDetail({ movement, contoDeposito, dossierNumber }: Transacti
   return { account, detail };
 }
 
+/** As the bank has it now: since it was listed the customer may have changed how it is paid back. */
+function useLatest({ movement: listed, dossierNumber = '' }: TransactionDetailsProps): Movement {
+  const { key, ask } = listaMovimenti(dossierNumber);
+  const { data } = useRead(key, ask, { waits: !listed.abilitazioneTipoRimborso, keeps: true });
+  const isIt = ({ insegna, importoFin, dataTransazione }: Movement) =>
+    insegna === listed.insegna &&
+    importoFin === listed.importoFin &&
+    dataTransazione?.time === listed.dataTransazione?.time;
+  const [latest, twin] = data?.listaUtilizziCarta?.filter(isIt) ?? [];
+  return latest && !twin ? latest : listed;
+}
+
 export function useTransactionDetailScreen(props: TransactionDetailsProps) {
-  const { movement, conto, contoDeposito, dossierNumber = '', scadenza, privativeCreditLine } = props;
+  const { conto, contoDeposito, dossierNumber = '', scadenza, privativeCreditLine } = props;
   const product = productOf(props);
   const isAccount = !!(conto || contoDeposito);
+  const movement = useLatest(props);
   const { account, detail } = useMovementDetail(props, isAccount && isTransfer(movement));
   const { canPayInInstalments } = useInstalments(conto ? account : undefined);
   const canChangeRepayment = movement.abilitazioneTipoRimborso === true;
