@@ -27,6 +27,14 @@ export function useProductInView<Product extends { id: string }>(
     setChosen(wanted);
     setJumps(jumps + 1);
   }
+  const ids = products.map(({ id }) => id);
+  const [before, setBefore] = useState(ids);
+  if (ids.join() !== before.join()) {
+    setBefore(ids);
+    // A card that has just been activated may move: whoever looks at it goes with it, also where they have chosen none.
+    if (!chosen && ids.toSorted().join() === before.toSorted().join()) setChosen(before[0]);
+  }
+
   const forget = useEffectEvent(() =>
     setParams({ dossierNumber: undefined, procedureCode: undefined, insuranceCode: undefined }),
   );
@@ -44,6 +52,6 @@ export function useProductInView<Product extends { id: string }>(
     selected: products[index],
     select: (position: number) => setChosen(products[position]?.id),
     /** Changes when the strip of cards has to begin anew. */
-    stripKey: [jumps, ...products.map(({ id }) => id)].join(),
+    stripKey: [jumps, ...ids].join(),
   };
 }

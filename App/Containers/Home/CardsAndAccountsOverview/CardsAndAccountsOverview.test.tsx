@@ -27,6 +27,16 @@ test('a card that has just been activated can be paused at once', async () => {
   expect(await screen.findByRole('button', { name: 'Metti in pausa' })).toBeOnTheScreen();
 });
 
+test('whoever activates the first card sees it, also where it moves behind another one', async () => {
+  const { debitCards } = await logIn(bank, 'luca.ferri');
+  await renderScreen('Home');
+  act(() => goToCarteTab(''));
+  await screen.findByText('1 di 6');
+  debitCards.find(({ status }) => status === 'W')!.status = '0';
+  await act(() => refreshProducts());
+  expect(await screen.findByText('2 di 6')).toBeOnTheScreen();
+});
+
 test('of two cards the one shows as paused that was, also when the other is in front', async () => {
   const { dossierNumber: inFront } = await openCard('ivo.marchi', 'CARTA ORO');
   await screen.findByRole('button', { name: 'Metti in pausa' });
