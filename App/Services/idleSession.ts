@@ -6,7 +6,7 @@ import type { RootState } from '../Store';
 import { createCountdown } from '../Utils/countdown';
 import { withLoader } from './loader';
 import { writeLog } from './logging';
-import { navigate } from './navigation';
+import { navigate, show } from './navigation';
 import { leaveSession } from './thisSession';
 
 const { dispatch } = store;
@@ -46,7 +46,8 @@ async function endSession(): Promise<void> {
  * Where the customer goes on after reading that the session is over. Not before the bank has closed it: the logout would
  * hit the session that they open next.
  */
-export const leaveEndedSession = (): Promise<void> => ending.then(() => navigate('Login'));
+export const leaveEndedSession = (): Promise<void> =>
+  ending.then(() => show('Login', [{ name: 'Prelogin' }, { name: 'Login' }]));
 
 /** For the screen on which every session begins: nothing is left of the one before. */
 export function resetIdleSession(): void {

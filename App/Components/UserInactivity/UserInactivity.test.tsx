@@ -70,7 +70,7 @@ test('whoever leaves the app lying is warned, logged out at the bank, and led to
   expect(bank.counts).toMatchObject({ [LOGOUT]: 1, '/pkmslogout': 1 });
   expect(place()).toBe('Home');
   await press('Ok, ho capito');
-  expect(place()).toBe('Prelogin');
+  expect(place()).toBe('Login');
   await pass(2000);
   expect(isOver()).toBe(false);
 });
