@@ -8,14 +8,11 @@ import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
 import { ZynText } from '../ZynText';
 
-interface ZynAdvertisingButtonProps {
+interface AdvertisingProps {
   icon?: IconName;
   title?: string;
   text?: string;
-  background?: string;
   onPress?: () => void;
-  /** A flat strip that the customer can close, instead of a raised button. */
-  isBanner?: boolean;
   onPressClose?: () => void;
   linkText?: string;
   /** What the link explains in a drawer. Without it there is no link. */
@@ -26,6 +23,11 @@ interface ZynAdvertisingButtonProps {
   /** The drawer only informs, and this closes it. Otherwise it goes on to the promotion. */
   textConfirmButton?: string;
 }
+
+/** A flat strip that the customer can close, instead of a raised button, has no ground of its own for its white texts. */
+type Look = { isBanner?: false; background?: string } | { isBanner: true; background: string };
+
+type ZynAdvertisingButtonProps = AdvertisingProps & Look;
 
 export function ZynAdvertisingButton(props: ZynAdvertisingButtonProps) {
   const { icon, title = '', text = '', background, onPress, isBanner, linkText, linkModalText } = props;
@@ -77,7 +79,7 @@ export function ZynAdvertisingButton(props: ZynAdvertisingButtonProps) {
   );
 }
 
-interface InformationProps extends ZynAdvertisingButtonProps {
+interface InformationProps extends AdvertisingProps {
   visible: boolean;
   onClose: () => void;
 }

@@ -53,6 +53,7 @@ function Products({ openRequests, hideRequests, promotions, forYou, ...products 
         <View style={styles.banner}>
           <ZynAdvertisingButton
             isBanner
+            background={Palette.advertisingButton.backgroundColor}
             title={`Hai ${openRequests} richieste in corso`}
             text="Scopri gli aggiornamenti"
             icon="icon-zyner-clessidra-bianca"
