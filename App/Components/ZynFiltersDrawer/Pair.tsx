@@ -3,19 +3,22 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Space } from '../../Theme';
 
+/** As wide as a field has to be for "Imp. massimo (€)". */
+const LEAST = 170;
+
 /** Two fields side by side. On a narrow phone, or with large letters, one goes under the other. */
 export function Pair({ children }: PropsWithChildren) {
   const { fontScale } = useWindowDimensions();
   return (
     <View style={styles.pair}>
       {Children.map(children, (field) => (
-        <View style={[styles.half, { minWidth: 145 * fontScale }]}>{field}</View>
+        <View style={[styles.half, { minWidth: LEAST * fontScale }]}>{field}</View>
       ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Space.medium },
+  pair: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Space.small },
   half: { flex: 1 },
 });
