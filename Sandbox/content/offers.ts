@@ -14,7 +14,8 @@ const tracking = (settings: Record<string, string>) => ({
 /** A loan at a better rate: its page, and what is simulated for whoever has the offer. */
 const loanPage: LoanOfferPage = {
   title: 'Prestito Avilo',
-  expireDate: Date.now() + 9 * 86_400_000,
+  // As long as the customer's offer, whose days the page names.
+  expireDate: Date.now() + 40 * 86_400_000,
   head: {
     type: 'compare',
     prf: '701',
