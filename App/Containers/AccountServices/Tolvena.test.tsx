@@ -108,6 +108,19 @@ test('customers of the partner bank send what it wants; a wrong password changes
   await screen.findByText(/Hai completato/);
 });
 
+test('where the answer got lost, the customer is led to what has become of it', async () => {
+  await openHome();
+  await payInInstalments(3);
+  await press('Rateizza questo movimento');
+  fireEvent.press(await screen.findByRole('radio', { name: /^3 rate/ }));
+  await press('Conferma');
+  bank.faults = [{ kind: 'lost', path: '/accounted/execute' }];
+  await confirm();
+  await screen.findByText('Verifica che la rateizzazione sia stata fatta');
+  await press('Vai a Tolvena');
+  expect(await screen.findAllByRole('button', { name: /^Rateizza: / })).toHaveLength(3);
+});
+
 test('what the bank would not finance is said, and the choice stays', async () => {
   customer.lines[0]!.limit = 100;
   await openHome();

@@ -152,6 +152,19 @@ describe('a banker’s draft', () => {
     await waitFor(() => expect(JSON.stringify(reportsOf(bank))).toContain(JSON.stringify(event).slice(1, -1)));
   });
 
+  test('is looked for among the movements, where the answer got lost', async () => {
+    const { customer } = await open('ines.vitali', 'BankAccountCheckIssuance');
+    await press('Prenota assegno circolare');
+    fireEvent.changeText(await screen.findByLabelText('Intestato a'), 'Officina Verdi');
+    await press('Avanti');
+    fireEvent.changeText(await screen.findByLabelText('Importo assegno circolare (€)'), '20');
+    await press('Avanti');
+    bank.faults = [{ kind: 'lost', path: '/cheques/execute' }];
+    await confirmWith(customer);
+    expect(await screen.findByText(/^Verifica che l'assegno/)).toBeOnTheScreen();
+    expect(screen.queryByText('Riepilogo')).toBeNull();
+  });
+
   test('that the account can’t pay is told before anything is confirmed', async () => {
     await open('ines.vitali', 'BankAccountCheckIssuance');
     await press('Prenota assegno circolare');

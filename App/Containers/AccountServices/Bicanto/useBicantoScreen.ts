@@ -200,6 +200,8 @@ export function useBicantoScreen(props: BicantoProps) {
         at: { page, step_number: 2, step_name: 'Riepilogo' },
         message: reasonOf(problem),
       });
+      // There the customer sees what the bank has made of it.
+      if (problem.kind === 'unknown') setStage('intro');
     },
   });
 

@@ -12,6 +12,7 @@ import type { AmountLimits } from '../../../Utils/amountInput';
 import { formatAmount, formatMoney } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { isAmountAllowed } from '../../Payments/AmountField';
+import { OutcomeUnknown } from '../../Payments/OutcomeUnknown';
 import { TypedField } from '../../Payments/TypedField';
 import { Fact } from '../../ProductServices/Fact';
 import type { ProductPageProps } from '../../ProductServices/productPages';
@@ -30,8 +31,9 @@ export function BankAccountCheckIssuanceScreen({ dossierNumber }: ProductPagePro
     dossierNumber,
     titles,
   );
-  const { recap, done } = texts;
+  const { recap, done, unknown } = texts;
 
+  if (page === 'unknown') return <OutcomeUnknown {...unknown} onLeave={flow.openAccount} />;
   if (page === 'done') {
     return (
       <ConfirmationPage

@@ -114,6 +114,8 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
         message,
       });
       if (ordered && (kind === 'refused' || kind === 'wrongProof')) trackEvent('ko', ordered);
+      // There the customer sees what the bank has made of it.
+      if (kind === 'unknown') setPage('details');
     },
   });
 

@@ -28,6 +28,7 @@ export function useLoanRateSkipScreen(numeroPratica: string) {
   const rules = useRead(question.key, question.ask, { onFail });
   const bar = loan.data ? skipBar(rules.data?.numSaltiTotali, loan.data) : undefined;
 
+  const giveUp = () => navigate('LoanFlexibleOptions', { numeroPratica });
   const { confirm } = useOperation(loanRateSkip, {
     messageFor: ({ kind, failure }) => {
       if (kind !== 'refused') return undefined;
@@ -52,7 +53,11 @@ export function useLoanRateSkipScreen(numeroPratica: string) {
       trackPushEvent('salto-rata-pp');
       setIsDone(true);
     },
-    onProblem: ({ failure }) => reportFailure(failure, { at }),
+    onProblem: ({ kind, failure }) => {
+      reportFailure(failure, { at });
+      // There the customer sees what the bank has made of it.
+      if (kind === 'unknown') giveUp();
+    },
   });
 
   return {
@@ -72,7 +77,7 @@ export function useLoanRateSkipScreen(numeroPratica: string) {
       await confirm({ dossierNumber: numeroPratica, option: loan.data.dettaglioOpzione });
     },
     back: () => navigateBack(),
-    giveUp: () => navigate('LoanFlexibleOptions', { numeroPratica }),
+    giveUp,
     leave: () => navigateBackOnSpecificScreen('LoanServicesSettings', { numeroPratica }),
     trackingPath: PAGE,
   } as const;
