@@ -89,7 +89,13 @@ export function DepositAccountFundsTransferScreen({ dossierNumber }: ProductPage
     >
       <View style={styles.step}>
         {accounts}
-        <AmountField label={step1.amount} cents={flow.cents} onChange={flow.setCents} limits={limits} />
+        <AmountField
+          label={step1.amount}
+          cents={flow.cents}
+          onChange={flow.setCents}
+          limits={limits}
+          note={flow.balance == null ? undefined : `${step1.balance} ${formatEuros(flow.balance)}`}
+        />
       </View>
       <View style={styles.step}>
         {accounts}

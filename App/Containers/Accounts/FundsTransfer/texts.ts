@@ -3,6 +3,7 @@ export const texts = {
     title: "Inserisci l'importo da\ntrasferire",
     back: 'Indietro',
     amount: 'Importo (€)',
+    balance: 'Saldo disponibile',
     tooMuch: 'Puoi inserire un importo massimo di 60.000€',
   },
   step2: {

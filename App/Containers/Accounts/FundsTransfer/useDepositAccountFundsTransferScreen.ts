@@ -121,6 +121,7 @@ export function useDepositAccountFundsTransferScreen(numeroPratica: string) {
     isWire,
     rule,
     person: [registry?.name, registry?.surname].filter(Boolean).join(' '),
+    balance: deposit.availableBalance,
     cents,
     setCents,
     day: shownDay,
