@@ -44,7 +44,7 @@ const describe = ({ at, shop, cents, cancelled = 0, description }: CardUse) => (
   importoFin: cents && cents - cancelled,
   importoAnnulla: cents ? 0 : cancelled,
   valuta: 'EUR',
-  importoFinValuta: cents && cents - cancelled,
+  importoFinValuta: cents ? cents - cancelled : cancelled,
   descrizioneUtilizzo: description,
   frn: '',
   trn: '',
