@@ -46,6 +46,35 @@ export function OperationQuestion(props: OperationQuestionProps) {
   }
 }
 
+export interface Place {
+  text: string;
+  open: () => void;
+}
+
+interface OutcomeQuestionProps {
+  visible: boolean;
+  lookAt: Place;
+  onClose: () => void;
+}
+
+/** Nobody knows whether it was done: the customer can look. */
+export const OutcomeQuestion = ({ visible, lookAt, onClose }: OutcomeQuestionProps) => (
+  <ZynDrawer
+    visible={visible}
+    onClose={onClose}
+    textDenyButton="Chiudi"
+    textConfirmButton={lookAt.text}
+    onPressConfirmBtn={() => {
+      onClose();
+      lookAt.open();
+    }}
+    childrenStyle={styles.content}
+  >
+    <ZynText as="title">Controlla prima di riprovare</ZynText>
+    <ZynText>Non sappiamo se l&apos;operazione è andata a buon fine.</ZynText>
+  </ZynDrawer>
+);
+
 const styles = StyleSheet.create({
   content: { gap: Space.medium, paddingHorizontal: Space.page, paddingTop: Space.large },
 });

@@ -11,7 +11,8 @@ import { useQuestion } from '../CoverHost';
 import { StepNotDone } from '../StepFlow/StepNotDone';
 import { useBackNavigation } from '../useBackNavigation';
 import { useScreenInView } from '../useScreenInView';
-import { OperationQuestion } from './OperationQuestion';
+import { OperationQuestion, OutcomeQuestion } from './OperationQuestion';
+import type { Place } from './OperationQuestion';
 
 export type { Problem };
 
@@ -24,6 +25,8 @@ interface Handlers<Input, Prepared, Done> {
   onProblem?: (problem: Problem<Done> & { message: string }) => void;
   /** The customer has been asked for the password or the code, and has given up. */
   onCancel?: () => void;
+  /** Where they see whether it was done when nobody knows, without losing what they have filled in. */
+  lookAt?: Place;
 }
 
 const say = (mainMessage: string, type: 'error' | 'success' = 'error') =>
@@ -52,6 +55,7 @@ export function useOperation<Input, Prepared, Done>(
   useBackNavigation(() => stage !== 'idle');
   useLoader(isBusy);
   const { asks, stopAsking } = useAsks(run, stage, way);
+  const [isUnknown, setIsUnknown] = useState(false);
   const isInView = useScreenInView();
   const latest = useLatest(handlers);
 
@@ -62,7 +66,8 @@ export function useOperation<Input, Prepared, Done>(
     if (problem) {
       const own = now?.messageFor?.(problem);
       const message = own ?? messageOf(problem, run.getState().way);
-      if (own !== null) say(message);
+      if (problem.kind === 'unknown' && now?.lookAt) setIsUnknown(true);
+      else if (own !== null) say(message);
       now?.onProblem?.({ ...problem, message });
     }
     const { ready: done } = run.getState();
@@ -94,8 +99,12 @@ export function useOperation<Input, Prepared, Done>(
     if (!(await run.confirm(given))) say('I dati inseriti non sono corretti. Riprova');
   }
 
-  useQuestion(asks, (isFree) =>
-    asks ? (
+  const { lookAt } = handlers;
+  const isLooking = isUnknown && !!lookAt;
+  useQuestion(isLooking ? 'look' : asks, (isFree) =>
+    isLooking ? (
+      <OutcomeQuestion visible={isFree && isInView} lookAt={lookAt} onClose={() => setIsUnknown(false)} />
+    ) : asks ? (
       <OperationQuestion
         visible={isFree && isInView && (stage === 'asking' || stage === 'executing' || stage === 'doubting')}
         asksFor={asks}

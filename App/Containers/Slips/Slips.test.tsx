@@ -138,6 +138,7 @@ test('a slip that a card may have paid is the same one when the customer goes ba
   bank.faults = [{ kind: 'lost', path: 'V1/execute', times: 1 }];
   await confirm(customer.password);
   await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
+  await press('Chiudi');
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   await press('Modalità pagamento');
   await goOn('Riepilogo');
@@ -189,6 +190,7 @@ test('a MAV that may have been paid is not paid a second time', async () => {
   bank.faults = [{ kind: 'lost', path: 'mavs/', times: 1 }];
   await confirm(customer.password);
   await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
+  await press('Chiudi');
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   // Another offer for the same bill.
   await press('I tuoi dati');

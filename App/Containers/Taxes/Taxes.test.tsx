@@ -144,6 +144,7 @@ test('when nobody knows whether the tax was paid, the customer is told, and it i
   bank.faults = [{ kind: 'lost', path: 'f24STaxPayments/', times: 1 }];
   await confirm(customer.password);
   await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
+  await press('Chiudi');
   await confirm(customer.password);
   await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
   expect(operationsOf(bank)).toHaveLength(1);
@@ -158,6 +159,7 @@ test('nor is it when they go back and look at other rows before they try again',
   bank.faults = [{ kind: 'lost', path: 'f24STaxPayments/', times: 1 }];
   await confirm(customer.password);
   await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
+  await press('Chiudi');
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   await press('Importo e data');
   await press('Inserisci i tributi');

@@ -105,6 +105,9 @@ test('a top-up that may have been made is not made again by who checks the numbe
   bank.faults = [{ kind: 'lost', path: 'topups/', times: 1 }];
   await confirm(customer.password);
   await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
+  // They look, and come back to what they have filled in.
+  await press('Lista ricariche telefoniche');
+  await press('Ricariche telefoniche');
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   await press("Scegli l'importo");
   await press("Scegli l'operatore");

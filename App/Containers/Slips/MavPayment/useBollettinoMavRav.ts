@@ -5,7 +5,7 @@ import type { Problem } from '../../../Components/useOperation';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
 import { withLoader } from '../../../Services/loader';
-import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { Routes } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
@@ -100,6 +100,7 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
   });
   const { prepare, prepared, confirm } = useOperation(mavPayment, {
     messageFor,
+    lookAt: { text: texts.confirmation.bulletinsList, open: () => navigate('BollettinoList') },
     onDone: ({ input }) => {
       trackState(page, { step: 'fine', step_name: oneLine(texts.confirmation.title) });
       const overrideConfig = {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { reportFailure } from '../../../Services/failures';
+import { navigate } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackAction, trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
@@ -39,6 +40,7 @@ export function useSlipOperation(page: PageName, type: PostalBillType) {
   const [order, setOrder] = useState<SlipPayment>();
   const { prepare, prepared, confirm } = useOperation(slipPayment, {
     messageFor,
+    lookAt: { text: 'Lista bollettini', open: () => navigate('BollettinoList') },
     onDone: ({ input }) => {
       trackState(page, {
         step: 'fine',

@@ -5,6 +5,7 @@ import type { Problem } from '../../../Components/useOperation';
 import type { BankAccount } from '../../../Models/products';
 import { getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
+import { navigate } from '../../../Services/navigation';
 import type { Correlated, Operation } from '../../../Services/operations';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackAction, trackState } from '../../../Services/tracking';
@@ -57,6 +58,7 @@ export function useTaxOperation<Input extends Payment, Prepared extends Prepared
   });
   const { prepare, prepared, confirm } = useOperation(operation, {
     messageFor: messageFor(form),
+    lookAt: { text: 'Lista F23 e F24', open: () => navigate('F23F24List') },
     onDone: ({ input }) => {
       const { dossierNumber } = input.account;
       trackPushEvent(`${event}-ok`, parametersOf(input));

@@ -5,7 +5,7 @@ import { isBankFailure } from '../../../Models/bank';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
 import { withLoader } from '../../../Services/loader';
-import { navigateBack } from '../../../Services/navigation';
+import { navigate, navigateBack } from '../../../Services/navigation';
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -113,6 +113,7 @@ export function useNewTopUp(old: TopUp | undefined) {
 
   const payment = useOperation(topUpPayment, {
     messageFor: ({ kind }) => (kind === 'refused' || kind === 'unprepared' ? texts.failed : undefined),
+    lookAt: { text: 'Lista ricariche telefoniche', open: () => navigate('PhoneRechargeList') },
     onDone: ({ input }) => {
       const step_name = texts.confirmation.title;
       const step_number = input.product.card ? 7 : 6;
