@@ -57,6 +57,18 @@ journey('a page of the bank opens inside the app, and hands it documents', {}, a
   await inside.getByText(/[\da-f]{64}/).waitFor();
 });
 
+journey('a page that doesn’t arrive can be asked for again', {}, async ({ page, url }) => {
+  await page.route(
+    ({ pathname }) => pathname === '/prova/aiuto',
+    (route) => route.abort(),
+    { times: 1 },
+  );
+  await page.goto(`${url}/WebView?bigTitle=Banca&url=${url}/prova/aiuto`);
+  await page.getByText('Si è verificato un problema nel caricamento della pagina').waitFor();
+  await page.getByRole('button', { name: 'Riprova' }).click();
+  await page.frameLocator('iframe').getByText('dint-session-id').waitFor();
+});
+
 journey('whoever leaves the bank’s pages is told so, and Back leads on from there', {}, async ({ page, url }) => {
   await page.context().route('https://partner.example/**', (route) => route.fulfill({ body: 'Partner' }));
   const tab = page.context().waitForEvent('page');

@@ -22,6 +22,15 @@ function pageIn(frame: HTMLIFrameElement | null): Inside | undefined {
   }
 }
 
+/** The browser's own page about what could not be loaded: no script sees into that one. */
+function isErrorPage(frame: HTMLIFrameElement | null): boolean {
+  try {
+    return frame?.contentWindow?.location.href === undefined;
+  } catch {
+    return true;
+  }
+}
+
 /** What leaves the bank's address gets a tab of its own; everything else stays in the frame. */
 function followLink(event: MouseEvent, mayLoad: WebPageProps['mayLoad']): void {
   // Of the frame's own kind, which is not the app's `Element`.
@@ -55,12 +64,15 @@ export function WebPage(props: WebPageProps) {
   const { ref, label, uri, method = 'GET', body = '', scriptBefore, scriptAfter, mayLoad, onMoved } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const form = useRef<HTMLFormElement>(null);
+  const isStopped = useRef(false);
   const name = useId();
   useImperativeHandle(ref, () => ({ goBack: () => {}, run: (script) => void pageIn(frame.current)?.eval(script) }));
   useEffect(() => form.current?.submit(), [uri, body]);
 
   const stop = useEffectEvent(({ effectiveDirective }: SecurityPolicyViolationEvent) => {
-    if (effectiveDirective === 'frame-src') props.onStopped();
+    if (effectiveDirective !== 'frame-src') return;
+    isStopped.current = true;
+    props.onStopped();
   });
   useEffect(() => {
     const hear = (event: SecurityPolicyViolationEvent) => stop(event);
@@ -73,6 +85,8 @@ export function WebPage(props: WebPageProps) {
   }, []);
 
   function prepare(): void {
+    if (isStopped.current) return;
+    if (isErrorPage(frame.current)) return props.onFailed('The frame shows no page');
     const page = pageIn(frame.current);
     if (page) {
       const tellPlace = () => onMoved({ url: page.location.href, canGoBack: false });
