@@ -31,7 +31,8 @@ function buy(account: Account, now: number): Account {
       text,
       reason: shop,
       pending,
-      instalments: true,
+      // Tolvena takes no less than 10 €.
+      instalments: cents >= 1_000,
     });
   }
   return account;

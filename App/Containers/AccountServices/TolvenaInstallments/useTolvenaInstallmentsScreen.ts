@@ -6,7 +6,7 @@ import type { BankAccount } from '../../../Models/products';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { writeLog } from '../../../Services/logging';
-import { navigate, navigateBack } from '../../../Services/navigation';
+import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { Routes } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
 import { thisSession } from '../../../Services/thisSession';
@@ -239,6 +239,6 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
       if (!isBusy()) navigateBack();
     },
     /** There the customer sees what has become of it. */
-    openTolvena: () => navigate('TolvenaIndex', { numeroPratica: params.dossierNumber }),
+    openTolvena: () => navigateBackOnSpecificScreen('TolvenaIndex', { numeroPratica: params.dossierNumber }),
   };
 }
