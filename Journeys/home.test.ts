@@ -68,7 +68,8 @@ journey('a customer sees their own money, moves about and leaves', {}, async ({ 
   );
 });
 
-journey("the Trivex edition shows the line's card", { settings: { APP: 'TRIVEX' } }, async ({ page, bank }) => {
+journey('the Trivex edition is about its line', { settings: { APP: 'TRIVEX' } }, async ({ page, bank }) => {
+  await page.getByText('La tua Trivex, in tasca').waitFor();
   await enter(page, 'anna.neri');
   await typeCode(page, bank);
   await page.getByRole('button', { name: /Brivelto Trivex.*\d,\d\d €/ }).waitFor();

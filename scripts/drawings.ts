@@ -20,12 +20,24 @@ interface Picture {
   scale: number;
 }
 
-function contentPicture(name: string): Picture {
-  const drawing = readFileSync(join(content, 'drawings', name), 'utf8');
+function contentPicture(name: string, ending = '', repaint = (drawing: string) => drawing): Picture {
+  const drawing = repaint(readFileSync(join(content, 'drawings', `${name}.svg`), 'utf8'));
   const [, width, height] = /viewBox="0 0 (\d+) (\d+)"/.exec(drawing) ?? [];
-  const path = join(content, 'pictures', name.replace('.svg', '.png'));
+  const path = join(content, 'pictures', `${name}${ending}.png`);
   return { path, drawing, width: Number(width), height: Number(height), scale: 2 };
 }
+
+/** The other edition's colours for those of the drawings. */
+const trivexColors: Record<string, string> = {
+  '#e1f2ec': '#ffe8c7',
+  '#b8e2d0': '#ffd699',
+  '#44a1a0': '#ffa003',
+  '#059881': '#ed2628',
+  '#1a8162': '#cb0202',
+  '#0d5c63': '#8c0a14',
+};
+
+const inTrivexColors = (drawing: string) => drawing.replace(/#\w{6}/g, (color) => trivexColors[color] ?? color);
 
 /**
  * `icon` fills its square: iPhones round it. `mark` leaves the rim that Android cuts away, and has no ground. `tab` is for
@@ -62,7 +74,10 @@ async function draw(pictures: Picture[]) {
 }
 
 void draw([
-  ...readdirSync(join(content, 'drawings')).map(contentPicture),
+  ...readdirSync(join(content, 'drawings')).map((file) => contentPicture(file.replace('.svg', ''))),
+  ...['tutto-in-mano', 'piccoli-progetti', 'firma-col-telefono'].map((name) =>
+    contentPicture(name, '-trivex', inTrivexColors),
+  ),
   ...phonePictures('Zynera'),
   ...phonePictures('Trivex'),
 ]);

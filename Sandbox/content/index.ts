@@ -7,9 +7,9 @@ import { loans } from './loans';
 import { login } from './login';
 import { offers } from './offers';
 import { simulator } from './simulator';
+import { trivex } from './trivex';
 
-/** The documents by their path on the content service. A page that isn't here answers 404: the app has its own texts. */
-export const documents: Record<string, unknown> = {
+const zynera: Record<string, unknown> = {
   ...login,
   ...credentials,
   ...cards,
@@ -20,3 +20,9 @@ export const documents: Record<string, unknown> = {
   ...offers,
   ...simulator,
 };
+
+/**
+ * The documents of each edition by their path on the content service. A page that isn't here answers 404: the app has its
+ * own texts.
+ */
+export const editions: Record<string, Record<string, unknown>> = { zynera, trivex: { ...zynera, ...trivex } };

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { html, json } from '../answers';
 import { addressOf } from '../call';
 import type { Call, Module, OpenService } from '../bank';
-import { documents } from '../content';
+import { editions } from '../content';
 
 /** The content service: documents that the app's screens take their texts from, and their pictures. */
 
@@ -27,7 +27,9 @@ const picture: OpenService = (call) => {
 export const content: Module = {
   open: {
     ...Object.fromEntries(
-      Object.entries(documents).map(([path, document]) => [`GET /content/zynera${path}`, answerWith(document)]),
+      Object.entries(editions).flatMap(([edition, documents]) =>
+        Object.entries(documents).map(([path, document]) => [`GET /content/${edition}${path}`, answerWith(document)]),
+      ),
     ),
     'GET /aemapp/*': picture,
   },

@@ -44,7 +44,7 @@ export const startup: Module = {
 
     'GET /appBD/config-mapping/disabledServices.json': () => json({ DEFAULT_PARTNER: { disabledServices: [] } }),
 
-    'GET /content/zynera/public/app-startup.menu.json': (_, bank) =>
+    'GET /content/*/public/app-startup.menu.json': (_, bank) =>
       json({
         maintenanceText:
           'Stiamo lavorando per te: l’app torna disponibile tra poco. Le tue carte funzionano come sempre.',

@@ -47,7 +47,12 @@ function Link({ label, uri, bigTitle }: LinkProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, alignItems: 'center', paddingHorizontal: Space.page },
+  page: {
+    ...ApplicationStyles.column,
+    alignItems: 'center',
+    paddingHorizontal: Space.page,
+    paddingBottom: Space.medium,
+  },
   picture: { alignSelf: 'stretch', marginBottom: Space.huge },
   title: { textAlign: 'center' },
   text: { marginTop: Space.small, textAlign: 'center' },
