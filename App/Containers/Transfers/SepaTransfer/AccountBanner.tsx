@@ -17,7 +17,7 @@ export function AccountBanner({ account }: { account: BankAccount }) {
         <ZynText as="label" style={[styles.text, styles.name]}>
           {name}
         </ZynText>
-        <ZynText as="label" style={styles.text}>
+        <ZynText as="label" style={[styles.text, styles.amount]}>
           {formatEuros(account.availableBalance)}
         </ZynText>
       </View>
@@ -32,5 +32,6 @@ const styles = StyleSheet.create({
   banner: { padding: Space.medium, borderRadius: Radius.small, backgroundColor: Palette.tabs.selected },
   top: { flexDirection: 'row', justifyContent: 'space-between', gap: Space.medium },
   name: { flexShrink: 1 },
+  amount: { flexShrink: 0 },
   text: { color: Palette.text.onColor },
 });
