@@ -60,9 +60,9 @@ export const tokens: Module = {
         physicalDeviceIdentifier: deviceInfo?.physicalDeviceIdentifier,
         rsaInfo: { aliasDevice, rsaSerialNumber: serialNumber },
       };
-      // The phone that is replaced signs no more.
-      customer.tokens = customer.tokens.filter(({ deviceIdentifier }) => deviceIdentifier !== token.deviceIdentifier);
-      customer.tokens.push(token);
+      // The phone that is replaced signs no more. Of three the app lists two, this one among them.
+      const others = customer.tokens.filter(({ deviceIdentifier }) => deviceIdentifier !== token.deviceIdentifier);
+      customer.tokens = [token, ...others];
       const rivedoToken = writeTokenFile({ serialNumber, seed, code, deviceId: deviceId ?? '' });
       return data({ deviceInfo: { rsaInfo: { rsaSerialNumber: serialNumber, aliasDevice, rivedoToken } } });
     },
