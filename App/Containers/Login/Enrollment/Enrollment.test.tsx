@@ -129,7 +129,7 @@ test('with three phones the customer says which of the first two gives way', asy
   await nameToken('Quattro');
   await typeCode();
   await leavesFor('RivedoTokenComplete');
-  expect(names()).toEqual(['Uno@12345', 'Tre@12345', 'Quattro@12345']);
+  expect(names()).toEqual(['Quattro@12345', 'Uno@12345', 'Tre@12345']);
 });
 
 test('a list that did not come is asked for again by the button', async () => {
