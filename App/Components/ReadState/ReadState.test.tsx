@@ -16,7 +16,7 @@ const asked = () =>
       fail: () => act(async () => reject(new BankFailure('noAnswer'))),
     });
   });
-const onFail = jest.fn();
+const onFail = jest.fn(() => void store.dispatch(actions.setFeedback({ type: 'error', mainMessage: 'Non va' })));
 
 /** Whether the screen is seen, as the navigator would say. */
 let isFocused: boolean;
@@ -72,6 +72,7 @@ test('a failure is no empty list, and can be tried again', async () => {
   expect(onFail).toHaveBeenCalledTimes(1);
   fireEvent.press(screen.getByRole('button', { name: 'Riprova' }));
   await settle();
+  expect(store.getState().feedback.open).toBe(false);
   await calls[1]?.answer([]);
   expect(await screen.findByText('Nessun limite')).toBeOnTheScreen();
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Read } from '../../Services/reads';
+import { actions, store } from '../../Store';
 import { Space } from '../../Theme';
 import { EmptyState } from '../EmptyState';
 import type { EmptyStateProps } from '../EmptyState';
@@ -31,9 +32,14 @@ export function ReadState<Data>(props: ReadStateProps<Data>) {
   if (isLoading) return skeleton ?? <ZynListLoader style={styles.loader} />;
   if (data === undefined) {
     const { failureText = 'Non siamo riusciti a caricare i dati.' } = props;
+    const askAgain = () => {
+      // What went wrong before is no answer to this.
+      store.dispatch(actions.closeFeedback());
+      retry();
+    };
     return (
       <View role="alert">
-        <EmptyState drawing="error" text={failureText} button="Riprova" onPress={retry} />
+        <EmptyState drawing="error" text={failureText} button="Riprova" onPress={askAgain} />
       </View>
     );
   }
