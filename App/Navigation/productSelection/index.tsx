@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { lazyScreen } from '../../Components/LazyScreen';
 import type { Screen } from '../../Components/LazyScreen';
 import type { DrawerType } from '../../Store/feedbackSlice';
@@ -22,6 +23,8 @@ const hasProduct = (params: Params, { navigationParamKeys, drawer }: ProductSele
 
 function withProductSelection(RouteScreen: Screen, route: string, selection: ProductSelection): Screen {
   return function ScreenOfOneProduct(props: { route: { params?: Params } }) {
+    // Its code comes while the product is chosen.
+    useEffect(() => RouteScreen.prepare?.(), []);
     return hasProduct(props.route.params ?? {}, selection) ? (
       <RouteScreen {...props} />
     ) : (
