@@ -156,6 +156,20 @@ describe('the linked account', () => {
     expect(deposit.reference).toBe(iban);
   });
 
+  test('is shown as the bank has it, where the answer got lost', async () => {
+    const { customer } = await open('bianca.sala', 'DepositAccountIbanVariation');
+    const [before, after] = customer.accounts;
+    await screen.findByText(after!.iban);
+    await press('Avanti');
+    await screen.findByText('Riepilogo');
+    bank.faults = [{ kind: 'lost', path: '/referenceCurrentAccounts', times: 1 }];
+    await press('Conferma con PASSWORD');
+    await givePassword(customer.password);
+    // The one that it had can be chosen again.
+    await screen.findByRole('radio', { name: new RegExp(before!.iban) });
+    expect(said()).toMatch(/^Non sappiamo se l'operazione/);
+  });
+
   test('is one at another bank once the signed form has come', async () => {
     const { deposit, reopen } = await open('dario.monti', 'DepositAccountIbanVariation');
     const field = "Inserisci l'IBAN del tuo C/C";

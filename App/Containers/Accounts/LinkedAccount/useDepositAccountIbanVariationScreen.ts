@@ -86,7 +86,11 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     });
   const own = useOperation(ownAccountLink, {
     messageFor,
-    onProblem,
+    onProblem: (problem) => {
+      onProblem(problem);
+      // There the customer sees which account it is now.
+      if (problem.kind === 'unknown') setForcedStep(0);
+    },
     onDone: () => {
       const overrideConfig = {
         product_name: 'conto_deposito',
