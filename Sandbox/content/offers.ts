@@ -130,7 +130,7 @@ export const offers: Record<string, unknown[]> = {
         },
         drawer: {
           title: 'Prima qualche\ninformazione...',
-          text: '<p>Esempio: 10.000 euro in 48 rate da 234 euro. <b>TAN 5,90%, TAEG 6,42%</b>, importo totale dovuto 11.290 euro.</p><p>Offerta valida fino al ${dataFineValidita}, salvo approvazione.</p>',
+          text: '<p>Esempio: 10.000 euro in 48 rate da 234,35 euro. <b>TAN 5,90%, TAEG 6,06%</b>, importo totale dovuto 11.249 euro.</p><p>Offerta valida fino al ${dataFineValidita}, salvo approvazione.</p>',
           cta: 'Ho capito',
         },
       },
