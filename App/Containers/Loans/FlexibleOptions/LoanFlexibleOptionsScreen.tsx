@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ReadState } from '../../../Components/ReadState';
 import { TextLink } from '../../../Components/TextLink';
+import { useIsTight } from '../../../Components/useIsTight';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynList } from '../../../Components/ZynList';
 import { ZynTags } from '../../../Components/ZynTags';
@@ -51,6 +52,7 @@ export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
   const { place, loan, back, showAll, showDetail, services } = useLoanFlexibleOptionsScreen(dossierNumber);
   const [first, second] = useCms('LoanFlexibleOptions');
   const title = cmsText(first?.title, texts.title);
+  const isTight = useIsTight();
 
   if (place.page === 'detail') {
     const { option } = place;
@@ -79,9 +81,9 @@ export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
       onBack={back}
       bottom={
         services.length > 0 && (
-          <View style={styles.buttons}>
+          <View style={[styles.buttons, !isTight && styles.row]}>
             {services.map(({ title: text, onPress }) => (
-              <View key={text} style={styles.button}>
+              <View key={text} style={!isTight && styles.button}>
                 <ZynButton buttonType="primary" text={text} onPress={onPress} />
               </View>
             ))}
@@ -112,6 +114,7 @@ export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  buttons: { flexDirection: 'row', gap: Space.medium },
+  buttons: { gap: Space.medium },
+  row: { flexDirection: 'row' },
   button: { flex: 1 },
 });
