@@ -5,7 +5,10 @@ import type { CmsDocument } from '../../App/Models/content';
  * area, never an area in between.
  */
 const areas: Record<string, string>[] = [
-  { default: 'Non siamo riusciti a pagare il MAV o RAV. Controlla i dati e riprova.' },
+  {
+    '006GT0003': 'Saldo insufficiente.',
+    default: 'Non siamo riusciti a pagare il MAV o RAV. Controlla i dati e riprova.',
+  },
   { default: 'Non siamo riusciti a richiedere l’assegno circolare. Riprova tra poco.' },
   { default: 'Non siamo riusciti ad aggiornare la rubrica. Riprova tra poco.' },
   {
@@ -16,8 +19,14 @@ const areas: Record<string, string>[] = [
     TRF004: 'Il piano di rate non è più disponibile. Scegline un altro e riprova.',
     default: 'Bonifico non eseguito. Controlla i dati e riprova.',
   },
-  { default: 'Non siamo riusciti a pagare il modello F23. Controlla i dati e riprova.' },
-  { default: 'Non siamo riusciti a pagare il modello F24 semplificato. Controlla i dati e riprova.' },
+  {
+    '005GT0003': 'Saldo insufficiente.',
+    default: 'Non siamo riusciti a pagare il modello F23. Controlla i dati e riprova.',
+  },
+  {
+    '005GT0003': 'Saldo insufficiente.',
+    default: 'Non siamo riusciti a pagare il modello F24 semplificato. Controlla i dati e riprova.',
+  },
   { default: 'Non siamo riusciti a pagare il modello F24. Controlla i dati e riprova.' },
   {
     TRN001: 'Non troviamo questo conto. Torna alla home e riprova.',
