@@ -24,6 +24,8 @@ interface Calls<Input, Prepared, Done> {
    * a lost answer the same wish is the same operation.
    */
   wishOf?: (input: Input) => unknown;
+  /** Done twice it is the same as done once: after a lost answer the customer can try again without having looked. */
+  isRepeatable?: boolean;
   /**
    * Reads again what the operation changes: after it, and before another attempt when nobody knows whether it was done.
    * `renewReads` does it for what screens read, `refreshProducts` and its kin for the store. `null` where the app shows

@@ -41,6 +41,8 @@ export interface Steps<Input, Prepared, Done, Given, Proof> {
   isDone?: (content: Done) => boolean;
   /** What the customer wants, where there is more in the input. */
   wishOf?: (input: Input) => unknown;
+  /** Done twice it is the same as done once. */
+  isRepeatable?: boolean;
   /** Whether it is the password or the code that the bank refuses; a void one is of no use any more. */
   judgeProof?: (failure: unknown) => 'wrong' | 'void' | undefined;
   /** Notes who has confirmed what, and how. */
@@ -131,7 +133,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(steps: Steps<Inpu
 
   /** What can't be sent again as the same operation might be done twice: only the customer knows better. */
   async function isSafe(doubt: Doubt<Input, Prepared>): Promise<boolean> {
-    if (doubt.hasChecked || (doubt.ready.correlationId && !doubt.isVoid)) return true;
+    if (steps.isRepeatable || doubt.hasChecked || (doubt.ready.correlationId && !doubt.isVoid)) return true;
     const { stage } = state;
     doubt.hasChecked = await new Promise<boolean>((resolve) => {
       answerDoubt = resolve;

@@ -48,3 +48,17 @@ test('when the bank refuses, the customer is told and can try again', async () =
   await waitFor(() => expect(store.getState().feedback.mainMessage).toBe('Si è verificato un errore nel servizio'));
   expect(screen.getByRole('button', { name: 'Conferma' })).toBeEnabled();
 });
+
+test('whoever has lost the card hears that it is locked, also when the bank’s answer gets lost', async () => {
+  const line = await openRecap();
+  bank.faults = [{ kind: 'error', path: '/BloccoCartaServlet', times: 1 }];
+  await press('Conferma');
+  await waitFor(() =>
+    expect(store.getState().feedback.mainMessage).toBe('Non sappiamo se la carta è bloccata. Riprova.'),
+  );
+  bank.faults = [{ kind: 'lost', path: '/BloccoCartaServlet', times: 1 }];
+  await press('Conferma');
+  expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
+  expect(store.getState().feedback.open).toBe(false);
+  expect(line.cards[0]!.blocked).toBe('P');
+});

@@ -18,6 +18,7 @@ const creditCardLock: Operation<CardToLock<PraticaSmall>> = {
       numeroConto: card.idPratica,
     });
   },
+  isRepeatable: true,
   refresh: () => Promise.all([refreshProducts(), refreshDossiers()]),
 };
 
@@ -34,6 +35,7 @@ export const cardLockPage: CardLockPage<PraticaSmall> = {
     };
   },
   numberOf: ({ datiCarta }) => datiCarta?.ultimeQuattroCifre,
+  isLocked: ({ datiCarta }) => !!datiCarta?.bloccoCarta && datiCarta.causaleBloccoCarta !== 'W',
   operation: creditCardLock,
   event: 'carta-cred-blocco',
   texts: { done: 'Hai bloccato la \ntua carta di credito!\n', toCards: 'Torna a Carta di credito' },

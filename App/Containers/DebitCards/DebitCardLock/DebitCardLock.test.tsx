@@ -38,14 +38,12 @@ test('a locked card is never called unlocked because its status could not be rea
   await waitFor(() => expect(known()).toBe('R'));
 });
 
-test('a lock that may have been done is not asked for again unless the customer has looked', async () => {
-  const { card, known } = await lock();
+test('when the answer gets lost the card itself tells that it is locked', async () => {
+  const { card } = await lock();
   bank.counts = {};
   bank.faults = [{ kind: 'lost', path: `/cards/${card.cardId}/lock`, times: 1, acts: true }];
   await press('Conferma');
-  await waitFor(() => expect(known()).toBe('R'));
-  await press('Conferma');
-  expect(await screen.findByText('Hai controllato?')).toBeOnTheScreen();
+  expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
   const locks = Object.entries(bank.counts).filter(([path]) => path.endsWith('/lock'));
   expect(locks.map(([, times]) => times)).toEqual([1]);
 });

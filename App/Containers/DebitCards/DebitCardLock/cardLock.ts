@@ -38,6 +38,7 @@ const debitCardLock: Operation<CardToLock<DebitCardInUse>> = {
       query: ofCustomer(),
       body: { idCard: card.idCard, blockCause: reason, debitProduct: DEBIT },
     }),
+  isRepeatable: true,
   refresh: ({ card }) =>
     readStatus(card).catch((failure) => {
       // The card is locked all the same. The list of products knows it as well.
@@ -56,6 +57,7 @@ export const debitCardLockPage: CardLockPage<DebitCardInUse> = {
   productName: 'carta-di-debito',
   find: debitCardOf,
   numberOf: ({ maskedPan }) => maskedPan,
+  isLocked: ({ status }) => !['0', '00', 'W'].includes(status ?? ''),
   operation: debitCardLock,
   event: 'carta-deb-blocco',
   texts: { done, toCards: 'Torna a Carta di debito' },

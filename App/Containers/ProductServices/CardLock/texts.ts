@@ -5,6 +5,7 @@ export const texts = {
   reason: { back: 'Indietro', title: 'Indica il motivo del blocco', next: 'Avanti' },
   recap: { back: 'Motivo del blocco', title: 'Riepilogo', label: 'Motivo del blocco', next: 'Conferma' },
   newCard: 'Richiedi una nuova carta',
+  unknown: 'Non sappiamo se la carta è bloccata. Riprova.',
   cancelDrawer: {
     title: 'Abbandona il blocco carta',
     text: 'Annullando il blocco carta perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di blocco carta?',

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StepNotDone } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import type { ContentPage } from '../../../Services/Http';
@@ -6,7 +6,7 @@ import { reportFailure } from '../../../Services/failures';
 import type { Operation } from '../../../Services/operations';
 import { trackState } from '../../../Services/tracking';
 import type { StateOptions } from '../../../Services/trackingReports';
-import { useSelector } from '../../../Store';
+import { actions, store, useSelector } from '../../../Store';
 import type { RootState } from '../../../Store';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { trackCardEvent } from '../cardEvents';
@@ -27,6 +27,7 @@ export interface CardLockPage<Card> extends ProductPage {
   /** The card as its service wants it; without it nothing is sent. */
   find: (dossierNumber: string, params: ProductPageParams) => (state: RootState) => Card | null | undefined;
   numberOf: (card: Card) => string | null | undefined;
+  isLocked: (card: Card) => boolean;
   operation: Operation<CardToLock<Card>>;
   event: 'carta-cred-blocco' | 'carta-deb-blocco';
   texts: { done: string; toCards: string };
@@ -41,7 +42,8 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
   const { page, productName, operation, event, numberOf } = row;
   const card = useSelector(row.find(dossierNumber, params));
   const [reason, setReason] = useState<LockReason | null>(null);
-  const [isDone, setIsDone] = useState(false);
+  const [isAnswered, setIsAnswered] = useState(false);
+  const [isInDoubt, setIsInDoubt] = useState(false);
   /** What the lock itself has changed in the card makes no other wish of it, when nobody knows whether it was done. */
   const asked = useRef<CardToLock<Card>>(undefined);
   useEffect(() => {
@@ -57,19 +59,37 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
       banner,
     });
 
+  function tellDone(locked: Card): void {
+    trackCardEvent(event, 'ok', numberOf(locked));
+    trackState(page, {
+      step: 'fine',
+      step_name: texts.recap.title,
+      overrideConfig: { step_number: 2 },
+      withAction: true,
+      ...row.end,
+    });
+  }
+
+  // The answer may get lost, and the card say by itself that it is locked: whoever has lost it has to know.
+  const lockedAfterAll = isInDoubt && card && row.isLocked(card) ? card : undefined;
+  const comfort = useEffectEvent((locked: Card) => {
+    store.dispatch(actions.closeFeedback());
+    tellDone(locked);
+  });
+  useEffect(() => {
+    if (lockedAfterAll) comfort(lockedAfterAll);
+  }, [lockedAfterAll]);
+  const isDone = isAnswered || !!lockedAfterAll;
+
   const { confirm } = useOperation(operation, {
+    messageFor: ({ kind }) => (isDone ? null : kind === 'unknown' ? texts.unknown : undefined),
     onDone: ({ input }) => {
-      trackCardEvent(event, 'ok', numberOf(input.card));
-      trackState(page, {
-        step: 'fine',
-        step_name: texts.recap.title,
-        overrideConfig: { step_number: 2 },
-        withAction: true,
-        ...row.end,
-      });
-      setIsDone(true);
+      tellDone(input.card);
+      setIsInDoubt(false);
+      setIsAnswered(true);
     },
     onProblem: ({ kind, failure }) => {
+      if (kind === 'unknown') setIsInDoubt(true);
       tellFailure(failure);
       if (kind === 'refused' && card) trackCardEvent(event, 'ko', numberOf(card));
     },
