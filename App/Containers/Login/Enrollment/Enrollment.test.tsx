@@ -152,3 +152,15 @@ test('a phone that the bank knows already leads on: to what the customer needs i
   act(() => navigate('RivedoTokenIntro'));
   await leavesFor('Home');
 });
+
+test.each([
+  ['the button', () => press('Non adesso')],
+  ['Back', async () => pressBack()],
+])('whoever needs a token for something can do without it, by %s', async (_, leave) => {
+  const routes = ['Home', 'UserProfileData', 'UserProfileEditSonsNumber'].map((route) => ({ route }));
+  store.dispatch(actions.setSavedNavigationState({ navigatorKey: 'Auth', routes }));
+  await renderScreen('RivedoTokenIntro');
+  await leave();
+  await leavesFor('UserProfileData');
+  expect(store.getState().user.savedNavigationState).toBeNull();
+});

@@ -8,13 +8,13 @@ import { getTokenSNListWithNickName } from '../../../Services/token';
 import { trackAction, trackState } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 
-/** Back to what the customer needed the token for, if anything. */
-export function comeBack(): boolean {
+/** Back to what the customer needed the token for, if anything; `without` one, to the page before that. */
+export function comeBack(without = false): boolean {
   const saved = store.getState().user.savedNavigationState;
   writeLog('INFO', 'RivedoTokenComplete: savedNavigationState', saved);
   const places = saved?.routes.flatMap(({ route, params }) => (isRouteOf('Auth', route) ? { route, params } : []));
   if (!places?.length) return false;
-  resetNavigationToSavedState('Auth', places);
+  resetNavigationToSavedState('Auth', without && places.length > 1 ? places.slice(0, -1) : places);
   // It counts once: the next activation may have nothing to do with it.
   store.dispatch(actions.setSavedNavigationState(null));
   return true;

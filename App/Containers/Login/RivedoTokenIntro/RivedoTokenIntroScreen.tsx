@@ -1,12 +1,15 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Drawing } from '../../../Assets/drawings';
+import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCarousel } from '../../../Components/ZynCarousel';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import type { ScreenProps } from '../../../Services/navigation';
+import { useSelector } from '../../../Store';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
+import { comeBack } from '../RivedoTokenComplete/goOn';
 import { texts } from './texts';
 import { useRivedoTokenIntro } from './useRivedoTokenIntro';
 
@@ -15,6 +18,9 @@ const builtIn = [texts.screen1, texts.screen2, texts.screen3];
 /** Tells what the phone's token is for. Every customer with an account needs one. */
 export function RivedoTokenIntroScreen({ route }: ScreenProps<'RivedoTokenIntro'>) {
   const { activate } = useRivedoTokenIntro(route.params);
+  // Who has come from inside the app can do without what asks for a token.
+  const isAwaited = useSelector((state) => state.user.savedNavigationState !== null);
+  useBackNavigation(() => isAwaited && comeBack(true));
   const components = useCms('RivedoTokenComponent');
   const pages = Array.from({ length: Math.max(builtIn.length, components.length) }, (_, index) => (
     <View key={index} style={styles.page}>
@@ -30,7 +36,8 @@ export function RivedoTokenIntroScreen({ route }: ScreenProps<'RivedoTokenIntro'
       <ScrollView contentContainerStyle={styles.pages}>
         <ZynCarousel items={pages} />
       </ScrollView>
-      <View style={styles.button}>
+      <View style={styles.buttons}>
+        {isAwaited && <ZynButton buttonType="secondary" text={texts.notNow} onPress={() => comeBack(true)} />}
         <ZynButton buttonType="primary" text={texts.button} onPress={() => void activate()} />
       </View>
     </ZynSafeAreaColored>
@@ -42,5 +49,5 @@ const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, alignItems: 'center', gap: Space.large, paddingHorizontal: Space.huge },
   title: { textAlign: 'center' },
   text: { textAlign: 'center' },
-  button: { ...ApplicationStyles.column, padding: Space.page },
+  buttons: { ...ApplicationStyles.column, gap: Space.medium, padding: Space.page },
 });

@@ -7,4 +7,5 @@ export const texts = {
   screen3:
     "Puoi associare il mobile token a 3 dispositivi e sarà attivo sull'ultimo che hai scelto. Attiva il mobile token su questo dispositivo per ricevere le notifiche push.",
   button: 'Attiva il mobile token',
+  notNow: 'Non adesso',
 };
