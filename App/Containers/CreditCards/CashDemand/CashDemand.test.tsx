@@ -56,6 +56,19 @@ test('the money goes from the card to the account, once, and only with the right
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1, 1]);
 });
 
+test('when the answer gets lost the card’s movements tell whether the money was paid out', async () => {
+  const elena = await open('elena.riva');
+  await press('Richiedi anticipo contanti');
+  await ask('25,50');
+  await press('Avanti');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
+  await press('Avanti');
+  bank.faults = [{ kind: 'lost', path: '/cardCashTransfers/', times: 1 }];
+  await confirm(elena.password);
+  await press('Movimenti della carta');
+  expect(await screen.findByRole('button', { name: /ANTICIPO CONTANTI/ })).toBeOnTheScreen();
+});
+
 test.each([
   ['24,99', "L'importo non può essere inferiore a 25 €"],
   ['1500,01', "L'importo inserito è superiore al saldo disponibile"],

@@ -48,7 +48,5 @@ export const texts = {
     unprepared: 'Operazione non valida',
     refused: 'L’operazione non è andata a buon fine',
     busy: 'Qualcosa è andato storto, riprova in un secondo momento.',
-    unknown:
-      "Non sappiamo se l'operazione è andata a buon fine. Controlla tra i movimenti della carta prima di riprovare.",
   },
 };

@@ -17,7 +17,6 @@ const isBusy = ({ code, description }: Problem) =>
 
 function messageFor(problem: Problem): string | undefined {
   if (problem.kind === 'unprepared') return problems.unprepared;
-  if (problem.kind === 'unknown') return problems.unknown;
   if (problem.kind !== 'refused') return undefined;
   return isBusy(problem) ? problems.busy : getErrorMessage(problem.failure, problems.refused);
 }
@@ -26,9 +25,10 @@ function messageFor(problem: Problem): string | undefined {
 const reasons: Record<string, string> = { G001: 'Password errata!', '0305': problems.busy };
 
 /** Has the money moved, and tells everybody who has to know how it went. */
-export const useCashAdvance = (page: PageName, onDone: () => void) =>
+export const useCashAdvance = (page: PageName, showMovements: () => void, onDone: () => void) =>
   useOperation(cashAdvance, {
     messageFor,
+    lookAt: { text: 'Movimenti della carta', open: showMovements },
     onDone: ({ input }) => {
       const overrideConfig = {
         service_name: 'anticipo contanti',

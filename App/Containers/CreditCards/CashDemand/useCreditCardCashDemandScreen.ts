@@ -3,7 +3,7 @@ import { StepNotDone } from '../../../Components/StepFlow';
 import { useFreshRegistry, useOperationGate } from '../../../Components/useOperationGate';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
-import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
 import { markTouchpoint } from '../../../Services/survey';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
@@ -83,7 +83,11 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
     maxMessage: step1.tooMuch,
   };
 
-  const { confirm } = useCashAdvance(PAGE, () => setPage('confirmation'));
+  const { confirm } = useCashAdvance(
+    PAGE,
+    () => navigate('CreditCardTransactionHistory', { numeroPratica, scadenzaCarta }),
+    () => setPage('confirmation'),
+  );
 
   return {
     page,

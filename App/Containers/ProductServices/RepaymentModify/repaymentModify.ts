@@ -65,6 +65,8 @@ export const mandateToSign: Operation<MandateToSign, undefined, SignatureAnswer>
         openingYear: new Date(openingYear(account.age), 0, 2).getTime(),
       },
     }),
+  // Nothing counts until it is signed.
+  isRepeatable: true,
   refresh: null,
 };
 
@@ -89,6 +91,7 @@ export const mandateOnPaper: Operation<MandateOnPaper> = {
         },
       },
     }),
+  isRepeatable: true,
   refresh: null,
 };
 

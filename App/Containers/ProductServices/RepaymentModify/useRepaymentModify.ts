@@ -144,6 +144,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
 
   const signature = useOperation(mandateToSign, {
     messageFor: ({ kind, code, content }: Problem<SignatureAnswer>) => {
+      if (kind === 'unknown') return problems.unavailable;
       if (kind !== 'refused') return undefined;
       const said = content?.messageResponse?.message;
       if (said) return `${said} - ${problems.error}`;
@@ -172,7 +173,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
   /** What the bank has on record. Whoever comes back and changes nothing needs no second record. */
   const recorded = useRef<string>(undefined);
   const treatment = useOperation(mandateOnPaper, {
-    messageFor: ({ kind, failure }) => (kind === 'refused' ? getErrorDescription(failure) : undefined),
+    messageFor: ({ kind, failure }) => (kind === 'refused' ? getErrorDescription(failure) : problems.unavailable),
     onDone: () => reach(5, texts.print.title),
     onProblem: ({ failure }) =>
       reportFailure(failure, { at: at(4, texts.person.title), message: getErrorDescription(failure) }),
