@@ -43,7 +43,7 @@ export const visitors: Record<'ZYNERA' | 'TRIVEX', [customer: string, screens: R
     [
       'anna.neri',
       /Trivex|^(Home|UserProfile(?!BankAccount|EditToken)\w*|ChangePassword|Recovery|Assistenza|WebView|Deeplink.*)$/,
-      [{ goToTab: 'loan' }, { goToTab: 'menu' }, { goToTab: 'menu', menuScreen: 'PROMOTIONS' }],
+      [{ goToTab: 'loan' }, { goToTab: 'menu' }],
     ],
   ],
 };

@@ -51,6 +51,12 @@ describe('while logged in', () => {
     expect(store.getState().feedback.homeTabSelectedIndex).toBe(tab);
   });
 
+  test.each(['Home?tab=contiCards', 'Home?tab=menu&subTab=perTe'])('the Trivex edition has no %s', async (link) => {
+    jest.replaceProperty(settings, 'APP', 'TRIVEX');
+    expect((await follow(link)).name).toBe('DeeplinkDefaultScreen');
+    expect((await follow('Home?tab=loan')).name).toBe('Home');
+  });
+
   test('a link that is wrong otherwise still changes the home’s tab', async () => {
     expect((await follow('Home?tab=loan&section=nothing')).name).toBe('DeeplinkDefaultScreen');
     expect(store.getState().feedback.homeTabSelectedIndex).toBe(3);

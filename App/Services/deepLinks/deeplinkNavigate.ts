@@ -3,7 +3,7 @@ import { actions, store } from '../../Store';
 import { contentSelectors } from '../../Store/contentSlice';
 import type { DrawerType } from '../../Store/feedbackSlice';
 import { userSelectors } from '../../Store/userSelectors';
-import { isZyneraApp, settings } from '../../Utils/settings';
+import { isTrivexApp, isZyneraApp, settings } from '../../Utils/settings';
 import { isBankPage, isPartnerPage, toWebAddress } from '../../Utils/webAddress';
 import { loadDocument } from '../content';
 import { ContiECarteTab, homeTabs, PromotionsTab, selectHomeTab } from '../homeTabs';
@@ -126,6 +126,8 @@ function openScreen({ target, query, fromEmail }: Link): void {
   const [tab, subTab, section, drawer] = ['tab', 'subTab', 'section', 'drawer'].map((key) => query.get(key) || '');
   const list = sections.get(section ?? '');
   const isValid = (!tab || isTab(tab)) && (!subTab || subTab === 'perTe') && (!section || list !== undefined);
+  // The Trivex edition shows neither accounts and cards nor what else the bank offers.
+  if (isTrivexApp() && (tab === 'contiCards' || subTab)) return leadNowhere();
   // Of a link that is wrong otherwise the home still shows what it names.
   if (tab && isTab(tab)) showTab(tab, !subTab && !section && !drawer);
   if (drawer) return openDrawer(drawer);
