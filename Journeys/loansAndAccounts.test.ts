@@ -62,8 +62,7 @@ journey('cash comes in by a code, and a draft goes out once', {}, async ({ page,
 
   // At the shop.
   payIn(bank, depositCodes(bank)[0]!.id);
-  await press(page, 'Annulla');
-  await press(page, 'Sì, voglio abbandonare');
+  await press(page, 'Versamento contanti Mooney');
   await page.getByText('Non hai ancora versamenti prenotati').waitFor();
   await page.goBack();
   await page.getByRole('button', { name: 'Assegno circolare' }).click();

@@ -51,6 +51,8 @@ describe('cash', () => {
     expect(await screen.findByLabelText(`QR-Code ${code?.id}`)).toBeOnTheScreen();
     expect(operationsOf(bank)[0]?.signs).toEqual({ a: account.iban, b: '950' });
 
+    // There is nothing left to give up.
+    await waitFor(() => expect(screen.queryByRole('button', { name: 'Annulla' })).toBeNull());
     const opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
     await press('Scarica PDF');
     await screen.findByText('Hai generato\nil tuo QR-CODE!');

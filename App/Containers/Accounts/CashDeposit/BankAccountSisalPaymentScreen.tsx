@@ -101,12 +101,13 @@ export function BankAccountSisalPaymentScreen({ dossierNumber }: ProductPageProp
             nextCTAIcon: 'icon-download',
             disableCTA: !newCode,
             actionNext: flow.downloadNew,
-            // The code is made: what led to it can't be changed any more.
+            // The code is made: what led to it can't be changed any more, and the list has it.
+            actionBack: flow.toIntro,
             disableChangeStepBack: true,
           },
         ]}
         context={texts}
-        rightElement
+        rightElement={!newCode}
         cancel={flow.toIntro}
         trackingPath={trackingPath}
       >
