@@ -33,6 +33,9 @@ function owedApart(use: CardUse): number {
   return atOnce && repaid === 0 ? Math.max(0, left(use)) : 0;
 }
 
+/** What is paid back of all the rest together, with the instalment that is agreed. */
+export const owedTogether = (line: CreditLine): number => Math.max(0, owedOn(line) - sum(line.uses.map(owedApart)));
+
 export const runningPlans = ({ uses }: CreditLine): CardUse[] =>
   uses.filter(({ plan, repaid = 0 }) => plan && repaid < plan.months);
 
@@ -42,10 +45,10 @@ export function instalmentDue(line: CreditLine, due: number) {
   const isSkipped = line.skips.some(({ installmentExpire }) => installmentExpire === due);
   const ocf = billed.uses.filter((use) => use.atOnce && owedApart(use) > 0);
   const promo = isSkipped ? [] : runningPlans(billed);
-  const rest = isSkipped ? 0 : owedOn(billed) - sum(billed.uses.map(owedApart));
+  const rest = isSkipped ? 0 : owedTogether(billed);
   const inFull = sum(ocf.map(left));
   const monthly = sum(promo.map(({ plan }) => plan?.monthly ?? 0));
-  const revolving = Math.max(0, Math.min(line.monthly, rest));
+  const revolving = Math.min(line.monthly, rest);
   return { totale: inFull + monthly + revolving, ocf: inFull, promo: monthly, revolving, uses: { ocf, promo } };
 }
 

@@ -8,9 +8,9 @@ import type { InstalmentLoan } from '../loans';
 import { noteExecuted } from '../operations';
 import { isFiscalCode, isIban } from '../papers';
 import { makePdf } from '../pdf';
-import { owedOn } from '../products';
+import { availableOnLine } from '../products';
 import type { CreditLine } from '../products';
-import { nextDueDate } from '../repayments';
+import { nextDueDate, owedTogether } from '../repayments';
 
 /** Customers change how much they pay back each month, and from which account. */
 
@@ -30,9 +30,8 @@ const isWithin = ([least, most]: [number, number], cents: number) => cents >= le
 
 /** The first instalment is the old one, the last what is left. */
 function claimFor(line: CreditLine, monthly: number) {
-  const owed = owedOn(line);
-  const others = Math.max(0, Math.ceil((owed - line.monthly) / monthly) - 1);
-  const maxDurata = others + 2;
+  const owed = owedTogether(line);
+  const maxDurata = 1 + Math.max(0, Math.ceil((owed - line.monthly) / monthly));
   const lasting = [6, 12, 18].filter((months) => months <= Math.max(6, maxDurata));
   return {
     maxDurata,
@@ -40,7 +39,7 @@ function claimFor(line: CreditLine, monthly: number) {
     rataCalcolo: monthly,
     pianiCambioRataCP: lasting.map((durata) => ({
       durata,
-      finanziato: Math.min(line.limit, line.limit - owed + durata * monthly),
+      finanziato: Math.min(line.limit, availableOnLine(line) + durata * monthly),
     })),
   };
 }
@@ -97,7 +96,7 @@ export const repaymentChanges: Module = {
       const line = lineOf(customer, statoPraticaSelezionata?.numeroPratica);
       if (!line) return notFound();
       if (!isWithin(boundsOf(line), rataInserita)) return notAllowed();
-      if (owedOn(line) > 0) return done(claimFor(line, rataInserita));
+      if (owedTogether(line) > 0) return done(claimFor(line, rataInserita));
       line.monthly = rataInserita;
       noteExecuted(bank, customer, 'Cambio della rata');
       return done();
