@@ -23,7 +23,10 @@ function useParted({ as, style, children }: ZynTextProps): TextProps['children']
   // Buttons and the titles of pages have nearly the whole width. A drawer's title stands beside "Annulla", and smaller
   // texts in tiles, too.
   const share = fontSize < 16 ? 0.4 : as === 'title' ? 0.6 : 0.85;
-  return partWords(parts.join(''), lettersIn(share * (width - 2 * Space.page), fontSize * fontScale));
+  const text = parts.join('');
+  // Titles have their lines made for wider ones.
+  const unbroken = fontSize < 20 ? text : text.trim().replaceAll(/\s*\n\s*/g, ' ');
+  return partWords(unbroken, lettersIn(share * (width - 2 * Space.page), fontSize * fontScale));
 }
 
 /** A text in one of the bank's styles; `style` is for its place. */
