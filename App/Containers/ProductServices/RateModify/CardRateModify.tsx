@@ -208,7 +208,10 @@ const Recap = ({ instalments, claim, rate }: RecapProps) => (
     <Fact label={words.chosen} value={formatEuros(rate)} />
     <View style={styles.line} />
     <ZynText as="heading">{words.cardPlan}</ZynText>
-    <Fact label={words.duration} value={`${claim.maxDurata ?? '-'} mesi`} />
+    <Fact
+      label={words.duration}
+      value={`${claim.maxDurata ?? '-'} ${Number(claim.maxDurata) === 1 ? 'mese' : 'mesi'}`}
+    />
     <Fact
       label={words.inInstalments}
       value={`${formatEuros(claim.maxImporto)}\n${words.statement}${instalments.dataUltimoBilling ?? ''}`}
