@@ -9,7 +9,10 @@ const areas: Record<string, string>[] = [
     '006GT0003': 'Saldo insufficiente.',
     default: 'Non siamo riusciti a pagare il MAV o RAV. Controlla i dati e riprova.',
   },
-  { default: 'Non siamo riusciti a richiedere l’assegno circolare. Riprova tra poco.' },
+  {
+    CHQ003: 'Saldo insufficiente.',
+    default: 'Non siamo riusciti a richiedere l’assegno circolare. Riprova tra poco.',
+  },
   { default: 'Non siamo riusciti ad aggiornare la rubrica. Riprova tra poco.' },
   {
     F001: 'Saldo insufficiente.',

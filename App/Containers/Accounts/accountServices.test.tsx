@@ -174,7 +174,7 @@ describe('a banker’s draft', () => {
     await press('Avanti');
     fireEvent.changeText(await screen.findByLabelText('Importo assegno circolare (€)'), '99999');
     await press('Avanti');
-    await waitFor(() => expect(said()).toBeTruthy());
+    await waitFor(() => expect(said()).toBe('Saldo insufficiente.'));
     expect(screen.queryByText('Riepilogo')).toBeNull();
   });
 });

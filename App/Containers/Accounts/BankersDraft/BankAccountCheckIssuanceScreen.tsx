@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
-import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
 import { InfoPage } from '../../../Components/InfoPage';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
@@ -9,9 +8,9 @@ import { ZynText } from '../../../Components/ZynText';
 import { cmsText, getCustomParam, useCms } from '../../../Services/content';
 import { Space } from '../../../Theme';
 import type { AmountLimits } from '../../../Utils/amountInput';
-import { formatAmount, formatMoney } from '../../../Utils/amounts';
+import { formatEuros, formatMoney } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
-import { isAmountAllowed } from '../../Payments/AmountField';
+import { AmountField, isAmountAllowed } from '../../Payments/AmountField';
 import { OutcomeUnknown } from '../../Payments/OutcomeUnknown';
 import { TypedField } from '../../Payments/TypedField';
 import { Fact } from '../../ProductServices/Fact';
@@ -104,12 +103,12 @@ export function BankAccountCheckIssuanceScreen({ dossierNumber }: ProductPagePro
         findProblem={findPayeeProblem}
         hint={texts.payee.missing}
       />
-      <FormControllerAmount
-        {...limits}
+      <AmountField
         label={texts.amount.field}
-        defaultValue={form.cents === null ? undefined : formatAmount(form.cents)}
-        onChangeValue={(cents) => change({ cents })}
-        onBlur={(cents) => change({ cents })}
+        cents={form.cents}
+        onChange={(cents) => change({ cents })}
+        limits={limits}
+        note={flow.balance == null ? undefined : `${texts.amount.balance} ${formatEuros(flow.balance)}`}
       />
       {hasChoice ? (
         <View style={styles.step}>

@@ -18,6 +18,7 @@ export const texts = {
     back: "Inserisci i dati dell'intestatario",
     next: 'Avanti',
     field: 'Importo assegno circolare (€)',
+    balance: 'Saldo disponibile',
   },
   address: {
     title: "Scegli l'indirizzo di spedizione",

@@ -90,6 +90,7 @@ export function useBankAccountCheckIssuanceScreen(numeroPratica: string, titles:
     page,
     form,
     change: (part: Partial<typeof form>) => setForm((now) => ({ ...now, ...part })),
+    balance: account?.availableBalance,
     addresses,
     hasChoice,
     address,
