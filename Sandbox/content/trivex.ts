@@ -23,4 +23,20 @@ export const trivex: Record<string, CmsDocument> = {
       ],
     },
   },
+
+  /** Whoever pays a line by slip reads the texts of credit cards. */
+  '/private/conti-e-carte/carta-di-credito/stampa-bollettino.contents.json': {
+    areaZero: {
+      components: [
+        {},
+        {},
+        {},
+        {
+          customParameters: [
+            { value: 'Stampa il bollettino e portalo in un ufficio postale per pagare la rata della tua Trivex.' },
+          ],
+        },
+      ],
+    },
+  },
 };
