@@ -19,7 +19,7 @@ const insured = (now: number, given: Partial<InsurancePolicy>): InsurancePolicy 
   validityStartDate: day(now - 120 * DAY),
   validityExpiryDate: day(now + 900 * DAY),
   insuranceCompany: 'Mavrel assurance risk',
-  insuranceNote: 'Chiama il numero verde 800 000 270, tutti i giorni dalle 8 alle 20.',
+  insuranceNote: 'Chiama il numero verde 800 000 270, dal lunedì al venerdì, dalle 8.30 alle 18.',
   recessAdNutumAvailable: false,
   ...given,
 });
