@@ -192,6 +192,8 @@ export function createController() {
   function begin(request: Request): Shown | undefined {
     const { shown, isBusy } = state;
     if (!shown || shown.request !== request || isBusy) return undefined;
+    // What went wrong before is no answer to this.
+    store.dispatch(actions.closeFeedback());
     enter({ shown, isBusy: true });
     return shown;
   }
