@@ -32,9 +32,10 @@ export function useFormField<Values extends FieldValues>(
     rules: { validate: (text?: string) => findProblem(text ?? '') ?? true },
   });
   // Read at each drawing: the form only tells of changes to what was read at the last one.
-  const { error } = fieldState;
+  const { error, isTouched } = fieldState;
   const value: string = field.value ?? '';
-  const problem = left ? (findProblem(value) ?? error?.message) : undefined;
+  // A form that begins afresh has fields that nobody has left.
+  const problem = left && (isTouched || isStored) ? (findProblem(value) ?? error?.message) : undefined;
   return {
     value,
     /** The message, once there is a reason to show it. */

@@ -66,6 +66,19 @@ function answerAt(path: string, body: string) {
 
 const FAILED = "L'operazione non è andata a buon fine";
 
+test('whoever comes back from looking for their data begins afresh', async () => {
+  await openLogin();
+  await typeCredentials('mario.rossi', 'Sbagliata1');
+  await alert(/^Nome utente o password non corretti/);
+  fireEvent(screen.getByLabelText('Password'), 'blur');
+  await press('Recupera i miei dati');
+  await leavesFor('Recovery');
+  act(() => navigate('Login'));
+  await waitFor(() => expect(screen.getByLabelText('Password')).toHaveProp('value', ''));
+  expect(screen.getByLabelText('Nome utente')).toHaveProp('value', 'mario.rossi');
+  expect(screen.queryByText(/non corretti|Specificare/)).toBeNull();
+});
+
 test('a customer with a card types the code from the SMS, and next time the phone answers for them', async () => {
   const first = await openLogin();
   await typeCredentials('mario.rossi ');

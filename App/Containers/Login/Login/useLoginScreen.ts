@@ -90,6 +90,14 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
     if (sessionExpired) void endSession();
   }, [sessionExpired]);
 
+  /** Whoever comes back from elsewhere, maybe with a new password, begins afresh. */
+  const forgetFailure = useEffectEvent(() => {
+    if (!reason) return;
+    setReason(undefined);
+    form.resetField('password');
+  });
+  useEffect(() => navigation.addListener('blur', () => forgetFailure()), [navigation]);
+
   // The page may have been open before, with what was typed then.
   useEffect(() => {
     if (newcomer) form.reset({ username: newcomer, password: '' });
