@@ -54,6 +54,7 @@ const Intro = ({ titles, list, first, canAdd, canPaySingle, addOthers, paySingle
                 />
               )}
               {canPaySingle && <ZynButton buttonType="primary" text={intro.action2} onPress={paySingle} />}
+              {!canAdd && !canPaySingle && <ZynText>{titles.info.explanation}</ZynText>}
             </>
           ) : null
         }
@@ -84,7 +85,9 @@ const NotAvailable = ({ titles, backToIntro, leave }: Screen) => (
 function Process(screen: Screen) {
   const { stage, titles, movements, plans, plan, months, ticked } = screen;
   const isMultiple = stage === 'multiple';
+  const help = { hasHeaderChildren: true, headerChildren: <HowItWorks light {...titles.info} /> };
   const choice: StepFlowItem = {
+    ...help,
     title: titles.choice,
     back: titles.backToIntro,
     next: step0.next,
@@ -95,14 +98,13 @@ function Process(screen: Screen) {
   const items: StepFlowItem[] = [
     ...(isMultiple ? [choice] : []),
     {
+      ...help,
       title: titles.plans,
       back: titles.backToIntro,
       next: step1.next,
       disableCTA: !plan,
       actionNext: screen.reachRecap,
       actionBack: isMultiple ? screen.backToChoice : screen.backToIntro,
-      hasHeaderChildren: true,
-      headerChildren: <HowItWorks light {...titles.info} />,
     },
     {
       title: titles.recap,

@@ -81,7 +81,7 @@ export function BankAccountFundsTransferDepositeAccountScreen({ dossierNumber }:
     <FormControllerAmount
       {...limits}
       label={texts.field}
-      infoMessage={cents === null ? texts.required : undefined}
+      infoMessage={cents === null ? texts.required : cents % 100 ? texts.wholeEuros : undefined}
       defaultValue={cents === null ? undefined : formatAmount(cents)}
       onChangeValue={flow.setCents}
       onBlur={flow.setCents}

@@ -27,6 +27,7 @@ export const texts = {
   edit: { title: 'Modifica la soglia', back: 'Darvessa', next: 'Conferma con PASSWORD' },
   field: 'Soglia di giacenza (€)',
   required: 'Importo richiesto',
+  wholeEuros: 'La soglia è in euro interi: i centesimi non contano',
   invalid: 'Importo non valido',
   infoDrawer: {
     title: 'Darvessa',
