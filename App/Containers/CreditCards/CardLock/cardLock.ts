@@ -35,7 +35,7 @@ export const cardLockPage: CardLockPage<PraticaSmall> = {
     };
   },
   numberOf: ({ datiCarta }) => datiCarta?.ultimeQuattroCifre,
-  isLocked: ({ datiCarta }) => !!datiCarta?.bloccoCarta && datiCarta.causaleBloccoCarta !== 'W',
+  blockOf: ({ datiCarta }) => (datiCarta?.bloccoCarta ? datiCarta.causaleBloccoCarta : undefined),
   operation: creditCardLock,
   event: 'carta-cred-blocco',
   texts: { done: 'Hai bloccato la \ntua carta di credito!\n', toCards: 'Torna a Carta di credito' },

@@ -6,7 +6,8 @@ import { debitCardOf } from '../debitCard';
 
 const bank = startBank();
 
-async function lock() {
+async function lock(given = {}) {
+  Object.assign(bank.find('irene.colombo')!.debitCards[0]!, given);
   const { debitCards } = await logIn(bank, 'irene.colombo');
   const card = debitCards[0]!;
   await renderScreen('DebitCardLock', { numeroPratica: card.dossierNumber });
@@ -46,4 +47,12 @@ test('when the answer gets lost the card itself tells that it is locked', async 
   expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
   const locks = Object.entries(bank.counts).filter(([path]) => path.endsWith('/lock'));
   expect(locks.map(([, times]) => times)).toEqual([1]);
+});
+
+test('a card of which the bank tells no status is not called locked by it', async () => {
+  const { card } = await lock({ status: '' });
+  bank.faults = [{ kind: 'error', path: `/cards/${card.cardId}/lock` }];
+  await press('Conferma');
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toMatch(/^Non sappiamo se la carta/));
+  expect(screen.queryByText(/Hai bloccato la/)).toBeNull();
 });

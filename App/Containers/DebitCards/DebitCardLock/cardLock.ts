@@ -57,7 +57,7 @@ export const debitCardLockPage: CardLockPage<DebitCardInUse> = {
   productName: 'carta-di-debito',
   find: debitCardOf,
   numberOf: ({ maskedPan }) => maskedPan,
-  isLocked: ({ status }) => !['0', '00', 'W'].includes(status ?? ''),
+  blockOf: ({ status }) => status,
   operation: debitCardLock,
   event: 'carta-deb-blocco',
   texts: { done, toCards: 'Torna a Carta di debito' },

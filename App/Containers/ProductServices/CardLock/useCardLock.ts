@@ -11,8 +11,7 @@ import type { RootState } from '../../../Store';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { trackCardEvent } from '../cardEvents';
 import type { ProductPage, ProductPageParams, ProductPageProps } from '../productPages';
-import { texts } from './texts';
-import type { lockReasons } from './texts';
+import { lockReasons, texts } from './texts';
 
 export type LockReason = keyof typeof lockReasons;
 
@@ -27,7 +26,8 @@ export interface CardLockPage<Card> extends ProductPage {
   /** The card as its service wants it; without it nothing is sent. */
   find: (dossierNumber: string, params: ProductPageParams) => (state: RootState) => Card | null | undefined;
   numberOf: (card: Card) => string | null | undefined;
-  isLocked: (card: Card) => boolean;
+  /** By what code the card is locked, if it is; it may stand for something else, too. */
+  blockOf: (card: Card) => string | null | undefined;
   operation: Operation<CardToLock<Card>>;
   event: 'carta-cred-blocco' | 'carta-deb-blocco';
   texts: { done: string; toCards: string };
@@ -71,15 +71,15 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
   }
 
   // The answer may get lost, and the card say by itself that it is locked: whoever has lost it has to know.
-  const lockedAfterAll = isInDoubt && card && row.isLocked(card) ? card : undefined;
-  const comfort = useEffectEvent((locked: Card) => {
+  const isLockedAfterAll = isInDoubt && !!card && (row.blockOf(card) ?? '') in lockReasons;
+  const comfort = useEffectEvent(() => {
     store.dispatch(actions.closeFeedback());
-    tellDone(locked);
+    if (card) tellDone(card);
   });
   useEffect(() => {
-    if (lockedAfterAll) comfort(lockedAfterAll);
-  }, [lockedAfterAll]);
-  const isDone = isAnswered || !!lockedAfterAll;
+    if (isLockedAfterAll) comfort();
+  }, [isLockedAfterAll]);
+  const isDone = isAnswered || isLockedAfterAll;
 
   const { confirm } = useOperation(operation, {
     messageFor: ({ kind }) => (isDone ? null : kind === 'unknown' ? texts.unknown : undefined),
