@@ -81,6 +81,8 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
       <Animated.View
         onStartShouldSetResponderCapture={start}
         onMoveShouldSetResponderCapture={isAside}
+        // On phones the list would take the finger back as soon as it goes a little up or down.
+        onResponderGrant={() => true}
         onResponderMove={(event) => shift.setValue(reached(distance(event)))}
         onResponderTerminationRequest={() => false}
         onResponderRelease={letGo}
