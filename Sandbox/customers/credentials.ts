@@ -89,18 +89,18 @@ export interface Newcomer {
 export const newcomers = (now: number): Newcomer[] => [
   {
     customer: newCustomer({
-      username: 'silvia.monti',
+      username: 'silvia.brera',
       about: 'Si registra con il numero cliente.',
       person: {
         name: 'Silvia',
-        surname: 'Monti',
+        surname: 'Brera',
         sex: 'F',
         birthDate: '1996-02-14',
         birthPlaceCode: 'A944',
         birthCity: 'Bologna',
         birthProvince: 'BO',
       },
-      lines: [spend(newCreditCard('silvia.monti', now), now)],
+      lines: [spend(newCreditCard('silvia.brera', now), now)],
     }),
   },
   {
