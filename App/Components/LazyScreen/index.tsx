@@ -15,21 +15,21 @@ export type Screen = ComponentType<any> & {
  */
 export function lazyScreen(load: () => Promise<Screen>): Screen {
   let Loaded: Screen | undefined;
+  const download = async () => {
+    Loaded = await load();
+  };
   function LazyScreen(props: object) {
     const [state, setState] = useState<'ready' | 'loading' | 'failed'>(Loaded ? 'ready' : 'loading');
     useEffect(() => {
       if (state !== 'loading') return;
-      load().then(
-        (screen) => {
-          Loaded = screen;
-          setState('ready');
-        },
+      download().then(
+        () => setState('ready'),
         () => setState('failed'),
       );
     }, [state]);
     return Loaded ? <Loaded {...props} /> : <Opening failed={state === 'failed'} onRetry={() => setState('loading')} />;
   }
-  return Object.assign(LazyScreen, { prepare: () => void load().catch(() => {}) });
+  return Object.assign(LazyScreen, { prepare: () => void download().catch(() => {}) });
 }
 
 /** The screens of an area come in one download: `screens` loads them, the names pick from them. */
