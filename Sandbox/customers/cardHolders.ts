@@ -18,7 +18,9 @@ export const cardHolders = (now: number): Customer[] => {
   const card = newCreditCard('silvia.monti', now, { limit: 150_000, iban: account.iban, opened: now - 200 * DAY });
   const atPostOffice = spend(newCreditCard('dario.longhi', now, { paidBySlip: true }), now);
   const [latest] = atPostOffice.uses.toSorted((a, b) => b.at - a.at);
-  if (latest) latest.record = { ...latest.record, abilitazioneTipoRimborso: true };
+  // Only in the first days after a purchase can it be paid back otherwise.
+  if (latest)
+    Object.assign(latest, { at: now - DAY / 2, record: { ...latest.record, abilitazioneTipoRimborso: true } });
   return [
     newCustomer({
       username: 'silvia.monti',
