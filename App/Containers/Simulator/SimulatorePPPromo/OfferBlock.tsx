@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useIsTight } from '../../../Components/useIsTight';
 import { ZynText } from '../../../Components/ZynText';
 import type { LoanFigures, LoanOfferPage } from '../../../Models/customer';
 import { font, Palette, Radius, Space } from '../../../Theme';
@@ -39,7 +41,7 @@ interface FigureProps {
   color?: string;
   /** The offer that nobody need take any more. */
   isStruck?: boolean;
-  /** Small, behind the figure. */
+  /** Small, behind the figure; its words stay on one line. */
   unit?: string;
   children: string;
 }
@@ -49,7 +51,7 @@ const Figure = ({ label, color = Palette.text.main, isStruck, unit, children }: 
     <ZynText as="caption">{label}</ZynText>
     <Text style={[styles.figure, { color }]}>
       <Text style={isStruck && styles.struck}>{children}</Text>
-      {!!unit && <Text style={styles.small}>{unit}</Text>}
+      {!!unit && <Text style={styles.small}>{unit.replace(/\b /g, '\u00a0')}</Text>}
     </Text>
   </View>
 );
@@ -94,19 +96,27 @@ function OffertaStandard({ nameRightRata, data }: Head) {
 /** The ordinary offer, struck out, and over it the one that the customer gets. */
 function OffertaCompare({ data }: Head) {
   const { left, right } = (data ?? {}) as Partial<Record<'left' | 'right', LoanFigures>>;
+  // One below the other where half a line is too short for an amount.
+  const isTight = useIsTight();
   return (
-    <View style={styles.row}>
-      <Card figures={left} isStruck />
-      <Card figures={right} />
+    <View style={!isTight && styles.row}>
+      <Card figures={left} isStruck style={!isTight && styles.behind} />
+      <Card figures={right} style={!isTight && styles.half} />
     </View>
   );
 }
 
-function Card({ figures, isStruck = false }: { figures?: LoanFigures; isStruck?: boolean }) {
+interface CardProps {
+  figures?: LoanFigures;
+  isStruck?: boolean;
+  style: StyleProp<ViewStyle>;
+}
+
+function Card({ figures, isStruck = false, style }: CardProps) {
   const read = reader(figures);
   const taegColour = isStruck ? Palette.text.main : Palette.state.success;
   return (
-    <View style={[styles.card, isStruck ? styles.before : styles.now]}>
+    <View style={[styles.card, isStruck ? styles.before : styles.now, style]}>
       <Figure label={read('nameOverImporto', 'Puoi avere')} color={read('colImporto', Palette.text.main)}>
         {`${read('importo', '-')}${centsOf(read, 'centImporto')}€`}
       </Figure>
@@ -211,8 +221,10 @@ const styles = StyleSheet.create({
   small: font('Regular', 12, 20),
   struck: { textDecorationLine: 'line-through' },
   card: { gap: Space.small, padding: Space.medium, borderRadius: Radius.small },
-  before: { flex: 1, marginRight: -Space.medium, paddingRight: Space.huge, backgroundColor: Palette.surface.soft },
-  now: { flex: 1, backgroundColor: Palette.surface.main, ...Palette.card.shadow },
+  before: { backgroundColor: Palette.surface.soft },
+  now: { backgroundColor: Palette.surface.main, ...Palette.card.shadow },
+  half: { flex: 1 },
+  behind: { flex: 1, marginRight: -Space.medium, paddingRight: Space.huge },
   table: { borderWidth: 1, borderColor: Palette.line.main, borderRadius: Radius.small },
   line: { borderTopWidth: 1, borderBottomWidth: 1, borderColor: Palette.line.main },
   cell: { flexGrow: 1, alignItems: 'center', gap: Space.tiny, padding: Space.medium },
