@@ -157,8 +157,8 @@ export const products = (now: number): Customer[] => [
       newPolicy('paolo.serra vecchia', now, { status: 'CLO', opened: now - 1400 * DAY }),
     ],
     insurances: [
-      insurance('412', 'carta', 'Carta Zynera', now + 200 * DAY),
-      insurance('318', 'casa', 'Casa Serena', now - 30 * DAY),
+      insurance('412', 'carta', 'Carta Zynera', 'Furto e uso fraudolento', now + 200 * DAY),
+      insurance('318', 'casa', 'Casa Serena', 'Incendio e acqua condotta', now - 30 * DAY),
     ],
     requests: [request('paolo.serra', 'ASS')],
   }),
@@ -184,15 +184,20 @@ export const products = (now: number): Customer[] => [
   }),
 ];
 
-function insurance(insuranceCode: string, procedureType: string, product: string, expires: number) {
+function insurance(insuranceCode: string, procedureType: string, product: string, risk: string, expires: number) {
+  const day = (time: number) => new Date(time).toISOString().slice(0, 10);
   return {
     insuranceCode,
     procedureType,
     product,
+    risk,
     procedureCode: '0',
     insuranceType: 'STAND ALONE',
     policyState: 'attiva',
-    validityExpiryDate: new Date(expires).toISOString().slice(0, 10),
+    policy: `7${insuranceCode}/01`,
+    validityStartDate: day(expires - 730 * DAY),
+    validityExpiryDate: day(expires),
     insuranceCompany: 'Mutua del Lario',
+    insuranceNote: 'Scrivi a sinistri@mutualario.example entro cinque giorni.',
   };
 }
