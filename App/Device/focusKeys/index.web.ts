@@ -16,11 +16,12 @@ function walk(from: Element, step: number): boolean {
   return true;
 }
 
-function press(control: HTMLElement, key: string): boolean {
+function press(control: HTMLElement, { key, repeat }: KeyboardEvent): boolean {
   const role = control.getAttribute('role') ?? '';
   // Without an address a link is none to the browser.
   const isPressed = key === ' ' ? chosen.includes(role) : key === 'Enter' && control.matches('a:not([href])');
-  if (isPressed) control.click();
+  // Held down it presses once, and scrolls nothing.
+  if (isPressed && !repeat) control.click();
   return isPressed;
 }
 
@@ -43,11 +44,11 @@ function setLedByKeys(now: boolean): void {
 const notByKeys = () => setLedByKeys(false);
 
 function answer(event: KeyboardEvent): void {
-  const { target, key, repeat } = event;
+  const { target, key } = event;
   if (key === 'Tab') setLedByKeys(true);
   if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return;
   const step = steps[key];
-  if (step ? walk(target, step) : !repeat && press(target, key)) event.preventDefault();
+  if (step ? walk(target, step) : press(target, event)) event.preventDefault();
 }
 
 /** Browsers leave a control where it is as long as its edge shows. */
