@@ -27,7 +27,8 @@ export function digitsOf(text: string, count: number): string {
   let hash = 2166136261;
   let digits = '';
   for (let round = 0; digits.length < count; round += 1) {
-    for (const sign of `${round}${text}`) hash = Math.imul(hash ^ sign.charCodeAt(0), 16777619) >>> 0;
+    const signs = `${round}${text}`;
+    for (let at = 0; at < signs.length; at += 1) hash = Math.imul(hash ^ signs.charCodeAt(at), 16777619) >>> 0;
     digits += String(hash % 10_000).padStart(4, '0');
   }
   return digits.slice(0, count);

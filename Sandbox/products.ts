@@ -210,9 +210,15 @@ const DAY = 86_400_000;
  * stays as it is, and the next one has it.
  */
 export function accountPending(customers: { accounts: Account[] }[], now: number): void {
-  for (const movement of customers.flatMap(({ accounts }) => accounts).flatMap(({ movements }) => movements)) {
-    const accounted = movement.at + 3 * DAY;
-    if (movement.pending && accounted <= now) Object.assign(movement, { at: accounted, pending: false });
+  // Looked at before each answer of the bank: no list of everybody's movements is made for it.
+  for (const { accounts } of customers) {
+    for (const { movements } of accounts) {
+      for (const movement of movements) {
+        if (!movement.pending || movement.at + 3 * DAY > now) continue;
+        movement.at += 3 * DAY;
+        movement.pending = false;
+      }
+    }
   }
 }
 
