@@ -5,7 +5,13 @@ import { isBancario } from '../Sandbox/customer';
 import { callChannelPlainService, callService } from '../App/Services/Http';
 import { productLights } from '../App/Services/products';
 import { rememberPassword } from '../App/Services/session';
-import { clearAll, getDeviceID, importTokenFromXML, renameToken } from '../App/Services/token';
+import {
+  clearAll,
+  getDeviceID,
+  getTokenSNListWithNickName,
+  importTokenFromXML,
+  renameToken,
+} from '../App/Services/token';
 import { actions, store } from '../App/Store';
 import type { MainRegistry, Persona, UserInfo } from '../App/Models/customer';
 import { writeTokenFile } from '../App/Utils/tokenFile';
@@ -76,8 +82,12 @@ async function enrolPhone({ tokens, customerIdentifier, agreement }: Customer): 
   if (typeof deviceId !== 'string') throw deviceId;
   const nickname = `Prova@${customerIdentifier}${agreement}`;
   tokens.push({ seed, deviceIdentifier: '1', rsaInfo: { aliasDevice: nickname, rsaSerialNumber: serialNumber } });
-  await clearAll();
-  await importTokenFromXML(writeTokenFile({ serialNumber, seed, code, deviceId }), code);
+  const held = await getTokenSNListWithNickName();
+  // A token's lock takes its time, on purpose: what the test before has left is as good.
+  if (!Array.isArray(held) || held.length !== 1 || held[0]?.serialNumber !== serialNumber) {
+    await clearAll();
+    await importTokenFromXML(writeTokenFile({ serialNumber, seed, code, deviceId }), code);
+  }
   await renameToken(nickname, serialNumber);
   store.dispatch(actions.setTokenDev([{ serialNumber, nickname }]));
 }

@@ -1,4 +1,5 @@
 import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { RenderResult } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -47,8 +48,20 @@ const InApp = ({ children }: PropsWithChildren) => (
   </Provider>
 );
 
+/**
+ * An expectation that fails prints what it has got, also each time when somebody waits for it to come true. Of an element
+ * that would be all of React behind it, and take seconds.
+ */
+function withShortPrint(drawn: RenderResult): RenderResult {
+  Object.getPrototypeOf(drawn.root).toJSON = function toJSON(this: RenderResult['root']) {
+    const texts = this.children.filter((child) => typeof child === 'string');
+    return { type: this.type, label: this.props.accessibilityLabel, texts };
+  };
+  return drawn;
+}
+
 /** Draws a component as it stands in the app. */
-export const renderInApp = (element: ReactElement) => render(element, { wrapper: InApp });
+export const renderInApp = (element: ReactElement) => withShortPrint(render(element, { wrapper: InApp }));
 
 /** Lets what is under way without the network, a screen's download for one, come to its end. */
 export const settle = () => act(() => new Promise((resolve) => jest.requireActual('timers').setImmediate(resolve)));
@@ -70,4 +83,4 @@ export async function press(name: string): Promise<void> {
 }
 
 /** The app from its first picture on. */
-export const renderApp = () => render(<App />);
+export const renderApp = () => withShortPrint(render(<App />));

@@ -5,3 +5,6 @@ jest.mock(
 
 // The library behind the drawers still uses what React Native will drop one day, and would say so in every test.
 jest.mock('react-native/Libraries/Utilities/warnOnce', () => ({ __esModule: true, default: () => {} }));
+
+// The preset's clock remembers each time it was asked, and React asks without end.
+globalThis.performance.now = Date.now;
