@@ -84,7 +84,7 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
   const tell = useEffectEvent(() => onPlace(place));
   const name = place && nameOf(place);
   useEffect(() => tell(), [name]);
-  const { fontScale } = useWindowDimensions();
+  const { fontScale, width } = useWindowDimensions();
 
   return (
     <View style={styles.row}>
@@ -97,6 +97,8 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
           integer
           digitsNumber={5}
           longHlpmsg
+          // Where there is something wrong, no town stands beside it: the message has the whole row.
+          helpMsgStyle={{ width: Math.min(width, 400) - 2 * Space.page }}
           clean={(text) => text.replace(/\s/g, '')}
           onBlurAction={() => {
             if (failure && !isKnown) retry();
