@@ -1,10 +1,13 @@
 import { CodeGenerator, withAndroidManifest, withAndroidStyles, withMainApplication } from 'expo/config-plugins';
 import type { ConfigPlugin } from 'expo/config-plugins';
 
-/** The HTTP client repeats by itself what it could not bring to an end. The bank may have carried out an order by then. */
+/**
+ * The HTTP client repeats by itself what it could not bring to an end. The bank may have carried out an order by then. It
+ * keeps no answers on the phone: several clients would write to the same place.
+ */
 const httpClient = `\
     OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {
-      OkHttpClientProvider.createClientBuilder(this)
+      OkHttpClientProvider.createClientBuilder()
         .retryOnConnectionFailure(false)
         .addInterceptor { chain ->
           val request = chain.request()

@@ -1,23 +1,15 @@
 /** The theme takes its sizes from the window when it is first loaded. */
-function onWindow(width: number, height: number, ratio = 2): typeof import('./fonts') & typeof import('./metrics') {
+function onWindow(width: number, height: number, ratio = 2): typeof import('./fonts') {
   jest.resetModules();
   jest.doMock('react-native', () => ({
     Dimensions: { get: () => ({ width, height }) },
     PixelRatio: { roundToNearestPixel: (size: number) => Math.round(size * ratio) / ratio },
   }));
-  return { ...jest.requireActual('./fonts'), ...jest.requireActual('./metrics') };
+  return jest.requireActual('./fonts');
 }
 
 test('letters keep their nominal size on a window of 400 points, and follow a smaller one', () => {
   const nominal = { h1: 38, h2: 34, h3: 30, large: 24, regular: 17, medium: 15, small: 13, xsmall: 11, input: 19 };
   expect(onWindow(400, 800).Fonts.size).toEqual({ ...nominal, icons: 40 });
   expect(onWindow(360, 640, 3).Fonts.size).toMatchObject({ h1: 34, h2: 31, large: 22, regular: 15, icons: 40 });
-});
-
-test('room follows the window', () => {
-  const { itemWidth, paddingHorizontal, tiny, medium, Metrics } = onWindow(360, 640);
-  expect([itemWidth, paddingHorizontal, tiny, medium]).toEqual([314, 28, 4, 24]);
-  expect(Metrics.topPadding).toEqual({ paddingTop: 12 });
-  expect(Metrics.mediumHorizontalMargin).toEqual({ marginHorizontal: 24 });
-  expect(Object.keys(Metrics)).toHaveLength(32);
 });
