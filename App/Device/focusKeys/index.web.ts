@@ -43,6 +43,9 @@ function setLedByKeys(now: boolean): void {
 
 const notByKeys = () => setLedByKeys(false);
 
+/** By the time a mouse presses, all has to be there for it. When a page scrolls beneath it, it hasn't moved. */
+const seeMouse = ({ movementX, movementY }: PointerEvent) => (movementX || movementY) && notByKeys();
+
 function answer(event: KeyboardEvent): void {
   const { target, key } = event;
   if (key === 'Tab') setLedByKeys(true);
@@ -63,10 +66,12 @@ function show({ target }: FocusEvent): void {
  */
 export function startFocusKeys(): () => void {
   document.addEventListener('keydown', answer, true);
+  document.addEventListener('pointermove', seeMouse, true);
   document.addEventListener('pointerdown', notByKeys, true);
   document.addEventListener('focusin', show);
   return () => {
     document.removeEventListener('keydown', answer, true);
+    document.removeEventListener('pointermove', seeMouse, true);
     document.removeEventListener('pointerdown', notByKeys, true);
     document.removeEventListener('focusin', show);
   };
