@@ -259,7 +259,7 @@ const newLine = (name: string, now: number, general: GeneralData, given: Partial
   dossierNumber: digitsOf(`line ${name}`, 14),
   general,
   limit: 300_000,
-  monthly: 15_000,
+  monthly: 5_000,
   opened: now - 2 * YEAR,
   expires: now + 3 * YEAR,
   position: 'OK',

@@ -91,14 +91,16 @@ function pageAddress(): string | undefined {
 function read(): Settings {
   const given = { ...fromBuild(), ...globalThis.__SETTINGS__ };
   const baseURL = given.baseURL ?? pageAddress() ?? 'http://localhost:8081';
+  // Each edition has its own texts; the folder of a brand comes last in both.
+  const content = `${baseURL}/content${given.APP === 'TRIVEX' ? '/trivex' : ''}/zynera`;
   return {
     ENV: 'SVI',
     APP: 'ZYNERA',
     baseURL,
     baseApiURL: `${baseURL}/clienti/pmc/appjson`,
     baseBancaDigitaleURL: `${baseURL}/bancadigitale`,
-    baseCmsURL: `${baseURL}/content/zynera`,
-    baseCmsURLBancaDigitale: `${baseURL}/content/zynera`,
+    baseCmsURL: content,
+    baseCmsURLBancaDigitale: content,
     baseCmsURLAssistenza: `${baseURL}/content/assistenza`,
     trackingRequestInProgress: `${baseURL}/richieste`,
     publicDocumentsURL: baseURL,

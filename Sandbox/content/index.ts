@@ -22,7 +22,10 @@ const zynera: Record<string, unknown> = {
 };
 
 /**
- * The documents of each edition by their path on the content service. A page that isn't here answers 404: the app has its
- * own texts.
+ * The documents of each edition by their path in its folder on the content service. A page that isn't here answers 404: the
+ * app has its own texts.
  */
-export const editions: Record<string, Record<string, unknown>> = { zynera, trivex: { ...zynera, ...trivex } };
+export const editions: Record<string, Record<string, unknown>> = {
+  '/content/zynera': zynera,
+  '/content/trivex/zynera': { ...zynera, ...trivex },
+};

@@ -8,7 +8,7 @@ const DAY = 86_400_000;
 
 /** Those who show the main road: one for each way to log in, and one for the Trivex edition. */
 export const first = (now: number): Customer[] => {
-  const card = spend(newCreditCard('mario.rossi', now, { limit: 300_000, monthly: 15_000 }), now);
+  const card = spend(newCreditCard('mario.rossi', now), now);
   const deposit = newAccount('giulia.conti deposit', now, { kind: 'deposit', opened: now - 400 * DAY });
   post(deposit, { at: deposit.opened, cents: 1_000_000, cause: '48', text: 'VERSAMENTO INIZIALE' });
   const current = live(newAccount('giulia.conti', now), now, {

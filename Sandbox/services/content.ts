@@ -27,8 +27,8 @@ const picture: OpenService = (call) => {
 export const content: Module = {
   open: {
     ...Object.fromEntries(
-      Object.entries(editions).flatMap(([edition, documents]) =>
-        Object.entries(documents).map(([path, document]) => [`GET /content/${edition}${path}`, answerWith(document)]),
+      Object.entries(editions).flatMap(([folder, documents]) =>
+        Object.entries(documents).map(([path, document]) => [`GET ${folder}${path}`, answerWith(document)]),
       ),
     ),
     'GET /aemapp/*': picture,

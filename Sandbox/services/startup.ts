@@ -1,6 +1,7 @@
 import { trivexVersion, version } from '../../App/Utils/settings';
 import { json } from '../answers';
-import type { Bank, Module } from '../bank';
+import type { Bank, Module, OpenService } from '../bank';
+import { editions } from '../content';
 
 /** One record of the app's log, as it arrived. */
 export interface LogRecord {
@@ -26,6 +27,15 @@ const everything = {
   },
 };
 
+const startUpDocument: OpenService = (_, bank) =>
+  json({
+    maintenanceText: 'Stiamo lavorando per te: l’app torna disponibile tra poco. Le tue carte funzionano come sempre.',
+    iosVersion: bank.minimumVersion,
+    androidVersion: bank.minimumVersion,
+    appUpdateText:
+      'C’è una nuova versione dell’app, più sicura e più veloce. Aggiornala per continuare: bastano pochi secondi.',
+  });
+
 export const startup: Module = {
   open: {
     'GET /appBD/config-mapping/configurations.json': () =>
@@ -44,14 +54,8 @@ export const startup: Module = {
 
     'GET /appBD/config-mapping/disabledServices.json': () => json({ DEFAULT_PARTNER: { disabledServices: [] } }),
 
-    'GET /content/*/public/app-startup.menu.json': (_, bank) =>
-      json({
-        maintenanceText:
-          'Stiamo lavorando per te: l’app torna disponibile tra poco. Le tue carte funzionano come sempre.',
-        iosVersion: bank.minimumVersion,
-        androidVersion: bank.minimumVersion,
-        appUpdateText:
-          'C’è una nuova versione dell’app, più sicura e più veloce. Aggiornala per continuare: bastano pochi secondi.',
-      }),
+    ...Object.fromEntries(
+      Object.keys(editions).map((folder) => [`GET ${folder}/public/app-startup.menu.json`, startUpDocument]),
+    ),
   },
 };
