@@ -151,6 +151,10 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     return { account, holder, record: isNoted ? record : { ...record, payer: { ...record.payer, cap } }, resumed };
   };
 
+  /** The list has what the bank has made of it. */
+  const look = (problem: Problem['kind']) => {
+    if (problem === 'unknown') setStage('home');
+  };
   const removal = useOperation(deletion, {
     messageFor,
     onDone: () => {
@@ -158,13 +162,14 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
       setStage('home');
       say(cmsText(components[2]?.title, texts.removal.done));
     },
-    onProblem: ({ failure, message }) => {
+    onProblem: ({ kind, failure, message }) => {
       setDrawer(undefined);
       reportFailure(failure, {
         ...fail('Ulvesta: portabilitiesDelete ERROR:', 'Dettaglio richiesta'),
         banner: undefined,
         message,
       });
+      look(kind);
     },
   });
 
@@ -175,13 +180,14 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
       setStage('home');
       say(texts.suspension.done);
     },
-    onProblem: ({ failure, message }) => {
+    onProblem: ({ kind, failure, message }) => {
       setDrawer(undefined);
       reportFailure(failure, {
         log: 'Ulvesta: handleSospendi ERROR:',
         at: { page, step_number: 3, step_name: texts.suspension.text },
         message,
       });
+      look(kind);
     },
   });
 
@@ -214,12 +220,14 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
         'fine_richieste_ac',
       );
     },
-    onProblem: ({ kind, failure, message }) =>
+    onProblem: ({ kind, failure, message }) => {
       reportFailure(failure, {
         log: kind === 'unprepared' ? 'Ulvesta: portabilities ERROR:' : 'Ulvesta: execute ERROR:',
         at: { page, step_number: 5, step_name: texts.confirmation.title },
         message,
-      }),
+      });
+      look(kind);
+    },
   });
 
   const download = (of: RequestRecord, step_name = 'Dettaglio richiesta', step_number = 1) =>

@@ -164,7 +164,11 @@ function Change({ dossierNumber, loan, isDone, onDone }: ChangeProps) {
       trackPushEvent('cambio-rata-pp');
       onDone();
     },
-    onProblem: ({ failure }) => reportFailure(failure, { at: at(3) }),
+    onProblem: ({ kind, failure }) => {
+      reportFailure(failure, { at: at(3) });
+      // There the customer sees what the bank has made of it.
+      if (kind === 'unknown') navigateBackOnSpecificScreen('LoanFlexibleOptions', { numeroPratica: dossierNumber });
+    },
   });
 
   if (isDone) {
