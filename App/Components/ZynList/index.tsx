@@ -8,6 +8,7 @@ import { useIsTight } from '../useIsTight';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
 import { iconNamed } from '../ZynIcon/iconNamed';
+import { ZynIconButton } from '../ZynIconButton';
 import { ZynPriceTag } from '../ZynPriceTag';
 import type { ZynPriceTagProps } from '../ZynPriceTag';
 import { ZynText } from '../ZynText';
@@ -126,14 +127,12 @@ function Right(props: ZynListProps) {
   const { amount, amountLabel, upTag, downTag, rightText, rightIcon, rightIconName = 'icon-download' } = props;
   if (rightIcon) {
     return (
-      <Pressable
-        role="button"
-        aria-label={props.rightIconLabel ?? `Scarica: ${props.title}`}
+      <ZynIconButton
+        disc
+        name={rightIconName}
+        label={props.rightIconLabel ?? `Scarica: ${props.title}`}
         onPress={props.onRightIconPress}
-        style={({ pressed }) => [styles.iconButton, pressed && styles.pressed]}
-      >
-        <ZynIcon name={rightIconName} color={Palette.lightColorIcon.color} width={32} height={32} fontSize={32} />
-      </Pressable>
+      />
     );
   }
   const { repayment, posSignedAmount, conto } = props;
@@ -191,13 +190,5 @@ const styles = StyleSheet.create({
   description: { marginTop: Space.small },
   amount: { textAlign: 'right' },
   link: { minHeight: 44, justifyContent: 'center' },
-  iconButton: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 15,
-    backgroundColor: Palette.lightColorIcon.backgroundColor,
-  },
   logo: { width: 40, height: 40, borderRadius: 20, borderWidth: 1, borderColor: Palette.surface.main },
 });
