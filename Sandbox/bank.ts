@@ -47,6 +47,8 @@ export interface Fault {
   /** How many more calls it hits; without it, all. */
   times?: number;
   milliseconds?: number;
+  /** What a `slow` answer waits for in place of a time. */
+  until?: Promise<void>;
   /** Whether the bank does what it is asked before things go wrong. Only a `lost` answer says yes by itself. */
   acts?: boolean;
   /** An `error` has 500. */
@@ -180,7 +182,7 @@ export class Bank {
     const answer = (fault.acts ?? fault.kind === 'lost') ? await this.answer(call, found) : undefined;
     switch (fault.kind) {
       case 'slow':
-        await new Promise((resolve) => setTimeout(resolve, fault.milliseconds ?? 3000));
+        await (fault.until ?? new Promise((resolve) => setTimeout(resolve, fault.milliseconds ?? 3000)));
         return answer ?? this.answer(call, found);
       case 'error':
         return spoilt(fault, answer);

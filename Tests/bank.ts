@@ -75,6 +75,21 @@ export function startBank(clock?: Clock): Bank {
 /** The code that the customer has just got. */
 export const lastCode = (bank: Bank): string => bank.outbox.find(({ code }) => code)?.code ?? '';
 
+/**
+ * Keeps back the bank's answers under a path until the test lets them go: a time that is long enough for a busy machine is
+ * too long for all others. Once let go, they have reached the app: what they do wrong there can be seen.
+ */
+export function holdBack(bank: Bank, path: string, times?: number): () => Promise<void> {
+  let letGo = () => {};
+  const until = new Promise<void>((resolve) => (letGo = resolve));
+  bank.faults = [...bank.faults, { kind: 'slow', path, times, until }];
+  return async () => {
+    letGo();
+    // Turns of the process, and not a time.
+    for (let turn = 0; turn < 20; turn += 1) await new Promise((resolve) => setTimeout(resolve, 1));
+  };
+}
+
 /** Makes the phone that the test runs on one that signs for the customer, at both ends. */
 async function enrolPhone({ tokens, customerIdentifier, agreement }: Customer): Promise<void> {
   const serialNumber = 'ZT0000000001';

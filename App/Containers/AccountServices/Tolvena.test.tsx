@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { availableOn, availableOnLine } from '../../../Sandbox/products';
-import { logIn, startBank } from '../../../Tests/bank';
+import { holdBack, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { getNavigationState } from '../../Services/navigation';
 
@@ -83,10 +83,11 @@ test('a movement that is still on its way is paid back alone, from its own page 
 test('plans for the one movement are not taken for several, however hasty the customer is', async () => {
   await openHome();
   await payInInstalments(3);
-  bank.faults = [{ kind: 'slow', path: 'accountedInstallments', times: 1, milliseconds: 300 }];
+  const letGo = holdBack(bank, 'accountedInstallments');
   await press('Rateizza questo movimento');
   await press('Aggiungi altri movimenti');
   expect(screen.queryByText('Scegli i movimenti:')).toBeNull();
+  await letGo();
   await screen.findByRole('radio', { name: /^3 rate/ });
   expect(screen.queryByText('Totale movimenti')).toBeNull();
   await press('Rateizza');

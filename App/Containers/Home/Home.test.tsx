@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../Sandbox/customer';
 import type { FaultKind } from '../../../Sandbox/bank';
 import { newAccount, newDebitCard, post } from '../../../Sandbox/products';
-import { logIn, startBank } from '../../../Tests/bank';
+import { holdBack, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { getNavigationState, navigate, navigateBack } from '../../Services/navigation';
 import { actions, store } from '../../Store';
@@ -28,11 +28,13 @@ async function enter(username: string, change?: (customer: Customer) => void) {
 const card = (name: RegExp) => screen.findByRole('button', { name });
 
 test('the home stands at once, and fills in with what the customer holds', async () => {
+  let letGo = async () => {};
   await enter('giulia.conti', () => {
-    bank.faults = [{ kind: 'slow', path: 'productsLight', milliseconds: 1000 }];
+    letGo = holdBack(bank, 'productsLight');
   });
   expect(screen.getByRole('tab', { name: 'Home' })).toBeSelected();
   expect(screen.getByLabelText('Caricamento in corso')).toBeOnTheScreen();
+  await letGo();
   expect(await card(/^Conto Corrente.*6\.124,37 €/)).toBeOnTheScreen();
   expect(screen.getByText('Giulia')).toBeOnTheScreen();
   expect(screen.getByText('I tuoi conti')).toBeOnTheScreen();
@@ -45,8 +47,10 @@ test('the home stands at once, and fills in with what the customer holds', async
 });
 
 test('while nobody knows what the customer holds, nothing is offered or denied', async () => {
-  bank.faults = [{ kind: 'slow', path: 'productsLight', milliseconds: 1500 }];
-  await enter('giulia.conti');
+  let letGo = async () => {};
+  await enter('giulia.conti', () => {
+    letGo = holdBack(bank, 'productsLight');
+  });
   for (const tab of ['Conti e Carte', 'Prestiti']) {
     fireEvent.press(screen.getByRole('tab', { name: tab }));
     expect(screen.getByLabelText('Caricamento in corso')).toBeOnTheScreen();
@@ -54,6 +58,7 @@ test('while nobody knows what the customer holds, nothing is offered or denied',
   }
   await press('Operazioni');
   expect(screen.queryByText(/Non ci sono operazioni/)).toBeNull();
+  await letGo();
   expect(await screen.findByRole('button', { name: 'Bonifici' })).toBeOnTheScreen();
 });
 
@@ -114,26 +119,26 @@ test.each<[string, FaultKind, string]>([
 
 test('whoever is led out waits for no logout', async () => {
   await logIn(bank, 'giulia.conti');
-  bank.faults = [
-    { kind: 'error', path: USER_INFO },
-    { kind: 'slow', path: 'LogoutServlet', milliseconds: 500 },
-  ];
+  bank.faults = [{ kind: 'error', path: USER_INFO }];
+  const letGo = holdBack(bank, 'LogoutServlet');
   await renderScreen('Home');
   await waitFor(() => expect(page()).toBe('Login'));
   expect(bank.counts['/pkmslogout']).toBeUndefined();
+  await letGo();
   await waitFor(() => expect(bank.counts['/pkmslogout']).toBe(1));
 });
 
 test('balances are on their way when the customer leaves: nobody hears of them again', async () => {
   const balances = () => Object.entries(bank.counts).find(([path]) => path.endsWith('/transactions'))?.[1];
+  let letGo = async () => {};
   await enter('giulia.conti', () => {
-    bank.faults = [{ kind: 'slow', path: 'transactions', milliseconds: 1500 }];
+    letGo = holdBack(bank, 'transactions');
   });
   await waitFor(() => expect(balances()).toBe(1));
   fireEvent.press(screen.getByRole('tab', { name: 'Menu' }));
   await press('Esci');
   await waitFor(() => expect(page()).toBe('Prelogin'));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 2000)));
+  await letGo();
   expect(balances()).toBe(1);
   expect(page()).toBe('Prelogin');
   expect(store.getState().feedback.open).toBe(false);

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { giveBackKey } from '../../../../Tests/backKey';
-import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { holdBack, lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen, settle } from '../../../../Tests/render';
 import { getNavigationState } from '../../../Services/navigation';
 import { isTypedPassword } from '../../../Services/session';
@@ -52,12 +52,13 @@ test('the password changes, and with it the one that operations are confirmed wi
 
 test('while the bank is slow neither taps nor the back key move the flow, and a failure leaves it where it is', async () => {
   await start();
-  bank.faults = [{ kind: 'slow', path: SMS, times: 1, milliseconds: 300 }];
+  const letGo = holdBack(bank, SMS, 1);
   type('Nuova password', NEW);
   type('Conferma nuova password', NEW);
   await tapTwice('Avanti');
   await pressBack();
   expect(screen.getByLabelText('Nuova password')).toBeTruthy();
+  await letGo();
   await screen.findByText('Inserisci il codice ricevuto');
   expect(bank.counts[SMS]).toBe(1);
 

@@ -3,7 +3,7 @@ import type { Fault } from '../../../../Sandbox/bank';
 import { post } from '../../../../Sandbox/products';
 import type { Account } from '../../../../Sandbox/products';
 import { savedUseOf } from '../../../../Sandbox/services/cardUses';
-import { logIn, startBank } from '../../../../Tests/bank';
+import { holdBack, logIn, startBank } from '../../../../Tests/bank';
 import { renderScreen } from '../../../../Tests/render';
 import { getNavigationState, navigate, navigateBack } from '../../../Services/navigation';
 import { actions, store } from '../../../Store';
@@ -87,13 +87,13 @@ describe('the movements of an account', () => {
       fireEvent.changeText(screen.getByLabelText(field), '07032026');
       fireEvent(screen.getByLabelText(field), 'blur');
     }
-    bank.faults = [{ kind: 'slow', path: '/V2/transactions', times: 1, milliseconds: 300 }];
+    const letGo = holdBack(bank, '/V2/transactions', 1);
     press('Mostra risultati');
     press('Filtra la lista');
     fireEvent.press(await screen.findByRole('button', { name: 'Resetta filtri' }));
     press('Mostra risultati');
     await waitFor(() => expect(titles()).toHaveLength(3));
-    await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+    await letGo();
     expect(titles()).toHaveLength(3);
   });
 });

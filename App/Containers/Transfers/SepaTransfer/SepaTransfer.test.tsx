@@ -1,5 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { logIn, startBank } from '../../../../Tests/bank';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { holdBack, logIn, startBank } from '../../../../Tests/bank';
 import { now, setClock } from '../../../../Tests/clock';
 import { press, renderScreen } from '../../../../Tests/render';
 import type { Customer } from '../../../../Sandbox/customer';
@@ -130,12 +130,13 @@ test('a transfer is paid in instalments by the account’s credit line', async (
 test('nobody goes on before they know whether they can pay in instalments', async () => {
   await payBruno('600');
   await choose(/Ordinario/);
-  bank.faults = [{ kind: 'slow', path: 'preparedWires', milliseconds: 300, times: 1 }];
+  const letGo = holdBack(bank, 'preparedWires');
   await press('Avanti');
   await screen.findByText('Verifichiamo se puoi rateizzare…');
   fill('Causale*', 'Regalo');
   const buttons = () => ['Avanti', 'Rateizza il tuo bonifico'].map((name) => screen.getByRole('button', { name }));
   for (const button of buttons()) expect(button).toBeDisabled();
+  await letGo();
   await waitFor(() => expect(screen.queryByText('Verifichiamo se puoi rateizzare…')).toBeNull());
   for (const button of buttons()) expect(button).toBeEnabled();
 });
@@ -157,8 +158,7 @@ test('a beneficiary that the bank won’t save is not the one who was to be save
   await press('Conferma con PASSWORD');
   await screen.findByLabelText('Password');
   await press('Annulla');
-  // The drawer is on its way out.
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1_000)));
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   fill('IBAN', 'DE02120300000000202051');
   bank.faults = [{ kind: 'error', status: 400, path: 'addressBook/V1/wireTransfers', times: 1 }];
   await press('Avanti');
