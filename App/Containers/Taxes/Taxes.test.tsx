@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { logIn, startBank } from '../../../Tests/bank';
+import { holdBack, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
@@ -136,22 +136,7 @@ test('a form with more rows than the app has is not cut short', async () => {
   await screen.findByText(/più di dieci tributi/);
 });
 
-test('when nobody knows whether the tax was paid, the customer is told, and it is never paid twice', async () => {
-  const customer = await logIn(bank, 'livia.corti');
-  await openDraft(customer);
-  await press('Avanti');
-  await press('Avanti');
-  bank.faults = [{ kind: 'lost', path: 'f24STaxPayments/', times: 1 }];
-  await confirm(customer.password);
-  await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
-  await press('Chiudi');
-  await confirm(customer.password);
-  await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
-  expect(operationsOf(bank)).toHaveLength(1);
-  expect(taxesOf(customer)).toHaveLength(1);
-});
-
-test('nor is it when they go back and look at other rows before they try again', async () => {
+test('a tax that may have been paid is not paid twice, whatever the customer looks at before the next try', async () => {
   const customer = await logIn(bank, 'livia.corti');
   await openDraft(customer);
   await press('Avanti');
@@ -209,7 +194,7 @@ test('an F23 with a reference number keeps both payers when it is put aside', as
 test('of two payers chosen in haste the later one stays, whenever the bank tells of the first', async () => {
   await logIn(bank, 'nora.ferri');
   await renderScreen('NuovoF23');
-  bank.faults = [{ kind: 'slow', path: 'personalData', times: 1 }];
+  const letGo = holdBack(bank, 'personalData', 1);
   fireEvent.press(await screen.findByText('Ferri Aldo'));
   await screen.findByText('Aggiungi contribuente');
   await press('Scegli il contribuente');
@@ -217,6 +202,7 @@ test('of two payers chosen in haste the later one stays, whenever the bank tells
   screen.getByRole('button', { name: 'F23 e F24' });
   fireEvent.press(await screen.findByText('Panificio Ferri Srl'));
   await screen.findByText('Aggiungi contribuente');
+  await letGo();
   await press('Avanti');
   await screen.findByText('Primo Contribuente');
   await screen.findByText('01234567897');

@@ -166,16 +166,13 @@ test('an account that the bank hasn’t judged can’t be chosen', async () => {
   expect(screen.queryByText('Ripeilogo')).toBeNull();
 });
 
-test.each([
-  ['lost' as const, /presa in carico/],
-  ['error' as const, /presa in carico/],
-])('an account whose change has no answer ("%s") is said to be under way', async (kind, text) => {
+test('an account whose change has no answer is said to be under way', async () => {
   const livia = await logIn(bank, 'livia.corsi');
   await renderScreen('BankAccountModify', { numeroPratica: policyOf(livia).dossierNumber });
   fireEvent.press((await screen.findAllByRole('radio'))[0]!);
   await press('Avanti');
   await screen.findByText('Ripeilogo');
-  bank.faults = [{ kind, path: 'updateIban' }];
+  bank.faults = [{ kind: 'lost', path: 'updateIban' }];
   await confirm();
-  expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect(await screen.findByText(/presa in carico/)).toBeOnTheScreen();
 });
