@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   },
   heading: { flex: 3, flexDirection: 'row', alignItems: 'center', gap: 6 },
   // The button goes below a heading that leaves no room for it.
-  wrapping: { flexWrap: 'wrap', rowGap: 0 },
+  wrapping: { flexWrap: 'wrap', alignContent: 'center', rowGap: 0 },
   whole: { flexGrow: 0, flexShrink: 1, flexBasis: 'auto' },
   title: { flexShrink: 1, color: Palette.carousel.title.color },
   link: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },

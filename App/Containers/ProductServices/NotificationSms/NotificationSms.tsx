@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ReadState } from '../../../Components/ReadState';
 import { SeparatorLine } from '../../../Components/SeparatorLine';
 import { TextLink } from '../../../Components/TextLink';
@@ -73,6 +73,7 @@ const State = ({ isOn, link }: { isOn: boolean; link?: { text: string; label: st
 /** The alerts that a product has. */
 function AlertList({ row, flow }: PartProps) {
   const { read, components, isChangeable, choose, withdraw } = flow;
+  const { fontScale } = useWindowDimensions();
   return (
     <ServicePage title={cmsText(components[0]?.title, texts.title)} back={texts.back} onBack={flow.back}>
       <ReadState read={read} isEmpty={({ alerts }) => alerts.length === 0}>
@@ -85,7 +86,9 @@ function AlertList({ row, flow }: PartProps) {
               <View key={alert.code} style={styles.alert}>
                 {index > 0 && <SeparatorLine color={Palette.line.main} />}
                 <View style={styles.state}>
-                  <ZynText as="heading">{name}</ZynText>
+                  <ZynText as="heading" style={[styles.name, { minWidth: 120 * fontScale }]}>
+                    {name}
+                  </ZynText>
                   <HowItWorks
                     title={title}
                     explanation={explanation}
@@ -210,6 +213,8 @@ function Withdrawal({ row, flow }: PartProps) {
 
 const styles = StyleSheet.create({
   alert: { gap: Space.medium },
+  // The link goes below it only where its words have no room.
+  name: { flex: 1 },
   state: {
     flexDirection: 'row',
     flexWrap: 'wrap',
