@@ -22,13 +22,16 @@ export function isVatCode(code: string): boolean {
   return /^\d{11}$/.test(code) && parts.reduce((all, one) => all + one - (one > 9 ? 9 : 0), 0) % 10 === 0;
 }
 
+// Months of purchases are made of these sums, and a global is slow to find in Jest.
+const { imul } = Math;
+
 /** As many digits as asked for, always the same for the same text. */
 export function digitsOf(text: string, count: number): string {
   let hash = 2166136261;
   let digits = '';
   for (let round = 0; digits.length < count; round += 1) {
     const signs = `${round}${text}`;
-    for (let at = 0; at < signs.length; at += 1) hash = Math.imul(hash ^ signs.charCodeAt(at), 16777619) >>> 0;
+    for (let at = 0; at < signs.length; at += 1) hash = imul(hash ^ signs.charCodeAt(at), 16777619) >>> 0;
     digits += String(hash % 10_000).padStart(4, '0');
   }
   return digits.slice(0, count);
