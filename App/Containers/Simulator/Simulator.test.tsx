@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { logIn, startBank } from '../../../Tests/bank';
+import { holdBack, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { getNavigationState, navigate } from '../../Services/navigation';
 import { store } from '../../Store';
@@ -77,9 +77,10 @@ test('a customer goes on without insurance, with another duration', async () => 
 });
 
 test('the latest amount counts, and one that is typed and dropped does not', async () => {
-  bank.faults = [{ kind: 'slow', path: 'plansNoToken', times: 2, milliseconds: 1_500 }];
+  const letGo = holdBack(bank, 'plansNoToken');
   await simulate('3.000 €');
   await choose('6.000 €');
+  await letGo();
   await screen.findByText(/Esempio rappresentativo: 6.000,00 €/);
   fireEvent.press(screen.getByRole('combobox', { name: 'Importo' }));
   fireEvent.changeText(await screen.findByLabelText("Inserisci l'importo"), '7000');
