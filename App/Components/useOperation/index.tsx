@@ -96,6 +96,7 @@ export function useOperation<Input, Prepared, Done>(
   }
 
   async function give(given: Given): Promise<void> {
+    store.dispatch(actions.closeFeedback());
     if (!(await run.confirm(given))) say('I dati inseriti non sono corretti. Riprova');
   }
 

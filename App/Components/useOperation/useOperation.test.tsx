@@ -145,6 +145,20 @@ test('whoever presses "Annulla" too late has cancelled nothing', async () => {
   expect(onCancel).not.toHaveBeenCalled();
 });
 
+test('what was said of a wrong password is taken back with the next', async () => {
+  const said = 'I dati inseriti non sono corretti. Riprova';
+  const isSaid = () => store.getState().feedback.open && store.getState().feedback.mainMessage === said;
+  rememberPassword('Segreta1');
+  renderInApp(<App first={byPassword} />);
+  press('Fai');
+  fireEvent.changeText(await screen.findByLabelText('Password'), 'Sbagliata1');
+  await pressButton('Conferma');
+  await waitFor(() => expect(isSaid()).toBe(true));
+  fireEvent.changeText(screen.getByLabelText('Password'), 'Segreta1');
+  await pressButton('Conferma');
+  await waitFor(() => expect(isSaid()).toBe(false));
+});
+
 test('a drawer makes room for the question, and comes back unless it has been closed', async () => {
   jest.useFakeTimers();
   renderInApp(
