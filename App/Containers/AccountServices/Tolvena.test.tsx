@@ -117,8 +117,7 @@ test('where the answer got lost, the customer is led to what has become of it', 
   await press('Conferma');
   bank.faults = [{ kind: 'lost', path: '/accounted/execute' }];
   await confirm();
-  await screen.findByText('Verifica che la rateizzazione sia stata fatta');
-  await press('Vai a Tolvena');
+  await press('Movimenti rateizzati');
   expect(await screen.findAllByRole('button', { name: /^Rateizza: / })).toHaveLength(3);
 });
 

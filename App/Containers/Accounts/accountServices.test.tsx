@@ -163,8 +163,7 @@ describe('a banker’s draft', () => {
     await press('Avanti');
     bank.faults = [{ kind: 'lost', path: '/cheques/execute' }];
     await confirmWith(customer);
-    expect(await screen.findByText(/^Verifica che l'assegno/)).toBeOnTheScreen();
-    expect(screen.queryByText('Riepilogo')).toBeNull();
+    expect(await screen.findByRole('button', { name: 'Movimenti del conto' })).toBeOnTheScreen();
   });
 
   test('that the account can’t pay is told before anything is confirmed', async () => {

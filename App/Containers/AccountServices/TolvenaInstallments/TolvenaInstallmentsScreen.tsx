@@ -12,13 +12,12 @@ import { ZynText } from '../../../Components/ZynText';
 import type { ScreenProps } from '../../../Services/navigation';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { InstalmentOffer } from '../../Payments/InstalmentOffer';
-import { OutcomeUnknown } from '../../Payments/OutcomeUnknown';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { ChosenMovements, linesOf, MovementRow, Plan, Total, TransactionCheckbox } from './parts';
 import { texts } from './texts';
 import { keyOf, page, useTolvenaInstallmentsScreen } from './useTolvenaInstallmentsScreen';
 
-const { intro, step0, step1, step2, notMultipleInstallmentAvailable: notAvailable, confirmation, unknown } = texts;
+const { intro, step0, step1, step2, notMultipleInstallmentAvailable: notAvailable, confirmation } = texts;
 
 type Screen = ReturnType<typeof useTolvenaInstallmentsScreen>;
 
@@ -29,7 +28,6 @@ export function TolvenaInstallmentsScreen({ route }: ScreenProps<'TolvenaInstall
   if (stage === 'done') {
     return <ConfirmationPage title={titles.confirmation} button={{ text: confirmation.button, onPress: leave }} />;
   }
-  if (stage === 'unknown') return <OutcomeUnknown {...unknown} onLeave={screen.openTolvena} />;
   if (stage === 'intro') return <Intro {...screen} />;
   if (stage === 'multiple' && !canAddOthers) return <NotAvailable {...screen} />;
   return <Process {...screen} />;

@@ -49,11 +49,6 @@ export const texts = {
     title: 'Abbandona la Rateizzazione ',
     text: 'Annullando la rateizzazione Tolvena perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la rateizzazione Tolvena?',
   },
-  unknown: {
-    title: 'Verifica che la rateizzazione sia stata fatta',
-    text: 'Per un problema tecnico, la rateizzazione potrebbe non essere andata a buon fine. Controlla i movimenti rateizzati prima di riprovare.',
-    link: 'Vai a Tolvena',
-  },
   confirmation: { title: 'Hai completato la tua\nrateizzazione con\nTolvena!', button: 'Torna a Tolvena' },
   wrongPassword: 'Password errata',
 };

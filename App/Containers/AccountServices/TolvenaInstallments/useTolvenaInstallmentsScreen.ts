@@ -92,7 +92,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
   const { list, first } = useMovements(account, params);
   const { run, isBusy } = useOneAtATime();
 
-  const [stage, setStage] = useState<'intro' | 'single' | 'multiple' | 'done' | 'unknown'>('intro');
+  const [stage, setStage] = useState<'intro' | 'single' | 'multiple' | 'done'>('intro');
   const [ticked, setTicked] = useState<string[]>([]);
   /** What the bank has made of these movements, and of no others. */
   const [asked, setAsked] = useState<{ movements: InstalableMovement[]; offer: Offer }>();
@@ -152,7 +152,6 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
 
   const { confirm } = useOperation(instalmentRequest, {
     messageFor: ({ kind, failure }) => {
-      if (kind === 'unknown') return null;
       if (kind === 'wrongProof') return texts.wrongPassword;
       return kind === 'refused' || kind === 'unprepared' ? getErrorMessage(failure) : undefined;
     },
@@ -171,13 +170,15 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
         'richiesta_tolvena_fine',
       );
     },
-    onProblem: ({ kind, failure, message }) => {
+    onProblem: ({ kind, failure, message }) =>
       reportFailure(failure, {
         log: kind === 'unprepared' ? 'Tolvena: prepareInstallment Error:' : 'Tolvena: executeInstallment Error:',
         at: { page, step_number: 4, step_name: texts.step2.title },
         message,
-      });
-      if (kind === 'unknown') setStage('unknown');
+      }),
+    lookAt: {
+      text: 'Movimenti rateizzati',
+      open: () => navigateBackOnSpecificScreen('TolvenaIndex', { numeroPratica: params.dossierNumber }),
     },
   });
 
@@ -238,7 +239,5 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     leave: () => {
       if (!isBusy()) navigateBack();
     },
-    /** There the customer sees what has become of it. */
-    openTolvena: () => navigateBackOnSpecificScreen('TolvenaIndex', { numeroPratica: params.dossierNumber }),
   };
 }

@@ -11,7 +11,6 @@ import type { AmountLimits } from '../../../Utils/amountInput';
 import { formatEuros, formatMoney } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { AmountField, isAmountAllowed } from '../../Payments/AmountField';
-import { OutcomeUnknown } from '../../Payments/OutcomeUnknown';
 import { TypedField } from '../../Payments/TypedField';
 import { Fact } from '../../ProductServices/Fact';
 import type { ProductPageProps } from '../../ProductServices/productPages';
@@ -30,9 +29,8 @@ export function BankAccountCheckIssuanceScreen({ dossierNumber }: ProductPagePro
     dossierNumber,
     titles,
   );
-  const { recap, done, unknown } = texts;
+  const { recap, done } = texts;
 
-  if (page === 'unknown') return <OutcomeUnknown {...unknown} onLeave={flow.openAccount} />;
   if (page === 'done') {
     return (
       <ConfirmationPage

@@ -41,11 +41,6 @@ export const texts = {
     text: "Ti invieremo l'assegno all'indirizzo indicato",
     button: 'Torna a Servizi e impostazioni',
   },
-  unknown: {
-    title: "Verifica che l'assegno sia stato richiesto",
-    text: 'Per un problema tecnico, la richiesta potrebbe non essere andata a buon fine. Controlla i movimenti del tuo conto prima di riprovare.',
-    link: 'Vai al conto',
-  },
   cancelDrawer: {
     title: 'Abbandona Assegno circolare ',
     text: "Annullando l'Assegno circolare perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare l'assegno circolare?",
