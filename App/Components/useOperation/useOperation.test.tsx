@@ -155,8 +155,9 @@ test('what was said of a wrong password is taken back with the next', async () =
   await pressButton('Conferma');
   await waitFor(() => expect(isSaid()).toBe(true));
   fireEvent.changeText(screen.getByLabelText('Password'), 'Segreta1');
+  // At once: what comes of it may need the room.
   await pressButton('Conferma');
-  await waitFor(() => expect(isSaid()).toBe(false));
+  expect(isSaid()).toBe(false);
 });
 
 test('a drawer makes room for the question, and comes back unless it has been closed', async () => {
