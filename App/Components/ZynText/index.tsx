@@ -23,10 +23,12 @@ function useParted({ as, style, children }: ZynTextProps): TextProps['children']
   // Buttons and the titles of pages have nearly the whole width. A drawer's title stands beside "Annulla", and smaller
   // texts in tiles, too.
   const share = fontSize < 16 ? 0.4 : as === 'title' ? 0.6 : 0.85;
+  const room = width - 2 * Space.page;
   const text = parts.join('');
-  // Titles have their lines made for wider ones.
-  const unbroken = fontSize < 20 ? text : text.trim().replaceAll(/\s*\n\s*/g, ' ');
-  return partWords(unbroken, lettersIn(share * (width - 2 * Space.page), fontSize * fontScale));
+  // Titles have their lines made for wider phones: they find their own where one of those is too long.
+  const lines = fontSize < 20 ? [text] : text.trim().split(/\s*\n\s*/);
+  const areWhole = lines.every((line) => line.length <= lettersIn(room, fontSize * fontScale));
+  return partWords(lines.join(areWhole ? '\n' : ' '), lettersIn(share * room, fontSize * fontScale));
 }
 
 /** A text in one of the bank's styles; `style` is for its place. */
