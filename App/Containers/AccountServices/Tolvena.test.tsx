@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { availableOn, availableOnLine } from '../../../Sandbox/products';
@@ -78,6 +78,8 @@ test('a movement that is still on its way is paid back alone, from its own page 
   await confirm();
   await screen.findByText(/Hai completato/);
   expect(movement.instalments).toBe(false);
+  await press('Torna a Tolvena');
+  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('TolvenaIndex'));
 });
 
 test('plans for the one movement are not taken for several, however hasty the customer is', async () => {

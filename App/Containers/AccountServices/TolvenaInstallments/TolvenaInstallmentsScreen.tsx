@@ -24,9 +24,11 @@ type Screen = ReturnType<typeof useTolvenaInstallmentsScreen>;
 /** Has movements of a current account paid back month by month: one alone, or several together. */
 export function TolvenaInstallmentsScreen({ route }: ScreenProps<'TolvenaInstallments'>) {
   const screen = useTolvenaInstallmentsScreen(route.params ?? {});
-  const { stage, titles, canAddOthers, leave } = screen;
+  const { stage, titles, canAddOthers, openTolvena } = screen;
   if (stage === 'done') {
-    return <ConfirmationPage title={titles.confirmation} button={{ text: confirmation.button, onPress: leave }} />;
+    return (
+      <ConfirmationPage title={titles.confirmation} button={{ text: confirmation.button, onPress: openTolvena }} />
+    );
   }
   if (stage === 'intro') return <Intro {...screen} />;
   if (stage === 'multiple' && !canAddOthers) return <NotAvailable {...screen} />;

@@ -150,6 +150,11 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     setAsked({ movements, offer: offer ?? {} });
   }
 
+  /** The movement's own page doesn't know what has become of it: nobody comes back to it. */
+  function openTolvena(): void {
+    const backDepth = params.transactionFromDetail ? 1 : 0;
+    navigateBackOnSpecificScreen('TolvenaIndex', { numeroPratica: params.dossierNumber }, { backDepth });
+  }
   const { confirm } = useOperation(instalmentRequest, {
     messageFor: ({ kind, failure }) => {
       if (kind === 'wrongProof') return texts.wrongPassword;
@@ -176,10 +181,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
         at: { page, step_number: 4, step_name: texts.step2.title },
         message,
       }),
-    lookAt: {
-      text: 'Movimenti rateizzati',
-      open: () => navigateBackOnSpecificScreen('TolvenaIndex', { numeroPratica: params.dossierNumber }),
-    },
+    lookAt: { text: 'Movimenti rateizzati', open: openTolvena },
   });
 
   return {
@@ -236,6 +238,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
       if (!account || !asked || !plan) throw new StepNotDone();
       await confirm({ account, movements: asked.movements, offer: asked.offer, plan });
     },
+    openTolvena,
     leave: () => {
       if (!isBusy()) navigateBack();
     },
