@@ -82,5 +82,17 @@ export async function press(name: string): Promise<void> {
   fireEvent.press(button);
 }
 
+/** Confirms an operation with the password, in haste. */
+export async function confirmWithPassword(password: string): Promise<void> {
+  // The question before may still be leaving, and would take the password with it.
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
+  await waitFor(() => expect(button).toBeEnabled());
+  fireEvent.press(button);
+  fireEvent.press(button);
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  await press('Conferma');
+}
+
 /** The app from its first picture on. */
 export const renderApp = () => withShortPrint(render(<App />));

@@ -3,7 +3,7 @@ import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { availableOn, availableOnLine } from '../../../Sandbox/products';
 import { holdBack, logIn, startBank } from '../../../Tests/bank';
-import { press, renderScreen } from '../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import { getNavigationState } from '../../Services/navigation';
 
 const bank = startBank();
@@ -18,13 +18,6 @@ const openHome = () => renderScreen('TolvenaIndex', { numeroPratica: customer.ac
 /** Of the row that names this amount. */
 async function payInInstalments(place: number) {
   fireEvent.press((await screen.findAllByRole('button', { name: /^Rateizza: / }))[place]!);
-}
-
-async function confirm(times = 1, password = customer.password) {
-  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
-  for (let count = 0; count < times; count += 1) fireEvent.press(button);
-  fireEvent.changeText(await screen.findByLabelText('Password'), password);
-  await press('Conferma');
 }
 
 test('two movements are paid back together, once, and are gone from the list', async () => {
@@ -51,7 +44,7 @@ test('two movements are paid back together, once, and are gone from the list', a
   await press('Conferma');
   await screen.findByText('Il tuo piano rimborso:');
   screen.getByText('TAN 9,90%');
-  await confirm(2);
+  await confirmWithPassword(customer.password);
   await screen.findByText('Hai completato la tua\nrateizzazione con\nTolvena!');
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
   expect([left - availableOnLine(line!), availableOn(customer.accounts[0]!) - balance]).toEqual([10_550, 10_550]);
@@ -75,7 +68,7 @@ test('a movement that is still on its way is paid back alone, from its own page 
   await press('Rateizza questo movimento');
   fireEvent.press(await screen.findByRole('radio', { name: /^6 rate/ }));
   await press('Conferma');
-  await confirm();
+  await confirmWithPassword(customer.password);
   await screen.findByText(/Hai completato/);
   expect(movement.instalments).toBe(false);
   await press('Torna a Tolvena');
@@ -104,10 +97,10 @@ test('customers of the partner bank send what it wants; a wrong password changes
   await press('Rateizza questo movimento');
   fireEvent.press(await screen.findByRole('radio', { name: /^3 rate/ }));
   await press('Conferma');
-  await confirm(1, 'Sbagliata1');
+  await confirmWithPassword('Sbagliata1');
   await screen.findByText('Password errata');
   expect(screen.queryByText(/Hai completato/)).toBeNull();
-  await confirm();
+  await confirmWithPassword(customer.password);
   await screen.findByText(/Hai completato/);
 });
 
@@ -118,7 +111,7 @@ test('where the answer got lost, the customer is led to what has become of it', 
   fireEvent.press(await screen.findByRole('radio', { name: /^3 rate/ }));
   await press('Conferma');
   bank.faults = [{ kind: 'lost', path: '/accounted/execute' }];
-  await confirm();
+  await confirmWithPassword(customer.password);
   await press('Movimenti rateizzati');
   expect(await screen.findAllByRole('button', { name: /^Rateizza: / })).toHaveLength(3);
 });

@@ -3,7 +3,7 @@ import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { newPortability } from '../../../Sandbox/portabilities';
 import { logIn, startBank } from '../../../Tests/bank';
-import { press, renderScreen, settle } from '../../../Tests/render';
+import { confirmWithPassword, press, renderScreen, settle } from '../../../Tests/render';
 
 const bank = startBank();
 let customer: Customer;
@@ -23,14 +23,6 @@ const tick = (name: RegExp) => fireEvent.press(screen.getByRole('checkbox', { na
 async function pass(title: string) {
   await screen.findByText(title);
   await press('Avanti');
-}
-
-async function confirm(password = customer.password) {
-  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
-  fireEvent.press(button);
-  fireEvent.press(button);
-  fireEvent.changeText(await screen.findByLabelText('Password'), password);
-  await press('Conferma');
 }
 
 test('the customer sees their requests, and gets a form on paper for another', async () => {
@@ -72,7 +64,7 @@ test('one that was put aside is taken up again, changed and signed, once', async
   await pass('Ordini permanenti di\nbonifico in uscita');
   await screen.findByText(/La chiusura del conto originario/);
   await press('Conferma');
-  await confirm();
+  await confirmWithPassword(customer.password);
   await screen.findByText('Hai inserito la tua richiesta!');
   expect(paused).toMatchObject({
     status: 'In esecuzione',
@@ -127,9 +119,9 @@ test('the bank makes one request of it, however often its contract is read and t
     await press('Scarica contratto in PDF');
     await settle();
   }
-  await confirm('Sbagliata1');
+  await confirmWithPassword('Sbagliata1');
   await screen.findByText('Password errata!');
-  await confirm();
+  await confirmWithPassword(customer.password);
   await screen.findByText('Hai inserito la tua richiesta!');
   expect(customer.portabilities).toHaveLength(1);
 });

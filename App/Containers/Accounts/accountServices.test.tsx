@@ -1,11 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { depositCodes, payIn } from '../../../Sandbox/cashDeposits';
-import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { availableOn } from '../../../Sandbox/products';
 import { reportsOf } from '../../../Sandbox/services/reports';
 import { logIn, startBank } from '../../../Tests/bank';
-import { press, renderScreen } from '../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import * as files from '../../Device/files';
 import { store } from '../../Store';
 
@@ -21,12 +20,6 @@ async function open(username: string, route: Service, place = 0) {
   return { customer, account };
 }
 
-async function confirmWith({ password }: Pick<Customer, 'password'>) {
-  await press('Conferma con PASSWORD');
-  fireEvent.changeText(await screen.findByLabelText('Password'), password);
-  await press('Conferma');
-}
-
 const said = () => store.getState().feedback.mainMessage;
 
 describe('cash', () => {
@@ -40,10 +33,9 @@ describe('cash', () => {
     expect(screen.getByRole('button', { name: 'Conferma importo' })).toBeDisabled();
     fireEvent.changeText(field, '9,50');
     await press('Conferma importo');
-    await confirmWith({ password: 'Sbagliata1' });
+    await confirmWithPassword('Sbagliata1');
     await waitFor(() => expect(said()).toBe('Password errata!'));
-    await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
-    await confirmWith(customer);
+    await confirmWithPassword(customer.password);
     const [code] = await waitFor(() => {
       expect(depositCodes(bank)).toHaveLength(1);
       return depositCodes(bank);
@@ -75,7 +67,7 @@ test('a code whose answer got lost is listed', async () => {
   fireEvent.changeText(await screen.findByLabelText('Importo versamento (€)'), '20');
   await press('Conferma importo');
   bank.faults = [{ kind: 'lost', path: '/qrCodes/execute' }];
-  await confirmWith(customer);
+  await confirmWithPassword(customer.password);
   expect(await screen.findByText('Utilizza')).toBeOnTheScreen();
   expect(said()).toMatch(/^Non sappiamo se l'operazione/);
 });
@@ -87,7 +79,7 @@ describe('what lies above a threshold', () => {
     await press('Avanti');
     fireEvent.changeText(await screen.findByLabelText('Soglia di giacenza (€)'), '1500');
     bank.faults = [{ kind: 'lost', path: '/depositAccountThresholds/execute' }];
-    await confirmWith(customer);
+    await confirmWithPassword(customer.password);
     expect(await screen.findByText('1.500,00 €')).toBeOnTheScreen();
     expect(said()).toMatch(/^Non sappiamo se l'operazione/);
   });
@@ -106,7 +98,7 @@ describe('what lies above a threshold', () => {
     fireEvent.changeText(field, '0,99');
     expect(screen.getByRole('button', { name: 'Conferma con PASSWORD' })).toBeDisabled();
     fireEvent.changeText(field, '1234,56');
-    await confirmWith(customer);
+    await confirmWithPassword(customer.password);
     await screen.findByText('1.234,00 €');
     expect(said()).toBe('Attivazione completata!');
     expect(operationsOf(bank)[0]?.signs?.b).toBe('123456');
@@ -118,12 +110,12 @@ describe('what lies above a threshold', () => {
     // The stored threshold, and not ten times as much.
     expect((await screen.findByLabelText('Soglia di giacenza (€)')).props.value).toBe('1.234,00');
     fireEvent.changeText(screen.getByLabelText('Soglia di giacenza (€)'), '2000');
-    await confirmWith(customer);
+    await confirmWithPassword(customer.password);
     await screen.findByText('2.000,00 €');
 
     await comeBackTomorrow();
     await press('Disattiva');
-    await confirmWith(customer);
+    await confirmWithPassword(customer.password);
     await screen.findByText('Non attivo');
     expect(account.sweep?.threshold).toBeUndefined();
   });
@@ -147,7 +139,7 @@ describe('a banker’s draft', () => {
     await press('Avanti');
     await screen.findByText('2,50 €');
     expect(screen.getByText(/Via Tasso, 10/)).toBeOnTheScreen();
-    await confirmWith(customer);
+    await confirmWithPassword(customer.password);
     await screen.findByText('Hai richiesto il tuo assegno!');
     expect(availableOn(account)).toBe(before - 15_300);
     const event = { NUM_CONTOCORRENTE: account.dossierNumber, IMPORTO: '150,50' };
@@ -162,7 +154,7 @@ describe('a banker’s draft', () => {
     fireEvent.changeText(await screen.findByLabelText('Importo assegno circolare (€)'), '20');
     await press('Avanti');
     bank.faults = [{ kind: 'lost', path: '/cheques/execute' }];
-    await confirmWith(customer);
+    await confirmWithPassword(customer.password);
     expect(await screen.findByRole('button', { name: 'Movimenti del conto' })).toBeOnTheScreen();
   });
 

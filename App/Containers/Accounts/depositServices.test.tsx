@@ -4,7 +4,7 @@ import { operationsOf } from '../../../Sandbox/operations';
 import { availableOn } from '../../../Sandbox/products';
 import { logIn, startBank } from '../../../Tests/bank';
 import { now, setClock } from '../../../Tests/clock';
-import { press, renderScreen } from '../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import * as files from '../../Device/files';
 import * as picker from '../../Device/picker';
 import { store } from '../../Store';
@@ -38,11 +38,6 @@ async function fill(label: string, text: string) {
   fireEvent(field, 'blur');
 }
 
-async function givePassword(password: string) {
-  fireEvent.changeText(await screen.findByLabelText('Password'), password);
-  await press('Conferma');
-}
-
 const said = () => store.getState().feedback.mainMessage;
 
 describe('the recurring top-up', () => {
@@ -57,8 +52,7 @@ describe('the recurring top-up', () => {
     fireEvent.press(await screen.findByRole('radio', { name: 'Il 5 del mese' }));
     await press('Avanti');
     await screen.findByText('1.500,00 €');
-    await press('Conferma con PASSWORD');
-    await givePassword(customer.password);
+    await confirmWithPassword(customer.password);
     await screen.findByText(/Hai attivato il versamento/);
     const order = customer.orders.at(-1)!;
     expect(new Date(order.recurring!.first)).toEqual(new Date('2025-01-05T06:00'));
@@ -67,8 +61,7 @@ describe('the recurring top-up', () => {
     await reopen();
     await screen.findByText('Il 5 di ogni mese');
     await press('Revoca');
-    await press('Conferma con PASSWORD');
-    await givePassword(customer.password);
+    await confirmWithPassword(customer.password);
     await screen.findByText('Non attivo');
     expect(screen.queryByText('1.500,00 €')).toBeNull();
     expect([order.state, order.payee.iban]).toEqual(['revoked', deposit.iban]);
@@ -98,13 +91,10 @@ describe('funds go back to the current account', () => {
     await screen.findByText('Riepilogo');
     // The partner bank judges it: this phone has never heard another.
     customer.password = 'Cambiata1';
-    await press('Conferma con PASSWORD');
-    await givePassword('Segreta1');
+    await confirmWithPassword('Segreta1');
     await waitFor(() => expect(said()).toBe('Password errata!'));
     customer.password = 'Segreta1';
-    await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
-    await press('Conferma con PASSWORD');
-    await givePassword('Segreta1');
+    await confirmWithPassword('Segreta1');
     await screen.findByText(/Hai richiesto un/);
     expect([availableOn(current), availableOn(deposit)]).toEqual([before[0] + 10_010, before[1] - 10_010]);
   });
@@ -118,8 +108,7 @@ describe('funds go back to the current account', () => {
     await press('Avanti');
     await screen.findByText('BANCA DEL LARIO');
     screen.getByText(deposit.reference!);
-    await press('Conferma con PASSWORD');
-    await givePassword(customer.password);
+    await confirmWithPassword(customer.password);
     await screen.findByText(/Hai richiesto un/);
     const order = customer.orders.at(-1);
     expect([order?.kind, printDate(order?.day)]).toEqual(['transfer', '07/01/2025']);
@@ -137,8 +126,7 @@ describe('funds go back to the current account', () => {
     await press('Conferma con PASSWORD');
     expect(await screen.findAllByText('31/12/2024')).toHaveLength(2);
     expect(screen.queryByLabelText('Password')).toBeNull();
-    await press('Conferma con PASSWORD');
-    await givePassword(customer.password);
+    await confirmWithPassword(customer.password);
     await screen.findByText(/Hai richiesto un/);
     expect(printDate(customer.orders.at(-1)?.day)).toBe('31/12/2024');
   });
@@ -150,8 +138,7 @@ describe('the linked account', () => {
     const { iban } = customer.accounts[1]!;
     await screen.findByText(iban);
     await press('Avanti');
-    await press('Conferma con PASSWORD');
-    await givePassword(customer.password);
+    await confirmWithPassword(customer.password);
     await screen.findByText("Hai modificato l'IBAN collegato!");
     expect(deposit.reference).toBe(iban);
   });
@@ -163,8 +150,7 @@ describe('the linked account', () => {
     await press('Avanti');
     await screen.findByText('Riepilogo');
     bank.faults = [{ kind: 'lost', path: '/referenceCurrentAccounts', times: 1 }];
-    await press('Conferma con PASSWORD');
-    await givePassword(customer.password);
+    await confirmWithPassword(customer.password);
     // The one that it had can be chosen again.
     await screen.findByRole('radio', { name: new RegExp(before!.iban) });
     expect(said()).toMatch(/^Non sappiamo se l'operazione/);

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../Tests/bank';
-import { press, renderScreen } from '../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import type { Customer } from '../../../Sandbox/customer';
 import { stateOfMandate } from '../../../Sandbox/mandates';
 import { operationsOf } from '../../../Sandbox/operations';
@@ -125,8 +125,7 @@ test.each([
   await openMandate(reference);
   await press(button);
   await screen.findByRole('heading', { name: question });
-  await press('Conferma con PASSWORD');
-  await typePassword();
+  await confirmWithPassword(customer.password);
   await screen.findByText(done);
   await screen.findByText(label);
   expect(stateOf(reference)).toBe(state);
@@ -172,12 +171,10 @@ test.each([
 test('customers of the partner bank are told of a wrong password, and confirm again', async () => {
   customer = await logIn(bank, 'enzo.bassi');
   await fillIn();
-  await press('Conferma con PASSWORD');
-  await typePassword('Sbagliata1');
+  await confirmWithPassword('Sbagliata1');
   await screen.findByText('Password errata!');
   expect(customer.mandates).toEqual([]);
-  await press('Conferma con PASSWORD');
-  await typePassword();
+  await confirmWithPassword(customer.password);
   await screen.findByText('Hai inserito la richiesta di addebito diretto');
   expect(customer.mandates).toHaveLength(1);
 });
@@ -186,11 +183,9 @@ test('a request whose answer is lost is made once, however often it is confirmed
   await fillIn();
   const unknown = "Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.";
   bank.faults = [{ kind: 'lost', path: 'sepaDirectDebits/', times: 1 }];
-  await press('Conferma con PASSWORD');
-  await typePassword();
+  await confirmWithPassword(customer.password);
   await screen.findByText(unknown);
-  await press('Conferma con PASSWORD');
-  await typePassword();
+  await confirmWithPassword(customer.password);
   await waitFor(() => expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([2]));
   await screen.findByText(unknown);
   expect(customer.mandates.filter(({ reference }) => reference === 'LG_2027-A')).toHaveLength(1);

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { logIn, startBank } from '../../../Tests/bank';
-import { press, renderScreen } from '../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import { getNavigationState } from '../../Services/navigation';
 import { actions, store } from '../../Store';
 
@@ -29,12 +29,6 @@ const type = async (label: string, text: string) => {
 };
 
 const typeAmount = (euros: string) => type('Importo del bollettino (€)', euros);
-
-const confirm = async (password: string) => {
-  await press('Conferma con PASSWORD');
-  fireEvent.changeText(await screen.findByLabelText('Password'), password);
-  await press('Conferma');
-};
 
 /** To the step of that name. */
 const goOn = async (title: string | RegExp) => {
@@ -88,7 +82,7 @@ test('instalments chosen for one amount are not sent along with another', async 
   await screen.findByText(/inferiore a 100,00/);
   await goOn('Riepilogo');
   await screen.findByText('Pagamento immediato');
-  await confirm(customer.password);
+  await confirmWithPassword(customer.password);
   await screen.findByText(/Hai effettuato il pagamento/);
   expect(latest(customer)).toMatchObject({ cents: 5_000, reason: 'Quota annuale' });
   expect(latest(customer)?.plan).toBeUndefined();
@@ -110,11 +104,10 @@ test('a credit card pays at once, and gets its money back as the customer chose 
   fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
   await goOn('Riepilogo');
   await screen.findByText('Fine mese');
-  await confirm('Sbagliata1');
+  await confirmWithPassword('Sbagliata1');
   await screen.findByText(/La password inserita non è corretta/);
   expect(customer.orders).toEqual([]);
-  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
-  await confirm(customer.password);
+  await confirmWithPassword(customer.password);
   await screen.findByText(/Hai effettuato il pagamento/);
   expect(customer.orders).toMatchObject([
     { cents: 20_000, details: { refundType: 'FM', postalCurrentAccount: '000000087654' } },
@@ -136,13 +129,13 @@ test('a slip that a card may have paid is the same one when the customer goes ba
   fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
   await goOn('Riepilogo');
   bank.faults = [{ kind: 'lost', path: 'V1/execute', times: 1 }];
-  await confirm(customer.password);
+  await confirmWithPassword(customer.password);
   await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
   await press('Chiudi');
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   await press('Modalità pagamento');
   await goOn('Riepilogo');
-  await confirm(customer.password);
+  await confirmWithPassword(customer.password);
   await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
   expect(customer.orders).toHaveLength(1);
 });
@@ -171,7 +164,7 @@ test('a slip that the camera reads has nothing of a payee chosen by hand, and pa
   fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
   await goOn('Riepilogo');
   expect(screen.queryByText('Banda di Brunate')).toBeNull();
-  await confirm(customer.password);
+  await confirmWithPassword(customer.password);
   await screen.findByText(/Hai effettuato il pagamento/);
   expect(customer.orders).toMatchObject([{ cents: 10_000, details: { postalCurrentAccount: '000012345678' } }]);
 });
@@ -188,7 +181,7 @@ test('a MAV that may have been paid is not paid a second time', async () => {
   await goOn('Rateizza il pagamento');
   await goOn('Riepilogo');
   bank.faults = [{ kind: 'lost', path: 'mavs/', times: 1 }];
-  await confirm(customer.password);
+  await confirmWithPassword(customer.password);
   await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
   await press('Chiudi');
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
@@ -197,7 +190,7 @@ test('a MAV that may have been paid is not paid a second time', async () => {
   await goBack('Conferma i tuoi dati');
   await goOn('Rateizza il pagamento');
   await goOn('Riepilogo');
-  await confirm(customer.password);
+  await confirmWithPassword(customer.password);
   await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
   expect(customer.orders).toHaveLength(before + 1);
 });
@@ -242,7 +235,7 @@ test('whoever pays for somebody whom the bank does not name says who it is', asy
   await type('Nome e cognome o ragione sociale', 'Ada Villa');
   await press('Avanti');
   await screen.findByRole('heading', { name: 'Riepilogo' });
-  await confirm(customer.password);
+  await confirmWithPassword(customer.password);
   await screen.findByText(/Hai effettuato il pagamento/);
   expect(latest(customer)).toMatchObject({
     payer: held?.dossierNumber,

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { holdBack, logIn, startBank } from '../../../Tests/bank';
-import { press, renderScreen } from '../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { addOrder } from '../../../Sandbox/orders';
@@ -19,12 +19,6 @@ const type = (label: string, text: string) => {
 const choose = async (field: string, option: string) => {
   fireEvent.press(await screen.findByRole('combobox', { name: field }));
   fireEvent.press(await screen.findByRole('radio', { name: option }));
-};
-
-const confirm = async (password: string) => {
-  await press('Conferma con PASSWORD');
-  fireEvent.changeText(await screen.findByLabelText('Password'), password);
-  await press('Conferma');
 };
 
 const taxesOf = ({ orders }: Customer) => orders.filter(({ kind }) => kind === 'tax');
@@ -57,11 +51,10 @@ test('an F24 pays its rows less what is set off, once, and only with the right p
   await screen.findByText('1.204,50 €');
   await press('Avanti');
   await screen.findByText('Saldo finale');
-  await confirm('Sbagliata1');
+  await confirmWithPassword('Sbagliata1');
   await screen.findByText('Password errata');
   expect(taxesOf(customer)).toEqual([]);
-  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
-  await confirm(customer.password);
+  await confirmWithPassword(customer.password);
   await screen.findByText('Hai richiesto il pagamento\ndi un F24 semplificato!');
   const [operation] = operationsOf(bank);
   expect(operation?.signs).toEqual({ a: customer.person.fiscalCode, b: '120450' });
@@ -115,7 +108,7 @@ test('what was put aside is gone on with at its rows, and paid in its place', as
   expect(screen.getByLabelText('Importi a debito versati (€)').props.value).toBe('19,99');
   await press('Avanti');
   await press('Avanti');
-  await confirm(customer.password);
+  await confirmWithPassword(customer.password);
   await screen.findByText('Hai richiesto il pagamento\ndi un F24 semplificato!');
   expect(taxesOf(customer)).toMatchObject([{ key: draft.key, cents: 1_999 }]);
   expect(draft.state).not.toBe('draft');
@@ -142,7 +135,7 @@ test('a tax that may have been paid is not paid twice, whatever the customer loo
   await press('Avanti');
   await press('Avanti');
   bank.faults = [{ kind: 'lost', path: 'f24STaxPayments/', times: 1 }];
-  await confirm(customer.password);
+  await confirmWithPassword(customer.password);
   await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
   await press('Chiudi');
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
@@ -154,7 +147,7 @@ test('a tax that may have been paid is not paid twice, whatever the customer loo
   const day = await screen.findByLabelText('Data di esecuzione');
   type('Data di esecuzione', String(day.props.value));
   await press('Avanti');
-  await confirm(customer.password);
+  await confirmWithPassword(customer.password);
   await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
   expect(operationsOf(bank)).toHaveLength(1);
   expect(taxesOf(customer)).toHaveLength(1);
@@ -166,7 +159,7 @@ test('a phone that cannot sign sends nothing', async () => {
   store.dispatch(actions.setTokenDev([]));
   await press('Avanti');
   await press('Avanti');
-  await confirm(customer.password);
+  await confirmWithPassword(customer.password);
   await screen.findByText(/problema con il Rivedo Token/);
   expect(operationsOf(bank)[0]?.attempts).toBe(0);
   expect(getNavigationState().at(-1)?.name).toBe('NuovoF24');

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
-import { press, renderScreen } from '../../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
 import { operationsOf } from '../../../../Sandbox/operations';
 
 const bank = startBank();
@@ -18,12 +18,6 @@ async function type(label: string, amount: string) {
   fireEvent(field, 'blur');
 }
 
-async function confirm(password: string) {
-  await press('Conferma con PASSWORD');
-  fireEvent.changeText(await screen.findByLabelText('Password'), password);
-  await press('Conferma');
-}
-
 test('the limits for withdrawals change, once and with the right password, and those for payments stay', async () => {
   const card = await open('tommaso.greco');
   const before = { ...card.limits };
@@ -37,10 +31,10 @@ test('the limits for withdrawals change, once and with the right password, and t
   for (const text of ['150,50 €', '1.500,00 €', 'Grevo Prelievo non impostato']) {
     expect(await screen.findByText(text)).toBeOnTheScreen();
   }
-  await confirm('Sbagliata1');
+  await confirmWithPassword('Sbagliata1');
   expect(await screen.findByText('Password errata!')).toBeOnTheScreen();
   expect(card.limits).toEqual(before);
-  await confirm('Segreta1');
+  await confirmWithPassword('Segreta1');
   expect(await screen.findByText(/Hai modificato/)).toBeOnTheScreen();
   expect(card.limits).toEqual({ ...before, atmdaily: 15_050, atmmonthly: 150_000 });
   expect(card.raise).toEqual({});

@@ -3,7 +3,7 @@ import type { Customer } from '../../../../Sandbox/customer';
 import { operationsOf } from '../../../../Sandbox/operations';
 import { reportsOf } from '../../../../Sandbox/services/reports';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
-import { press, renderScreen, settle } from '../../../../Tests/render';
+import { confirmWithPassword, press, renderScreen, settle } from '../../../../Tests/render';
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { store } from '../../../Store';
 
@@ -25,16 +25,6 @@ async function openPack(username: string, name: RegExp) {
   return customer;
 }
 
-async function confirm(password = 'Segreta1') {
-  // The question before may still be leaving.
-  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
-  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
-  fireEvent.press(button);
-  fireEvent.press(button);
-  fireEvent.changeText(await screen.findByLabelText('Password'), password);
-  await press('Conferma');
-}
-
 async function raise(level: RegExp) {
   await press('Modifica');
   expect(await screen.findByRole('button', { name: 'Avanti' })).toBeDisabled();
@@ -47,11 +37,11 @@ test('a level is changed once, with the right password, and the packs say so whe
   await raise(/^ALTO/);
   // What is about to end doesn't count.
   expect(await screen.findByText('9,20 €')).toBeOnTheScreen();
-  await confirm('Sbagliata1');
+  await confirmWithPassword('Sbagliata1');
   await waitFor(() => expect(message()).toBe('Password non valida!'));
   expect(running(livia)).toEqual(['DG01M', 'DG04B']);
 
-  await confirm();
+  await confirmWithPassword('Segreta1');
   await screen.findByText('Hai modificato il livello di protezione del pacchetto assicurativo!');
   expect(running(livia)).toEqual(['DG04B', 'DG01H']);
   expect(attempts()).toEqual([1, 1]);
@@ -100,7 +90,7 @@ test('when no answer comes, the customer sees their packs anew before they chang
     { kind: 'lost', path: 'checkInsuranceChange' },
     { kind: 'error', path: 'prepareActiveCoversPage' },
   ];
-  await confirm();
+  await confirmWithPassword('Segreta1');
   await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('ModifyOndeva'));
   expect(message()).toMatch(/^Non sappiamo/);
   expect(running(livia)).toEqual(['DG04B']);
@@ -144,14 +134,14 @@ test('after another account is to pay, the next change of a pack keeps it', asyn
   await press('Avanti');
   await screen.findByText('Ripeilogo');
   expect(screen.getByText(travel!.iban)).toBeOnTheScreen();
-  await confirm();
+  await confirmWithPassword('Segreta1');
   await screen.findByText("Hai modificato l'IBAN collegato alla tua polizza!");
   expect(policyOf(livia).iban).toBe(travel!.iban);
 
   act(() => navigate('ModifyOndeva', { numeroPratica }));
   fireEvent.press(await screen.findByRole('button', { name: /^Infortuni Attivo/ }));
   await press('Elimina');
-  await confirm();
+  await confirmWithPassword('Segreta1');
   await screen.findByText('Hai eliminato il pacchetto assicurativo!');
   expect(policyOf(livia).iban).toBe(travel!.iban);
 });
@@ -173,6 +163,6 @@ test('an account whose change has no answer is said to be under way', async () =
   await press('Avanti');
   await screen.findByText('Ripeilogo');
   bank.faults = [{ kind: 'lost', path: 'updateIban' }];
-  await confirm();
+  await confirmWithPassword('Segreta1');
   expect(await screen.findByText(/presa in carico/)).toBeOnTheScreen();
 });

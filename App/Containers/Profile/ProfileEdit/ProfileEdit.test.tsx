@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
-import { press, renderScreen } from '../../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
 import type { Customer } from '../../../../Sandbox/customer';
 import { operationsOf } from '../../../../Sandbox/operations';
 import { mainRegistryOf, profileOf } from '../../../../Sandbox/records';
@@ -22,12 +22,6 @@ function type(label: string, text: string) {
   fireEvent(field, 'blur');
 }
 
-async function confirmWithPassword({ password }: Customer, typed = password) {
-  await press('Conferma con PASSWORD');
-  fireEvent.changeText(await screen.findByLabelText('Password'), typed);
-  await press('Conferma');
-}
-
 async function openChildren(username: string): Promise<Customer> {
   const customer = await logIn(bank, username);
   await renderScreen('UserProfileEditSonsNumber');
@@ -40,7 +34,7 @@ test.each(['marta.serra', 'olga.ferri'])('%s sends the whole record, and changes
   const { person, registry } = recordOf(customer);
   type('Numero figli', '3');
   await press('Avanti');
-  await confirmWithPassword(customer);
+  await confirmWithPassword(customer.password);
   await screen.findByText('Hai effettuato\nla modifica!');
   // The domicile's country is from now on where newer records have it.
   const nation = person.domicile?.nation ?? 'ITA';
@@ -93,7 +87,7 @@ test('a change that was made is not called failed when its effect can not be rea
   const marta = await openChildren('marta.serra');
   bank.faults = [{ kind: 'error', path: PROFILES }];
   await press('Avanti');
-  await confirmWithPassword(marta);
+  await confirmWithPassword(marta.password);
   await screen.findByText('Hai effettuato\nla modifica!');
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
 });
@@ -101,8 +95,9 @@ test('a change that was made is not called failed when its effect can not be rea
 test('a wrong password and an answer that gets lost are told apart, and neither is a success', async () => {
   const marta = await openChildren('marta.serra');
   await press('Avanti');
-  await confirmWithPassword(marta, 'Sbagliata1');
+  await confirmWithPassword('Sbagliata1');
   await screen.findByText('Password errata!');
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   await press('Conferma con PASSWORD');
   fireEvent.changeText(await screen.findByLabelText('Password'), marta.password);
   bank.faults = [{ kind: 'lost', path: UPDATES }];

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
-import { press, renderScreen } from '../../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
 import { operationsOf } from '../../../../Sandbox/operations';
 import { profileOf } from '../../../../Sandbox/records';
 import { archiveOf } from '../../../../Sandbox/services/documents';
@@ -25,9 +25,7 @@ async function pick(name: string) {
 }
 
 async function confirm(password: string) {
-  await press('Conferma con PASSWORD');
-  fireEvent.changeText(await screen.findByLabelText('Password'), password);
-  await press('Conferma');
+  await confirmWithPassword(password);
   await screen.findByText('Hai effettuato\nla modifica!');
 }
 
