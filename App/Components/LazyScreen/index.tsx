@@ -24,7 +24,12 @@ export function lazyScreen(load: () => Promise<Screen>): Screen {
       if (state !== 'loading') return;
       download().then(
         () => setState('ready'),
-        () => setState('failed'),
+        (error) =>
+          setState(() => {
+            // Rather a mistake in the code than a lost connection: whoever made it has to see it.
+            if (__DEV__) throw error;
+            return 'failed';
+          }),
       );
     }, [state]);
     return Loaded ? <Loaded {...props} /> : <Opening failed={state === 'failed'} onRetry={() => setState('loading')} />;
