@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { holdBack, logIn, startBank } from '../../../../Tests/bank';
 import { now, setClock } from '../../../../Tests/clock';
-import { press, renderScreen } from '../../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
 import type { Customer } from '../../../../Sandbox/customer';
 import { placeOrder } from '../../../../Sandbox/orders';
 import { operationsOf } from '../../../../Sandbox/operations';
@@ -80,11 +80,7 @@ async function givePassword() {
 
 async function confirm() {
   await screen.findByText('Riepilogo');
-  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
-  // In haste.
-  fireEvent.press(button);
-  fireEvent.press(button);
-  await givePassword();
+  await confirmWithPassword(customer.password);
 }
 
 test.each([
@@ -145,8 +141,7 @@ test('somebody new is saved on the way', async () => {
   await payStranger('5');
   fireEvent.press(screen.getByRole('checkbox', { name: 'Aggiungi in rubrica' }));
   await press('Avanti');
-  await press('Conferma con PASSWORD');
-  await givePassword();
+  await confirmWithPassword(customer.password);
   await screen.findByText('Come vuoi inviarlo?');
   expect(customer.addressBooks.wireTransfers?.at(-1)).toMatchObject({ iban: STRANGER });
 });
@@ -194,8 +189,7 @@ test('a saved beneficiary is found, changed and used; another is deleted', async
   fill('Email (facoltativo)', 'bruno@nuova.example');
   await press('Avanti');
   await screen.findByText('Aggiorna beneficiario');
-  await press('Conferma con PASSWORD');
-  await givePassword();
+  await confirmWithPassword(customer.password);
   await screen.findByText('Come vuoi inviarlo?');
   const book = customer.addressBooks.wireTransfers;
   expect(book?.map(({ contact }) => [contact?.lastName, contact?.email])).toEqual([
@@ -376,11 +370,8 @@ test('customers of the partner bank repeat nothing yet, and pay from their only 
   await sendAs(/Ordinario/);
   await screen.findByText('Riepilogo');
   // Their bank judges the password, and then wants to be asked anew.
-  await press('Conferma con PASSWORD');
-  fireEvent.changeText(await screen.findByLabelText('Password'), 'Sbagliata1');
-  await press('Conferma');
+  await confirmWithPassword('Sbagliata1');
   await screen.findByText('Password errata!');
-  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   await confirm();
   await screen.findByText('Il bonifico è stato inserito!');
   expect(balance()).toBe(before - 500);

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
 import { now, setClock } from '../../../../Tests/clock';
-import { press, renderScreen } from '../../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
 import type { Customer } from '../../../../Sandbox/customer';
 import { error } from '../../../../Sandbox/answers';
 import { operationsOf } from '../../../../Sandbox/operations';
@@ -101,12 +101,7 @@ async function payForBooks(amount: string) {
 
 async function confirm() {
   await screen.findByText('Riepilogo');
-  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
-  // In haste.
-  fireEvent.press(button);
-  fireEvent.press(button);
-  fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
-  await press('Conferma');
+  await confirmWithPassword(customer.password);
 }
 
 const isDone = () => screen.findByText(/Hai inserito una richiesta/);
