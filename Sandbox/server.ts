@@ -1,4 +1,3 @@
-import { statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -7,7 +6,7 @@ import { join } from 'node:path';
 import type { Settings } from '../App/Utils/settings';
 import { createBank } from './bank';
 import type { Bank } from './bank';
-import { ensureBuild, root } from './web/build';
+import { ensureBuild } from './web/build';
 import { readFolder } from './web/files';
 import type { Files } from './web/files';
 import { findFreePort, startMetro } from './web/metro';
@@ -139,11 +138,9 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
 
 /** What Metro makes from the app's sources, and what its developer tools ask. */
 const isMetros = ({ url = '', headers }: IncomingMessage) =>
-  statSync(join(root, 'public', new URL(url, 'http://metro').pathname), { throwIfNoEntry: false })?.isFile() ||
   /\.(bundle|map|hot)\b|^\/(assets|node_modules|_expo|symbolicate|logs|status|message|debugger|open|json|inspector)\b/.test(
     url,
-  ) ||
-  headers['expo-platform'] !== undefined;
+  ) || headers['expo-platform'] !== undefined;
 
 async function main() {
   const dev = process.argv.includes('--dev');

@@ -19,7 +19,7 @@ const how = ['metro.config.js', 'package-lock.json', 'Sandbox/web/pieces.ts'];
 const app: Project = {
   folder: root,
   built: join(root, 'dist/web'),
-  sources: ['App', 'public', 'index.ts', 'app.config.ts', 'babel.config.js', ...how],
+  sources: ['App', 'index.ts', 'app.config.ts', 'babel.config.js', ...how],
 };
 
 /** The same libraries without our own code: what our app is weighed against. */
