@@ -75,10 +75,24 @@ export async function renderScreen<Name extends RouteName>(...route: Parameters<
   return drawn;
 }
 
+async function findEnabled(name: string) {
+  await screen.findByRole('button', { name });
+  return waitFor(() => {
+    // Looked for anew each time: one that is still grey may go with its drawer, and another one come.
+    const button = screen.queryByRole('button', { name });
+    expect(button).toBeEnabled();
+    return button!;
+  });
+}
+
 /** Presses a button when it is there and not grey: what a customer types is checked a moment later. */
 export async function press(name: string): Promise<void> {
-  const button = await screen.findByRole('button', { name });
-  await waitFor(() => expect(button).toBeEnabled());
+  fireEvent.press(await findEnabled(name));
+}
+
+async function pressTwice(name: string): Promise<void> {
+  const button = await findEnabled(name);
+  fireEvent.press(button);
   fireEvent.press(button);
 }
 
@@ -86,12 +100,9 @@ export async function press(name: string): Promise<void> {
 export async function confirmWithPassword(password: string): Promise<void> {
   // The question before may still be leaving, and would take the password with it.
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
-  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
-  await waitFor(() => expect(button).toBeEnabled());
-  fireEvent.press(button);
-  fireEvent.press(button);
+  await pressTwice('Conferma con PASSWORD');
   fireEvent.changeText(await screen.findByLabelText('Password'), password);
-  await press('Conferma');
+  await pressTwice('Conferma');
 }
 
 /** The app from its first picture on. */

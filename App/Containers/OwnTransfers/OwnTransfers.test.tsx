@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../Tests/bank';
-import { press, renderScreen } from '../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { availableOn } from '../../../Sandbox/products';
@@ -33,13 +33,6 @@ const type = (label: string, text: string) => () => {
   fireEvent(field, 'blur');
 };
 
-async function confirm(times = 1) {
-  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
-  for (let count = 0; count < times; count += 1) fireEvent.press(button);
-  fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
-  await press('Conferma');
-}
-
 /** The booked one of 150 € to the deposit account. */
 const booked = () => customer.orders.find(({ state, kind }) => state === 'booked' && kind === 'internal')!;
 
@@ -66,7 +59,7 @@ test('money moves once, whatever the haste, and the list has it', async () => {
   await pass('Scegli la causale e la data', type('Data di esecuzione (facoltativo)', ''));
   await screen.findByText('Riepilogo');
   screen.getByText('1,15 €');
-  await confirm(2);
+  await confirmWithPassword(customer.password);
   await screen.findByText('Hai effettuato\nun giroconto!');
   expect(balances()).toEqual([home - 115, travel + 115, deposit]);
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
@@ -88,7 +81,7 @@ test('a booked transfer is changed in its place; what the customer types stays w
   await screen.findByText('Scegli la causale e la data');
   expect(screen.getByLabelText('Data di esecuzione (facoltativo)').props.value).toBe(printDate(day));
   await pass('Scegli la causale e la data');
-  await confirm();
+  await confirmWithPassword(customer.password);
   await screen.findByText('Hai effettuato\nun giroconto!');
   expect(customer.orders).toHaveLength(count);
   expect(customer.orders.find((order) => order.key === key)).toMatchObject({
@@ -107,7 +100,7 @@ test('a transfer is repeated between the same accounts, with an amount and a day
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
   await pass("Scegli l'importo", type('Importo del giroconto (€)', '3'));
   await pass('Scegli la causale e la data');
-  await confirm();
+  await confirmWithPassword(customer.password);
   await screen.findByText('Hai effettuato\nun giroconto!');
   expect(customer.orders.at(-1)).toMatchObject({
     cents: 300,
@@ -157,7 +150,7 @@ test('when nobody knows whether the money has moved, the customer is sent to loo
   const [home = 0] = balances();
   await fillIn();
   bank.faults = [{ kind: 'lost', path: 'internals/execute', times: 1 }];
-  await confirm();
+  await confirmWithPassword(customer.password);
   await screen.findByText('Il giroconto potrebbe non essere andato a buon fine. Controlla nella lista');
   expect(screen.queryByText('Riepilogo')).toBeNull();
   expect(await screen.findAllByText('5,00 €')).toHaveLength(1);
@@ -168,10 +161,10 @@ test('what the bank refuses can be confirmed again', async () => {
   const before = balances();
   await fillIn();
   bank.faults = [{ kind: 'error', status: 400, path: 'internals/execute', times: 1 }];
-  await confirm();
+  await confirmWithPassword(customer.password);
   await screen.findByText(/L'operazione non è andata a buon fine|Non è stato possibile/);
   expect(balances()).toEqual(before);
-  await confirm();
+  await confirmWithPassword(customer.password);
   await screen.findByText('Hai effettuato\nun giroconto!');
 });
 
@@ -183,7 +176,7 @@ test('customers of the partner bank, with one account and a deposit, find both c
   await pass('Scegli il conto di accredito');
   await pass("Scegli l'importo", type('Importo del giroconto (€)', '10'));
   await pass('Scegli la causale e la data');
-  await confirm();
+  await confirmWithPassword(customer.password);
   await screen.findByText('Hai effettuato\nun giroconto!');
   expect(balances()).toEqual([home - 1_000, deposit + 1_000]);
 });

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
-import { press, renderScreen } from '../../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
 import type { Customer } from '../../../../Sandbox/customer';
 import { operationsOf } from '../../../../Sandbox/operations';
 import { availableOn, availableOnLine } from '../../../../Sandbox/products';
@@ -26,17 +26,6 @@ async function ask(amount: string) {
   fireEvent(field, 'blur');
 }
 
-async function confirm(password: string) {
-  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
-  fireEvent.press(button);
-  fireEvent.press(button);
-  fireEvent.changeText(await screen.findByLabelText('Password'), password);
-  const sure = screen.getByRole('button', { name: 'Conferma' });
-  await waitFor(() => expect(sure).toBeEnabled());
-  fireEvent.press(sure);
-  fireEvent.press(sure);
-}
-
 test('the money goes from the card to the account, once, and only with the right password', async () => {
   const elena = await open('elena.riva');
   const [account = 0, card = 0] = moneyOf(elena);
@@ -45,11 +34,11 @@ test('the money goes from the card to the account, once, and only with the right
   await press('Avanti');
   fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
   await press('Avanti');
-  await confirm('Sbagliata1');
+  await confirmWithPassword('Sbagliata1');
   expect(await screen.findByText('Password errata!')).toBeOnTheScreen();
   expect(moneyOf(elena)).toEqual([account, card]);
 
-  await confirm(elena.password);
+  await confirmWithPassword(elena.password);
   expect(await screen.findByText('Hai richiesto un anticipo contanti!')).toBeOnTheScreen();
   expect(screen.getByText('Riceverai il denaro direttamente sul tuo')).toBeOnTheScreen();
   expect(moneyOf(elena)).toEqual([account + 2550, card - 2550]);
@@ -64,7 +53,7 @@ test('when the answer gets lost the card’s movements tell whether the money wa
   fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
   await press('Avanti');
   bank.faults = [{ kind: 'lost', path: '/cardCashTransfers/', times: 1 }];
-  await confirm(elena.password);
+  await confirmWithPassword(elena.password);
   await press('Movimenti della carta');
   expect(await screen.findByRole('button', { name: /ANTICIPO CONTANTI/ })).toBeOnTheScreen();
 });

@@ -1,6 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
-import { press, renderScreen } from '../../../../Tests/render';
+import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
 import { operationsOf } from '../../../../Sandbox/operations';
 
 const bank = startBank();
@@ -8,17 +8,6 @@ const bank = startBank();
 async function choose(name: RegExp) {
   fireEvent.press(await screen.findByRole('radio', { name }));
   await press('Avanti');
-}
-
-async function confirm(password = 'Segreta1') {
-  const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
-  fireEvent.press(button);
-  fireEvent.press(button);
-  fireEvent.changeText(await screen.findByLabelText('Password'), password);
-  const sure = await screen.findByRole('button', { name: 'Conferma' });
-  await waitFor(() => expect(sure).toBeEnabled());
-  fireEvent.press(sure);
-  fireEvent.press(sure);
 }
 
 /** To the summary, with a branch of another region. */
@@ -45,14 +34,14 @@ async function orderToBranch() {
 
 test('a card is ordered once, however often the customer taps, and not again while it is on its way', async () => {
   const card = await orderToBranch();
-  await confirm();
+  await confirmWithPassword('Segreta1');
   expect(await screen.findByText('Hai richiesto la riemissione della carta!')).toBeOnTheScreen();
   expect(card.arrives).toBeGreaterThan(bank.now());
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
   screen.unmount();
 
   await orderToBranch();
-  await confirm();
+  await confirmWithPassword('Segreta1');
   const already = "L'operazione non è andata a buon fine perchè esiste già una richiesta di riemissione in corso";
   expect(await screen.findByText(already)).toBeOnTheScreen();
 });
