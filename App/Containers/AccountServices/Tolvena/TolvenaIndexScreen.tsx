@@ -51,9 +51,11 @@ export function TolvenaIndexScreen({ route }: ScreenProps<'TolvenaIndex'>) {
             </View>
           </View>
         </View>
-        <View style={styles.tabs}>
-          <View style={styles.column}>
-            <ZynTabs greenType {...tabs} />
+        <View style={styles.ground}>
+          <View style={styles.tabs}>
+            <View style={styles.column}>
+              <ZynTabs greenType {...tabs} />
+            </View>
           </View>
         </View>
         <View style={[styles.list, styles.column]}>
@@ -109,6 +111,13 @@ const styles = StyleSheet.create({
   },
   sums: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.large },
   sum: { flexGrow: 1 },
-  tabs: { paddingVertical: Space.medium, backgroundColor: Palette.surface.main },
+  ground: { backgroundColor: Palette.header.backgroundColor },
+  tabs: {
+    paddingTop: Space.huge,
+    paddingBottom: Space.medium,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: Palette.surface.main,
+  },
   list: { paddingBottom: Space.huge },
 });
