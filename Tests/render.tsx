@@ -53,7 +53,8 @@ const InApp = ({ children }: PropsWithChildren) => (
  * that would be all of React behind it, and take seconds.
  */
 function withShortPrint(drawn: RenderResult): RenderResult {
-  Object.getPrototypeOf(drawn.root).toJSON = function toJSON(this: RenderResult['root']) {
+  // `root` isn't there when nothing was drawn.
+  Object.getPrototypeOf(drawn.UNSAFE_root).toJSON = function toJSON(this: RenderResult['root']) {
     const texts = this.children.filter((child) => typeof child === 'string');
     return { type: this.type, label: this.props.accessibilityLabel, texts };
   };
