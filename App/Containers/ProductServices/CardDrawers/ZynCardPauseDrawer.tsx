@@ -47,7 +47,18 @@ export function ZynCardPauseDrawer(props: ZynCardPauseDrawerProps) {
         const now = turned(before);
         const mainMessage = now.account === 'N' ? texts.pause.success : texts.resume.success;
         store.dispatch(actions.setFeedback({ type: 'success', mainMessage }));
-        trackState(page, { step: 'fine', withAction: true });
+        const kind = isCreditCard ? 'credito' : 'debito';
+        trackState(page, {
+          step: 'fine',
+          withAction: true,
+          dossierNumber: cardId,
+          overrideConfig: {
+            product_name: `carta_di_${kind}`,
+            service_name: pauses ? 'metti_in_pausa' : 'riabilita_carta',
+            step_name: `${pauses ? 'metti_in_pausa' : 'riabilita'}_la_tua_carta_di_${kind}`,
+            step_number: 1,
+          },
+        });
         onChangeStateComplete?.(now);
       }}
       onProblem={({ kind: problem, failure }) => {

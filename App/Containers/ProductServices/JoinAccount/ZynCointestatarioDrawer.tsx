@@ -26,7 +26,7 @@ export function ZynCointestatarioDrawer({
     ['Intestatario', account.intestatario],
     ['IBAN', account.iban],
     ['Numero conto corrente', account.numeroConto],
-    ['Banca e filiale', [account.banca, account.bankBranch].filter(Boolean).join('\n')],
+    ['Zuziv e filiale', [account.banca, account.bankBranch].filter(Boolean).join('\n')],
   ] as const;
   return (
     <ZynDrawer

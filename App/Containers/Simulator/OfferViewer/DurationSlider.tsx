@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
 import type { AccessibilityActionEvent, GestureResponderEvent } from 'react-native';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { Palette, Radius } from '../../../Theme';
@@ -18,6 +19,8 @@ interface DurationSliderProps {
   /** At every move of the finger, between places too. */
   onSlide: (position: number) => void;
   onRelease: (index: number) => void;
+  /** On the track, beneath the thumb. */
+  children?: ReactNode;
 }
 
 const THUMB = 40;
@@ -70,6 +73,9 @@ export function DurationSlider(props: DurationSliderProps) {
       onResponderRelease={({ nativeEvent }) => onRelease(Math.round(placeOf(nativeEvent.pageX)))}
       style={[styles.track, disabled && styles.trackOff]}
     >
+      <View pointerEvents="none" style={styles.label}>
+        {props.children}
+      </View>
       <Animated.View
         pointerEvents="none"
         style={[
@@ -100,6 +106,7 @@ export function DurationSlider(props: DurationSliderProps) {
 const styles = StyleSheet.create({
   track: { height: 48, justifyContent: 'center', borderRadius: Radius.round, backgroundColor: Palette.tint.selected },
   trackOff: { backgroundColor: Palette.surface.disabled },
+  label: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
   thumb: {
     width: THUMB,
     height: THUMB,

@@ -89,7 +89,9 @@ export function ZynOfferViewer(props: ZynOfferViewerProps) {
         disabled={isSpinning || plans.length < 2}
         onSlide={(place) => position.setValue(place)}
         onRelease={settle}
-      />
+      >
+        <Reel rows={rows.length > 0 ? rows.map(({ months }) => `${months} mesi`) : ['0 mesi']} position={position} />
+      </DurationSlider>
       <ZynText as="caption" aria-live="polite">
         {`Tan fisso ${rate(known?.tan)} | Totale dovuto ${sum(known?.totaleDaRimborsare)} € | Rata composta da ${sum(known && known.rata - (known.assRata ?? 0))} € di rimborso prestito`}
       </ZynText>
@@ -106,25 +108,29 @@ export function ZynOfferViewer(props: ZynOfferViewerProps) {
 
 const sum = (cents: number | null | undefined) => (cents == null ? '-' : formatAmount(cents));
 
+/** Only the row of the present place shows. Screen readers hear of it from the slider. */
+const Reel = ({ rows, position }: { rows: string[]; position: Animated.Value }) => (
+  <View aria-hidden style={styles.window}>
+    <Animated.View style={{ transform: [{ translateY: Animated.multiply(position, -ROW) }] }}>
+      {rows.map((text, place) => (
+        <ZynText key={place} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.row}>
+          {text}
+        </ZynText>
+      ))}
+    </Animated.View>
+  </View>
+);
+
 interface BoxProps {
   title: string;
   rows: string[];
   position: Animated.Value;
 }
 
-/** A reel: only the row of the present place shows. Screen readers hear of it from the slider. */
 const Box = ({ title, rows, position }: BoxProps) => (
   <View aria-hidden style={styles.box}>
     <ZynText as="caption">{title}</ZynText>
-    <View style={styles.window}>
-      <Animated.View style={{ transform: [{ translateY: Animated.multiply(position, -ROW) }] }}>
-        {(rows.length > 0 ? rows : ['-']).map((text, place) => (
-          <ZynText key={place} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.row}>
-            {text}
-          </ZynText>
-        ))}
-      </Animated.View>
-    </View>
+    <Reel rows={rows.length > 0 ? rows : ['-']} position={position} />
   </View>
 );
 

@@ -17,7 +17,7 @@ export const Sections = ({ sections }: { sections: LoanOfferSection[] }) =>
       return (
         <View key={index}>
           <ZynText as="heading">{title || texts.sectionTitle}</ZynText>
-          <HTMLBlock source={text ?? ''} />
+          <HTMLBlock source={text ?? ''} isSmall customListItemIcon="icon-carousel-active" />
         </View>
       );
     }

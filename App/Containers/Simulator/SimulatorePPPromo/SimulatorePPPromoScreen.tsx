@@ -54,7 +54,7 @@ export function SimulatorePPPromoScreen() {
         }
       >
         {head && <OfferBlock head={head} />}
-        <HTMLBlock source={head?.text ?? ''} />
+        <HTMLBlock source={head?.text ?? ''} isSmall customListItemIcon="icon-carousel-active" />
         {!!home?.legal && (
           <>
             <Pressable role="button" onPress={() => setIsLegalOpen(true)} style={styles.legal}>

@@ -53,7 +53,7 @@ export function useRataZynera() {
       setDue(chosen);
       setChoice(undefined);
       setCents(null);
-      trackState(page, { step: 'inizio', step_name: texts.step[chosen.kind] });
+      trackState(page, { step: 'inizio', step_name: texts.step[chosen.kind], withAction: true });
     },
     close: () => setDue(undefined),
     choice,

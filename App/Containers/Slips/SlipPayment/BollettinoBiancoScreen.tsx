@@ -232,7 +232,13 @@ function Steps({ flow }: { flow: SlipFlow }) {
               />
             </View>
           </View>
-          <PostcodeField control={flow.control} name="cap" known={flow.known} onPlace={flow.setPlace} />
+          <PostcodeField
+            control={flow.control}
+            name="cap"
+            known={flow.known}
+            report={{ at: { page: flow.page, step_number: 5, step_name: texts.address.title } }}
+            onPlace={flow.setPlace}
+          />
         </View>
         <BillInstalments offer={flow.offer} cents={values.cents} day={values.day} words={texts.plans} />
         <RefundMode label={texts.mode.title} selected={flow.refundType} onSelect={flow.setRefundType} />
@@ -243,6 +249,7 @@ function Steps({ flow }: { flow: SlipFlow }) {
           onRead={flow.reader.read}
           onManual={flow.reader.typeInstead}
           onLeave={flow.leave}
+          trackingPath={flow.page}
           question={texts.cancelDrawer}
         />
       )}
@@ -280,7 +287,7 @@ function Amount({ flow }: { flow: SlipFlow }) {
 }
 
 /** What stands at the foot of a printed slip. */
-function Printed({ flow: { values, change } }: { flow: SlipFlow }) {
+function Printed({ flow: { values, change, page } }: { flow: SlipFlow }) {
   const [about, setAbout] = useState<'type' | 'codeline'>();
   const { title, text } = texts.help[about ?? 'type'];
   return (
@@ -306,6 +313,7 @@ function Printed({ flow: { values, change } }: { flow: SlipFlow }) {
         title={title}
         texts={[text]}
         button={texts.help.button}
+        trackingPath={page}
         onClose={() => setAbout(undefined)}
       />
     </View>

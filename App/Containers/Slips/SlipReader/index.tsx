@@ -6,6 +6,7 @@ import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynText } from '../../../Components/ZynText';
 import { CodeReader, useCameraAccess } from '../../../Device/codeReader';
+import type { PageName } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 import { ApplicationStyles, Palette, Radius, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
@@ -21,10 +22,11 @@ interface SlipReaderProps {
   onLeave: () => void;
   /** How they are asked whether they mean it. */
   question: { title: string; text: string; button: string };
+  trackingPath?: PageName;
 }
 
 /** Reads a printed slip by the camera. It covers the form that it fills. */
-export function SlipReader({ onRead, onManual, onLeave, question }: SlipReaderProps) {
+export function SlipReader({ onRead, onManual, onLeave, question, trackingPath }: SlipReaderProps) {
   const access = useCameraAccess();
   const { isGranted, isBlocked } = access;
   const [text, setText] = useState<string>();
@@ -87,6 +89,7 @@ export function SlipReader({ onRead, onManual, onLeave, question }: SlipReaderPr
         title={texts.permission.title}
         texts={[texts.permission.text]}
         button={texts.permission.button}
+        trackingPath={trackingPath}
         onConfirm={() => void Linking.openSettings()}
         onClose={onManual}
       />

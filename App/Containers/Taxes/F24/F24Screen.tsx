@@ -112,7 +112,8 @@ function useItems(flow: F24Flow): StepFlowItem[] {
 
 function Steps({ flow }: { flow: F24Flow }) {
   const items = useItems(flow);
-  const suspendText = useCms('F24SNewPaymentComponent')[10];
+  const components = useCms('F24SNewPaymentComponent');
+  const suspendText = components[10];
   const [about, setAbout] = useState<HelpKey>();
   const { payerStep, values, change, rows, suspension } = flow;
   const { payer, domicile, operationIdentifier, day, days } = values;
@@ -131,7 +132,11 @@ function Steps({ flow }: { flow: F24Flow }) {
           {payerStep.asksForDomicile ? (
             domicileForm
           ) : (
-            <PayerStep step={payerStep} ndg={payerStep.ndg} words={{ removalTitle: texts.removal }} />
+            <PayerStep
+              step={payerStep}
+              ndg={payerStep.ndg}
+              words={{ removalTitle: texts.removal, deleted: components[13]?.title ?? undefined }}
+            />
           )}
         </View>
         <PaymentRecap

@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import { InfoPage } from '../../../Components/InfoPage';
 import { ZynText } from '../../../Components/ZynText';
 import { navigate } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
+import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { PaymentDetail } from '../../Payments/PaymentDetail';
 import type { PaymentView } from '../../Payments/PaymentDetail';
 import type { TransferSummary } from '../../Payments/transferPayments';
@@ -40,6 +42,8 @@ function BonificoDetail({ transfer }: { transfer: TransferSummary }) {
 
 /** Nothing is asked of the bank: the list had it all. */
 function ExtraSepaDetail({ transfer }: { transfer: ExtraSepaTransfer }) {
+  useTrackingSelectedDossierNumber(transfer.dossierNumber);
+  useEffect(() => trackState('homebanking.pagamenti.bonifici.listaBonifici.dettaglioBonifico'), []);
   const repeat = () => navigate('BonificoExtraSepa', { mov: transfer, repeat: true });
   return (
     <PaymentDetail

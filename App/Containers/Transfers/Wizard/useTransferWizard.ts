@@ -65,6 +65,7 @@ export function useTransferWizard({ kind, ...given }: WizardProps) {
     onChosen: (payee) => {
       change({ payee: { ...payee, iban: payee.iban?.toUpperCase() } });
       setIsPayeeSettled(true);
+      trackState(page, { step: 6 });
     },
   });
 
