@@ -67,5 +67,5 @@ function InsuranceCard({ insurance }: { insurance: Insurance }) {
 }
 
 const styles = StyleSheet.create({
-  operations: { marginHorizontal: Space.page },
+  operations: { marginHorizontal: Space.page, marginBottom: Space.large },
 });
