@@ -330,5 +330,7 @@ test('a password that has run out can only be changed on the web site', async ()
   await typeCredentials('giulia.conti');
   await alert('Recati sul sito www.zynera.example ed effettua il cambio password');
   await waitFor(() => expect(bank.counts['/pkmslogout']).toBe(2));
+  await waitFor(() => expect(getNavigationState().at(-1)).toMatchObject({ params: { sessionExpired: false } }));
   expect(page()).toBe('Login');
+  expect(screen.queryByText('Sessione scaduta')).toBeNull();
 });

@@ -81,7 +81,8 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
   useEffect(() => arrive(), []);
 
   const endSession = useEffectEvent(async () => {
-    const isNews = !isBusy() && !store.getState().feedback.open;
+    // Whoever reads why they are back here is not told of another reason.
+    const isNews = !reason && !isBusy() && !store.getState().feedback.open;
     await run(logout);
     forgetExpiry();
     if (isNews) dispatch(actions.setFeedback(EXPIRED));
