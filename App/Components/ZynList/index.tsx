@@ -47,6 +47,8 @@ export interface ZynListProps extends Pick<ZynPriceTagProps, 'repayment' | 'posS
   onPressElement?: () => void;
   disabled?: boolean;
   hideBottomLine?: boolean;
+  /** Takes all the height of its place, with the line at the end. */
+  fills?: boolean;
   /** A picture before the texts: an address or an icon's name. */
   woosmapList?: boolean;
   listIcon?: string;
@@ -60,7 +62,7 @@ export function ZynList(props: ZynListProps) {
   const { fontScale } = useWindowDimensions();
   // Where a link would push the amount away from its title, it stands below both.
   const linkBelow = useIsTight() ? props.rightText : undefined;
-  const row = [styles.row, !hideBottomLine && styles.line, !!stateDot && styles.withDot];
+  const row = [styles.row, !hideBottomLine && styles.line, !!stateDot && styles.withDot, props.fills && styles.fills];
   const heading = (
     <ZynText as="label" style={props.titleStyle}>
       {title}
@@ -181,6 +183,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 10, paddingVertical: Space.large },
   line: { borderBottomWidth: 1, borderBottomColor: Palette.line.main },
   withDot: { paddingBottom: 0 },
+  fills: { flexGrow: 1 },
   pending: { flexDirection: 'column', gap: 0, paddingBottom: 25 },
   pressed: { opacity: 0.6 },
   left: { flex: 1 },

@@ -27,6 +27,8 @@ export function MovementItem({ item, product, canPayInInstalments, onPress, onMo
   const isAccount = product === 'C_COR' || product === 'C_DEP';
   return (
     <ZynList
+      // A row keeps its height when the shop's name takes the place of a longer text.
+      fills
       title={shop?.clean_name ?? movement.insegna ?? ''}
       date={movement.dataTransazione?.time}
       // The shop's own name stands above already.

@@ -44,7 +44,7 @@ export function MovementRows(props: MovementRowsProps) {
   const header = { ...props, withButtons: !list.repayment };
   const collapsing = useCollapsingHeader(header);
   const { width } = useWindowDimensions();
-  const side = { marginHorizontal: width >= 768 ? 180 : 20 };
+  const side = { flexGrow: 1, marginHorizontal: width >= 768 ? 180 : 20 };
 
   const { flatListProps } = useListPaginationWithWoosmap({
     type: list.product,

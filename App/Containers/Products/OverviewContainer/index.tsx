@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: RADIUS,
     backgroundColor: Palette.surface.main,
   },
-  movement: { marginHorizontal: Space.page },
+  movement: { flexGrow: 1, marginHorizontal: Space.page },
   other: { marginTop: Space.large, marginHorizontal: Space.page },
   room: { height: 44 },
   roomForButton: { height: ROOM_FOR_BUTTON },
