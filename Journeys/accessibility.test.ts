@@ -142,3 +142,20 @@ for (const APP of ['ZYNERA', 'TRIVEX'] as const) {
     );
   }
 }
+
+journey(
+  'the button that closes the sheets of the home never lies over what has the focus',
+  {},
+  async ({ page, bank }) => {
+    Object.assign(bank.find('nora.ferri') ?? {}, { isTrusted: true });
+    await enter(page, 'nora.ferri');
+    for (const open of [page.getByRole('button', { name: 'Operazioni' }), page.getByRole('tab', { name: 'Menu' })]) {
+      await open.click();
+      await page.getByRole('dialog').waitFor();
+      await settle(page);
+      assert.deepEqual(await findLostToKeys(page), []);
+      await page.keyboard.press('Escape');
+      await page.getByRole('dialog').waitFor({ state: 'detached' });
+    }
+  },
+);

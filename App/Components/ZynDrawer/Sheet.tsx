@@ -3,6 +3,7 @@ import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View
 import Modal from 'react-native-modal';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
+import { scrollPadding } from '../scrollPadding';
 import { useBackNavigation } from '../useBackNavigation';
 import { ZynButton } from '../ZynButton';
 import { ZynIconButton } from '../ZynIconButton';
@@ -109,7 +110,7 @@ function Header({ onClose, onBack = onClose, cancelText, deleteChanges = onClose
 }
 
 function Body(props: SheetProps & { bottom: number }) {
-  const { onClose, textDenyButton, onPressDenyBtn = onClose } = props;
+  const { onClose, textDenyButton, onPressDenyBtn = onClose, covered = 0 } = props;
   const confirm = !!props.textConfirmButton && !props.shadowedConfirmButton;
   const scrolled = useRef(0);
   return (
@@ -122,8 +123,8 @@ function Body(props: SheetProps & { bottom: number }) {
       scrollEnabled={props.scrollEnabled}
       showsVerticalScrollIndicator={props.showsVerticalScrollIndicator}
       bounces={false}
-      style={styles.body}
-      contentContainerStyle={{ paddingBottom: props.bottom }}
+      style={[styles.body, scrollPadding(covered)]}
+      contentContainerStyle={{ paddingBottom: props.bottom + covered }}
     >
       {/* A finger that scrolls back up must not drag the sheet along. */}
       <View onStartShouldSetResponder={() => scrolled.current > 0}>

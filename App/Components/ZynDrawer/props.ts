@@ -46,6 +46,8 @@ export interface ZynDrawerProps {
   disableScroll?: boolean;
   scrollEnabled?: boolean;
   showsVerticalScrollIndicator?: boolean;
+  /** How much of its bottom edge something floats over: the content ends above that. */
+  covered?: number;
   /** Stays where it is when the keyboard comes. */
   disableAvoidingView?: boolean;
 

@@ -20,7 +20,7 @@ import { UserProfileScreen } from '../UserProfile/UserProfileScreen';
 import { BottomBar } from './BottomBar';
 import { EmptyLineDrawer } from './EmptyLineDrawer';
 import { ExitDrawer } from './ExitDrawer';
-import { OperationsButton } from './OperationsButton';
+import { OperationsButton, ROOM_FOR_BUTTON } from './OperationsButton';
 import { useHomeWithNavbar } from './useHomeWithNavbar';
 
 /** What the customer sees after the login: the bar with its tabs, and the sheets that rise over them. */
@@ -62,6 +62,7 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
         disableScroll={isEditing}
         swipeable={!isEditing}
         showsVerticalScrollIndicator={false}
+        covered={ROOM_FOR_BUTTON}
         childrenStyle={styles.sheet}
       >
         {isEditing ? <HomeFavoriteOperations /> : <HomeOperations closeDrawer={closeSheet} />}
@@ -71,6 +72,7 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
         onClose={closeSheet}
         onModalHide={uncover}
         showsVerticalScrollIndicator={false}
+        covered={ROOM_FOR_BUTTON}
         childrenStyle={styles.sheet}
       >
         <HomeMenu closeDrawer={closeSheet} />

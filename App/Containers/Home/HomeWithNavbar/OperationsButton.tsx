@@ -4,6 +4,9 @@ import { GradientShadow } from '../../../Components/GradientShadow';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { Palette } from '../../../Theme';
 
+/** What a sheet leaves free for it. */
+export const ROOM_FOR_BUTTON = 120;
+
 interface OperationsButtonProps {
   /** A sheet is open, and this closes it. */
   active?: boolean;

@@ -13,7 +13,7 @@ import { useHomeMenu } from './useHomeMenu';
 export function HomeMenu({ closeDrawer }: { closeDrawer: () => void }) {
   const { sections, logout, isLoggingOut } = useHomeMenu(closeDrawer);
   return (
-    <View style={styles.menu}>
+    <View>
       <ZynText as="title" style={styles.title}>
         Menu
       </ZynText>
@@ -56,8 +56,6 @@ export function HomeMenu({ closeDrawer }: { closeDrawer: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  // Room for the button that floats over the sheet.
-  menu: { paddingBottom: 120 },
   title: { marginHorizontal: Space.page },
   entries: { gap: Space.large, marginHorizontal: Space.page },
   foot: {

@@ -26,7 +26,7 @@ export function HomeOperations({ closeDrawer }: { closeDrawer: () => void }) {
   const isKnown = useSelector(userSelectors.areProductsKnown);
   const favorites = findOperations(useSelector(userSelectors.getUserFavoriteOperations), sections);
   return (
-    <View style={styles.operations}>
+    <View>
       <ZynText as="title" style={styles.title}>
         Operazioni
       </ZynText>
@@ -88,8 +88,6 @@ const AddTile = () => (
 );
 
 const styles = StyleSheet.create({
-  // Room for the button that floats over the sheet.
-  operations: { paddingBottom: 120 },
   title: { marginHorizontal: tileMargin },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: tileGap, marginHorizontal: tileMargin },
   add: { backgroundColor: Palette.surface.soft, boxShadow: 'none' },
