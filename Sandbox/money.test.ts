@@ -7,6 +7,7 @@ import { chosenPlan } from './orders/offers';
 import { kinds } from './orders/kinds';
 import type { OrderKind } from './orders/order';
 import { availableOn, newTolvena, owedOn, post } from './products';
+import { changeMonthly } from './repayments';
 import { statementsOf } from './statements';
 
 const DAY = 86_400_000;
@@ -110,6 +111,17 @@ test('an instalment that the account can’t pay stays owed, and is paid a month
   expect(owedOn(line)).toBe(10_000);
   goTo(bank, new Date(2027, 7, 20));
   expect([availableOn(account), owedOn(line)]).toEqual([before - plan.total, 0]);
+});
+
+test('a changed instalment counts from the second one on, as the customer is told beforehand', () => {
+  const { bank, customer } = open('mario.rossi');
+  const [line] = customer.lines;
+  const uses = [{ at: start - 60 * DAY, shop: 'Polo Sud', cents: 90_000, description: 'Rateale' }];
+  Object.assign(line!, { uses, payments: [], monthly: 5_000, iban: '' });
+  changeMonthly(line!, 7_000, start);
+  changeMonthly(line!, 8_000, start + DAY);
+  goTo(bank, new Date(2027, 2, 6));
+  expect(line!.payments.map(({ cents }) => cents)).toEqual([5_000, 8_000]);
 });
 
 test('a loan’s instalments are paid from an account here, one that it misses after the last one', () => {

@@ -151,6 +151,8 @@ export interface CreditLine {
   limit: number;
   /** What the customer pays back each month, at most. */
   monthly: number;
+  /** After a change of it: what the instalment due next still comes to. */
+  unchanged?: { monthly: number; due: number };
   opened: number;
   expires: number;
   position: string;

@@ -39,6 +39,16 @@ export const owedTogether = (line: CreditLine): number => Math.max(0, owedOn(lin
 export const runningPlans = ({ uses }: CreditLine): CardUse[] =>
   uses.filter(({ plan, repaid = 0 }) => plan && repaid < plan.months);
 
+/** What is agreed for the instalment that is due then. */
+const monthlyAt = ({ monthly, unchanged }: CreditLine, due: number) =>
+  unchanged && due <= unchanged.due ? unchanged.monthly : monthly;
+
+/** From the second instalment on: the next one is on its way. */
+export function changeMonthly(line: CreditLine, monthly: number, now: number): void {
+  const due = nextDueDate(now);
+  Object.assign(line, { monthly, unchanged: { monthly: monthlyAt(line, due), due } });
+}
+
 /** The instalment that is due then. */
 export function instalmentDue(line: CreditLine, due: number) {
   const billed = { ...line, uses: line.uses.filter((use) => firstDueDate(use) <= due) };
@@ -48,7 +58,7 @@ export function instalmentDue(line: CreditLine, due: number) {
   const rest = isSkipped ? 0 : owedTogether(billed);
   const inFull = sum(ocf.map(left));
   const monthly = sum(promo.map(({ plan }) => plan?.monthly ?? 0));
-  const revolving = Math.min(line.monthly, rest);
+  const revolving = Math.min(monthlyAt(line, due), rest);
   return { totale: inFull + monthly + revolving, ocf: inFull, promo: monthly, revolving, uses: { ocf, promo } };
 }
 

@@ -10,7 +10,7 @@ import { isFiscalCode, isIban } from '../papers';
 import { makePdf } from '../pdf';
 import { availableOnLine } from '../products';
 import type { CreditLine } from '../products';
-import { nextDueDate, owedTogether } from '../repayments';
+import { changeMonthly, nextDueDate, owedTogether } from '../repayments';
 
 /** Customers change how much they pay back each month, and from which account. */
 
@@ -107,7 +107,7 @@ export const repaymentChanges: Module = {
       const line = lineOf(customer, numeroPratica);
       if (!line || codiceCliente !== customer.customerIdentifier) return notFound();
       if (!isWithin(boundsOf(line), Number(rata))) return notAllowed();
-      line.monthly = Number(rata);
+      changeMonthly(line, Number(rata), bank.now());
       noteExecuted(bank, customer, 'Cambio della rata');
       return done({});
     },
