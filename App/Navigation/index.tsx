@@ -13,6 +13,7 @@ import {
 import type { FirstPage, Navigator } from '../Services/navigation';
 import { createStack } from './stack';
 import { tables } from './tables';
+import { useScreensAhead } from './useScreensAhead';
 
 const names = (navigator: Navigator) => Object.keys(tables[navigator]);
 
@@ -34,7 +35,9 @@ const Root = createStack();
 
 function stackOf(navigator: Navigator) {
   const Stack = createStack();
+  const ahead = navigator === 'Auth' ? Object.values(tables.Auth) : [];
   return function NavigatorStack() {
+    useScreensAhead(ahead);
     return (
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         {Object.entries(tables[navigator]).map(([name, component]) => (

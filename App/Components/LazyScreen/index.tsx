@@ -6,7 +6,7 @@ import { Opening } from './Opening';
 // oxlint-disable-next-line typescript/no-explicit-any
 export type Screen = ComponentType<any> & {
   /** Fetches its code, for whoever knows that it is next. */
-  prepare?: () => void;
+  prepare?: () => Promise<unknown>;
 };
 
 /**
@@ -34,7 +34,7 @@ export function lazyScreen(load: () => Promise<Screen>): Screen {
     }, [state]);
     return Loaded ? <Loaded {...props} /> : <Opening failed={state === 'failed'} onRetry={() => setState('loading')} />;
   }
-  return Object.assign(LazyScreen, { prepare: () => void download().catch(() => {}) });
+  return Object.assign(LazyScreen, { prepare: () => download().catch(() => {}) });
 }
 
 /** The screens of an area come in one download: `screens` loads them, the names pick from them. */

@@ -22,15 +22,17 @@ const hasProduct = (params: Params, { navigationParamKeys, drawer }: ProductSele
   !drawer && (navigationParamKeys ? navigationParamKeys.every((key) => key in params) : !!params.numeroPratica);
 
 function withProductSelection(RouteScreen: Screen, route: string, selection: ProductSelection): Screen {
-  return function ScreenOfOneProduct(props: { route: { params?: Params } }) {
+  const prepare = () => Promise.all([ProductSelectionScreen.prepare?.(), RouteScreen.prepare?.()]);
+  function ScreenOfOneProduct(props: { route: { params?: Params } }) {
     // Its code comes while the product is chosen.
-    useEffect(() => RouteScreen.prepare?.(), []);
+    useEffect(() => void prepare(), []);
     return hasProduct(props.route.params ?? {}, selection) ? (
       <RouteScreen {...props} />
     ) : (
       <ProductSelectionScreen route={route} selection={selection} />
     );
-  };
+  }
+  return Object.assign(ScreenOfOneProduct, { prepare });
 }
 
 /** Puts the choice of a product before every screen that needs one. */
