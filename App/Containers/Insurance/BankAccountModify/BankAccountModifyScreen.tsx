@@ -3,7 +3,7 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { IbanField } from '../../../Components/Form/IbanField';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
-import { navigate, navigateBack } from '../../../Services/navigation';
+import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 import { OwnOrOtherAccount } from '../../Payments/OwnOrOtherAccount';
@@ -27,7 +27,8 @@ export function BankAccountModifyScreen({ route }: ScreenProps<'BankAccountModif
         title={isDone ? titles.done : confirmation.text2}
         button={{
           text: confirmation.button,
-          onPress: () => navigate('PolizzeLibereServicesSettings', { dossierNumber: numeroPratica }),
+          onPress: () =>
+            navigateBackOnSpecificScreen('PolizzeLibereServicesSettings', { dossierNumber: numeroPratica }),
         }}
       />
     );

@@ -137,6 +137,9 @@ test('after another account is to pay, the next change of a pack keeps it', asyn
   await confirmWithPassword('Segreta1');
   await screen.findByText("Hai modificato l'IBAN collegato alla tua polizza!");
   expect(policyOf(livia).iban).toBe(travel!.iban);
+  // "Indietro" doesn't lead to a change that is done.
+  await press('Ok, torna a Servizi e impostazioni');
+  expect(getNavigationState().map(({ name }) => name)).toEqual(['Home', 'PolizzeLibereServicesSettings']);
 
   act(() => navigate('ModifyOndeva', { numeroPratica }));
   fireEvent.press(await screen.findByRole('button', { name: /^Infortuni Attivo/ }));

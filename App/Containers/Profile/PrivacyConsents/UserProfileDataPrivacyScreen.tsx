@@ -6,7 +6,7 @@ import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
-import { navigate } from '../../../Services/navigation';
+import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Space } from '../../../Theme';
@@ -35,7 +35,7 @@ export function UserProfileDataPrivacyScreen() {
     return (
       <ConfirmationPage
         title={titleOf(3, title)}
-        button={{ text: button, onPress: () => navigate('UserProfileData') }}
+        button={{ text: button, onPress: () => navigateBackOnSpecificScreen('UserProfileData', undefined) }}
       />
     );
   }
