@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { writeLog } from '../../Services/logging';
+import { actions, store } from '../../Store';
 import { useBackNavigation } from '../useBackNavigation';
 import { settle, stepAfter, stepBefore } from './moves';
 import type { StepAction, ZynStepFlowProps } from './props';
@@ -45,6 +46,8 @@ export function useStepFlow({ items, count, startStep = 0, forcedStep, setForced
   async function press(action: StepAction | undefined, name: string, moves: boolean): Promise<void> {
     if (isBusy.current) return;
     isBusy.current = true;
+    // What was wrong before is no answer to what is asked now.
+    store.dispatch(actions.closeFeedback());
     const target = moves ? stepAfter(items, step, count) : step;
     const ok = await succeeds(action, name);
     isBusy.current = false;
