@@ -135,7 +135,7 @@ export function FormControllerOTP<Values extends FieldValues>({
 
 const styles = StyleSheet.create({
   field: { alignSelf: 'stretch', marginVertical: 5 },
-  label: { ...font('Medium', 12, 16), marginBottom: Space.medium, color: Palette.text.color },
+  label: { ...font('Medium', 12, 16), marginBottom: Space.medium, color: Palette.inputText.labelFocused.color },
   row: { flexDirection: 'row', gap: 6 },
   cell: { flex: 1, minHeight: 56, alignItems: 'center' },
   digit: { minHeight: 24 },
