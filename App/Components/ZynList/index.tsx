@@ -84,7 +84,7 @@ export function ZynList(props: ZynListProps) {
   const content = (
     <>
       {props.woosmapList && <Picture name={props.listIcon} />}
-      <View style={[styles.left, { minWidth: 120 * fontScale }]}>
+      <View style={[styles.left, props.rightIcon && styles.besideIcon, { minWidth: 120 * fontScale }]}>
         {onPressElement && besideControls && !disabled ? (
           <Pressable role="button" {...open}>
             {heading}
@@ -93,7 +93,7 @@ export function ZynList(props: ZynListProps) {
           heading
         )}
         {!!props.linkText && <Link text={props.linkText} of={title} onPress={props.onPressLink} />}
-        <ZynText as="caption">{props.date ? printDate(props.date) : ''}</ZynText>
+        {!!props.date && <ZynText as="caption">{printDate(props.date)}</ZynText>}
         {!!props.description && (
           <ZynText as="caption" style={[!props.linkText && styles.description, props.descriptionStyle]}>
             {props.description}
@@ -187,6 +187,7 @@ const styles = StyleSheet.create({
   pending: { flexDirection: 'column', gap: 0, paddingBottom: 25 },
   pressed: { opacity: 0.6 },
   left: { flex: 1 },
+  besideIcon: { alignSelf: 'center' },
   // An amount takes the room it needs, a long title the rest.
   right: { flexShrink: 0, maxWidth: '50%', marginLeft: 'auto', alignItems: 'flex-end', gap: Space.tiny },
   below: { width: '100%', alignItems: 'flex-end' },
