@@ -24,7 +24,8 @@ export function useFormField<Values extends FieldValues>(
   { control, name, defaultValue, isStored = false }: FormFieldProps<Values>,
   findProblem: FindProblem,
 ) {
-  const [left, setLeft] = useState(isStored);
+  // What was left wrong on a page says so still when the customer comes back to it.
+  const [left, setLeft] = useState(true);
   const { field, fieldState } = useController({
     control,
     name,
