@@ -78,7 +78,7 @@ export function ZynCardInfo(props: ZynCardInfoProps) {
       )}
     </>
   );
-  const card = [styles.card, props.style];
+  const card = [styles.card, goToButton && styles.withArrow, props.style];
   if (!onPress) return <View style={card}>{content}</View>;
   return (
     <Pressable role="button" disabled={disabled} onPress={onPress} style={card}>
@@ -124,6 +124,8 @@ const styles = StyleSheet.create({
     borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
+  /** The arrow stays at the end, however long the title. */
+  withArrow: { flexWrap: 'nowrap' },
   left: { flexShrink: 1 },
   amountToCome: { width: 140, height: 28, marginVertical: 6 },
   right: { flexShrink: 1 },
