@@ -3,8 +3,10 @@ import { Text } from 'react-native';
 import { ZynCarousel } from './index';
 
 const items = ['Conto', 'Carta', 'Prestito'].map((name) => <Text key={name}>{name}</Text>);
-const drag = (x: number) =>
-  fireEvent.scroll(screen.getByText('Conto'), { nativeEvent: { contentOffset: { x, y: 0 } } });
+const drag = (x: number, width = 300) =>
+  fireEvent.scroll(screen.getByText('Conto'), {
+    nativeEvent: { contentOffset: { x, y: 0 }, layoutMeasurement: { width, height: 100 } },
+  });
 const rest = () => act(() => jest.runAllTimers());
 const dot = (number: number) => screen.getByRole('tab', { name: `Vai a ${number} di 3` });
 
@@ -21,6 +23,9 @@ test('the dot follows the finger, the screen is told where the strip comes to re
   rest();
   drag(610);
   drag(600);
+  rest();
+  // On a page that another one covers.
+  drag(0, 0);
   rest();
   expect(changed.mock.calls).toEqual([[2]]);
 });

@@ -94,7 +94,10 @@ export function ZynCarousel(props: ZynCarouselProps) {
         scrollEnabled={props.scrollEnabled}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+          // Browsers say of a strip on a covered page that it stands at its beginning, where it will not be found.
+          if (layoutMeasurement.width > 0) follow(contentOffset.x);
+        }}
         style={[{ width: strip }, snapStyle, props.carouselStyle]}
         // The last slide stands where the others do.
         contentContainerStyle={[styles.strip, { paddingLeft: side, paddingRight: strip - side - slide }]}

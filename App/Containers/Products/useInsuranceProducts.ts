@@ -25,7 +25,7 @@ const isStandAlone = ({ insuranceType, procedureCode, insuranceCode, policyState
   insuranceType === 'STAND ALONE' && procedureCode === '0' && insuranceCode !== '0' && policyState !== 'non attiva';
 
 /** It is over from the beginning of its last day. */
-const isInForce = ({ policyState, validityExpiryDate }: InsurancePolicy): boolean =>
+export const isInForce = ({ policyState, validityExpiryDate }: InsurancePolicy): boolean =>
   policyState === 'attiva' && !(validityExpiryDate && toDate(validityExpiryDate).setHours(0, 0, 0, 0) <= Date.now());
 
 /** Insurances in force, then those asked for, then the rest. */

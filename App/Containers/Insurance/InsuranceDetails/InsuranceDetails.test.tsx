@@ -42,6 +42,8 @@ test('one that stands alone is found by its code', async () => {
   await logIn(bank, 'paolo.serra');
   await renderScreen('InsuranceDetails', { numeroPratica: '0', insuranceCode: '318' });
   expect(await screen.findByRole('heading', { name: 'Casa Serena' })).toBeOnTheScreen();
+  // As on its card.
+  expect(screen.getByText('Scaduta')).toBeOnTheScreen();
 });
 
 test('a list that doesn’t come isn’t called empty', async () => {

@@ -17,6 +17,7 @@ import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { formatDate } from '../../../Utils/dates';
 import { formatCapitalizeWordsString } from '../../../Utils/text';
 import { ZynContractDownload } from '../../ProductServices/ContractDownload';
+import { isInForce } from '../../Products/useInsuranceProducts';
 import { Fact } from '../../ProductServices/Fact';
 import { texts } from './texts';
 import { trackingPath, useInsuranceDetailsScreen } from './useInsuranceDetailsScreen';
@@ -29,10 +30,17 @@ const states: Record<string, ZynStateDotProps | undefined> = {
   'non attiva': { text: 'Non attiva', variant: 'paused' },
 };
 
-const State = ({ policyState }: InsurancePolicy) => (
+function stateOf(insurance: InsurancePolicy): ZynStateDotProps {
+  const { policyState } = insurance;
+  // The bank goes on calling it active when its last day has passed.
+  if (policyState === 'attiva' && !isInForce(insurance)) return { text: 'Scaduta', variant: 'blocked' };
+  return states[policyState ?? ''] ?? { text: 'Non attiva' };
+}
+
+const State = (insurance: InsurancePolicy) => (
   <View>
     <ZynText as="caption">{texts.state}</ZynText>
-    <ZynStateDot {...(states[policyState ?? ''] ?? { text: 'Non attiva' })} />
+    <ZynStateDot {...stateOf(insurance)} />
   </View>
 );
 
