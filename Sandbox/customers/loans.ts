@@ -8,8 +8,8 @@ const DAY = 86_400_000;
 const lecco = { birthPlaceCode: 'E507', birthCity: 'Lecco', birthProvince: 'LC' };
 
 /** `skipped`: days ago. */
-function flexible(name: string, now: number, skipped: number[]): InstalmentLoan {
-  const loan = newLoan(name, now, { flexible: true, signed: now - 1300 * DAY });
+function flexible(name: string, now: number, skipped: number[], given?: Partial<InstalmentLoan>): InstalmentLoan {
+  const loan = newLoan(name, now, { flexible: true, signed: now - 1300 * DAY, ...given });
   loan.options = skipped.map((days) => ({ kind: 'S', at: now - days * DAY, monthly: instalmentOf(loan) }));
   return loan;
 }
@@ -25,9 +25,14 @@ export const loans = (now: number): Customer[] => {
       person: { name: 'Tea', surname: 'Bosco', sex: 'F', birthDate: '1984-03-22', ...lecco },
       loans: [
         ready,
-        flexible('tea.bosco moto', now, [100]),
-        flexible('tea.bosco barca', now, [1000, 600, 120]),
-        newLoan('tea.bosco studio', now, { position: 'ANT', signed: now - 1500 * DAY, settling: now - 10 * DAY }),
+        flexible('tea.bosco moto', now, [100], { funded: 650_000, shop: 'Moto Valsassina' }),
+        flexible('tea.bosco barca', now, [1000, 600, 120], { funded: 1_850_000, shop: 'Cantiere del Lario' }),
+        newLoan('tea.bosco studio', now, {
+          position: 'ANT',
+          funded: 900_000,
+          signed: now - 1500 * DAY,
+          settling: now - 10 * DAY,
+        }),
       ],
       insurances: [
         {
