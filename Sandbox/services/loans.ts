@@ -13,7 +13,7 @@ const exercised = ({ kind, at, monthly }: InstalmentLoan['options'][number], now
   tipoOpzione: kind,
   dataRichiesta: { time: at },
   dataRispostaIBM: now - at > DAY ? { time: at + DAY } : null,
-  motivoOpzione: now - at > DAY ? { codice: '000', descrizione: 'Richiesta accettata' } : null,
+  motivoOpzione: now - at > DAY ? { codice: '000', descrizione: 'Accettato' } : null,
   rata: monthly,
 });
 
