@@ -16,6 +16,7 @@ const areas: Record<string, string>[] = [
   { default: 'Non siamo riusciti ad aggiornare la rubrica. Riprova tra poco.' },
   {
     F001: 'Saldo insufficiente.',
+    '021VEV0001': 'Il conto del beneficiario non è corretto. Controlla l’IBAN e riprova.',
     TRF001: 'Non puoi usare questo conto. Scegline un altro e riprova.',
     TRF002: 'Non troviamo questo pagamento. Aggiorna la lista e riprova.',
     TRF003: 'È troppo tardi per modificare o eliminare questo pagamento.',
