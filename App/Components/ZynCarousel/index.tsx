@@ -116,13 +116,11 @@ export function ZynCarousel(props: ZynCarouselProps) {
       <View style={[styles.pages, { alignSelf: paginationPosition }, props.paginationStyle]}>
         {items.length > MOST_DOTS ? (
           <View style={styles.count}>
-            {byKeys && <Step label="Precedente" sign="‹" onPress={() => moveTo(Math.max(index - 1, 0))} />}
+            <Step label="Precedente" sign="‹" onPress={() => moveTo(Math.max(index - 1, 0))} />
             <ZynText as="caption">
               {index + 1} di {items.length}
             </ZynText>
-            {byKeys && (
-              <Step label="Successivo" sign="›" onPress={() => moveTo(Math.min(index + 1, items.length - 1))} />
-            )}
+            <Step label="Successivo" sign="›" onPress={() => moveTo(Math.min(index + 1, items.length - 1))} />
           </View>
         ) : (
           // One slide is nothing to choose from: only the room stays.
