@@ -29,7 +29,7 @@ interface Handlers<Input, Prepared, Done> {
   lookAt?: Place;
 }
 
-const say = (mainMessage: string, type: 'error' | 'success' = 'error') =>
+const say = (mainMessage: string, type: 'error' | 'warning' | 'success' = 'error') =>
   store.dispatch(actions.setFeedback({ type, mainMessage }));
 
 const isDone = (outcome: Outcome | undefined): boolean => outcome?.kind === 'done';
@@ -67,7 +67,8 @@ export function useOperation<Input, Prepared, Done>(
       const own = now?.messageFor?.(problem);
       const message = own ?? messageOf(problem, run.getState().way);
       if (problem.kind === 'unknown' && now?.lookAt) setIsUnknown(true);
-      else if (own !== null) say(message);
+      // It may well be done: no reason to be alarmed.
+      else if (own !== null) say(message, problem.kind === 'unknown' ? 'warning' : 'error');
       now?.onProblem?.({ ...problem, message });
     }
     const { ready: done } = run.getState();
