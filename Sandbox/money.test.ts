@@ -7,6 +7,7 @@ import { chosenPlan } from './orders/offers';
 import { kinds } from './orders/kinds';
 import type { OrderKind } from './orders/order';
 import { availableOn, newTolvena, owedOn, post } from './products';
+import { dossierList } from './records';
 import { changeMonthly } from './repayments';
 import { statementsOf } from './statements';
 
@@ -122,6 +123,12 @@ test('a changed instalment counts from the second one on, as the customer is tol
   changeMonthly(line!, 8_000, start + DAY);
   goTo(bank, new Date(2027, 2, 6));
   expect(line!.payments.map(({ cents }) => cents)).toEqual([5_000, 8_000]);
+});
+
+test('no cash comes from a card that is locked, over or not activated yet', () => {
+  const { customer } = open('carla.riva');
+  const lending = dossierList(customer, start).filter(({ datiCarta }) => datiCarta?.vediRichiestaContante);
+  expect(lending.map(({ datiCarta }) => datiCarta?.nomeCarta)).toEqual(['CARTA ORO', 'CARTA VIAGGI', 'CARTA PLATINO']);
 });
 
 test('a loan’s instalments are paid from an account here, one that it misses after the last one', () => {

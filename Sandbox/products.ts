@@ -191,6 +191,10 @@ export const owedOn = ({ uses, payments }: CreditLine) =>
 
 export const availableOnLine = (line: CreditLine) => line.limit - owedOn(line);
 
+/** Cash comes from a card that can be used, and from no other. */
+export const lendsCash = ({ cards }: CreditLine, now: number): boolean =>
+  cards.some(({ blocked, expires }) => !blocked && expires > now);
+
 /** The line that pays in instalments for an account. */
 export const lineBehind = (lines: CreditLine[], account?: Account): CreditLine | undefined =>
   lines.find(({ dossierNumber }) => dossierNumber === account?.record?.dossierInstallmentNumber);

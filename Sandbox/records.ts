@@ -7,7 +7,7 @@ import { datesOf, debtOf, fundedOf, instalmentOf } from './loans';
 import type { InstalmentLoan } from './loans';
 import { digitsOf } from './papers';
 import type { Policy } from './policies';
-import { availableOn, availableOnLine, balanceOf, owedOn } from './products';
+import { availableOn, availableOnLine, balanceOf, lendsCash, owedOn } from './products';
 import type { Account, CreditLine, DebitCard } from './products';
 import { compositionOf } from './repayments';
 
@@ -150,7 +150,7 @@ const dossierOfLine = (line: CreditLine, now: number): PraticaSmall => {
       numeroConto: line.dossierNumber,
       dataScadenza: time(card?.expires ?? line.expires),
       usoPromo: line.uses.some(({ plan }) => plan),
-      vediRichiestaContante: line.cards.length > 0,
+      vediRichiestaContante: lendsCash(line, now),
       cra1: line.limit,
       cra2: line.limit,
       disponibile: availableOnLine(line),

@@ -2,7 +2,7 @@ import { data, done, error, OK, refused } from '../answers';
 import type { Call, Module } from '../bank';
 import type { Customer } from '../customer';
 import { operation } from '../operations';
-import { availableOnLine, post } from '../products';
+import { availableOnLine, lendsCash, post } from '../products';
 import type { CreditLine } from '../products';
 import { repaymentBy } from '../repayments';
 
@@ -32,8 +32,8 @@ function cashAdvanceOf(call: Call, { lines }: Customer): CashAdvance | undefined
   return line && ['RA', 'FM'].includes(refundType) ? { line, cents, refundType } : undefined;
 }
 
-const canPayOut = ({ line, cents }: CashAdvance) =>
-  cents >= LEAST && cents <= availableOnLine(line) && !line.cards[0]?.blocked;
+const canPayOut = ({ line, cents }: CashAdvance, now: number) =>
+  cents >= LEAST && cents <= availableOnLine(line) && lendsCash(line, now);
 
 const cashAdvance = operation<CashAdvance & { customer: Customer }>('Anticipo contanti', {
   wrongPassword: ['G001', 'PVM-XML-106027: password non valida'],
@@ -63,7 +63,7 @@ export const creditCards: Module = {
     [`POST ${CASH}`]: (call, bank, customer) => {
       const asked = cashAdvanceOf(call, customer);
       if (!asked) return error('CCT001', 'Richiesta non valida');
-      if (!canPayOut(asked)) return tooMuch();
+      if (!canPayOut(asked, bank.now())) return tooMuch();
       const signs = { a: asked.line.iban || asked.line.dossierNumber, b: String(asked.cents) };
       return data({ ...OK, correlationId: cashAdvance.prepare(bank, customer, { ...asked, customer }, signs) });
     },
@@ -75,7 +75,7 @@ export const creditCards: Module = {
         customer,
         (asked) => {
           // Something else may have been paid with the card meanwhile.
-          if (!canPayOut(asked)) return tooMuch();
+          if (!canPayOut(asked, bank.now())) return tooMuch();
           const { line, cents, refundType } = asked;
           const at = bank.now();
           line.uses.push({ at, shop: 'ANTICIPO CONTANTI', cents, ...repaymentBy(refundType) });
