@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useId, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useId, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { changeCovers, getCovers, subscribeToCovers } from './covers';
@@ -77,20 +77,25 @@ function Asked({ id, draw, before, isOver }: Question) {
   return draw(!isOver && !shown.some(({ key }) => before.includes(key)));
 }
 
+/** Out of reach of the keyboard and of screen readers. */
+const beyondReach = (isCovered: boolean) => ({ 'aria-hidden': isCovered, inert: isCovered }) as object;
+
 /**
  * Holds the app and what covers it in one view, so that a touch anywhere is seen by whoever watches the root. While a
- * cover blocks, neither the keyboard nor a screen reader reaches what lies beneath.
+ * cover blocks, neither the keyboard nor a screen reader reaches what lies beneath, other covers included.
  */
 export function CoverHost({ children }: PropsWithChildren) {
   const { shown, question } = useSyncExternalStore(subscribeToCovers, getCovers);
-  const covered = shown.some(({ blocking }) => blocking);
+  const uppermost = shown.findLastIndex(({ blocking }) => blocking);
   return (
     <View style={styles.all}>
-      <View style={styles.all} aria-hidden={covered} {...{ inert: covered }}>
+      <View style={styles.all} {...beyondReach(uppermost >= 0)}>
         {children}
       </View>
-      {shown.map(({ key, content }) => (
-        <Fragment key={key}>{content}</Fragment>
+      {shown.map(({ key, content }, index) => (
+        <View key={key} pointerEvents="box-none" style={StyleSheet.absoluteFill} {...beyondReach(index < uppermost)}>
+          {content}
+        </View>
       ))}
       {question && <Asked key={question.id} {...question} />}
     </View>

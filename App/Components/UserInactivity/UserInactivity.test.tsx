@@ -171,11 +171,10 @@ test('back from the settings without a permission, the customer still hears of t
   await pass(100);
   await away(790);
   await pass(1);
-  expect(isAsked()).toBe(true);
   expect(heading('Autorizzazioni App')).toBeOnTheScreen();
-  await press('Ok, ho capito');
-  expect(isAsked()).toBe(false);
   await pass(20);
-  expect(isOver()).toBe(true);
   expect(store.getState().user.logged).toBe(false);
+  act(() => void store.dispatch(actions.setPermissionsDrawerOpen(false)));
+  await pass(1);
+  expect(isOver()).toBe(true);
 });

@@ -59,6 +59,9 @@ const typePassword = async (password = 'Segreta1') => {
   await tapTwice('Conferma');
 };
 
+/** The question before, which would take what is typed with it. */
+const hasLeft = (field: string) => waitFor(() => expect(screen.queryByLabelText(field)).toBeNull());
+
 const inUse = { account: 'Y', ecommerce: 'Y', geoControl: 'W', gambling: 'N' };
 
 test('of two credit cards the right one is paused, once, and whoever watches hears of it', async () => {
@@ -158,6 +161,7 @@ test('a customer of the partner bank has the password judged there', async () =>
   await typePassword('Sbagliata1');
   await screen.findByText('Password errata!');
   expect(card!.controls.account).toBe('Y');
+  await hasLeft('Password');
 
   act(() => {
     const parameters = { dossierNumberOrId: card!.cardId, maskedPan: card!.number, inControlSetting: inUse };
@@ -175,6 +179,7 @@ test('a credit card is activated with a code, and a wrong code activates nothing
   await typeCode('000000');
   await screen.findByText("L'OTP che hai inserito non è corretto");
   expect(waiting.cards[0]?.blocked).toBe('W');
+  await hasLeft('Codice di conferma');
 
   act(() => {
     const parameters = { dossierNumberOrId: waiting.dossierNumber };
