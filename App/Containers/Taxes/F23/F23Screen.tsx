@@ -138,7 +138,10 @@ function Steps({ flow }: { flow: F23Flow }) {
             }}
           />
         </View>
-        <PayerForm values={values.secondValues} rules={second.rules} onChange={second.change} />
+        <View>
+          <ZynText as="heading">{payers.maybeSecond}</ZynText>
+          <PayerForm values={values.secondValues} rules={second.rules} onChange={second.change} />
+        </View>
         <PaymentRecap sections={payerSections(values)} />
         <TypedField
           label={texts.referenceNumber}

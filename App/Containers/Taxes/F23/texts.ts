@@ -29,6 +29,7 @@ export const texts = {
   payers: {
     first: 'Primo Contribuente',
     second: 'Secondo Contribuente',
+    maybeSecond: 'Secondo Contribuente (facoltativo)',
     name: 'Nome',
     lastName: 'Cognome o ragione sociale',
     secondName: 'Nome e cognome o ragione sociale',
