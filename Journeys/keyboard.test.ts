@@ -74,6 +74,6 @@ journey('a form is filled, left and confirmed by keyboard alone', {}, async ({ p
   await typePasswords();
   await typeSms();
   await press('Avanti');
-  await page.getByRole('heading', { name: 'Hai modificato la tua password!' }).waitFor();
+  await page.getByRole('heading', { name: 'Hai modificato la tua password!' }).and(page.locator(':focus')).waitFor();
   assert.equal(bank.find('ivo.marchi')?.password, 'Nuovissima2');
 });

@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ApplicationStyles, font, Palette, Space } from '../../Theme';
+import { focusHeading } from '../headingFocus';
 import { SuccessAnimation } from '../SuccessAnimation';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
@@ -29,7 +31,7 @@ interface ConfirmationPageProps {
 }
 
 /** What the customer sees in the place of a step flow when the operation is done. */
-export const ConfirmationPage = ({
+export function ConfirmationPage({
   isPending,
   picture = isPending ? (
     <ZynIcon name="icon-state-wait" color={Palette.state.waiting} fontSize={104} />
@@ -41,27 +43,31 @@ export const ConfirmationPage = ({
   children,
   button,
   secondaryButton,
-}: ConfirmationPageProps) => (
-  <ZynSafeAreaColored customBackgroundColor={Palette.surface.main} lightStatusBar={false}>
-    <ZynContainer
-      round={0}
-      style={styles.page}
-      bottomElement={
-        <View style={styles.buttons}>
-          {secondaryButton && <ZynButton buttonType="secondary" {...secondaryButton} />}
-          <ZynButton buttonType="primary" {...button} />
-        </View>
-      }
-    >
-      {picture}
-      <ZynText role="heading" aria-live="polite" style={styles.title}>
-        {title}
-      </ZynText>
-      {!!text && <ZynText style={styles.text}>{text}</ZynText>}
-      {children}
-    </ZynContainer>
-  </ZynSafeAreaColored>
-);
+}: ConfirmationPageProps) {
+  // It takes the place of the flow's last step, with the button that was pressed.
+  useEffect(focusHeading, []);
+  return (
+    <ZynSafeAreaColored customBackgroundColor={Palette.surface.main} lightStatusBar={false}>
+      <ZynContainer
+        round={0}
+        style={styles.page}
+        bottomElement={
+          <View style={styles.buttons}>
+            {secondaryButton && <ZynButton buttonType="secondary" {...secondaryButton} />}
+            <ZynButton buttonType="primary" {...button} />
+          </View>
+        }
+      >
+        {picture}
+        <ZynText role="heading" aria-live="polite" style={styles.title}>
+          {title}
+        </ZynText>
+        {!!text && <ZynText style={styles.text}>{text}</ZynText>}
+        {children}
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+}
 
 const styles = StyleSheet.create({
   page: {
