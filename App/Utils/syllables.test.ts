@@ -3,12 +3,12 @@ import { partWords } from './syllables';
 const shown = (text: string) => partWords(text).replaceAll('\u00AD', '-').replaceAll('\u200B', '|');
 
 test.each([
-  ['ACCREDITO STIPENDIO/PENSIONE', 'AC-CRE-DI-TO STI-PEN-DIO/|PENSIONE'],
-  ['Trasferimento fondi', 'Tra-sfe-ri-men-to fondi'],
-  ['Versamento ricorrente', 'Ver-sa-men-to ri-cor-ren-te'],
-  ['Documentazioni', 'Do-cu-men-ta-zio-ni'],
-  ['Operazione', 'Ope-ra-zio-ne'],
-  ['Rassegnazione', 'Ras-se-gna-zio-ne'],
+  ['ACCREDITO STIPENDIO/PENSIONE', 'AC-CRE-DITO STI-PEN-DIO/|PENSIONE'],
+  ['Trasferimento fondi', 'Tra-sfe-ri-mento fondi'],
+  ['Versamento ricorrente', 'Ver-sa-mento ri-cor-rente'],
+  ['Documentazioni', 'Do-cu-men-ta-zioni'],
+  ['Operazione', 'Ope-ra-zione'],
+  ['Rassegnazione', 'Ras-se-gna-zione'],
   ['Carta di debito', 'Carta di debito'],
   ['giovanna.bianchi@posta.example', 'giovanna.bianchi@posta.example'],
   ['IT93Z3605401600971047766715', 'IT93Z3605401600971047766715'],
@@ -18,5 +18,5 @@ test.each([
 
 test('words that fit stay whole', () => {
   const parted = partWords('Documenti e documentazioni: FERRAMENTA', 10);
-  expect(parted.replaceAll('\u00AD', '-')).toBe('Documenti e do-cu-men-ta-zio-ni: FER-RA-MEN-TA');
+  expect(parted.replaceAll('\u00AD', '-')).toBe('Documenti e do-cu-men-ta-zioni: FER-RA-MENTA');
 });

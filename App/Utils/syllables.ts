@@ -16,9 +16,11 @@ export const partWords = (text: string, longest = 8): string =>
   text
     .replace(longWord, (word) =>
       word.length > (word === word.toUpperCase() ? 0.8 : 1) * longest
-        ? word.replace(syllableEnd, (end: string, _syllable: string, at: number) =>
-            at + end.length < 2 ? end : `${end}\u00AD`,
-          )
+        ? word.replace(syllableEnd, (end: string, _syllable: string, at: number) => {
+            const before = at + end.length;
+            // Two letters alone on a line are worse than a shorter line before them.
+            return before < 2 || word.length - before < 3 ? end : `${end}\u00AD`;
+          })
         : word,
     )
     .replace(/(?<=\p{L})\/(?=\p{L})/gu, '/\u200B');
