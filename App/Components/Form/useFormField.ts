@@ -11,6 +11,8 @@ export interface FormFieldProps<Values extends FieldValues> {
   defaultValue?: FieldPathValue<Values, FieldPath<Values>>;
   /** It starts with what the bank holds. When that won't do, the field says so before anybody has touched it. */
   isStored?: boolean;
+  /** What the keyboard's own button does: on the last field it goes on, as the screen's button does. */
+  onSubmitEditing?: () => void;
 }
 
 /** Says what is wrong with a text: a message, an empty one where the red field says enough, or nothing. */
@@ -36,7 +38,9 @@ export function useFormField<Values extends FieldValues>(
   const { error, isTouched } = fieldState;
   const value: string = field.value ?? '';
   // A form that begins afresh has fields that nobody has left.
-  const problem = left && (isTouched || isStored) ? (findProblem(value) ?? error?.message) : undefined;
+  // What the form found by the same check may have changed since: a postcode's town arrives later.
+  const saidByScreen = error?.type === 'validate' ? undefined : error?.message;
+  const problem = left && (isTouched || isStored) ? (findProblem(value) ?? saidByScreen) : undefined;
   return {
     value,
     /** The message, once there is a reason to show it. */

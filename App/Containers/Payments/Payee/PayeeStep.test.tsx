@@ -45,8 +45,11 @@ test('tax relief wants a fiscal code that the bank knows, and an address in a to
   await press('Avanti');
   await fill('Via, Piazza, ...', 'Via dei Glicini');
   await fill('N. civico', '18');
+  await fill('CAP', '99999');
+  await screen.findByText('Inserisci un CAP valido');
   await fill('CAP', '10121');
   await screen.findByText('TORINO (TO)');
+  expect(screen.queryByText('Inserisci un CAP valido')).toBeNull();
   await fill('CAP', '22070');
   await waitFor(() => expect(next()).toBeDisabled());
   fireEvent.press(await screen.findByRole('combobox', { name: 'Comune e provincia' }));
