@@ -15,8 +15,10 @@ journey('a customer without a user name gets one, and enters with it', {}, async
   await press(page, 'Avanti');
   await fill(page, 'Codice cliente', newcomer.customerIdentifier);
   await press(page, 'Avanti');
+  // The step before has the same title.
+  await page.waitForFunction(() => document.activeElement?.textContent === 'Identificazione');
   await fill(page, 'Codice fiscale', newcomer.person.fiscalCode);
-  await press(page, 'Avanti');
+  await page.keyboard.press('Enter');
   await typeCode(page, bank);
   await fill(page, 'Nome utente', 'mario.rossi');
   await press(page, 'Conferma');
@@ -24,7 +26,7 @@ journey('a customer without a user name gets one, and enters with it', {}, async
   await fill(page, 'Nome utente', 'silvia.96');
   await press(page, 'Conferma');
   await fill(page, 'Crea una password', 'Nuova2026');
-  await press(page, 'Conferma');
+  await page.keyboard.press('Enter');
   await press(page, 'Concludi');
 
   await fill(page, 'Nome utente', 'silvia.96');

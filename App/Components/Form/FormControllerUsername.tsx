@@ -18,7 +18,7 @@ function findProblem(text: string): string | undefined {
 }
 
 interface FormControllerUsernameProps<Values extends FieldValues>
-  extends FormFieldProps<Values>, Pick<ZynInputTextProps, 'onSubmitEditing' | 'autoFocus' | 'blurOnSubmit'> {
+  extends FormFieldProps<Values>, Pick<ZynInputTextProps, 'autoFocus' | 'blurOnSubmit'> {
   /** The customer has a name already: any will do. */
   login?: boolean;
 }

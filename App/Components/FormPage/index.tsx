@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { useForm, useFormState } from 'react-hook-form';
 import type { Control, DefaultValues, FieldValues, Path } from 'react-hook-form';
@@ -5,6 +6,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { ApplicationStyles, Space } from '../../Theme';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
+import { focusHeading } from '../headingFocus';
 
 interface FormPageProps<Values extends FieldValues> {
   defaultValues: Values;
@@ -25,6 +27,8 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
     defaultValues: defaultValues as DefaultValues<Values>,
   });
   const { isValid } = useFormState({ control });
+  // The step before may have had the same title.
+  useEffect(focusHeading, []);
   const submit = () =>
     void handleSubmit(async (values) => {
       const refused = await onSubmit(values);

@@ -70,14 +70,20 @@ export function LostCredentials() {
       tracking={{ page, step: 1 }}
     >
       <FormPage defaultValues={nothingTyped} button="Conferma" onSubmit={(typed) => recovery.submit(loss, typed)}>
-        {(control) => (
+        {(control, submit) => (
           <>
             {loss === 'username' ? (
               <FormControllerFiscalCode control={control} name="fiscalCode" required />
             ) : (
               <FormControllerUsername control={control} name="username" required login />
             )}
-            <FormControllerPhoneNumber control={control} name="phoneNumber" required helpmsg="" />
+            <FormControllerPhoneNumber
+              control={control}
+              name="phoneNumber"
+              required
+              helpmsg=""
+              onSubmitEditing={submit}
+            />
           </>
         )}
       </FormPage>

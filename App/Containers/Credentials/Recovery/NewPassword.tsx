@@ -37,7 +37,9 @@ export function NewPassword({ token }: { token: string }) {
         <CodeForm length={6} phoneNumber={step.reset.phoneNumber} onSubmit={(code) => submitCode(step.reset, code)} />
       ) : (
         <FormPage defaultValues={{ password }} button="Conferma" onSubmit={(typed) => submitPassword(typed.password)}>
-          {(control) => <FormControllerCreatePassword control={control} name="password" required />}
+          {(control, submit) => (
+            <FormControllerCreatePassword control={control} name="password" required onSubmitEditing={submit} />
+          )}
         </FormPage>
       )}
     </StepPage>

@@ -60,7 +60,9 @@ export function SignupScreen() {
           button={next}
           onSubmit={({ fiscalCode }) => signup.submitFiscalCode(fiscalCode)}
         >
-          {(control) => <FormControllerFiscalCode control={control} name="fiscalCode" required />}
+          {(control, submit) => (
+            <FormControllerFiscalCode control={control} name="fiscalCode" required onSubmitEditing={submit} />
+          )}
         </FormPage>
       )}
       {step.ask === 'code' && <CodeForm length={6} onSubmit={(code) => signup.submitCode(step.otpId, code)} />}
@@ -81,7 +83,9 @@ export function SignupScreen() {
           button={texts.confirm}
           onSubmit={({ password }) => signup.submitPassword(step.person, password)}
         >
-          {(control) => <FormControllerCreatePassword control={control} name="password" required />}
+          {(control, submit) => (
+            <FormControllerCreatePassword control={control} name="password" required onSubmitEditing={submit} />
+          )}
         </FormPage>
       )}
       <MessageDrawer

@@ -17,13 +17,13 @@ interface FiscalCodeFormProps {
 /** One more wrong password and the bank locks the customer out: it wants to know that it is them. */
 export const FiscalCodeForm = ({ reason, onSubmit }: FiscalCodeFormProps) => (
   <FormPage defaultValues={{ fiscalCode: '' }} button="Continua" onSubmit={({ fiscalCode }) => onSubmit(fiscalCode)}>
-    {(control) => (
+    {(control, submit) => (
       <>
         {!!reason && <Reason text={reason} />}
         <ZynText style={styles.warning}>
           {`Attenzione! Al prossimo tentativo errato la tua utenza verrà bloccata.\nPer informazioni chiama ${customerServiceNumber} da rete fissa o ${customerServiceRivedoNumber} dal cellulare`}
         </ZynText>
-        <FormControllerFiscalCode control={control} name="fiscalCode" required />
+        <FormControllerFiscalCode control={control} name="fiscalCode" required onSubmitEditing={submit} />
       </>
     )}
   </FormPage>
