@@ -3,7 +3,7 @@ import type { ReactNode, Ref } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 import { isLedByKeys, onLedByKeys } from '../../Device/focusKeys';
-import { Palette, Space } from '../../Theme';
+import { font, Palette, Space } from '../../Theme';
 import { lateModule } from '../lateModule';
 import { ZynText } from '../ZynText';
 import type { MonthsProps } from './Months';
@@ -150,7 +150,7 @@ const Dots = ({ count, index, onMove }: { count: number; index: number; onMove: 
 
 const Step = ({ label, sign, onPress }: { label: string; sign: string; onPress: () => void }) => (
   <Pressable role="button" aria-label={label} onPress={onPress} style={styles.dotPlace}>
-    <ZynText as="label">{sign}</ZynText>
+    <ZynText style={styles.sign}>{sign}</ZynText>
   </Pressable>
 );
 
@@ -161,6 +161,7 @@ const styles = StyleSheet.create({
   pages: { minHeight: 24, alignItems: 'center', marginTop: -8, marginBottom: -3 },
   dots: { flexDirection: 'row' },
   count: { flexDirection: 'row', alignItems: 'center', gap: Space.tiny },
+  sign: font('SemiBold', 20, 24),
   // A finger needs more room than the eye.
   dotPlace: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderWidth: 1, borderColor: Palette.text.secondary, borderRadius: 4 },
