@@ -126,18 +126,16 @@ const slice = createSlice({
   name: 'feedback',
   initialState,
   reducers: {
-    /** Shows the banner. A line that is not given keeps what the banner said last. */
+    /** Shows the banner. What is not given stays as it was last; the second line belongs to the first. */
     setFeedback(state, { payload }: PayloadAction<Feedback>) {
       state.open = true;
       state.messages += 1;
       state.type = payload.type || state.type;
+      state.subMessage = payload.subMessage || (payload.mainMessage ? '' : state.subMessage);
       state.mainMessage = payload.mainMessage || state.mainMessage;
-      state.subMessage = payload.subMessage || state.subMessage;
     },
     closeFeedback(state) {
       state.open = false;
-      // A later one-line banner must not bring this second line back.
-      state.subMessage = '';
     },
     /** Take it by `showLoader` or `withLoader`, which give it back. It decorates, it protects nothing. */
     setIsLoadingApi(state, { payload }: PayloadAction<{ holder: string; state: boolean; loaderType?: LoaderType }>) {

@@ -8,7 +8,7 @@ const after = <State>(reducer: Reduce<State>, ...actions: { type: string }[]): S
   actions.reduce<State>((state, action) => reducer(state, action), reducer(undefined, { type: '' }));
 
 describe('the loader and the banner', () => {
-  const { setIsLoadingApi, handleApiError, setFeedback, closeFeedback } = feedbackSlice.actions;
+  const { setIsLoadingApi, handleApiError, setFeedback } = feedbackSlice.actions;
   const shown = (...actions: { type: string }[]) => after(feedbackSlice.reducer, ...actions);
 
   test('the loader stays until the last one who needs it has ended, or the session has', () => {
@@ -28,10 +28,11 @@ describe('the loader and the banner', () => {
     expect(loader(first, userSlice.actions.setLogged(false))).toBe(false);
   });
 
-  test("one message's second line doesn't come back with the next", () =>
-    expect(
-      shown(setFeedback({ mainMessage: 'A', subMessage: 'a' }), closeFeedback(), setFeedback({ mainMessage: 'B' })),
-    ).toMatchObject({ mainMessage: 'B', subMessage: '' }));
+  test("one message's second line doesn't stand under the next", () =>
+    expect(shown(setFeedback({ mainMessage: 'A', subMessage: 'a' }), setFeedback({ mainMessage: 'B' }))).toMatchObject({
+      mainMessage: 'B',
+      subMessage: '',
+    }));
 });
 
 describe('what is followed of a customer', () => {

@@ -13,7 +13,7 @@ interface FormControllerPhoneNumberProps<Values extends FieldValues> extends For
 }
 
 /** Numbers are pasted and filled in as the phone keeps them, "+39 333 123 4567"; the bank takes ten digits. */
-const clean = (text: string) => text.replace(/[\s().-]/g, '').replace(/^(\+|00)39/, '');
+export const cleanPhoneNumber = (text: string) => text.replace(/[\s().-]/g, '').replace(/^(\+|00)39/, '');
 
 /** An Italian mobile number, kept without the country's prefix. */
 export function FormControllerPhoneNumber<Values extends FieldValues>({
@@ -30,7 +30,7 @@ export function FormControllerPhoneNumber<Values extends FieldValues>({
       number
       integer
       digitsNumber={20}
-      clean={clean}
+      clean={cleanPhoneNumber}
       autoComplete="tel-national"
       findProblem={(text) => {
         if (required && !text) return phoneNumber.missing;

@@ -27,8 +27,8 @@ export interface ZynContractDownloadProps {
 /** The product's own contract, or that of the instalment service that comes with an account. */
 type Which = 'own' | 'tolvena';
 
-const say = (type: 'error' | 'warning', mainMessage: string) =>
-  store.dispatch(actions.setFeedback({ type, mainMessage }));
+const say = (type: 'error' | 'warning', mainMessage: string, subMessage?: string) =>
+  store.dispatch(actions.setFeedback({ type, mainMessage, subMessage }));
 
 /** The account that the contract is about: a debit card's is the one that it pays from. */
 function accountOf({ contractType, dossierNumber }: ZynContractDownloadProps) {
@@ -131,7 +131,7 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
     }
     const email = userSelectors.getEmailPersonaBD(store.getState());
     if (!email) {
-      say('warning', 'Mail assente');
+      say('warning', 'Mail assente', 'Aggiungila nel tuo profilo, tra i recapiti secondari, e riprova');
       return;
     }
     void confirm({

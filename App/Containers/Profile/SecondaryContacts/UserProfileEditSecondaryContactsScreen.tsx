@@ -1,5 +1,6 @@
 import { useForm, useFormState, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
+import { cleanPhoneNumber } from '../../../Components/Form/FormControllerPhoneNumber';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
 import type { ScreenProps } from '../../../Services/navigation';
 import { ValidationPatterns } from '../../../Utils/validation';
@@ -92,6 +93,7 @@ function Contacts({ profile, wanted }: { profile: Profile; wanted?: 'edit' }) {
             label={texts[name]}
             number
             integer
+            clean={cleanPhoneNumber}
             findProblem={findPhoneProblem}
           />
         ))}
