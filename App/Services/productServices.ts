@@ -14,7 +14,8 @@ export function getIsServiceEnabled(service: ServiceKey): boolean {
  * off or on.
  */
 export function useProductServices() {
-  const { disabledServices, agreement } = useSelector(({ user }) => user);
+  const disabledServices = useSelector(({ user }) => user.disabledServices);
+  const agreement = useSelector(({ user }) => user.agreement);
   const optionOf = (service: ServiceKey | ServiceRequest) =>
     getServiceOption(service, { disabledServices, agreement, open: navigateByName });
   return {

@@ -1,4 +1,5 @@
 import { createElement, useState } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Cover } from '../../../Components/CoverHost';
@@ -31,7 +32,6 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
   const [isCovered, setIsCovered] = useState(false);
   if (sheet && !isCovered) setIsCovered(true);
   const uncover = () => setIsCovered(sheet !== null);
-  const isInView = useScreenInView();
 
   const contents: Record<HomeTab, Screen | null> = {
     home: HomeScreen,
@@ -77,16 +77,24 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
       >
         <HomeMenu closeDrawer={closeSheet} />
       </ZynDrawer>
-      {isCovered && isInView && !isEditing && (
-        <Cover blocking={false}>
-          <OperationsButton active={sheet !== null} onPress={onOperationsPress} />
-        </Cover>
-      )}
+      {isCovered && !isEditing && <ButtonOnSheet active={sheet !== null} onPress={onOperationsPress} />}
       <HomeDrawers />
       <RegistryUpdateDrawer home />
       <EmptyLineDrawer onBack={() => setIsLeaving(true)} />
       <ExitDrawer visible={home.isLeaving} onClose={() => setIsLeaving(false)} />
     </View>
+  );
+}
+
+/** It asks by itself whether the home shows: the whole home would be drawn anew whenever the customer leaves it. */
+function ButtonOnSheet(props: ComponentProps<typeof OperationsButton>) {
+  const isInView = useScreenInView();
+  return (
+    isInView && (
+      <Cover blocking={false}>
+        <OperationsButton {...props} />
+      </Cover>
+    )
   );
 }
 
