@@ -47,7 +47,7 @@ const areas: Record<string, string>[] = [
     default: 'Non siamo riusciti a farti entrare. Riprova tra poco.',
   },
   {
-    '006FAF9014': 'La password non è corretta. Controlla e riprova.',
+    '006FAF9014': 'Password errata!',
     DOC003: 'Non troviamo il documento che hai caricato. Aggiungilo di nuovo.',
     DOC004: 'Per cambiare residenza serve un documento che la attesti.',
     default: 'Non siamo riusciti a salvare i tuoi dati. Riprova tra poco.',
