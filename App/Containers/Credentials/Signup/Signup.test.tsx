@@ -170,6 +170,20 @@ test.each<[FaultKind | 'expired', string]>([
   if (kind === 'expired') await leavesFor('Login');
 });
 
+test('whom the bank may have registered is not told later on that it has failed', async () => {
+  await identify();
+  await typeCode();
+  await fill('Nome utente', 'silvia.96');
+  await press('Conferma');
+  bank.faults = [{ kind: 'lost', path: `${SERVLETS}/ControlloDatiDiAccessoServlet`, times: 1 }];
+  await fill('Crea una password', 'Nuova2026');
+  for (let tries = 0; tries < 2; tries += 1) {
+    await press('Conferma');
+    await alert('Non sappiamo se la registrazione è riuscita');
+  }
+  expect(bank.find('silvia.96')).toBeDefined();
+});
+
 test('back leads through the steps and out', async () => {
   await identify();
   await heading('Conferma via SMS');

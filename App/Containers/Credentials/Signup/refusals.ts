@@ -1,6 +1,6 @@
 import { isBankFailure } from '../../../Models/bank';
 import { DEFAULT_MESSAGE } from '../../../Services/errorTexts';
-import type { NotDone, Outcome } from '../../../Services/operations/outcome';
+import type { Outcome } from '../../../Services/operations/outcome';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import type { Refusal } from '../useQuestions';
@@ -23,8 +23,6 @@ const UNKNOWN = {
   subMessage: 'Prima di riprovare, prova a entrare con i tuoi nuovi dati',
 };
 
-const explainRegistration = ({ kind }: NotDone) => (kind === 'unknown' ? UNKNOWN : { mainMessage: DEFAULT_MESSAGE });
-
 /** By what the customer was asked. */
 export const refusals = {
   fiscalCode: {
@@ -43,8 +41,11 @@ export const refusals = {
     at: { step_number: 4, step_name: 'Nome utente' },
   },
   password: {
-    explain: explainRegistration,
+    explain: ({ kind }) => (kind === 'unknown' ? UNKNOWN : { mainMessage: DEFAULT_MESSAGE }),
     log: 'ko register user data',
     at: { step_number: 4, step_name: 'Password' },
   },
 } satisfies Record<string, Refusal>;
+
+/** After a lost answer: the bank refuses customers whom it has registered then. */
+export const refusedAgain: Refusal = { ...refusals.password, explain: () => UNKNOWN };

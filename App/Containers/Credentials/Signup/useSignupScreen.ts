@@ -8,7 +8,7 @@ import { actions } from '../../../Store';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { findErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { useQuestions } from '../useQuestions';
-import { isRegistered, isTaken, refusals, TAKEN } from './refusals';
+import { isRegistered, isTaken, refusals, refusedAgain, TAKEN } from './refusals';
 import {
   controlloDisponibilitaUsername,
   getCustomerNumberOTP,
@@ -42,6 +42,7 @@ export function useSignupScreen() {
   const [typed, setTyped] = useState(nothingTyped);
   const [hasCredentials, setHasCredentials] = useState(false);
   const [isLockedOut, setIsLockedOut] = useState(false);
+  const mayBeRegistered = useRef(false);
   const codes = useRef({ sent: 0, sentAt: 0, wrong: 0 });
   const page: PageName = mode ? pages[mode] : PAGE;
   const { ask, run, isBusy } = useQuestions(page);
@@ -119,7 +120,9 @@ export function useSignupScreen() {
   };
 
   const submitPassword = async (person: BauPersona, password: string) => {
-    const outcome = await ask(() => registerUserData(person, typed.username, password), refusals.password);
+    const refusal = mayBeRegistered.current ? refusedAgain : refusals.password;
+    const outcome = await ask(() => registerUserData(person, typed.username, password), refusal);
+    if (outcome?.kind === 'unknown') mayBeRegistered.current = true;
     if (outcome?.kind !== 'done') return;
     trackState(page, { step: 'fine', step_name: 'Hai completato la registrazione con successo!' });
     trackAction(PAGE, {}, 'registrazione_cliente');
