@@ -25,6 +25,7 @@ test('the card is locked for the reason that was chosen last, and the app knows 
   await press('Avanti');
   await screen.findByRole('button', { name: 'Conferma' });
   expect(screen.getByText('Furto')).toBeOnTheScreen();
+  expect(screen.getByText(`**** ${line.cards[0]!.number.slice(-4)}`)).toBeOnTheScreen();
   await press('Conferma');
   await screen.findByText(/Hai bloccato la/);
   expect(line.cards[0]!.blocked).toBe('R');

@@ -1,13 +1,13 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
-import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { goToCarteTab } from '../../../Services/homeTabs';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
+import { Fact } from '../Fact';
 import { productScreen } from '../productPages';
 import type { ProductPageProps } from '../productPages';
 import { lockReasons, texts } from './texts';
@@ -23,7 +23,7 @@ const codes = Object.keys(lockReasons) as LockReason[];
 /** Leads through the lock of a credit or a debit card. */
 function CardLock<Card>(props: ProductPageProps<CardLockPage<Card>>) {
   const { row, dossierNumber: numeroPratica } = props;
-  const { isDone, reason, setReason, reachRecap, lock } = useCardLock(props);
+  const { isDone, ending, reason, setReason, reachRecap, lock } = useCardLock(props);
   const components = useCms(row.content);
   const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
   if (isDone) {
@@ -64,10 +64,10 @@ function CardLock<Card>(props: ProductPageProps<CardLockPage<Card>>) {
           <ZynCard key={code} goToButton title={lockReasons[code]} />
         ))}
       </ZynRadioGroup>
-      <>
-        <ZynText as="caption">{recap.label}</ZynText>
-        <ZynText as="label">{reason && lockReasons[reason]}</ZynText>
-      </>
+      <View style={styles.list}>
+        <Fact label={recap.card} value={`**** ${ending}`} />
+        <Fact label={recap.label} value={reason && lockReasons[reason]} />
+      </View>
     </ZynStepFlow>
   );
 }

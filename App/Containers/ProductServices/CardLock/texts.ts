@@ -3,7 +3,13 @@ export const lockReasons = { P: 'Smarrimento', R: 'Furto', D: 'Altro motivo' } a
 
 export const texts = {
   reason: { back: 'Indietro', title: 'Indica il motivo del blocco', next: 'Avanti' },
-  recap: { back: 'Motivo del blocco', title: 'Riepilogo', label: 'Motivo del blocco', next: 'Conferma' },
+  recap: {
+    back: 'Motivo del blocco',
+    title: 'Riepilogo',
+    card: 'Numero carta',
+    label: 'Motivo del blocco',
+    next: 'Conferma',
+  },
   newCard: 'Richiedi una nuova carta',
   unknown: 'Non sappiamo se la carta è bloccata. Riprova.',
   cancelDrawer: {

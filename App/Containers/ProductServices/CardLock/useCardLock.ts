@@ -97,6 +97,8 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
 
   return {
     isDone,
+    /** Whoever has several cards has to see which one it is. */
+    ending: (card && numberOf(card))?.trim().slice(-4) ?? '',
     reason,
     setReason,
     reachRecap: () => trackState(page, { step: 2, step_name: texts.recap.title }),
