@@ -85,7 +85,9 @@ export function FootprintScreen(props: React.PropsWithChildren<FootprintScreenPr
               isOn ? (
                 <>
                   <MonthView card={card} verdicts={verdicts} />
-                  <ZynButton text={texts.deactivate} disabled={isBusy} onPress={() => setIsAsking(true)} />
+                  <View style={styles.deactivate}>
+                    <TextLink text={texts.deactivate} disabled={isBusy} onPress={() => setIsAsking(true)} />
+                  </View>
                 </>
               ) : (
                 <EmptyState drawing="nature" text={texts.activationDrawer.description} />
@@ -132,5 +134,6 @@ const DrawerText = ({ title, text }: { title?: string; text?: string }) => (
 const styles = StyleSheet.create({
   page: { padding: Space.page },
   links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Space.huge, marginBottom: Space.small },
+  deactivate: { alignItems: 'center' },
   drawer: { gap: Space.small, marginHorizontal: Space.page },
 });

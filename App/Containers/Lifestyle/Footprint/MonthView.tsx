@@ -67,7 +67,14 @@ export function MonthView({ card, verdicts }: MonthViewProps) {
                 ))
               }
             </ReadState>
-            {showMore && <ZynButton text="Mostra altri acquisti" isLoading={isLoadingMore} onPress={showMore} />}
+            {showMore && (
+              <ZynButton
+                buttonType="secondary"
+                text="Mostra altri acquisti"
+                isLoading={isLoadingMore}
+                onPress={showMore}
+              />
+            )}
           </>
         )}
       </ReadState>
