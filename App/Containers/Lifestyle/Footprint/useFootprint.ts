@@ -34,6 +34,7 @@ const change: Operation<Change> = {
       enableFlag: on,
       ndg: userSelectors.getBDNdg(store.getState()),
     }),
+  isRepeatable: true,
   refresh: ({ dossierNumber }) => renewReads(keyOf(dossierNumber)),
 };
 

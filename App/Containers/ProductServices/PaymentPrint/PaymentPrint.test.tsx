@@ -45,6 +45,10 @@ async function reachCodeline() {
 test('a code for another amount goes to the phone that was typed, and the next one asks for its own', async () => {
   await open();
   fireEvent.changeText(await reachCodeline(), '3331234567');
+  bank.faults = [{ kind: 'lost', path: 'SendSmsCodelineServlet', times: 1 }];
+  await press('Invia SMS');
+  // Another message does no harm: nobody has to look first.
+  await waitFor(() => expect(message()).toMatch(/^Non sappiamo/));
   await press('Invia SMS');
   await waitFor(() => expect(message()).toBe('Operazione completata'));
   expect(bank.outbox[0]).toMatchObject({ to: '3331234567', text: expect.stringContaining('50,25') });

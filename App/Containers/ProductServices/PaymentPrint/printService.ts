@@ -32,5 +32,6 @@ export const codelineMessage: Operation<Codeline> = {
   confirmedBy: 'tap',
   execute: ({ input: { idPratica, cents, phone } }) =>
     callService('SendSmsCodeline', { idPratica, importo: String(cents), cellulare: phone }),
+  isRepeatable: true,
   refresh: null,
 };

@@ -163,5 +163,6 @@ export const documentationChange: Operation<DocumentationChange> = {
     if (known.credit) return changeCredit(known.credit, choice);
     throw new Error('Nobody has told how it is now');
   },
+  isRepeatable: true,
   refresh: ({ dossierNumber }) => renewReads(keyOf(dossierNumber)),
 };
