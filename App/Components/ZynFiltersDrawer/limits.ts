@@ -10,17 +10,28 @@ const range = (article: 'l' | '', from: string, to: string): string =>
 
 const euros = (cents?: number | null) => (cents == null ? '' : formatEuros(cents));
 
+interface Boxes {
+  title: string;
+  entries: string[];
+}
+
+/** The shorter of "senza …" and "solo …". */
+function sayBoxes(unticked: string[], entries: string[]): string | false {
+  const ticked = entries.filter((entry) => !unticked.includes(entry));
+  if (ticked.length > 0 && ticked.length < unticked.length) return `solo ${ticked.join(', ')}`;
+  return unticked.length > 0 && `senza ${unticked.join(', ')}`;
+}
+
 /** What a list is limited to, for its heading: whoever misses something there has to know where it may be. */
-export function sayLimits(filters: ListFilters, of: keyof typeof typologyLabels): string {
+export function sayLimits(filters: ListFilters, of: keyof typeof typologyLabels, boxes: Boxes[] = []): string {
   const { periodicity, startDay, endDay, minAmount, maxAmount, typology = 'eu', unticked = {} } = filters;
-  const without = Object.values(unticked).flat();
   return [
     periodicity === 'custom' ? range('l', printDate(startDay), printDate(endDay)) : periodicity && periods[periodicity],
     typology !== 'eu' && typologyLabels[of][typology],
     range('', euros(minAmount), euros(maxAmount)),
     filters.operator,
     filters.azienda,
-    without.length > 0 && `senza ${without.join(', ')}`,
+    ...boxes.map(({ title, entries }) => sayBoxes(unticked[title] ?? [], entries)),
   ]
     .filter(Boolean)
     .join(' · ');

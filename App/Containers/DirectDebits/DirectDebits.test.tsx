@@ -66,6 +66,20 @@ async function fillIn(reference = 'lg_2027-a') {
   await screen.findByText('Riepilogo');
 }
 
+test('a list that filters have emptied says so', async () => {
+  await openList();
+  await screen.findByText('Luce & Gas del Lario');
+  await press('Filtra la lista');
+  await screen.findByLabelText('Azienda');
+  type('Azienda', 'luce');
+  await press('Mostra risultati');
+  await screen.findByText('Luce & Gas del Lario');
+  await press('Filtra la lista');
+  type('Azienda', 'nessuno');
+  await press('Mostra risultati');
+  await screen.findByText('Nessun risultato con questi filtri.');
+});
+
 test('a mandate is granted once, as the summary says, and stands in the list', async () => {
   await fillIn();
   for (const text of ['Luce & Gas del Lario', 'lg_2027-a', 'Singolo addebito', "Anna D'Adda"]) screen.getByText(text);

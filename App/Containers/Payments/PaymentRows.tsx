@@ -109,7 +109,11 @@ export function PaymentRows({ tab, head }: { tab: AnyPaymentTab; head?: ReactNod
       ListFooterComponent={
         list.length === 0 || read.failure ? (
           <View style={styles.column}>
-            <ReadState read={{ ...read, data: operations.list }} empty={empty} skeleton={<ZynListLoader />}>
+            <ReadState
+              read={{ ...read, data: operations.list }}
+              empty={read.data?.length ? 'Nessun risultato con questi filtri.' : empty}
+              skeleton={<ZynListLoader />}
+            >
               {() => null}
             </ReadState>
           </View>

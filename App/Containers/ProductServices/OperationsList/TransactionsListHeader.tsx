@@ -46,15 +46,18 @@ export function TransactionsListHeader<Kind extends TransactionType>(
   const close = () => setDrawer(undefined);
   const isMandates = type === 'ADDEBITI_DIRETTI';
   const title = isMandates ? periods[filters.periodicity ?? '3M'] : props.title;
+  // Theirs stands in the title already.
+  const isPeriodSaid = isMandates && filters.periodicity !== 'custom';
+  const limits = sayLimits(isPeriodSaid ? { ...filters, periodicity: undefined } : filters, 'accounts', groups[type]);
   const icon = { disc: filledIcons, color: Palette.lightColorIcon.color };
   return (
     <View style={styles.row}>
       {opacity !== undefined && <View style={[StyleSheet.absoluteFill, styles.ground, { opacity }]} />}
       <View style={styles.title}>
         <ZynText as="heading">{title}</ZynText>
-        {props.isFiltered && (
+        {props.isFiltered && !!limits && (
           <ZynText as="caption" aria-live="polite">
-            {sayLimits(filters, 'accounts')}
+            {limits}
           </ZynText>
         )}
       </View>
