@@ -42,6 +42,8 @@ function openTab(tab: HomeTab, params: HomeParams = {}): void {
   selectHomeTab(tab);
 }
 
+export const goToHomeTab = (): void => openTab('home');
+
 /** Without a number the tab stays on the product that it shows. */
 export const goToContiTab = (dossierNumber?: string): void =>
   openTab('contiCards', { initialSelectedTab: ContiECarteTab.CONTI, dossierNumber });

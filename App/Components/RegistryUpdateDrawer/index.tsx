@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { navigate } from '../../Services/navigation';
+import { goToHomeTab } from '../../Services/homeTabs';
 import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { checkBauResidenceOrDomicile } from '../../Utils/productLookup';
@@ -34,7 +34,7 @@ export function useRegistryUpdateDrawer({ home = false, showOnLanding = true }: 
   const close = () => setIsOpen(false);
   const leave = () => {
     close();
-    navigate('Home');
+    goToHomeTab();
   };
   const drawer = home ? (
     <MessageDrawer

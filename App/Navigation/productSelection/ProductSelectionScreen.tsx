@@ -6,16 +6,11 @@ import { ZynContainer } from '../../Components/ZynContainer';
 import { ZynHeader } from '../../Components/ZynHeader';
 import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
 import { ZynSafeAreaColored } from '../../Components/ZynSafeAreaColored';
-import { selectHomeTab } from '../../Services/homeTabs';
-import { navigate, navigateBack } from '../../Services/navigation';
+import { goToHomeTab } from '../../Services/homeTabs';
+import { navigateBack } from '../../Services/navigation';
 import { font, Palette } from '../../Theme';
 import type { ProductSelection } from './configuration';
 import { useProductSelection } from './useProductSelection';
-
-const goHome = () => {
-  selectHomeTab('home');
-  navigate('Home');
-};
 
 interface ProductSelectionProps {
   route: string;
@@ -34,7 +29,7 @@ export function ProductSelectionScreen({ route, selection }: ProductSelectionPro
         style={styles.page}
         bottomElement={
           isEmpty ? (
-            <ZynButton buttonType="primary" text="Torna alla home" onPress={goHome} />
+            <ZynButton buttonType="primary" text="Torna alla home" onPress={goToHomeTab} />
           ) : (
             <ZynButton buttonType="primary" text="Avanti" disabled={!confirm} onPress={confirm} />
           )

@@ -4,7 +4,9 @@ import { confirmWithPassword, press, renderScreen } from '../../../../Tests/rend
 import type { Customer } from '../../../../Sandbox/customer';
 import { operationsOf } from '../../../../Sandbox/operations';
 import { availableOn, availableOnLine } from '../../../../Sandbox/products';
+import { homeTabs, selectHomeTab } from '../../../Services/homeTabs';
 import { getNavigationState } from '../../../Services/navigation';
+import { store } from '../../../Store';
 
 const bank = startBank();
 
@@ -88,6 +90,8 @@ test('whoever begins again finds an empty field, and nothing to send', async () 
 
 test('whose address the bank does not know goes to a branch first', async () => {
   await open('piera.colli');
+  selectHomeTab('contiCards');
   await press('Torna alla Home');
   await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('Home'));
+  expect(homeTabs[store.getState().feedback.homeTabSelectedIndex]).toBe('home');
 });
