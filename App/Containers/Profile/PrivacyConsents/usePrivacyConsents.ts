@@ -39,6 +39,7 @@ export function usePrivacyConsents() {
           message: getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA),
         }),
     }),
+    page !== 'intro',
   );
 
   const { confirm } = useOperation(privacyChange, {

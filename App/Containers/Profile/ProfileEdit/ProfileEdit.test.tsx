@@ -92,6 +92,22 @@ test('a change that was made is not called failed when its effect can not be rea
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
 });
 
+test('whoever looks whether a change was made sees what the bank holds', async () => {
+  const marta = await logIn(bank, 'marta.serra');
+  await renderScreen('UserProfileEditSecondaryContacts');
+  await press('Modifica');
+  fireEvent.changeText(await screen.findByLabelText('Email'), 'nuova@posta.example');
+  await press('Modifica');
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), marta.password);
+  bank.faults = [{ kind: 'error', path: UPDATES, acts: true, times: 1 }];
+  await press('Conferma');
+  await screen.findByText(/^Non sappiamo se/);
+  await press('Annulla');
+  await press('Sì, voglio abbandonare');
+  await screen.findByText('nuova@posta.example');
+});
+
 test('a wrong password and an answer that gets lost are told apart, and neither is a success', async () => {
   const marta = await openChildren('marta.serra');
   await press('Avanti');

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { createContext, useContext, useEffect, useState } from 'react';
 import { useOperation } from '../../../Components/useOperation';
 import { useOperationGate } from '../../../Components/useOperationGate';
 import { leavePage } from '../../../Components/InfoPage';
@@ -20,12 +20,16 @@ import type { ProfileEdit } from './profileEdit';
 import { texts } from './texts';
 import { PROFILE, profileChange, readProfile } from './UserProfileEditService';
 
+/** Tells whoever holds the data whether the customer is changing them. */
+export const ChangingContext = createContext<(isChanging: boolean) => void>(() => {});
+
 /** The customer's data, to be changed. */
-export const useProfileToEdit = (): Read<Profile> =>
+export const useProfileToEdit = (isChanging: boolean): Read<Profile> =>
   useSnapshot(
     useRead(PROFILE, () => readProfile(), {
       onFail: (failure) => reportFailure(failure, { log: 'UserProfileEdit: getAllProfile' }),
     }),
+    isChanging,
   );
 
 /** Whoever turns round on the way to the token comes back without one, and begins at the beginning. */
@@ -52,6 +56,7 @@ export const useProfileEdit = (
   const [page, setPage] = useState<'intro' | 'edit' | 'confirmation'>(() =>
     hasIntroduction && !(wanted === 'edit' && !needsToken()) ? 'intro' : 'edit',
   );
+  const setIsChanging = useContext(ChangingContext);
   const gate = useOperationGate({ token: 'partnerBank', at: { page: trackingPath, step_name: startName, log } });
 
   const trackStart = () => {
@@ -103,11 +108,16 @@ export const useProfileEdit = (
     begin: (fill: () => void) =>
       gate.enter([{ route: 'UserProfileData' }, { route: edit.route, params: { page: 'edit' } }], () => {
         fill();
+        setIsChanging(true);
         setPage('edit');
         trackStart();
       }),
-    /** To where the customer has come from, with nothing changed. */
-    leave: () => (hasIntroduction ? setPage('intro') : leavePage()),
+    /** To where the customer has come from. There they see what the bank holds now, also when they didn't know. */
+    leave: () => {
+      if (!hasIntroduction) return leavePage();
+      setIsChanging(false);
+      setPage('intro');
+    },
     reach: (step: number, step_name: string) => trackState(trackingPath, { step, step_name }),
     confirm: (changed: Partial<PersonalData>): Promise<void> => {
       const { reload } = edit;
