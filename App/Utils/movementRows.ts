@@ -7,8 +7,10 @@ import { toDate } from './dates';
 const AT_A_MACHINE = '41';
 const IN_A_SHOP = '43';
 
+type Described = Pick<AccountTransaction, 'abiCausal' | 'description' | 'reason'>;
+
 /** Only what a machine prints is worth more than 112 characters; before a shop's name stands its trade, as "MCC:5411". */
-function cleanDescriptionTransaction({ abiCausal, description }: AccountTransaction): string {
+function cleanDescriptionTransaction({ abiCausal, description }: Described): string {
   const text = description ?? '';
   if (!abiCausal || abiCausal === AT_A_MACHINE) return text;
   const short = text.slice(0, 112);
@@ -16,7 +18,7 @@ function cleanDescriptionTransaction({ abiCausal, description }: AccountTransact
 }
 
 /** The shop or payee: in what the bank writes of a transfer, the name stands between "A" or "DA" and the IBAN. */
-function counterpartyOf(movement: AccountTransaction): string {
+export function counterpartyOf(movement: Described): string {
   const text = cleanDescriptionTransaction(movement);
   return / (?:A|DA) (.+?) [A-Z]{2}\d{2}[A-Z\d]{11,30}\b/.exec(text)?.[1] ?? (movement.reason || text);
 }

@@ -22,6 +22,12 @@ test.each<[ListedMovement, string]>([
   [{ abiCausal: '??' }, ''],
 ])('%j is called %s', (movement, name) => expect(booked(movement)?.descForView).toBe(name));
 
+test('a purchase that is only called by its cause says in which shop it was', () => {
+  const description = 'MCC:5251 FERRAMENTA GALLI';
+  expect(booked({ abiCausal: '43', description })?.counterparty).toBe('FERRAMENTA GALLI');
+  expect(booked({ abiCausal: '43', description, shortDescription: 'Galli' })?.counterparty).toBeUndefined();
+});
+
 test('one list, newest first, of those that the bank lets pay in instalments', () => {
   const list = toInstalable(
     [

@@ -3,6 +3,7 @@ import { centsOf } from '../../../Utils/amounts';
 import { getCauseText } from '../../../Utils/causes';
 import { formatDate } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
+import { counterpartyOf } from '../../../Utils/movementRows';
 
 /** A movement as the bank lists it, with what goes back to the bank when it is to be paid in instalments. */
 export interface ListedMovement extends Omit<AccountTransaction, 'executionDate'> {
@@ -20,6 +21,8 @@ export interface InstalableMovement extends Omit<ListedMovement, 'amount' | 'exe
   amount: number;
   executionDate: number;
   descForView: string;
+  /** The shop, where the name above says only how it was paid. */
+  counterparty?: string;
   /** "unccounted" is how the bank's services spell it. */
   paymentType: 'accounted' | 'unccounted';
 }
@@ -64,6 +67,7 @@ function toAccounted(movement: ListedMovement): InstalableMovement {
     currencyDate: formatDate(currencyDate),
     executionDate: toDay(executionDate),
     descForView: shortDescription || abiCausalDes || '',
+    counterparty: shortDescription ? undefined : counterpartyOf(movement),
     paymentType: 'accounted',
   };
 }

@@ -16,7 +16,13 @@ import { keyOf } from './useTolvenaInstallmentsScreen';
 const { step0, step2 } = texts;
 
 export const MovementRow = ({ movement }: { movement: InstalableMovement }) => (
-  <ZynList title={movement.descForView} date={movement.executionDate} amount={movement.amount} hideBottomLine />
+  <ZynList
+    title={movement.descForView}
+    date={movement.executionDate}
+    description={movement.counterparty}
+    amount={movement.amount}
+    hideBottomLine
+  />
 );
 
 interface TransactionCheckboxProps {
@@ -43,6 +49,11 @@ export const TransactionCheckbox = ({ movement, checked, onPress }: TransactionC
       <ZynText as="caption" style={checked && styles.onTicked}>
         {printDate(movement.executionDate)}
       </ZynText>
+      {!!movement.counterparty && (
+        <ZynText as="caption" style={checked && styles.onTicked}>
+          {movement.counterparty}
+        </ZynText>
+      )}
     </View>
     <ZynPriceTag amount={movement.amount} firstType="movement" secondType="movement" />
   </Pressable>
@@ -56,7 +67,7 @@ interface TotalProps {
 
 /** How far the ticked movements are from what the bank wants them to make together. */
 export const Total = ({ isTotalReached, total, count }: TotalProps) => (
-  <View aria-live="polite">
+  <View aria-live="polite" style={styles.total}>
     <View style={styles.line}>
       <View style={styles.state}>
         <ZynText as="label">{isTotalReached ? step0.reached : step0.notReached}</ZynText>
@@ -98,7 +109,7 @@ export function ChosenMovements({ movements, label, totalLabel }: ChosenMovement
           {movements.map((movement) => (
             <ZynTransactionAccordion
               key={keyOf(movement)}
-              description={movement.descForView}
+              description={movement.counterparty || movement.descForView}
               date={movement.executionDate}
               amount={movement.amount}
             />
@@ -158,6 +169,13 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   text: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  // On a ground of its own, down to the button: what scrolls away beneath it would show between its lines.
+  total: {
+    paddingTop: Space.small,
+    paddingBottom: Space.medium,
+    marginBottom: -Space.medium,
+    backgroundColor: Palette.surface.main,
+  },
   state: { flexDirection: 'row', alignItems: 'center', gap: Space.small },
   sum: { marginTop: Space.medium },
 });

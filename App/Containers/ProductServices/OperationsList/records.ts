@@ -57,6 +57,7 @@ interface Consent {
 
 interface TolvenaPayment {
   descForView?: Text;
+  counterparty?: string;
   executionDate?: DateLike | null;
   amount?: number | string | null;
 }

@@ -142,6 +142,7 @@ export const rows: { [Kind in TransactionType]: Write<Records[Kind]> } = {
   TOLVENA_MOV_RATEIZZABILI: (record, { onLinkPress }) => ({
     title: record.descForView ?? '',
     date: timeOf(record.executionDate),
+    description: record.counterparty,
     amount: Number(record.amount ?? NaN),
     rightText: 'Rateizza',
     onPressLink: () => onLinkPress?.(record),
