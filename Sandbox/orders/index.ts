@@ -141,7 +141,7 @@ function move(customer: Customer, order: Order, at: number, way: 'out' | 'back')
     if (use) Object.assign(use, { plan: undefined, atOnce: undefined });
     return;
   }
-  const shop = nameOf(order) || name;
+  const shop = nameOf(order) ? `${name} a ${nameOf(order)}` : name;
   line.uses.push({ at, shop, cents: fromLine, plan, orderKey: order.key, ...repaymentBy(order.details?.refundType) });
 }
 
