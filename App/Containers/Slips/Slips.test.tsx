@@ -243,6 +243,14 @@ test('whoever pays for somebody whom the bank does not name says who it is', asy
   });
 });
 
+test('nobody is sent to pay an instalment of nothing', async () => {
+  await logIn(bank, 'marco.villa');
+  await renderScreen('RataZynera');
+  fireEvent.press(await screen.findByText(/^Scadenza/));
+  fireEvent.press(await screen.findByRole('radio', { name: /^La tua rata/ }));
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+});
+
 test("a card's instalment is paid on the bank's page; more than is owed is refused", async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   const card = customer.lines[1]!.dossierNumber;

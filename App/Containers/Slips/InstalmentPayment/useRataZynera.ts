@@ -63,7 +63,8 @@ export function useRataZynera() {
       setChoice(chosen);
     },
     setCents,
-    isReady: due?.kind === 'loan' || choice === 'usual' || (choice === 'own' && !!cents),
+    /** A card that owes nothing yet has an instalment of nothing. */
+    isReady: due?.kind === 'loan' || !!(choice === 'usual' ? due?.dossier.importoMensilitaReale : isOwn && cents),
     /** To the page on which the bank takes the money. */
     pay: async () => {
       if (!due) return;
