@@ -73,7 +73,6 @@ journey(
     });
     await pass(page, 'Inserisci la causale');
     await order(page);
-    await page.getByRole('tab', { name: /RICORRENTI/ }).click();
     await row(page, '40,04', 'Attiva').waitFor();
     assert.deepEqual(bianca.accounts.map(availableOn), [home - 1001, travel, deposit + 1001]);
 

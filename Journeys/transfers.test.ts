@@ -25,6 +25,8 @@ async function begin(page: Page, amount: string) {
 async function sendAs(page: Page, method: RegExp, reason: string) {
   await page.getByRole('radio', { name: method }).click();
   await next(page);
+  // Keyboards begin there, though this step has no title in the header.
+  await page.waitForFunction(() => document.activeElement?.getAttribute('role') === 'heading');
   await page.getByLabel('Causale*').fill(reason);
 }
 
@@ -157,7 +159,6 @@ journey(
     await page.getByText('1.235,81 €').waitFor();
     await order(page);
     assert.equal(availableOn(account), balance - 123_581);
-    await page.getByRole('tab', { name: 'EXTRA SEPA' }).click();
     await row(page, 'Lighthouse Books', '1.234,56', '').click();
     await page.getByRole('button', { name: 'Ripeti' }).click();
     await next(page);
@@ -188,7 +189,6 @@ journey(
     // A Saturday.
     await page.getByText('15/03/2027').last().waitFor();
     await order(page);
-    await page.getByRole('tab', { name: /^SEPA/ }).click();
     await row(page, 'Bruno Salvetti', '12,50', 'Prenotata').click();
     await page.getByRole('button', { name: 'Modifica' }).click();
     await next(page);
@@ -217,7 +217,6 @@ journey(
     await fill(page, { 'Primo (MM/AAAA)': '03/2027', 'Ultimo (MM/AAAA)': '05/2027' });
     await fill(page, { Causale: 'Affitto' });
     await order(page);
-    await page.getByRole('tab', { name: /PERMANENT/ }).click();
     await row(page, 'Bruno Salvetti', '300,00', '').waitFor();
     // The rest is for later.
     assert.equal(availableOn(account), balance - 123_581 - 625);

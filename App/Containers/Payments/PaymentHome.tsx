@@ -9,7 +9,7 @@ import { ZynText } from '../../Components/ZynText';
 import { navigateBack } from '../../Services/navigation';
 import { Palette, Space } from '../../Theme';
 import { PaymentRows, useTabs } from './PaymentRows';
-import type { AnyPaymentTab } from './PaymentRows';
+import type { AnyPaymentTab, Begun } from './PaymentRows';
 
 interface PaymentHomeProps {
   title: string;
@@ -21,13 +21,14 @@ interface PaymentHomeProps {
   /** Above the lists. */
   section: string;
   tabs: [AnyPaymentTab, ...AnyPaymentTab[]];
+  begun?: Begun;
   /** The way to all payments on a page of their own. */
   all?: { text: string; onPress: () => void };
 }
 
 /** Where an area of payments begins: what can be paid, and what has been. */
-export function PaymentHome({ title, backText, link, buttons, section, tabs, all }: PaymentHomeProps) {
-  const { tab, bar } = useTabs(tabs);
+export function PaymentHome({ title, backText, link, buttons, section, tabs, begun, all }: PaymentHomeProps) {
+  const { tab, bar } = useTabs(tabs, begun);
   return (
     <ZynSafeAreaColored>
       <ZynHeader bigTitle={title} backButtonText={backText} onPressBackButton={() => navigateBack()} />

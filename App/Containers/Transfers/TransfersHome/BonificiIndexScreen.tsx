@@ -9,6 +9,7 @@ import { navigate } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { Space } from '../../../Theme';
 import { PaymentHome } from '../../Payments/PaymentHome';
+import type { Begun } from '../../Payments/PaymentRows';
 import { texts } from './texts';
 import { useBonificiTabs } from './useBonificiTabs';
 
@@ -28,12 +29,20 @@ const kinds = {
 type Kind = keyof typeof kinds;
 const allKinds = Object.keys(kinds) as Kind[];
 
+const lists: Record<Kind, Begun['type']> = {
+  BonificoSepa: 'BONIFICO_SEPA_AGEV_FISCALI',
+  BonificoExtraSepa: 'BONIFICO_EXTRA_SEPA',
+  BonificoAgevolazioniFiscali: 'BONIFICO_SEPA_AGEV_FISCALI',
+  BonificoRicorrente: 'BONIFICO_RICORRENTE',
+};
+
 /** Where customers send money to others, and see what they have sent. */
 export function BonificiIndexScreen() {
   const components = useCms('BankTransferComponent');
   const tabs = useBonificiTabs();
   const [isChoosing, setIsChoosing] = useState(false);
   const [kind, setKind] = useState<Kind>();
+  const [begun, setBegun] = useState<Begun>();
   useEffect(() => trackState(page), []);
 
   const close = () => {
@@ -54,6 +63,7 @@ export function BonificiIndexScreen() {
         buttons={[{ text: home.new, onPress: choose }]}
         section={home.titleSection}
         tabs={tabs}
+        begun={begun}
         all={{ text: home.viewAll, onPress: () => navigate('BonificiList') }}
       />
       <ZynDrawer
@@ -64,8 +74,10 @@ export function BonificiIndexScreen() {
         confirmButtonDisabled={!kind}
         onPressConfirmBtn={() => {
           close();
+          if (!kind) return;
+          setBegun({ type: lists[kind] });
           // What somebody has begun with an old transfer is over.
-          if (kind) navigate(kind, { mov: undefined, repeat: undefined });
+          navigate(kind, { mov: undefined, repeat: undefined });
         }}
         childrenStyle={styles.choice}
       >
