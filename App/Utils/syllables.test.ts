@@ -3,10 +3,10 @@ import { partWords } from './syllables';
 const shown = (text: string) => partWords(text).replaceAll('\u00AD', '-').replaceAll('\u200B', '|');
 
 test.each([
-  ['ACCREDITO STIPENDIO/PENSIONE', 'AC-CRE-DITO STI-PEN-DIO/|PENSIONE'],
+  ['ACCREDITO STIPENDIO/PENSIONE', 'ACCRE-DITO STI-PEN-DIO/|PENSIONE'],
   ['Trasferimento fondi', 'Tra-sfe-ri-mento fondi'],
-  ['Versamento ricorrente', 'Ver-sa-mento ri-cor-rente'],
-  ['Documentazioni', 'Do-cu-men-ta-zioni'],
+  ['Versamento ricorrente', 'Ver-sa-mento ricor-rente'],
+  ['Documentazioni', 'Docu-men-ta-zioni'],
   ['Operazione', 'Ope-ra-zione'],
   ['Rassegnazione', 'Ras-se-gna-zione'],
   ['Carta di debito', 'Carta di debito'],
@@ -18,5 +18,5 @@ test.each([
 
 test('words that fit stay whole', () => {
   const parted = partWords('Documenti e documentazioni: FERRAMENTA', 10);
-  expect(parted.replaceAll('\u00AD', '-')).toBe('Documenti e do-cu-men-ta-zioni: FER-RA-MENTA');
+  expect(parted.replaceAll('\u00AD', '-')).toBe('Documenti e docu-men-ta-zioni: FER-RA-MENTA');
 });

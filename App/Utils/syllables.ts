@@ -18,8 +18,8 @@ export const partWords = (text: string, longest = 8): string =>
       word.length > (word === word.toUpperCase() ? 0.8 : 1) * longest
         ? word.replace(syllableEnd, (end: string, _syllable: string, at: number) => {
             const before = at + end.length;
-            // Two letters alone on a line are worse than a shorter line before them.
-            return before < 2 || word.length - before < 3 ? end : `${end}\u00AD`;
+            // Two letters by themselves, before the hyphen or after it, are worse than a shorter line.
+            return before < 3 || word.length - before < 3 ? end : `${end}\u00AD`;
           })
         : word,
     )
