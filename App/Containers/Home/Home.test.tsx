@@ -231,7 +231,8 @@ test('a favourite that the bank switches off is gone until it is back', async ()
   const favoriteOperations = [...payments, 'DirectCharges'];
   store.dispatch(actions.setUserFavoriteOperations({ customerIdentifier, agreement, favoriteOperations }));
   await card(/^Conto Corrente/);
-  await press('Operazioni');
+  // The word below the button belongs to it.
+  fireEvent.press(screen.getByText('Operazioni', { includeHiddenElements: true }));
   const tiles = () => screen.queryAllByRole('button', { name: 'Ricariche telefoniche' });
   await waitFor(() => expect(tiles()).toHaveLength(2));
   const toAdd = () => screen.queryByRole('button', { name: 'Aggiungi operazione' });

@@ -30,9 +30,10 @@ const isOffered = ({ tab }: Item) => !isTrivexApp() || tab === 'home' || tab ===
 interface BottomBarProps {
   selected: HomeTab;
   onPress: (tab: HomeTab) => void;
+  onOperationsPress: () => void;
 }
 
-export function BottomBar({ selected, onPress }: BottomBarProps) {
+export function BottomBar({ selected, onPress, onOperationsPress }: BottomBarProps) {
   const { bottom } = useSafeAreaInsets();
   const [left = [], right = []] = sides.map((side) =>
     side
@@ -42,10 +43,11 @@ export function BottomBar({ selected, onPress }: BottomBarProps) {
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: 6 + bottom }]}>
       <View style={styles.side}>{left}</View>
-      <View aria-hidden style={styles.middle}>
+      {/* The name of the button that floats above it, and pressed as its part, like the names beside it. */}
+      <Pressable aria-hidden tabIndex={-1} onPress={onOperationsPress} style={styles.middle}>
         <View style={styles.icon} />
         <Label text="Operazioni" />
-      </View>
+      </Pressable>
       <View style={styles.side}>{right}</View>
     </View>
   );

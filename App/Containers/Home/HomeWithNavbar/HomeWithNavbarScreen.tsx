@@ -52,7 +52,7 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
           );
         })}
       </AboveTheBar>
-      <BottomBar selected={home.tab} onPress={home.onTabPress} />
+      <BottomBar selected={home.tab} onPress={home.onTabPress} onOperationsPress={onOperationsPress} />
       <OperationsButton onPress={onOperationsPress} />
 
       <ZynDrawer
