@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
 import { ButtonNote } from '../ButtonNote';
+import { focusHeading } from '../headingFocus';
 import { MessageDrawer } from '../MessageDrawer';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
@@ -21,6 +22,8 @@ export function ZynStepFlow(props: ZynStepFlowProps) {
   const steps = (Array.isArray(children) ? children : [children]).filter((child) => child !== null);
   const flow = useStepFlow({ ...props, count: steps.length });
   const { step, item } = flow;
+  // Not all steps have a title in the header.
+  useEffect(focusHeading, [step]);
   const [isLeaving, setIsLeaving] = useState(false);
   const stay = () => setIsLeaving(false);
   const question = props.context?.cancelDrawer ?? {};
