@@ -13,7 +13,8 @@ async function openMandates(page: Page) {
 async function grant(page: Page, reference: string) {
   await press(page, 'Nuovo addebito diretto');
   await page.getByRole('combobox', { name: 'Azienda creditrice' }).click();
-  await page.getByRole('dialog').getByRole('textbox', { name: 'Azienda creditrice' }).pressSequentially('luce & gas');
+  await page.getByRole('dialog').locator('input:focus').waitFor();
+  await page.keyboard.type('luce & gas');
   await page.getByRole('radio', { name: 'Luce & Gas del Lario' }).click();
   await press(page, 'Avanti');
   await page.getByRole('radio', { name: 'Addebito in via continuativa' }).click();

@@ -69,7 +69,7 @@ export function CompanyField({ company, onChoose }: CompanyFieldProps) {
         childrenStyle={styles.drawer}
       >
         <ZynText as="title">{label}</ZynText>
-        <ZynInputText label={label} value={text} icon="icon-search" focusIcon onChangeText={setText} />
+        <ZynInputText autoFocus label={label} value={text} icon="icon-search" focusIcon onChangeText={setText} />
         {!!failure && (
           <View role="alert">
             <ZynText>{messageOf(failure)}</ZynText>

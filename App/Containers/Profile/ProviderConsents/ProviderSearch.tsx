@@ -44,6 +44,7 @@ export function ProviderSearch({ offered, chosen, onChoose }: ProviderSearchProp
       >
         <ZynText as="title">{texts.search}</ZynText>
         <ZynInputText
+          autoFocus
           label={texts.search}
           value={text}
           icon="icon-search"
