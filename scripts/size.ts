@@ -26,8 +26,11 @@ const ROUNDS = 7;
 /** As slow as a cheap phone. */
 const SLOWED = 4;
 
+/** Milliseconds without a download after which the page has all that it wants. */
+const REST = 300;
+
 interface Moment {
-  /** Compressed kB of JavaScript since the moment before. */
+  /** Compressed kB of JavaScript that came meanwhile. */
   size: number;
   /** Milliseconds since the customer asked for it. */
   time: number;
@@ -67,11 +70,15 @@ async function open(context: BrowserContext, url: string) {
     return { time: Number(await shown.jsonValue()), size: codes.reduce((sum, code) => sum + weigh(code), 0) };
   }
 
-  const press = (name: string) =>
-    page.getByRole('button', { name, disabled: false }).evaluate((button) => {
+  /** What comes by itself until then is nothing that the customer waits for. */
+  async function press(name: string) {
+    for (let known = -1; known < scripts.length; await page.waitForTimeout(REST)) known = scripts.length;
+    scripts = [];
+    await page.getByRole('button', { name, disabled: false }).evaluate((button) => {
       Object.assign(globalThis, { pressed: performance.now() });
       button.dispatchEvent(new MouseEvent('click', { bubbles: true }));
     });
+  }
 
   await page.goto(url, { waitUntil: 'commit' });
   return { page, waitFor, press, close: () => page.close() };

@@ -14,7 +14,7 @@ interface Project {
   sources: string[];
 }
 
-const how = ['metro.config.js', 'package-lock.json', 'Sandbox/web/pieces.ts'];
+const how = ['metro.config.js', 'package-lock.json', 'Sandbox/web/build.ts', 'Sandbox/web/pieces.ts'];
 
 const app: Project = {
   folder: root,
@@ -60,6 +60,19 @@ export const expo = (args: string[], settings: Record<string, string> = {}, proj
     stdio: ['ignore', 'pipe', 'pipe'],
   });
 
+/**
+ * Browsers compile a function when it is first called, which makes a screen's first opening slow. Those that know this
+ * hint compile all of a late file as it arrives, beside the page.
+ */
+function hintToCompile(folder: string): void {
+  const page = readFileSync(join(folder, 'index.html'), 'utf8');
+  for (const path of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
+    const file = join(folder, path);
+    if (!path.endsWith('.js') || page.includes(`src="/${path}"`)) continue;
+    writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
+  }
+}
+
 async function build({ folder, built }: Project, mark: string): Promise<void> {
   // Into a folder of its own first: somebody may be reading the old one.
   const next = `${built}-${process.pid}`;
@@ -72,6 +85,7 @@ async function build({ folder, built }: Project, mark: string): Promise<void> {
     throw new Error(`The browser build failed.\n${output}`);
   }
   cutCommon(next);
+  hintToCompile(next);
   writeFileSync(join(next, MARK), mark);
   try {
     rmSync(built, { recursive: true, force: true });
