@@ -141,7 +141,13 @@ const EndDrawer = ({ titles, ending }: Bicanto) => (
 
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, gap: Space.large, padding: Space.page },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.medium },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: Space.medium,
+  },
   missing: {
     alignItems: 'center',
     gap: Space.medium,
