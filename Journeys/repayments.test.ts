@@ -16,7 +16,11 @@ journey('a card is paid back in other instalments, and from another account', {}
   await page.getByText('3 rate da 50,01 €').waitFor();
   await page.getByRole('button', { name: 'Conferma' }).dblclick();
   await page.getByRole('button', { name: 'Torna a Rimborsi e rate' }).click();
+  // The next one is on its way, and stays as it was.
+  await page.getByRole('button', { name: /^Totale prossima rata .*60,00 €/ }).waitFor();
+  await page.getByRole('button', { name: 'Modifica: Importo rateale' }).click();
   await page.getByText('50,01 €').first().waitFor();
+  await page.goBack();
 
   await page
     .getByRole('button', { name: /Modifica/ })
