@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ReadState } from '../../../Components/ReadState';
 import { Shimmer } from '../../../Components/Shimmer';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynContainer } from '../../../Components/ZynContainer';
@@ -10,6 +12,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
+import type { InControlSetting } from '../../../Store/feedbackSlice';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
@@ -32,15 +35,13 @@ export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPa
   const title = cmsText(text?.title, texts.bigTitle);
   useEffect(() => trackState(page), [page]);
 
-  const { limit, grevo } = settings.data ?? {};
-  const sectionOf = (kind: LimitKind) => {
+  /** Without what the bank says, what is on its way. */
+  const sectionOf = (kind: LimitKind, known?: InControlSetting) => {
+    const { limit, grevo } = known ?? {};
     const { daily, monthly, raised } = kinds[kind];
+    const orLoading = (value: ReactNode) => (known ? value : <Shimmer style={styles.loading} />);
     const amountOf = (name: typeof daily | typeof monthly) =>
-      settings.isLoading ? (
-        <Shimmer style={styles.loading} />
-      ) : (
-        <ZynText as="label">{formatEuros(limit?.[name])}</ZynText>
-      );
+      orLoading(<ZynText as="label">{limit ? formatEuros(limit[name]) : '-'}</ZynText>);
     return (
       <View style={styles.section}>
         <View style={styles.heading}>
@@ -65,11 +66,18 @@ export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPa
         </View>
         <View>
           <ZynText as="caption">{texts[kind].raise}</ZynText>
-          {settings.isLoading ? <Shimmer style={styles.loading} /> : <ZynStateDot active={!!grevo?.[raised]} />}
+          {orLoading(<ZynStateDot active={!!grevo?.[raised]} />)}
         </View>
       </View>
     );
   };
+  const sections = (known?: InControlSetting) => (
+    <>
+      {sectionOf('atm', known)}
+      <View style={styles.line} />
+      {sectionOf('pos', known)}
+    </>
+  );
 
   return (
     <ZynSafeAreaColored>
@@ -83,15 +91,9 @@ export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPa
         />
       </ZynHeader>
       <ZynContainer style={styles.page}>
-        {!!settings.failure && !settings.data && (
-          <View role="alert">
-            <ZynText>{texts.failed}</ZynText>
-            <TextLink text={texts.retry} onPress={settings.retry} />
-          </View>
-        )}
-        {sectionOf('atm')}
-        <View style={styles.line} />
-        {sectionOf('pos')}
+        <ReadState read={settings} skeleton={sections()} failureText={texts.failed}>
+          {sections}
+        </ReadState>
       </ZynContainer>
     </ZynSafeAreaColored>
   );

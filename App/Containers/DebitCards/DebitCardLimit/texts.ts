@@ -7,7 +7,6 @@ export const texts = {
   dailyLimit: 'Limite giornaliero',
   monthlyLimit: 'Limite mensile',
   failed: 'Non siamo riusciti a leggere i limiti della carta.',
-  retry: 'Riprova',
   atm: { title: 'Prelievo ATM', raise: 'Grevo Prelievo' },
   pos: { title: 'Pagamento (POS, web)', raise: 'Grevo Pagamento' },
 };

@@ -41,11 +41,11 @@ test('the limits for withdrawals change, once and with the right password, and t
   expect(operationsOf(bank).filter(({ done }) => done)).toHaveLength(1);
 });
 
-test('what could not be read can’t be changed', async () => {
+test('what could not be read can’t be changed, and isn’t nothing', async () => {
   bank.faults = [{ kind: 'error', path: '/settings', times: 1 }];
   await open('irene.colombo');
-  expect(await screen.findAllByText('0,00 €')).toHaveLength(4);
-  expect(screen.queryByText('Modifica')).toBeNull();
+  expect(await screen.findByText('Non siamo riusciti a leggere i limiti della carta.')).toBeOnTheScreen();
+  expect(screen.queryByText(/0,00 €|Modifica/)).toBeNull();
   await press('Riprova');
   await waitFor(() => expect(screen.getAllByText('Modifica')).toHaveLength(2));
   expect(screen.getByText('300,00 €')).toBeOnTheScreen();
