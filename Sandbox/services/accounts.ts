@@ -53,14 +53,15 @@ const balance = (account: Account) => ({
   accountBalance: balanceOf(account) / 100,
 });
 
-/** The last months unless the call names a period; both its days belong to it. */
-function period({ query }: Call, now: number): (movement: Movement) => boolean {
+/** Of the period that the call names, with both its days. Without one: of the last months, and no fewer than a page. */
+function ofPeriod({ query }: Call, movements: Movement[], now: number): Movement[] {
   const from = query.get('startDate')?.replaceAll('-', '');
   const to = query.get('endDate')?.replaceAll('-', '');
-  if (from && to) return ({ at }) => dayOf(at) >= from && dayOf(at) <= to;
+  if (from && to) return movements.filter(({ at }) => dayOf(at) >= from && dayOf(at) <= to);
+  const months = query.get('monthNumber');
   const date = new Date(now);
-  const start = date.setMonth(date.getMonth() - Number(query.get('monthNumber') ?? 3));
-  return ({ at }) => at >= start;
+  const start = date.setMonth(date.getMonth() - Number(months ?? 3));
+  return movements.filter(({ at }, index) => at >= start || (!months && index < PAGE));
 }
 
 export const accounts: Module = {
@@ -69,7 +70,7 @@ export const accounts: Module = {
       const account = accountOf(call, customer);
       if (!account) return noAccount();
       const onlyBalance = call.query.get('keyMovimentoCC') === 'SALDO';
-      const transaction = onlyBalance ? [] : booked(account).filter(period(call, bank.now())).map(record);
+      const transaction = onlyBalance ? [] : ofPeriod(call, booked(account), bank.now()).map(record);
       return data({ transaction, balance: balance(account) });
     },
 

@@ -1,0 +1,13 @@
+import { enter } from '../../Tests/visitor';
+import { createBank } from '../bank';
+import { encipher } from '../encipher';
+
+test('the movements of an account that rests are there until somebody asks for newer ones', async () => {
+  const bank = createBank();
+  const call = await enter(bank, 'elio.bassi');
+  const [account] = bank.find('elio.bassi')!.accounts;
+  const path = `/digitalbank/transaction/rest/transaction/V2/transactions?iban=${encipher(account!.iban)}`;
+  const list = async (period = '') => (await call('GET', path + period)).data.transaction;
+  expect(await list()).toHaveLength(1);
+  expect(await list('&monthNumber=3')).toEqual([]);
+});
