@@ -5,6 +5,7 @@ import { IbanField } from '../../../Components/Form/IbanField';
 import { NationField } from '../../../Components/Form/NationField';
 import { PostcodeField } from '../../../Components/Form/PostcodeField';
 import type { FindProblem } from '../../../Components/Form/useFormField';
+import { StreetAndNumber } from '../../../Components/Form/StreetAndNumber';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
@@ -255,18 +256,10 @@ function PayerAddress({ record, changePayer, choosePlace, postcode }: Ulvesta) {
   const [known] = useState(payer.place && { ...payer.place, postcode: payer.cap });
   return (
     <View style={styles.step}>
-      <View style={styles.row}>
-        <View style={styles.street}>
-          <TypedField
-            label={texts.payer.street}
-            value={payer.address}
-            onChange={(address) => changePayer({ address })}
-          />
-        </View>
-        <View style={styles.number}>
-          <TypedField label={texts.payer.number} value={payer.number} onChange={(number) => changePayer({ number })} />
-        </View>
-      </View>
+      <StreetAndNumber>
+        <TypedField label={texts.payer.street} value={payer.address} onChange={(address) => changePayer({ address })} />
+        <TypedField label={texts.payer.number} value={payer.number} onChange={(number) => changePayer({ number })} />
+      </StreetAndNumber>
       {isItalian(payer) ? (
         <PostcodeField control={postcode} name="cap" known={known} onPlace={choosePlace} />
       ) : (
@@ -347,7 +340,4 @@ function EntryList({ label, more, entries, onChange, findProblem, isIban = false
 const styles = StyleSheet.create({
   step: { gap: Space.large },
   cards: { gap: Space.medium },
-  row: { flexDirection: 'row', gap: Space.large },
-  street: { flex: 7 },
-  number: { flex: 3 },
 });

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
 import { NationField } from '../../../Components/Form/NationField';
 import { PostcodeField } from '../../../Components/Form/PostcodeField';
+import { StreetAndNumber } from '../../../Components/Form/StreetAndNumber';
 import { ZynInputText } from '../../../Components/ZynInputText';
 import { ZynText } from '../../../Components/ZynText';
 import { ErrorMessages } from '../../../Utils/errorMessages';
@@ -62,35 +63,28 @@ export function AddressFields({ name, form }: AddressFieldsProps) {
           }}
         />
       )}
-      <View style={styles.row}>
-        <View style={styles.street}>
-          <FormControllerText
-            control={control}
-            name={`${name}.street`}
-            required
-            label={texts.street}
-            disabled={isAbroad}
-          />
-        </View>
-        <View style={styles.number}>
-          <FormControllerText
-            control={control}
-            name={`${name}.number`}
-            required
-            isStored={!isAbroad}
-            label={texts.number}
-            disabled={isAbroad}
-            findProblem={(text) => (isHouseNumber(text) ? undefined : '')}
-          />
-        </View>
-      </View>
+      <StreetAndNumber>
+        <FormControllerText
+          control={control}
+          name={`${name}.street`}
+          required
+          label={texts.street}
+          disabled={isAbroad}
+        />
+        <FormControllerText
+          control={control}
+          name={`${name}.number`}
+          required
+          isStored={!isAbroad}
+          label={texts.number}
+          disabled={isAbroad}
+          findProblem={(text) => (isHouseNumber(text) ? undefined : '')}
+        />
+      </StreetAndNumber>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   fields: { gap: Space.small },
-  row: { flexDirection: 'row', gap: Space.medium },
-  street: { flex: 7 },
-  number: { flex: 3 },
 });

@@ -4,6 +4,7 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
 import { PostcodeField } from '../../../Components/Form/PostcodeField';
 import { SelectField } from '../../../Components/Form/SelectField';
+import { StreetAndNumber } from '../../../Components/Form/StreetAndNumber';
 import { lateModule } from '../../../Components/lateModule';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { ZynStepFlow } from '../../../Components/StepFlow';
@@ -214,24 +215,20 @@ function Steps({ flow }: { flow: SlipFlow }) {
           <TypedField label={texts.payer.name} value={values.name} onChange={(name) => change({ name })} />
         </View>
         <View>
-          <View style={styles.row}>
-            <View style={styles.street}>
-              <TypedField
-                label={texts.address.street}
-                value={values.street}
-                onChange={(street) => change({ street })}
-                findProblem={streetProblem}
-              />
-            </View>
-            <View style={styles.number}>
-              <TypedField
-                label={texts.address.number}
-                value={values.number}
-                onChange={(number) => change({ number })}
-                findProblem={numberProblem}
-              />
-            </View>
-          </View>
+          <StreetAndNumber>
+            <TypedField
+              label={texts.address.street}
+              value={values.street}
+              onChange={(street) => change({ street })}
+              findProblem={streetProblem}
+            />
+            <TypedField
+              label={texts.address.number}
+              value={values.number}
+              onChange={(number) => change({ number })}
+              findProblem={numberProblem}
+            />
+          </StreetAndNumber>
           <PostcodeField
             control={flow.control}
             name="cap"
@@ -355,7 +352,4 @@ function Scanned({ flow: { values, change, reader } }: { flow: SlipFlow }) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   fields: { gap: Space.large },
-  row: { flexDirection: 'row', gap: Space.large },
-  street: { flex: 7 },
-  number: { flex: 3 },
 });
