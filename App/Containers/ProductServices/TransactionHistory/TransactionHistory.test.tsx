@@ -116,6 +116,18 @@ test('the instalments of a card lead to all of them and back', async () => {
   expect(screen.getByRole('heading', { name: 'I tuoi rimborsi' })).toBeOnTheScreen();
 });
 
+test('with the instalments that did not come the next one is asked for again, too', async () => {
+  const { lines } = await logIn(bank, 'mario.rossi');
+  bank.faults = ['Movimenti', 'ComposizioneRata'].map((path) => ({ kind: 'error', path }));
+  await renderScreen('CreditCardRepayments', { numeroPratica: lines[0]!.dossierNumber });
+  expect(await screen.findByText('Totale prossima rata')).toBeOnTheScreen();
+  const again = await screen.findByRole('button', { name: 'Riprova' });
+  bank.faults = [];
+  fireEvent.press(again);
+  expect(await screen.findByText(/^Totale prossima rata \(05/)).toBeOnTheScreen();
+  expect(screen.getAllByText(/^Rata di/)).not.toHaveLength(0);
+});
+
 test('a loan tells when its next instalment is due, and when the last one is', async () => {
   bank.setNow(day(10, 12));
   const { loans } = await logIn(bank, 'luisa.ferrari');

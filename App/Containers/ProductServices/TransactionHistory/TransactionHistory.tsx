@@ -7,9 +7,11 @@ import { sayLimits } from '../../../Components/ZynFiltersDrawer/limits';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
+import { renewReads } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ExportDrawer } from '../ExportDrawer';
+import { composizioneRata, statoPratica } from '../../Products/questions';
 import { texts as productTexts } from '../../Products/texts';
 import { HeaderCards, StatementsCard } from './HeaderCards';
 import { IncomeDrawer } from './IncomeDrawer';
@@ -40,6 +42,16 @@ export function TransactionHistory(props: HistoryProps) {
 
   const { filters } = screen;
   const isAccount = isAccountList(list);
+
+  function retry() {
+    screen.retry();
+    // The cards above the rows have no button of their own.
+    if (!isAccount) {
+      const { dossierNumber } = props;
+      renewReads(statoPratica(dossierNumber).key, composizioneRata(dossierNumber).key).catch(() => undefined);
+    }
+  }
+
   // Without a period an account's list goes back as far as the bank likes, which it doesn't say.
   const latest = isAccount && !filters.periodicity && texts.latest;
   const limits = [latest, sayLimits(filters, isAccount ? 'accounts' : 'cards')].filter(Boolean).join(' · ');
@@ -48,6 +60,7 @@ export function TransactionHistory(props: HistoryProps) {
     <ZynSafeAreaColored>
       <MovementRows
         {...screen}
+        retry={retry}
         isListed={isListed}
         list={list}
         header={
