@@ -17,6 +17,7 @@ import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynSmallCard } from '../../../Components/ZynSmallCard';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
+import { useIsTight } from '../../../Components/useIsTight';
 import { useOneAtATime } from '../../../Components/useOneAtATime';
 import type { OndevaDetails } from '../../../Models/insurance';
 import type { OndevaPolicy } from '../../../Models/products';
@@ -86,6 +87,7 @@ interface Held {
 const isOver = ({ status }: OndevaPolicy) => status === 'REC' || status === 'CLO';
 
 function Facts({ policy, details }: Held) {
+  const isTight = useIsTight();
   const { status, dossierNumber, extDossierNumber, referenceIban } = policy;
   const isUnpaid = !!details?.paymentList?.titleList?.length;
   const expiry: [string, string][] =
@@ -105,8 +107,8 @@ function Facts({ policy, details }: Held) {
       {facts.map(([label, value]) => (
         <Fact key={label} label={label} value={value} />
       ))}
-      <View style={styles.account}>
-        <View style={styles.iban}>
+      <View style={[styles.account, isTight && styles.accountTight]}>
+        <View style={!isTight && styles.iban}>
           <Fact label={section1.iban} value={referenceIban} />
         </View>
         {!isOver(policy) && (
@@ -230,6 +232,8 @@ const styles = StyleSheet.create({
   facts: { gap: Space.medium },
   account: { flexDirection: 'row', alignItems: 'flex-end', gap: Space.medium },
   iban: { flex: 1 },
+  // Beside the link an account's long number would fall into pieces.
+  accountTight: { flexDirection: 'column', alignItems: 'flex-start' },
   section: {
     paddingVertical: Space.medium,
     borderTopWidth: 1,

@@ -6,6 +6,7 @@ import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynPriceTag } from '../../../Components/ZynPriceTag';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
+import { ZynText } from '../../../Components/ZynText';
 import { font, Palette, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
 import type { GenericProduct } from '../genericProducts';
@@ -122,7 +123,7 @@ function FactText({ fact, hidden, half }: FactTextProps) {
           hideAmount={hidden && isHideable(fact)}
         />
       ) : (
-        <Text style={fact.big ? styles.bigValue : [styles.value, fact.long && long]}>{fact.text}</Text>
+        <ZynText style={fact.big ? styles.bigValue : [styles.value, fact.long && long]}>{fact.text}</ZynText>
       )}
     </View>
   );
