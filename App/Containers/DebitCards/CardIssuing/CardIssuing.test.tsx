@@ -28,6 +28,7 @@ async function orderToBranch() {
   await press('Indietro');
   await press('Avanti');
   await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
+  expect(screen.getByText(`**** ${debitCards[0]!.number.slice(-4)}`)).toBeOnTheScreen();
   expect(screen.getByText(/VIA DELLE MIMOSE 2,22100, COMO/)).toBeOnTheScreen();
   return debitCards[0]!;
 }
@@ -64,6 +65,7 @@ test('a credit card is ordered with a code, by its holder’s whole name', async
   await renderScreen('CreditCardIssuing', { numeroPratica: lines[0]!.dossierNumber });
   await press('Richiedi riemissione carta');
   await choose(/Altro motivo/);
+  expect(await screen.findByText(`**** ${lines[0]!.cards[0]!.number.slice(-4)}`)).toBeOnTheScreen();
   await press('Conferma con OTP');
   fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), lastCode(bank));
   await press('Conferma con OTP');

@@ -8,6 +8,7 @@ import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
+import { lastFour } from '../../ProductServices/CardDrawers/debitCardService';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { creditCardReissue } from './cardIssuing';
 import type { IssuingPage } from './issuingPages';
@@ -91,6 +92,7 @@ export function CreditCardIssuingScreen(props: ProductPageProps<IssuingPage, Cre
         sections={[
           {
             rows: [
+              [recap.card, `**** ${lastFour(number)}`],
               [recap.reason, recapReason],
               [recap.document, recap.documentState],
             ],

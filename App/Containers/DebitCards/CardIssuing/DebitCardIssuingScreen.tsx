@@ -5,6 +5,7 @@ import { cmsText, useCms } from '../../../Services/content';
 import { goToCarteTab } from '../../../Services/homeTabs';
 import { navigateBack } from '../../../Services/navigation';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
+import { lastFour } from '../../ProductServices/CardDrawers/debitCardService';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { DeliveryChoice, deliveryRows, useScrollToBranch } from '../CardDelivery/CardDelivery';
 import { useCardDelivery } from '../CardDelivery/useCardDelivery';
@@ -74,7 +75,17 @@ export function DebitCardIssuingScreen({ row, dossierNumber }: ProductPageProps<
     >
       <ReasonChoice label={debit.reason.title} reason={reason} onChange={setReason} />
       <DeliveryChoice choice={choice} label={debit.delivery.title} drawerTitle={debit.drawer} />
-      <PaymentRecap sections={[{ rows: [[recap.reason, recapReason], ...deliveryRows(choice, recap)] }]} />
+      <PaymentRecap
+        sections={[
+          {
+            rows: [
+              [recap.card, `**** ${lastFour(card?.maskedPan)}`],
+              [recap.reason, recapReason],
+              ...deliveryRows(choice, recap),
+            ],
+          },
+        ]}
+      />
     </ZynStepFlow>
   );
 }

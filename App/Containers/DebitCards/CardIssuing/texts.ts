@@ -16,6 +16,7 @@ export const texts = {
     back: 'Indietro',
     title: 'Riepilogo',
     next: 'Conferma con OTP',
+    card: 'Numero carta',
     reason: 'Motivo riemissione',
     document: 'Caricamento documento di identità',
     documentState: 'Caricamento effettuato',
