@@ -17,7 +17,7 @@ import type { DetailPage } from './detailPages';
 
 export interface DetailRow {
   label: string;
-  /** A text, or what is drawn in its place. */
+  /** A text, or what is drawn in its place. Without one there is a "-". */
   value: ReactNode;
   /** The bank is still being asked. */
   isLoading?: boolean;
@@ -48,8 +48,8 @@ const Row = ({ label, value, isLoading, link, action }: DetailRow) => (
       <ZynText as="caption">{label}</ZynText>
       {isLoading ? (
         <Shimmer style={styles.loading} />
-      ) : typeof value === 'string' ? (
-        <ZynText as="label">{value}</ZynText>
+      ) : !value || typeof value === 'string' ? (
+        <ZynText as="label">{value || '-'}</ZynText>
       ) : (
         value
       )}
