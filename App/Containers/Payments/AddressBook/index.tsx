@@ -76,13 +76,14 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
 
   const entries = book.data?.filter(isListed);
   const hasEntries = !!entries?.length;
+  const found = entries?.filter(has(search)) ?? [];
   /** Two numbers with stars in them may look the same. */
   const rowOf = (entry: Entry) => [keyOf(entry), ...linesOf(entry)].join(' ');
   return (
     <ZynContainer scrollDisabled>
       <View style={styles.fill}>
         <FlatList
-          data={entries?.filter(has(search))}
+          data={found}
           keyExtractor={rowOf}
           keyboardShouldPersistTaps="handled"
           onScrollBeginDrag={closeRow}
@@ -109,7 +110,11 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
             </View>
           }
           ListFooterComponent={
-            hasEntries ? undefined : (
+            hasEntries ? (
+              <ZynText aria-live="polite" style={styles.none}>
+                {found.length === 0 && 'Nessun contatto con questo nome.'}
+              </ZynText>
+            ) : (
               <ReadState read={{ ...book, data: entries }} empty={texts.empty}>
                 {() => null}
               </ReadState>
@@ -168,4 +173,5 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.main,
   },
   pressed: { opacity: 0.6 },
+  none: { paddingVertical: Space.small, paddingHorizontal: Space.page },
 });

@@ -77,3 +77,23 @@ test('out of the SEPA area a payee has an account number and a SWIFT code', asyn
   await waitFor(() => expect(onChosen).toHaveBeenCalledTimes(1));
   expect(onChosen.mock.calls[0][0]).toMatchObject({ iban: '021-4455/66', swift: 'CHASUS33' });
 });
+
+test('whoever has just been deleted keeps nobody else from being chosen', async () => {
+  await logIn(bank, 'bianca.sala');
+  renderInApp(
+    <CoverHost>
+      <Step kind="sepa" />
+    </CoverHost>,
+  );
+  await fill('Cerca beneficiario', 'nessuno');
+  screen.getByText('Nessun contatto con questo nome.');
+  await fill('Cerca beneficiario', '');
+  const button = await screen.findByRole('button', { name: 'Elimina: Alimentari da Nives' });
+  fireEvent.press(button);
+  // A browser gives it the focus back when the question has gone.
+  fireEvent(button, 'focus');
+  await press('Conferma eliminazione');
+  await waitFor(() => expect(screen.queryByText('Alimentari da Nives')).toBeNull());
+  fireEvent.press(screen.getByText('Bruno Salvetti'));
+  await screen.findByLabelText('IBAN');
+});
