@@ -66,7 +66,8 @@ export function ZynCarousel(props: ZynCarouselProps) {
   useImperativeHandle(props.ref, () => ({ moveTo: (next) => moveTo(next) }));
   // Also after the window has changed its width.
   useLayoutEffect(() => {
-    scroller.current?.scrollTo({ x: resting.current * slide, animated: false });
+    // At its beginning it stands by itself; browsers would have to lay out the whole page at once to be sure.
+    if (resting.current > 0) scroller.current?.scrollTo({ x: resting.current * slide, animated: false });
   }, [slide]);
 
   function follow(position: number) {

@@ -24,8 +24,8 @@ export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType
   const tabWidth = width / (fit ? items.length : 2.5);
   const strip = useRef<ScrollView>(null);
   useEffect(() => {
-    if (selectedIndex !== undefined) strip.current?.scrollTo({ x: (selectedIndex - 0.75) * tabWidth });
-  }, [selectedIndex, tabWidth]);
+    if (!fit && selectedIndex !== undefined) strip.current?.scrollTo({ x: (selectedIndex - 0.75) * tabWidth });
+  }, [fit, selectedIndex, tabWidth]);
 
   return (
     <View role="tablist" style={[styles.band, greenType && styles.bandOnLight, style]}>
