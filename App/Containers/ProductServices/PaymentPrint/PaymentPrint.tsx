@@ -101,9 +101,7 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
         <View style={styles.step}>
           <Fact label={amount.instalment} value={formatEuros(flow.instalment)} />
           <View style={styles.row}>
-            <View style={styles.fill}>
-              <Fact label={amount.arrears} value={formatEuros(flow.arrears)} />
-            </View>
+            <Fact label={amount.arrears} value={formatEuros(flow.arrears)} />
             <TextLink text={amount.arrearsLink} onPress={() => setIsExplaining(true)} />
           </View>
           <ZynText as="label">{amount.title}</ZynText>
@@ -190,6 +188,12 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
 const styles = StyleSheet.create({
   step: { gap: Space.large },
   choice: { gap: Space.medium },
-  row: { flexDirection: 'row', alignItems: 'center', gap: Space.medium },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: Space.medium,
+  },
   fill: { flex: 1 },
 });
