@@ -47,6 +47,10 @@ journey('a form is filled, left and confirmed by keyboard alone', {}, async ({ p
   await typeSms();
   await page.keyboard.press('Enter');
 
+  // What was pressed has gone with its tab.
+  await press('Vedi tutte: Le tue carte');
+  await page.locator('[role="heading"]:focus', { hasText: 'Conti e carte' }).waitFor();
+
   await press('Menu', 'tab');
   await press('Profilo utente');
 

@@ -1,8 +1,9 @@
-import { createElement, useState } from 'react';
+import { createElement, useEffect, useState } from 'react';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Cover } from '../../../Components/CoverHost';
+import { focusHeading } from '../../../Components/headingFocus';
 import type { Screen } from '../../../Components/LazyScreen';
 import { RegistryUpdateDrawer } from '../../../Components/RegistryUpdateDrawer';
 import { useScreenInView } from '../../../Components/useScreenInView';
@@ -28,6 +29,8 @@ import { useHomeWithNavbar } from './useHomeWithNavbar';
 export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
   const home = useHomeWithNavbar();
   const { sheet, closeSheet, isEditing, setIsLeaving, onOperationsPress } = home;
+  // A card that leads to another tab goes with its own.
+  useEffect(focusHeading, [home.tab]);
   // The button stays above a sheet until that has gone.
   const [isCovered, setIsCovered] = useState(false);
   if (sheet && !isCovered) setIsCovered(true);
