@@ -31,7 +31,7 @@ export function HomeScreen() {
           {home.customerName === undefined ? (
             <Shimmer colors={Palette.shimmer.shimmer} style={styles.nameToCome} />
           ) : (
-            <Text role="heading" numberOfLines={1} style={styles.name}>
+            <Text role="heading" numberOfLines={1} maxFontSizeMultiplier={1.5} style={styles.name}>
               {formatCapitalizeStr(home.customerName)}
             </Text>
           )}
