@@ -35,7 +35,8 @@ const Root = createStack();
 
 function stackOf(navigator: Navigator) {
   const Stack = createStack();
-  const ahead = navigator === 'Auth' ? Object.values(tables.Auth) : [];
+  // During development the bundler would have to make them all first.
+  const ahead = navigator === 'Auth' && !__DEV__ ? Object.values(tables.Auth) : [];
   return function NavigatorStack() {
     useScreensAhead(ahead);
     return (
