@@ -46,15 +46,21 @@ export const periodicities: Record<string, number> = {
   YEARLY: 12,
 };
 
+/** Of banks abroad only the country is known. */
+function bankOf(iban: string): { bank: string; agency: string } {
+  if (isZyneraAccount(iban)) return { bank: 'ZYNERA ZUZIV SPA', agency: 'SEDE DI MILANO' };
+  return /^(IT|$)/i.test(iban)
+    ? { bank: 'BANCA DEL LARIO', agency: 'AGENZIA DI COMO' }
+    : { bank: 'BANCA ESTERA', agency: '' };
+}
+
 /** What an IBAN tells of its account. */
 export const accountRecord = (iban = '', accountName = ''): RecipientSenderCurrentAccount => ({
   ...getInfoIbanSepa(iban),
   countryCode: iban.slice(0, 2),
   bic: '',
   accountName,
-  ...(isZyneraAccount(iban)
-    ? { bank: 'ZYNERA ZUZIV SPA', agency: 'SEDE DI MILANO' }
-    : { bank: 'BANCA DEL LARIO', agency: 'AGENZIA DI COMO' }),
+  ...bankOf(iban),
 });
 
 const holderOf = ({ person: { name, surname } }: Customer) => `${name} ${surname}`.toUpperCase();
