@@ -1,5 +1,6 @@
 import { useId, useImperativeHandle, useRef, useState } from 'react';
 import { TextInput, useWindowDimensions } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
 import { lettersIn, Palette, Space } from '../../Theme';
 import { maskDate } from './dateMask';
 import { FieldButton } from './FieldButton';
@@ -25,7 +26,7 @@ function TypedText(field: ZynInputTextProps) {
   const helpId = useId();
   const help = helpOf(field, focused);
   const invitation = field.hasPlaceHolder ? field.placeholder : label;
-  const isCut = useIsCut(field);
+  const { isCut, measure } = useIsCut(field);
   return (
     <FieldFrame
       field={field}
@@ -35,6 +36,7 @@ function TypedText(field: ZynInputTextProps) {
       text={(style) => (
         <TextInput
           ref={input}
+          onLayout={measure}
           {...keyboardOf(field, shown)}
           // The browser's way to tie the message to the field; a phone says the hint.
           {...{ 'aria-invalid': error, 'aria-describedby': help && helpId }}
@@ -90,10 +92,15 @@ function TypedText(field: ZynInputTextProps) {
 }
 
 /** An invitation has one line, a label several: one that is too long for it stands above from the start. */
-function useIsCut({ label = '', textArea, hasPlaceHolder, icon, passwordInput }: ZynInputTextProps): boolean {
+function useIsCut({ label = '', textArea, hasPlaceHolder, icon, passwordInput }: ZynInputTextProps) {
   const { width, fontScale } = useWindowDimensions();
-  const room = width - 2 * (Space.page + Space.medium) - (icon || passwordInput ? 40 : 0);
-  return !textArea && !hasPlaceHolder && label.length >= lettersIn(room, textSize * fontScale);
+  // Most fields are as wide as the page; some stand side by side.
+  const [own, setOwn] = useState(width - 2 * Space.page);
+  const room = own - 2 * Space.medium - (icon || passwordInput ? 40 : 0);
+  return {
+    isCut: !textArea && !hasPlaceHolder && label.length >= lettersIn(room, textSize * fontScale),
+    measure: ({ nativeEvent }: LayoutChangeEvent) => setOwn(nativeEvent.layout.width),
+  };
 }
 
 /** No field of a bank is for the keyboard to correct; a password isn't for it to remember either. */
