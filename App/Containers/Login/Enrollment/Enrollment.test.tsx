@@ -164,3 +164,11 @@ test.each([
   await leavesFor('UserProfileData');
   expect(store.getState().user.savedNavigationState).toBeNull();
 });
+
+test('whoever has just logged in can leave without a token, and is out', async () => {
+  await renderScreen('RivedoTokenIntro');
+  await press('Esci');
+  await leavesFor('Prelogin');
+  await waitFor(() => expect(bank.counts['/pkmslogout']).toBe(1));
+  expect(store.getState().user.logged).toBe(false);
+});

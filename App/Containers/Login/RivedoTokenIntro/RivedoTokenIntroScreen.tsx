@@ -6,12 +6,20 @@ import { ZynCarousel } from '../../../Components/ZynCarousel';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
+import { switchTo } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
+import { abandonSessions } from '../../../Services/session';
 import { useSelector } from '../../../Store';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { comeBack } from '../RivedoTokenComplete/goOn';
 import { texts } from './texts';
 import { useRivedoTokenIntro } from './useRivedoTokenIntro';
+
+/** For those who have just logged in, and won't have this phone sign for them. */
+function leave(): void {
+  void abandonSessions();
+  switchTo('Login');
+}
 
 const builtIn = [texts.screen1, texts.screen2, texts.screen3];
 
@@ -37,7 +45,11 @@ export function RivedoTokenIntroScreen({ route }: ScreenProps<'RivedoTokenIntro'
         <ZynCarousel items={pages} />
       </ScrollView>
       <View style={styles.buttons}>
-        {isAwaited && <ZynButton buttonType="secondary" text={texts.notNow} onPress={() => comeBack(true)} />}
+        <ZynButton
+          buttonType="secondary"
+          text={isAwaited ? texts.notNow : texts.leave}
+          onPress={() => (isAwaited ? comeBack(true) : leave())}
+        />
         <ZynButton buttonType="primary" text={texts.button} onPress={() => void activate()} />
       </View>
     </ZynSafeAreaColored>

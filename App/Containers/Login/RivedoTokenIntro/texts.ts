@@ -8,4 +8,5 @@ export const texts = {
     "Puoi associare il mobile token a 3 dispositivi e sarà attivo sull'ultimo che hai scelto. Attiva il mobile token su questo dispositivo per ricevere le notifiche push.",
   button: 'Attiva il mobile token',
   notNow: 'Non adesso',
+  leave: 'Esci',
 };
