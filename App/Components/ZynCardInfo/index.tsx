@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   withArrow: { flexWrap: 'nowrap' },
   left: { flexShrink: 1 },
   amountToCome: { width: 140, height: 28, marginVertical: 6 },
-  right: { flexShrink: 1 },
+  right: { flexShrink: 1, justifyContent: 'space-between' },
   withIcon: { alignItems: 'flex-end', marginLeft: 'auto' },
   labelled: { marginTop: Space.small },
   caption: { ...font('Regular', 12, 16), letterSpacing: 0.5, color: Palette.text.secondary },
