@@ -49,9 +49,15 @@ export function useTabs(all: [AnyPaymentTab, ...AnyPaymentTab[]], begun?: Begun)
     setSelected(index);
     all[index]?.onShow?.();
   };
-  const showBegun = useEffectEvent(({ type }: Begun) => setSelectedIndex(all.findIndex((tab) => tab.type === type)));
+  const placeOf = (one: Begun) => all.findIndex(({ type }) => type === one.type);
+  const [shown, setShown] = useState<Begun>();
+  if (begun !== shown) {
+    setShown(begun);
+    if (begun) setSelected(placeOf(begun));
+  }
+  const tellOf = useEffectEvent((one: Begun) => all[placeOf(one)]?.onShow?.());
   useEffect(() => {
-    if (begun) showBegun(begun);
+    if (begun) tellOf(begun);
   }, [begun]);
   return { tab: all[selectedIndex] ?? all[0], bar: { items: all, selectedIndex, setSelectedIndex } };
 }
