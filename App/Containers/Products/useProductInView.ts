@@ -31,8 +31,13 @@ export function useProductInView<Product extends { id: string }>(
   const [before, setBefore] = useState(ids);
   if (ids.join() !== before.join()) {
     setBefore(ids);
-    // A card that has just been activated may move: whoever looks at it goes with it, also where they have chosen none.
-    if (!chosen && ids.toSorted().join() === before.toSorted().join()) setChosen(before[0]);
+    // A card that has just been activated may move, and the new one of two takes the place of the old: whoever looks at it
+    // goes with it, also where they have chosen none.
+    const inView = chosen ?? before[0];
+    const [arrived, ...others] = ids.filter((id) => !before.includes(id));
+    if (!wanted && inView && ids.length === before.length && others.length === 0) {
+      setChosen(!arrived || ids.includes(inView) ? inView : arrived);
+    }
   }
 
   const forget = useEffectEvent(() =>

@@ -37,6 +37,17 @@ test('whoever activates the first card sees it, also where it moves behind anoth
   expect(await screen.findByText('2 di 6')).toBeOnTheScreen();
 });
 
+test('whoever activates the new one of two cards stays with it', async () => {
+  const { lines } = await logIn(bank, 'carla.riva');
+  const renewed = lines.find(({ cards }) => cards.length === 2)!;
+  await renderScreen('Home');
+  act(() => goToCarteTab(renewed.dossierNumber));
+  await screen.findByText('5 di 9');
+  renewed.cards[0]!.blocked = undefined;
+  await act(() => refreshProducts());
+  expect(screen.getByText('5 di 9')).toBeOnTheScreen();
+});
+
 test('of two cards the one shows as paused that was, also when the other is in front', async () => {
   const { dossierNumber: inFront } = await openCard('ivo.marchi', 'CARTA ORO');
   await screen.findByRole('button', { name: 'Metti in pausa' });
