@@ -25,6 +25,8 @@ test('a document that the bank hasn’t got is no document, and the customer is 
   );
   expect(message()).toBe('Riprova!');
   expect(opened).not.toHaveBeenCalled();
+  await openBankPdf({ site, name: 'PYCIBA' });
+  expect(store.getState().feedback.open).toBe(false);
 });
 
 test.each(['slow', 'lost'] as const)('of a %s answer the next customer sees and hears nothing', async (kind) => {

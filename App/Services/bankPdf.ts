@@ -1,4 +1,5 @@
 import { BankFailure } from '../Models/bank';
+import { actions, store } from '../Store';
 import { settings } from '../Utils/settings';
 import { reportFailure } from './failures';
 import type { Report } from './failures';
@@ -36,6 +37,8 @@ function ask(pdf: BankPdf) {
 /** Rejects when the bank sends something else than a document, or when it can't be saved. */
 export async function openPdf(pdf: BankPdf): Promise<void> {
   const isCurrent = thisSession();
+  // What went wrong before is no answer to this.
+  store.dispatch(actions.closeFeedback());
   const { data, respInfo } = await ask(pdf);
   const { status, headers } = respInfo;
   const isPdf = !('isLabelled' in pdf && pdf.isLabelled) || headers['content-type']?.includes('application/pdf');
