@@ -75,4 +75,20 @@ journey('what the bank books meanwhile is there on the way back', { now }, async
   await page.goBack();
   await page.getByText('Officina Brenna').locator('visible=true').waitFor();
   await page.getByText('3.382,16 €').locator('visible=true').first().waitFor();
+
+  // Left while it scrolls, the page of the accounts is as it was: its button stands above the bar.
+  await page.goBack();
+  const isButtonThere = () =>
+    page.waitForFunction(() => {
+      const button = [...document.querySelectorAll('button')].find((one) => one.innerText === 'Tutti i movimenti');
+      return button && button.checkVisibility() && button.getBoundingClientRect().bottom < innerHeight - 60;
+    });
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, 400);
+  await isButtonThere();
+  await page.mouse.wheel(0, -40);
+  await page.getByRole('button', { name: 'Vedi tutti: I tuoi movimenti' }).click({ force: true });
+  await page.getByRole('button', { name: 'Filtra la lista' }).waitFor();
+  await page.goBack();
+  await isButtonThere();
 });
