@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Drawing } from '../../../Assets/drawings';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
@@ -33,18 +33,20 @@ function Explanation() {
   const { logout, isLoggingOut } = useLogout();
   return (
     <View style={styles.page}>
-      <Text style={styles.brand}>Brivelto Trivex</Text>
-      <ZynText as="title" style={styles.title}>
-        Non possiedi una Trivex
-      </ZynText>
-      <ZynText style={styles.text}>
-        {
-          "Questa App è dedicata ai possessori di Brivelto Trivex.\n\nPer visualizzare le informazioni e i servizi di tutti gli altri prodotti Zynera, scarica l'App Zynera Rivedo dal tuo Store."
-        }
-      </ZynText>
-      <View style={styles.drawing}>
-        <Drawing name="card" width={200} />
-      </View>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text style={styles.brand}>Brivelto Trivex</Text>
+        <ZynText as="title" style={styles.title}>
+          Non possiedi una Trivex
+        </ZynText>
+        <ZynText style={styles.text}>
+          {
+            "Questa App è dedicata ai possessori di Brivelto Trivex.\n\nPer visualizzare le informazioni e i servizi di tutti gli altri prodotti Zynera, scarica l'App Zynera Rivedo dal tuo Store."
+          }
+        </ZynText>
+        <View style={styles.drawing}>
+          <Drawing name="card" width={200} />
+        </View>
+      </ScrollView>
       <ZynButton buttonType="secondary" text="Esci" isLoading={isLoggingOut} onPress={logout} />
     </View>
   );
@@ -52,7 +54,9 @@ function Explanation() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, padding: Space.page },
-  drawing: { flex: 1, justifyContent: 'center' },
+  // Large letters need more than a screen.
+  content: { flexGrow: 1 },
+  drawing: { flexGrow: 1, justifyContent: 'center' },
   brand: { ...font('Bold', 14, 24), marginTop: Space.medium, color: Palette.text.color },
   title: { marginTop: Space.small },
   text: { marginTop: Space.large },
