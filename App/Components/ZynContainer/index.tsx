@@ -26,6 +26,8 @@ interface ZynContainerProps {
   scrollRef?: RefObject<ScrollView | null>;
   /** For content that scrolls by itself, like a long list. */
   scrollDisabled?: boolean;
+  /** How much of its bottom edge something else floats over. */
+  covered?: number;
   /** A finger begins to move the content: open rows close. */
   onScrollStart?: () => void;
 }
@@ -41,6 +43,7 @@ export function ZynContainer({
   style,
   scrollRef,
   scrollDisabled,
+  covered = 0,
   onScrollStart,
 }: ZynContainerProps) {
   const [bottomHeight, setBottomHeight] = useState(0);
@@ -82,7 +85,7 @@ export function ZynContainer({
             scrollEventThrottle={16}
             onScroll={({ nativeEvent }) => scroller.updateOffset(nativeEvent.contentOffset.y)}
             onScrollBeginDrag={onScrollStart}
-            style={[styles.fill, scrollPadding(isPinned ? bottomHeight : 0)]}
+            style={[styles.fill, scrollPadding(isPinned ? bottomHeight + covered : covered)]}
             contentContainerStyle={flex ? styles.grow : undefined}
           >
             <View style={[!!flex && styles.grow, contentStyle]}>{children}</View>

@@ -7,6 +7,9 @@ import { Palette } from '../../../Theme';
 /** What a sheet leaves free for it. */
 export const ROOM_FOR_BUTTON = 120;
 
+/** How far it reaches over what stands above the bar. */
+export const ABOVE_THE_BAR = 32;
+
 interface OperationsButtonProps {
   /** A sheet is open, and this closes it. */
   active?: boolean;
