@@ -51,8 +51,10 @@ journey('a form is filled, left and confirmed by keyboard alone', {}, async ({ p
   await press('Vedi tutte: Le tue carte');
   await page.locator('[role="heading"]:focus', { hasText: 'Conti e carte' }).waitFor();
 
+  // The tab that has opened the menu is still there.
   await press('Menu', 'tab');
   await press('Profilo utente');
+  await page.locator('[role="heading"]:focus', { hasText: 'Profilo' }).waitFor();
 
   const typePasswords = async () => {
     await press('Modifica password');

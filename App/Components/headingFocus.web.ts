@@ -6,6 +6,10 @@ let search = 0;
 const isSeen = (element: Element) =>
   element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert]');
 
+/** That of the screen, or of the home's tab, which the customer has before them. */
+export const headingInView = (): HTMLElement | undefined =>
+  [...document.querySelectorAll<HTMLElement>('h1, [role="heading"]')].find(isSeen);
+
 /** Whoever has a place stays there. */
 function hasPlace(): boolean {
   const { activeElement, body } = document;
@@ -24,7 +28,7 @@ export function focusHeading(): void {
   const end = Date.now() + PATIENCE;
   const look = () => {
     if (mine !== search || Date.now() > end) return;
-    const heading = [...document.querySelectorAll<HTMLElement>('h1, [role="heading"]')].find(isSeen);
+    const heading = headingInView();
     if (!heading || isAsked()) return void setTimeout(look, 50);
     if (hasPlace()) return;
     heading.tabIndex = -1;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
-import { focusHeading } from '../headingFocus';
+import { focusHeading, headingInView } from '../headingFocus';
 
 const isElement = (value: unknown): value is HTMLElement => value instanceof HTMLElement;
 
@@ -32,15 +32,19 @@ export function useDialog(view: RefObject<View | null>, name: string | undefined
   }, [view]);
 }
 
-/** Gives the focus back to the control that had it before the dialog opened, or to the heading of what shows now. */
+/**
+ * Gives the focus back to the control that had it before the dialog opened. When the customer has chosen something else to
+ * look at, its heading has it: the menu's tab is still there, but at the end of what they asked for.
+ */
 export function useFocusBack(open: boolean): void {
   useLayoutEffect(() => {
     if (!open) return;
     const before = document.activeElement;
+    const heading = headingInView();
     return () => {
       // Not before what lies beneath can be reached again.
       setTimeout(() => {
-        if (isElement(before)) before.focus({ preventScroll: true });
+        if (isElement(before) && headingInView() === heading) before.focus({ preventScroll: true });
         focusHeading();
       });
     };
