@@ -90,7 +90,9 @@ function Steps({ row, flow }: StageProps) {
   const { control, form, isDigital, choose } = flow;
   const components = useCms(row.content);
   const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
-  const isName = (text: string) => (ValidationPatterns.NAME.test(text.trim()) ? undefined : problems.name);
+  // An empty field is red without a word, as everywhere.
+  const findNameProblem = (text: string) =>
+    text && !ValidationPatterns.NAME.test(text.trim()) ? problems.name : undefined;
   return (
     <ZynStepFlow
       items={[
@@ -123,8 +125,14 @@ function Steps({ row, flow }: StageProps) {
       trackingPath={row.page}
     >
       <View style={styles.fields}>
-        <FormControllerText control={control} name="nome" required label={labels.name} findProblem={isName} />
-        <FormControllerText control={control} name="cognome" required label={labels.surname} findProblem={isName} />
+        <FormControllerText control={control} name="nome" required label={labels.name} findProblem={findNameProblem} />
+        <FormControllerText
+          control={control}
+          name="cognome"
+          required
+          label={labels.surname}
+          findProblem={findNameProblem}
+        />
       </View>
       <View style={styles.fields}>
         <FormControllerFiscalCode control={control} name="fiscalCode" required />
