@@ -75,7 +75,7 @@ export function AddressFields({ name, form }: AddressFieldsProps) {
           control={control}
           name={`${name}.number`}
           required
-          isStored={!isAbroad}
+          isStored={known !== undefined}
           label={texts.number}
           disabled={isAbroad}
           findProblem={(text) => (isHouseNumber(text) ? undefined : '')}

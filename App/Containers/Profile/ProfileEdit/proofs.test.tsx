@@ -143,3 +143,17 @@ test('addresses and documents from abroad are for a branch to change', async () 
   await press('Modifica');
   expect(await screen.findByLabelText('Numero')).toHaveProp('value', '');
 });
+
+test('who comes back from abroad is not scolded for a house number that they haven’t come to', async () => {
+  await logIn(bank, 'olga.ferri');
+  await renderScreen('UserProfileEditAddresses');
+  await press('Modifica');
+  fireEvent.press(await screen.findByRole('combobox', { name: 'Nazione' }));
+  fireEvent.press(await screen.findByText('ITALIA'));
+  await screen.findByLabelText('CAP');
+  const number = screen.getByLabelText('Civico');
+  expect(number).toHaveProp('aria-invalid', false);
+  fireEvent(number, 'focus');
+  fireEvent(number, 'blur');
+  expect(number).toHaveProp('aria-invalid', true);
+});
