@@ -75,10 +75,13 @@ test('a new contact is saved once, and one that the bank has already stops nobod
   await goOn("Scegli l'operatore");
   await choose('TIM');
   await press('Avanti');
-  await typePassword(customer.password);
   await screen.findByText('Nessuna corrispondenza trovata per i dati inseriti.');
-  expect(operationsOf(bank)).toHaveLength(1);
+  expect(operationsOf(bank)).toHaveLength(0);
   await choose('WIND TRE');
+  await press('Avanti');
+  await typePassword(customer.password);
+  await screen.findByRole('heading', { name: "Scegli l'importo" });
+  await press("Scegli l'operatore");
   await goOn("Scegli l'importo");
   expect(operationsOf(bank)).toHaveLength(1);
   await choose('50 €');

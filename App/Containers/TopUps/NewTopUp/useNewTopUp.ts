@@ -173,10 +173,9 @@ export function useNewTopUp(old: TopUp | undefined) {
       setPayer(product?.dossierNumber);
       reach(3, texts.operator.title);
     },
-    /** Saves the contact where that is wished, and asks the operator what the number can be topped up with. */
+    /** Asks the operator what the number can be topped up with, and saves the contact where that is wished. */
     leaveOperator: async () => {
       if (!product || !operator) throw new StepNotDone();
-      if (person.wantsSaving) await save(operator);
       const found = await withLoader(verifyNumber(product, contact, operator)).catch((failure: unknown) => {
         const banner = isBankFailure(failure) && failure.code === 'OP_ERR_001' ? texts.noMatch : failed;
         reportFailure(failure, {
@@ -187,6 +186,8 @@ export function useNewTopUp(old: TopUp | undefined) {
         });
       });
       if (!found) throw new StepNotDone();
+      // Not before: the address book would keep an operator that isn't theirs.
+      if (person.wantsSaving) await save(operator);
       setOffer({ transactionId: found.transactionId ?? '', sizes: found.rechargeSize ?? [] });
       setSize(undefined);
       reach(4, texts.amount.title);
