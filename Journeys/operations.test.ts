@@ -117,11 +117,13 @@ journey('the phone signs for one of two debit cards, and only with the right pas
   const password = dialog(page).getByRole('textbox', { name: 'Password' });
   const confirm = dialog(page).getByRole('button', { name: 'Conferma', exact: true });
   await password.fill('Sbagliata1');
-  await confirm.click();
+  await password.press('Enter');
   await page.getByText('I dati inseriti non sono corretti. Riprova').waitFor();
   assert.deepEqual(executed(bank), []);
 
-  await password.fill('Segreta1');
+  // It takes the wrong one's place.
+  await password.and(page.locator(':focus')).waitFor();
+  await page.keyboard.type('Segreta1');
   await confirm.dblclick();
   await page.getByText('Hai attivato la carta di debito!').waitFor();
   assert.deepEqual(executed(bank), [['Attivazione della carta', 1]]);
