@@ -108,7 +108,7 @@ function Facts({ policy, details }: Held) {
         <Fact key={label} label={label} value={value} />
       ))}
       <View style={[styles.account, isTight && styles.accountTight]}>
-        <View style={!isTight && styles.iban}>
+        <View style={isTight ? styles.whole : styles.iban}>
           <Fact label={section1.iban} value={referenceIban} />
         </View>
         {!isOver(policy) && (
@@ -232,6 +232,7 @@ const styles = StyleSheet.create({
   facts: { gap: Space.medium },
   account: { flexDirection: 'row', alignItems: 'flex-end', gap: Space.medium },
   iban: { flex: 1 },
+  whole: { width: '100%' },
   // Beside the link an account's long number would fall into pieces.
   accountTight: { flexDirection: 'column', alignItems: 'flex-start' },
   section: {
