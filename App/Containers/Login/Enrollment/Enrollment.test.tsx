@@ -64,6 +64,17 @@ test('once the token is active Back leads to the home', async () => {
   await leavesFor('Home');
 });
 
+test('whoever goes back from the code finds the name that they gave', async () => {
+  await renderScreen('EnrollmentPage');
+  await nameToken();
+  await screen.findByLabelText('Codice di conferma');
+  await pressBack();
+  expect(await screen.findByLabelText('Nome mobile token')).toHaveProp('value', 'Casa');
+  await press('Conferma');
+  await typeCode();
+  await leavesFor('RivedoTokenComplete');
+});
+
 test('after a wrong code the customer can ask for another one', async () => {
   await renderScreen('RivedoTokenIntro');
   await press('Attiva il mobile token');

@@ -45,7 +45,7 @@ export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
           onSubmit={enrolment.confirmChoice}
         />
       )}
-      {step.ask === 'name' && <NameForm onSubmit={enrolment.submitName} />}
+      {step.ask === 'name' && <NameForm known={enrolment.phoneName} onSubmit={enrolment.submitName} />}
       {step.ask === 'code' && (
         <CodeForm
           length={8}

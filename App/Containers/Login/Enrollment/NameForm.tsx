@@ -9,9 +9,15 @@ function findProblem(name: string): string | undefined {
   return /^[a-zA-Z0-9]+$/.test(name) ? undefined : 'Puoi inserire solo caratteri alfanumerici';
 }
 
+interface NameFormProps {
+  /** From before, when the customer comes back. */
+  known: string;
+  onSubmit: (name: string) => Promise<void>;
+}
+
 /** What the customer calls this phone. */
-export const NameForm = ({ onSubmit }: { onSubmit: (name: string) => Promise<void> }) => (
-  <FormPage defaultValues={{ tokenName: '' }} button="Conferma" onSubmit={({ tokenName }) => onSubmit(tokenName)}>
+export const NameForm = ({ known, onSubmit }: NameFormProps) => (
+  <FormPage defaultValues={{ tokenName: known }} button="Conferma" onSubmit={({ tokenName }) => onSubmit(tokenName)}>
     {(control, submit) => (
       <FormControllerText
         control={control}

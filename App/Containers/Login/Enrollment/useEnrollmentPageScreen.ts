@@ -46,6 +46,8 @@ export function useEnrollmentPageScreen({
   const isChoiceDue = shouldChangeToken && !tokenToChange;
   const [step, setStep] = useState<Step>({ ask: isChoiceDue ? 'token' : 'name' });
   const [replaced, setReplaced] = useState(tokenToChange);
+  /** What the customer calls this phone: it is there still when they come back from the code. */
+  const [phoneName, setPhoneName] = useState('');
   const [hasFailed, setHasFailed] = useState(false);
   /** The bank has made this token, and the phone could not keep it. */
   const [halfMade, setHalfMade] = useState<string>();
@@ -95,8 +97,10 @@ export function useEnrollmentPageScreen({
     replaced,
     choose: setReplaced,
     confirmChoice: () => setStep({ ask: 'name' }),
+    phoneName,
     submitName: (name: string) =>
       attempt(async () => {
+        setPhoneName(name);
         try {
           const token = { name, replaced: halfMade ? await findToken(halfMade) : replaced };
           const serialNumber = await prepareToken(token);
