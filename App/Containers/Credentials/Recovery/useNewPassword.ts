@@ -31,6 +31,8 @@ function explainChange(outcome: NotDone) {
   if (isSamePassword(outcome)) {
     return {
       mainMessage: 'Non è possibile procedere perché la nuova password inserita non può essere uguale alla precedente.',
+      // The page asks for the code again.
+      subMessage: 'Torna indietro e scegline un’altra',
     };
   }
   return { mainMessage: getErrorMessage(outcome.failure), subMessage: 'Per ricevere un altro codice torna indietro' };
