@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './harness';
+import { activateToken, enter } from './steps';
 
 /** A customer who doesn't see the screen: knows controls by role and name, and has only a keyboard. */
 function customerWithKeys(page: Page) {
@@ -51,6 +52,15 @@ journey('a form is filled, left and confirmed by keyboard alone', {}, async ({ p
   await press('Vedi tutte: Le tue carte');
   await page.locator('[role="heading"]:focus', { hasText: 'Conti e carte' }).waitFor();
 
+  // A search goes on where it was typed.
+  await press('Messaggi');
+  await type('Cerca', 'ab');
+  await page.keyboard.press('Enter');
+  await page.getByText('Inserisci almeno 3 caratteri').waitFor();
+  await page.keyboard.type('c');
+  assert.equal(await read('Cerca'), 'abc');
+  await press('Indietro');
+
   // The tab that has opened the menu is still there.
   await press('Menu', 'tab');
   await press('Profilo utente');
@@ -82,4 +92,22 @@ journey('a form is filled, left and confirmed by keyboard alone', {}, async ({ p
   await press('Avanti');
   await page.getByRole('heading', { name: 'Hai modificato la tua password!' }).and(page.locator(':focus')).waitFor();
   assert.equal(bank.find('ivo.marchi')?.password, 'Nuovissima2');
+});
+
+journey('a calendar is one stop, and arrows lead to its days', { now: '2027-03-01T10:00' }, async ({ page, bank }) => {
+  const { press, type, read } = customerWithKeys(page);
+  await enter(page, 'elio.bassi');
+  await activateToken(page, bank);
+  await press('Operazioni');
+  await press('Trasferimento fondi');
+  await type('Importo (€)', '250');
+  await press('Avanti');
+  await press('Apri il calendario');
+  await page.getByRole('group', { name: 'Calendario' }).waitFor();
+  // Past "Indietro" and "Annulla".
+  for (const key of ['Tab', 'Tab', 'Tab', 'ArrowDown', 'ArrowRight', 'Enter', 'Tab']) await page.keyboard.press(key);
+  await page.getByRole('button', { name: 'CONFERMA' }).and(page.locator(':focus')).waitFor();
+  await page.keyboard.press('Enter');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  assert.equal(await read('Data esecuzione'), '09/03/2027');
 });

@@ -50,6 +50,8 @@ function TypedText(field: ZynInputTextProps) {
           maxLength={(!date && field.digitsNumber) || undefined}
           autoFocus={field.autoFocus}
           selectTextOnFocus={field.selectTextOnFocus}
+          // Browsers know only the older name.
+          {...{ blurOnSubmit: field.blurOnSubmit }}
           submitBehavior={textArea ? 'newline' : field.blurOnSubmit === false ? 'submit' : 'blurAndSubmit'}
           onChangeText={(text) => field.onChangeText?.(date ? maskDate(text, field.dateFormat ?? 'MM/YYYY') : text)}
           onFocus={() => {
