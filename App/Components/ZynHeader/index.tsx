@@ -81,7 +81,12 @@ export function ZynHeader(props: ZynHeaderProps) {
           )}
           <View style={!isBetween && styles.fill}>{back && <Back {...props} />}</View>
           {isBetween && (
-            <ZynText role="heading" numberOfLines={2} style={[styles.smallTitle, styles.fill]}>
+            <ZynText
+              role="heading"
+              numberOfLines={3}
+              maxFontSizeMultiplier={1.5}
+              style={[styles.smallTitle, styles.fill]}
+            >
               {smallTitle}
             </ZynText>
           )}
