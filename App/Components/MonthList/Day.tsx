@@ -27,7 +27,8 @@ export function Day({ date, marking = {}, state, accessibilityLabel, onPress }: 
     <Pressable
       role="button"
       aria-label={accessibilityLabel?.trim()}
-      disabled={disabled || selected}
+      // The chosen one stays open: who has just pressed it by key goes on from there.
+      disabled={disabled}
       onPress={() => onPress?.(date)}
       style={({ pressed }) => [styles.place, pressed && styles.pressed]}
     >

@@ -37,7 +37,7 @@ export function MonthList(props: MonthListProps) {
   // No wider than what else is read and pressed.
   const width = Math.min(useWindowDimensions().width, ApplicationStyles.column.maxWidth);
   return (
-    <View>
+    <View role="group" aria-label="Calendario">
       <View aria-hidden style={styles.band}>
         {weekDays.map((name, index) => (
           <Text key={index} style={styles.weekDay}>

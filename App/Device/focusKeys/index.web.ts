@@ -16,6 +16,35 @@ function walk(from: Element, step: number): boolean {
   return true;
 }
 
+const WEEK = 7;
+
+/** The days of a calendar, those that can't be chosen too. */
+const daysAround = (day: Element) => [
+  ...(day.closest('[aria-label="Calendario"]')?.querySelectorAll<HTMLButtonElement>('button') ?? []),
+];
+
+/** From one day to the next that can be chosen; up and down by weeks. */
+function walkDays(from: Element, key: string): boolean {
+  const days = daysAround(from);
+  const step = (steps[key] ?? 0) * (key === 'ArrowUp' || key === 'ArrowDown' ? WEEK : 1);
+  let at = days.findIndex((day) => day === from);
+  if (at < 0 || !step) return false;
+  do at += step;
+  while (days[at]?.disabled);
+  days[at]?.focus();
+  return true;
+}
+
+let isLeavingDays = false;
+
+/** Months of days are one stop on the way through a page: the browser goes on from their end. */
+function leaveDays(from: Element, back: boolean): void {
+  const open = daysAround(from).filter((day) => !day.disabled);
+  isLeavingDays = true;
+  open.at(back ? 0 : -1)?.focus({ preventScroll: true });
+  isLeavingDays = false;
+}
+
 function press(control: HTMLElement, { key, repeat }: KeyboardEvent): boolean {
   const role = control.getAttribute('role') ?? '';
   // Without an address a link is none to the browser.
@@ -50,13 +79,15 @@ function answer(event: KeyboardEvent): void {
   const { target, key } = event;
   if (key === 'Tab') setLedByKeys(true);
   if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return;
+  if (key === 'Tab') leaveDays(target, event.shiftKey);
   const step = steps[key];
-  if (step ? walk(target, step) : press(target, event)) event.preventDefault();
+  if (step ? walk(target, step) || walkDays(target, key) : press(target, event)) event.preventDefault();
 }
 
 /** Browsers leave a control where it is as long as its edge shows. */
 function show({ target }: FocusEvent): void {
-  if (!(target instanceof HTMLElement) || target.tabIndex < 0 || !target.matches(':focus-visible')) return;
+  if (isLeavingDays || !(target instanceof HTMLElement) || target.tabIndex < 0 || !target.matches(':focus-visible'))
+    return;
   target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }
 
