@@ -2,7 +2,7 @@ import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
 import { live, spend } from '../history';
 import { newLoan } from '../loans';
-import { newPolicy } from '../policies';
+import { newPolicy, nextPremium } from '../policies';
 import { expiryOf, newAccount, newCreditCard, newDebitCard, newPlasticCard, newTrivexLine, post } from '../products';
 import type { CreditLine } from '../products';
 
@@ -167,7 +167,7 @@ export const products = (now: number): Customer[] => [
     about: 'Polizza modulare in disattivazione.',
     person: { name: 'Marta', surname: 'Villa', sex: 'F', birthDate: '1990-08-05', ...milano },
     lines: [newCreditCard('marta.villa', now)],
-    policies: [newPolicy('marta.villa', now, { status: 'IND', standbyFrom: now + 45 * DAY })],
+    policies: [newPolicy('marta.villa', now, { status: 'IND', standbyFrom: nextPremium(now) })],
   }),
   newCustomer({
     username: 'nora.pace',
