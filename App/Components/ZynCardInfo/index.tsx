@@ -53,9 +53,9 @@ export function ZynCardInfo(props: ZynCardInfoProps) {
         )}
         {thirdTitle && <Labelled title={thirdTitle} value={props.thirdValue} asText={asText} />}
       </View>
-      {secondTitle ? (
-        <View style={styles.right}>
-          <Labelled title={secondTitle} value={props.secondValue} asText={asText} />
+      {secondTitle || (fourth && !icon) ? (
+        <View style={[styles.right, !secondTitle && styles.low]}>
+          {!!secondTitle && <Labelled title={secondTitle} value={props.secondValue} asText={asText} />}
           {fourth}
         </View>
       ) : icon ? (
@@ -129,6 +129,8 @@ const styles = StyleSheet.create({
   left: { flexShrink: 1 },
   amountToCome: { width: 140, height: 28, marginVertical: 6 },
   right: { flexShrink: 1, justifyContent: 'space-between' },
+  /** On a line with the third. */
+  low: { justifyContent: 'flex-end' },
   withIcon: { alignItems: 'flex-end', marginLeft: 'auto' },
   labelled: { marginTop: Space.small },
   caption: { ...font('Regular', 12, 16), letterSpacing: 0.5, color: Palette.text.secondary },

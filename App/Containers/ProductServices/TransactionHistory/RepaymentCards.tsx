@@ -40,8 +40,6 @@ function LoanCards({ dossierNumber, statoPratica }: RepaymentCardsProps) {
         title={loan.instalment}
         firstValue={statoPratica?.statoClassico?.importoMensile}
         isLoading={statoPratica === undefined}
-        secondTitle=" "
-        secondValue=" "
         thirdTitle={loan.nextInstalment}
         // The list of dossiers is as old as the login: an instalment may have been paid or skipped since.
         thirdValue={printDate(statoPratica?.dataScadenza?.time ?? pratica?.dataScadenza?.time)}
