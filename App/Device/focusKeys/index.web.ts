@@ -45,6 +45,27 @@ function leaveDays(from: Element, back: boolean): void {
   isLeavingDays = false;
 }
 
+function isSeen(day: Element): boolean {
+  const { x, y, width, height } = day.getBoundingClientRect();
+  return day.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+}
+
+/** The first day that showed when the Tab key was pressed. */
+let firstSeen: HTMLElement | undefined;
+
+function seeDays(): void {
+  const open = document.querySelectorAll<HTMLElement>('[aria-label="Calendario"] button:enabled');
+  firstSeen = [...open].find(isSeen);
+}
+
+/** Who comes to the days begins with those that show: the browser goes to the first that it knows of, months before. */
+function enterDays(day: HTMLElement, from: EventTarget | null): boolean {
+  const days: EventTarget[] = daysAround(day);
+  if (!firstSeen || firstSeen === day || !days.includes(firstSeen) || (from && days.includes(from))) return false;
+  firstSeen.focus();
+  return true;
+}
+
 function press(control: HTMLElement, { key, repeat }: KeyboardEvent): boolean {
   const role = control.getAttribute('role') ?? '';
   // Without an address a link is none to the browser.
@@ -77,7 +98,10 @@ const seeMouse = ({ movementX, movementY }: PointerEvent) => (movementX || movem
 
 function answer(event: KeyboardEvent): void {
   const { target, key } = event;
-  if (key === 'Tab') setLedByKeys(true);
+  if (key === 'Tab') {
+    setLedByKeys(true);
+    seeDays();
+  }
   if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return;
   if (key === 'Tab') leaveDays(target, event.shiftKey);
   const step = steps[key];
@@ -85,10 +109,10 @@ function answer(event: KeyboardEvent): void {
 }
 
 /** Browsers leave a control where it is as long as its edge shows. */
-function show({ target }: FocusEvent): void {
+function show({ target, relatedTarget }: FocusEvent): void {
   if (isLeavingDays || !(target instanceof HTMLElement) || target.tabIndex < 0 || !target.matches(':focus-visible'))
     return;
-  target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  if (!enterDays(target, relatedTarget)) target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }
 
 /**
