@@ -111,3 +111,20 @@ journey('a calendar is one stop, and arrows lead to its days', { now: '2027-03-0
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   assert.equal(await read('Data esecuzione'), '09/03/2027');
 });
+
+journey('who confirms in vain is back at the button', {}, async ({ page, bank }) => {
+  const { press, type } = customerWithKeys(page);
+  await enter(page, 'giulia.conti');
+  await activateToken(page, bank);
+  await press('Operazioni');
+  await press('Gestione limiti');
+  await press('Modifica: Prelievo ATM');
+  await type('Limite giornaliero (€)', '600');
+  await press('Avanti');
+  await press('Conferma con PASSWORD');
+  await type('Password', 'Segreta1');
+  bank.faults = [{ kind: 'error', path: 'settings/limits', times: 1 }];
+  await page.keyboard.press('Enter');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Conferma con PASSWORD' }).and(page.locator(':focus')).waitFor();
+});

@@ -35,16 +35,16 @@ export function ZynPasswordConfirmationDrawer(props: ZynPasswordConfirmationDraw
 }
 
 function PasswordForm(props: ZynPasswordConfirmationDrawerProps) {
-  const { onConfirm, onClose, disabled, helperMessage = 'Inserisci la tua password di accesso' } = props;
+  const { visible, onConfirm, onClose, disabled, helperMessage = 'Inserisci la tua password di accesso' } = props;
   const [password, setPassword] = useState('');
   const field = useRef<TextInput>(null);
   // Also when the password was wrong: the next one takes its place.
   useEffect(() => {
-    if (disabled) return;
+    if (disabled || !visible) return;
     // A browser's field lets go of the focus a moment after Enter, when a wrong password may be known already.
     const timer = setTimeout(() => field.current?.focus());
     return () => clearTimeout(timer);
-  }, [disabled]);
+  }, [disabled, visible]);
   const submit = () => {
     if (password) onConfirm({ password });
   };
