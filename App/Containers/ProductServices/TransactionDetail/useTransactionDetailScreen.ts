@@ -59,7 +59,7 @@ function useLatest({ movement: listed, dossierNumber = '' }: TransactionDetailsP
 }
 
 export function useTransactionDetailScreen(props: TransactionDetailsProps) {
-  const { conto, contoDeposito, dossierNumber = '', scadenza, privativeCreditLine } = props;
+  const { conto, contoDeposito, dossierNumber = '', scadenza, privativeCreditLine, trivex } = props;
   const product = productOf(props);
   const isAccount = !!(conto || contoDeposito);
   const movement = useLatest(props);
@@ -87,6 +87,7 @@ export function useTransactionDetailScreen(props: TransactionDetailsProps) {
     rows: isAccount ? accountRows(movement, detail) : [...creditRows(movement), ...promotionRows(movement)],
     canChangeRepayment,
     canPayInInstalments: canPayInInstalments && !!movement.installmentFlag,
-    goToNextRate: () => void changeRepayment({ use: movement, dossierNumber, scadenza, privativeCreditLine, page }),
+    goToNextRate: () =>
+      void changeRepayment({ use: movement, dossierNumber, scadenza, privativeCreditLine, trivex, page }),
   };
 }

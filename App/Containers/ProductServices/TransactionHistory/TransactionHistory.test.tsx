@@ -165,6 +165,20 @@ describe('the change of a repayment', () => {
     expect(screenShown()).toBe('CreditCardNextRate');
   });
 
+  test('of a Trivex line has its own pages, from the list and from the purchase', async () => {
+    const { lines } = await logIn(bank, 'anna.neri');
+    const line = lines.find(({ uses }) => uses.length > 0)!;
+    const purchase = { ...line.uses[0]!, record: { abilitazioneTipoRimborso: true } };
+    line.uses = [purchase];
+    await renderScreen('TrivexTransactionHistory', { numeroPratica: line.dossierNumber });
+    fireEvent.press(await screen.findByRole('button', { name: /Modifica rimborso/ }));
+    await waitFor(() => expect(screenShown()).toBe('TrivexNextRate'));
+    act(() => navigateBack());
+    press(new RegExp(`^${purchase.shop}`));
+    fireEvent.press(await screen.findByRole('button', { name: 'Modifica rimborso' }));
+    await waitFor(() => expect(screenShown()).toBe('TrivexNextRate'));
+  });
+
   test('tries a failed save once more, and then stops', async () => {
     const { saved, change, galli, nives } = await start();
     bank.faults = [{ kind: 'error', path: SAVE, times: 1 }];

@@ -94,8 +94,8 @@ export function useTransactionHistoryScreen({ list, dossierNumber, scadenza }: H
         use,
         dossierNumber,
         scadenza,
-        privativeCreditLine: list.product === 'LCP',
         page: list.page,
+        ...flagsOf(list.product),
       });
     },
     goToStatementAndDocument(): void {
