@@ -11,12 +11,18 @@ const PATH = '/digitalbank/CustomerManagementMng/rest/customerManagement/V1/fisc
 const bank = startBank();
 beforeEach(() => logIn(bank, 'giulia.conti'));
 
-function Beneficiary() {
-  const { control } = useForm({ mode: 'onChange', defaultValues: { fiscalCode: '' } });
+function Beneficiary({ known = '' }) {
+  const { control } = useForm({ mode: 'onChange', defaultValues: { fiscalCode: known } });
   const [blocked, setBlocked] = useState(true);
   return (
     <>
-      <FormControllerFiscalCode control={control} name="fiscalCode" apiCheck setButtonCheck={setBlocked} />
+      <FormControllerFiscalCode
+        control={control}
+        name="fiscalCode"
+        apiCheck
+        isUnchecked={blocked}
+        setButtonCheck={setBlocked}
+      />
       <Text>{blocked ? 'fermo' : 'avanti'}</Text>
     </>
   );
@@ -45,6 +51,15 @@ test('the button waits for a code that the bank accepts', async () => {
   await enter(real().slice(1));
   expect(screen.getByText('fermo')).toBeOnTheScreen();
   expect(bank.counts[PATH]).toBe(2);
+});
+
+test('a code from before is checked without having been touched', async () => {
+  renderInApp(<Beneficiary known={real()} />);
+  expect(await screen.findByText('avanti')).toBeOnTheScreen();
+  screen.unmount();
+  renderInApp(<Beneficiary known="RSSMRA80A01F205A" />);
+  expect(await screen.findByText(refusal)).toBeOnTheScreen();
+  expect(screen.getByText('fermo')).toBeOnTheScreen();
 });
 
 test('a late answer for an earlier code frees nothing', async () => {

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import type { FieldValues } from 'react-hook-form';
 import { useWindowDimensions } from 'react-native';
@@ -28,6 +29,11 @@ interface FormControllerFiscalCodeProps<Values extends FieldValues> extends Form
   apiCheck?: boolean;
   /** With `apiCheck`: told `true` while the screen's button must wait for an accepted code. */
   setButtonCheck?: (blocked: boolean) => void;
+  /**
+   * The button waits already. A code that stands there from the beginning is checked at once: nobody would guess that it
+   * has to be touched.
+   */
+  isUnchecked?: boolean;
   /** The address book's own messages. */
   isBeneficiario?: boolean;
   /** What to say of a code that has not the form of one. */
@@ -41,6 +47,7 @@ export function FormControllerFiscalCode<Values extends FieldValues>({
   contextBonifico,
   apiCheck,
   setButtonCheck,
+  isUnchecked = false,
   isBeneficiario,
   wrongText,
   loading = true,
@@ -50,11 +57,20 @@ export function FormControllerFiscalCode<Values extends FieldValues>({
   const code: string = useWatch({ control: field.control, name: field.name }) ?? '';
   const { fontScale } = useWindowDimensions();
   const { refused, forget, release, check } = useFiscalCodeCheck({ loading, setButtonCheck });
+  const isWhole = code.length === 11 || code.length === 16;
+  const [isGiven] = useState(code !== '');
+  const checkGiven = useEffectEvent(() => {
+    if (!apiCheck || !isUnchecked || !isWhole) return;
+    forget();
+    void check(code);
+  });
+  useEffect(() => checkGiven(), []);
   const pattern = contextBonifico ? patterns[contextBonifico] : ValidationPatterns.FISCAL_CODE;
   const { missing, wrong } = isBeneficiario ? forBeneficiary : { ...fiscalCode, wrong: wrongText ?? fiscalCode.wrong };
   return (
     <FormControllerText
       {...field}
+      isStored={field.isStored || (isGiven && isUnchecked)}
       label={label}
       hint={fiscalCode.hint}
       longHlpmsg
@@ -71,7 +87,7 @@ export function FormControllerFiscalCode<Values extends FieldValues>({
       }}
       onFocusAction={forget}
       onBlurAction={() => {
-        if (apiCheck && (code.length === 11 || code.length === 16)) void check(code);
+        if (apiCheck && isWhole) void check(code);
         else if (!code && !required) release();
       }}
     />

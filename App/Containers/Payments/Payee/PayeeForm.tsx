@@ -100,6 +100,7 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
                 apiCheck
                 isBeneficiario
                 loading={false}
+                isUnchecked={step.isUnchecked}
                 setButtonCheck={step.setIsUnchecked}
               />
             )}

@@ -49,6 +49,7 @@ function Claimants({ form }: { form: ReliefForm }) {
         apiCheck
         loading={false}
         contextBonifico="fruitore"
+        isUnchecked={checks.PF.isBlocked}
         setButtonCheck={checks.PF.ofMain('code')}
       />
       {Array.from({ length: shown }, (_, index) => (
@@ -86,6 +87,7 @@ function Condominium({ form: { condominium, checks } }: { form: ReliefForm }) {
         required
         apiCheck
         contextBonifico="condominio"
+        isUnchecked={checks.CO.isBlocked}
         setButtonCheck={checks.CO.ofMain('code')}
       />
       <FormControllerFiscalCode
@@ -95,6 +97,7 @@ function Condominium({ form: { condominium, checks } }: { form: ReliefForm }) {
         required
         apiCheck
         contextBonifico="amministratore"
+        isUnchecked={checks.CO.isBlocked}
         setButtonCheck={checks.CO.ofMain('administratorCode')}
       />
       <MessageDrawer

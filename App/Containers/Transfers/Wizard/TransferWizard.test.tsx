@@ -224,9 +224,8 @@ test('a booked tax relief is changed in its place, on its day', async () => {
   await screen.findByRole('radio', { name: 'Condominio' });
   await press('Avanti');
   await screen.findByLabelText('Motivo agevolazione fiscale');
-  // One code has to be looked at again.
-  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
-  fill(CLAIMANT, fiscalCode);
+  // The bank looks at the codes again, and nobody has to touch them.
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Avanti' })).toBeEnabled());
   await press('Avanti');
   await screen.findByDisplayValue('Muratori');
   fill('Codice Fiscale o Partita IVA', fiscalCode);
