@@ -63,6 +63,10 @@ export function FormControllerOTP<Values extends FieldValues>({
   const typing = useTyping();
   const refused = apiError.type === REFUSED_CODE ? apiError.message : undefined;
   const problem = refused ?? (touched && !typing.now ? findProblem(code, digits) : undefined);
+  // What was refused was the code before.
+  const forgetRefusal = () => {
+    if (refused) dispatch(actions.setApiError({ type: '', message: '' }));
+  };
 
   return (
     <View style={styles.field}>
@@ -99,8 +103,7 @@ export function FormControllerOTP<Values extends FieldValues>({
           onChangeText={(text) => {
             typing.start();
             setTouched(true);
-            // What was refused was the code before.
-            if (refused) dispatch(actions.setApiError({ type: '', message: '' }));
+            forgetRefusal();
             field.onChange(text.replace(/\s/g, ''));
           }}
           onFocus={typing.start}
@@ -120,6 +123,7 @@ export function FormControllerOTP<Values extends FieldValues>({
             role="button"
             onPress={() => {
               setTouched(false);
+              forgetRefusal();
               field.onChange('');
               onPressResend();
             }}

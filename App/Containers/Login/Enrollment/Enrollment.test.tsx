@@ -86,6 +86,7 @@ test('after a wrong code the customer can ask for another one', async () => {
   expect(field).toHaveProp('value', '');
   await press("Manda di nuovo l'SMS");
   await waitFor(() => expect(bank.outbox).toHaveLength(2));
+  expect(screen.queryByText(/Il codice non è corretto/)).toBeNull();
   await typeCode();
   await leavesFor('RivedoTokenComplete');
 });
