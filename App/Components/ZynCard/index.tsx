@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { font, Palette, Radius, Space } from '../../Theme';
 import { ChoiceMark } from '../ChoiceMark';
@@ -118,7 +118,7 @@ function TitleRow({
   const { selected, goToButton, disabled, dropdownList, rateal } = look;
   const plain = !iconTitle && !amountTitle;
   const heading = (
-    <Text
+    <ZynText
       style={[
         styles.title,
         selected && styles.titleSelected,
@@ -131,7 +131,7 @@ function TitleRow({
       ]}
     >
       {title}
-    </Text>
+    </ZynText>
   );
   return (
     <View style={styles.titleRow}>
@@ -154,9 +154,9 @@ function Subtitles({ selected, rateal, rightIconSelected, cta, ...props }: ZynCa
   const first = rateal ? styles.subtitle : rightIconSelected ? styles.price : [text, props.subtitle1Style];
   return (
     <View style={styles.subtitles}>
-      {!!props.subTitle1 && <Text style={first}>{props.subTitle1}</Text>}
-      {!!props.subTitle2 && <Text style={[text, styles.second, props.subtitle2Style]}>{props.subTitle2}</Text>}
-      {!!props.subTitle3 && <Text style={[text, props.subtitle3Style]}>{props.subTitle3}</Text>}
+      {!!props.subTitle1 && <ZynText style={first}>{props.subTitle1}</ZynText>}
+      {!!props.subTitle2 && <ZynText style={[text, styles.second, props.subtitle2Style]}>{props.subTitle2}</ZynText>}
+      {!!props.subTitle3 && <ZynText style={[text, props.subtitle3Style]}>{props.subTitle3}</ZynText>}
       {!!cta && (
         <ZynText as="link" style={styles.cta}>
           {cta}
