@@ -1,13 +1,9 @@
-import { StyleSheet } from 'react-native';
-import { ZynButton } from '../../../Components/ZynButton';
-import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
-import { Space } from '../../../Theme';
-import { PaymentRows } from '../../Payments/PaymentRows';
+import { RowsOverButton } from '../../Payments/RowsOverButton';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { NewMandate } from '../NewMandate';
 import { MandateAsked } from '../NewMandate/MandateAsked';
@@ -43,25 +39,18 @@ function MandateList({ account, mandates, begin, open }: ReturnType<typeof useDi
           page={page}
         />
       </ZynHeader>
-      <ZynContainer
-        scrollDisabled
-        style={styles.list}
-        bottomElement={<ZynButton buttonType="primary" text={texts.next} disabled={!account} onPress={begin} />}
-      >
-        <PaymentRows
-          tab={{
-            label: title,
-            title,
-            type: 'ADDEBITI_DIRETTI',
-            read: mandates,
-            hasFilter: true,
-            onOpen: open,
-            empty: texts.empty,
-          }}
-        />
-      </ZynContainer>
+      <RowsOverButton
+        tab={{
+          label: title,
+          title,
+          type: 'ADDEBITI_DIRETTI',
+          read: mandates,
+          hasFilter: true,
+          onOpen: open,
+          empty: texts.empty,
+        }}
+        button={{ text: texts.next, disabled: !account, onPress: begin }}
+      />
     </ZynSafeAreaColored>
   );
 }
-
-const styles = StyleSheet.create({ list: { paddingTop: Space.small } });
