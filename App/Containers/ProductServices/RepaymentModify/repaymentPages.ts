@@ -8,7 +8,12 @@ export interface RepaymentModifyPage extends ProductPage {
   /** What the signature's service calls it. */
   productType: string;
   /** Where the customer comes back to. */
-  repayments: 'CreditCardRepayments' | 'LoanRepayments' | 'RotativeCreditTransactionHistory' | 'TrivexRepayments';
+  repayments:
+    | 'CreditCardRepayments'
+    | 'LoanRepayments'
+    | 'RotativeCreditTransactionHistory'
+    | 'PrivativeCreditLineRepayments'
+    | 'TrivexRepayments';
 }
 
 const root = 'homebanking.prodotti';
@@ -44,7 +49,7 @@ export const repaymentModifyPages: Record<RepaymentModifyRoute, RepaymentModifyP
     page: `${root}.lcp.serviziEImpostazioni.rimborsiERate.modificaModalitaDiRimborso`,
     productName: 'linea-di-credito-privativa',
     productType: 'lcp',
-    repayments: 'CreditCardRepayments',
+    repayments: 'PrivativeCreditLineRepayments',
   },
   TrivexRepaymentModify: {
     product: 'VQ',
