@@ -24,6 +24,8 @@ test.each([
   ['2025-04-16T20:05', '2025-04-16T06:00', '17/04/2025'],
   ['2025-04-16T10:00', '2025-04-19T06:00', '22/04/2025'],
   ['2025-04-16T10:00', '2025-04-01T06:00', '16/04/2025'],
+  // Half typed, in a form that is put aside.
+  ['2025-04-18T20:05', '', '22/04/2025'],
 ])('at %s, %s is paid on %s', (now, day, expected) => {
   at(now);
   expect(printDate(paymentMoment(new Date(day).getTime()))).toBe(expected);

@@ -25,7 +25,8 @@ export const dayFrom = (old: number | null | undefined, { first }: TaxDays): num
 
 /** When the bank is asked to pay. What is too late today is paid on the next day that it works. */
 export function paymentMoment(day: number): Date {
-  const date = toDate(day);
+  // A form can be put aside with a day that is half typed: the bank keeps no form without one.
+  const date = Number.isNaN(day) ? getCurrentDate() : toDate(day);
   // A later day is on time from its beginning: only today can be too late.
   if (date.getHours() === 0 && date > getCurrentDate()) date.setHours(1);
   return new Date(firstMoment(dayRules.tax, date));
