@@ -14,8 +14,6 @@ interface AmountFieldProps {
   limits: AmountLimits;
   /** Under the field: the balance, a credit line. */
   note?: string;
-  /** What is wrong with an amount that comes from an old payment shows without its having been left. */
-  checksAtOnce?: boolean;
 }
 
 /** Whether an amount can be paid. Ask it when it counts, and keep no answer: another account has another balance. */
@@ -23,7 +21,7 @@ export const isAmountAllowed = (cents: number | null, limits: AmountLimits): boo
   cents !== null && amountProblem(centsToValue(cents), cents, limits) === undefined;
 
 /** How much is paid. The form keeps the cents, and `isAmountAllowed` says whether they will do. */
-export const AmountField = ({ label, cents, onChange, limits, note, checksAtOnce }: AmountFieldProps) => (
+export const AmountField = ({ label, cents, onChange, limits, note }: AmountFieldProps) => (
   <View style={styles.field}>
     <FormControllerAmount
       {...limits}
@@ -31,7 +29,8 @@ export const AmountField = ({ label, cents, onChange, limits, note, checksAtOnce
       defaultValue={cents === null ? undefined : formatAmount(cents)}
       onChangeValue={onChange}
       onBlur={onChange}
-      isValueFromRepeatMov={checksAtOnce && cents !== null}
+      // Another account has another balance, and an old payment's amount may be too much by now.
+      isValueFromRepeatMov={cents !== null}
     />
     {!!note && <ZynText as="label">{note}</ZynText>}
   </View>

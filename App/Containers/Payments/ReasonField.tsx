@@ -50,8 +50,6 @@ interface ReasonFieldProps {
   /** At each key, and when the field is left. */
   onChange: (text: string) => void;
   findProblem: FindProblem;
-  /** Also of a reason that comes from an old payment. */
-  checksAtOnce?: boolean;
 }
 
 /** What the payee reads of the payment. The form keeps the text. */

@@ -14,12 +14,13 @@ interface TypedFieldProps extends Look {
   value: string;
   /** At each key, and when the field is left. */
   onChange: (text: string) => void;
-  /** What is wrong with a text: it shows once the field is left. The form asks it, too, before it goes on. */
+  /**
+   * What is wrong with a text: it shows once the field is left, and at once of what stands there from the beginning. The
+   * form asks it, too, before it goes on.
+   */
   findProblem?: FindProblem;
   /** What is made of a text when the field is left. */
   whenLeft?: (text: string) => string;
-  /** What is wrong with a text that stands there from the beginning shows without its having been left. */
-  checksAtOnce?: boolean;
   /** Shown while the customer types. */
   hint?: string;
   /** Explains what belongs here. */
@@ -31,13 +32,12 @@ export function TypedField({
   value,
   onChange,
   findProblem,
-  checksAtOnce = false,
   whenLeft = (text) => text,
   hint,
   onHelp,
   ...look
 }: TypedFieldProps) {
-  const [isLeft, setIsLeft] = useState(checksAtOnce && value !== '');
+  const [isLeft, setIsLeft] = useState(value !== '');
   const problem = isLeft && !look.disabled ? findProblem?.(value) : undefined;
   const help = onHelp && {
     icon: 'icon-info' as const,

@@ -169,6 +169,20 @@ test('a slip that the camera reads has nothing of a payee chosen by hand, and pa
   expect(customer.orders).toMatchObject([{ cents: 10_000, details: { postalCurrentAccount: '000012345678' } }]);
 });
 
+test('a name that the form does not take from an old slip says why it is not gone on with', async () => {
+  await logIn(bank, 'ugo.ferri');
+  const old = { identificationKey: '1', slipCodeType: '123', postalCurrentAccount: '12345678' };
+  await renderScreen('BollettinoBianco', {
+    postalBillType: 'BIANCO',
+    selectedItem: { ...old, recipient: { lastName: 'Lumena S.p.A.' } },
+  });
+  fireEvent.press(await screen.findByRole('radio', { name: /Carta di credito/ }));
+  await goOn('Nuovo beneficiario');
+  await screen.findByText('Il valore inserito nel campo non è corretto');
+  await type('Cognome o ragione sociale', 'Lumena SpA');
+  await goOn("Scegli l'importo");
+});
+
 test('a MAV that may have been paid is not paid a second time', async () => {
   const customer = await logIn(bank, 'nora.ferri');
   const before = customer.orders.length;

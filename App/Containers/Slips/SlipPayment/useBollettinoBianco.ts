@@ -47,7 +47,7 @@ function firstValues({ mov: old, repeat }: { mov?: Slip; repeat?: boolean }): Va
   const first = firstMoment(dayRules.bill);
   return {
     codeline: old?.codeline ?? '',
-    account: old?.postalCurrentAccount ?? '',
+    account: fullAccount(old?.postalCurrentAccount ?? ''),
     // Who pays again says how much.
     cents: old && !repeat ? centsOf(old.amount) : null,
     documentType: old?.slipCodeType ?? '',

@@ -142,7 +142,6 @@ function Steps({ flow }: { flow: SepaFlow }) {
           onChange={(cents) => change({ cents })}
           limits={flow.limits}
           note={line}
-          checksAtOnce
         />
       </View>
       <PayeeStep step={flow.payeeStep} />

@@ -45,7 +45,6 @@ export function Terms({ flow }: { flow: SepaFlow }) {
           value={values.reason}
           onChange={(reason) => change({ reason })}
           findProblem={reasonProblems.transfer}
-          checksAtOnce
         />
       </View>
       {!!instalments.notice && <Notice text={instalments.notice} />}
