@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Space } from '../../Theme';
-import { TextLink } from '../TextLink';
+import { DrawerHeading } from '../DrawerHeading';
 import { ZynButton } from '../ZynButton';
-import { ZynText } from '../ZynText';
 
 interface ConfirmationSheetProps {
   title: string;
@@ -23,12 +22,7 @@ export function ConfirmationSheet(props: ConfirmationSheetProps) {
   const { title, children, ready, busy, onConfirm, onClose } = props;
   return (
     <View style={styles.sheet}>
-      <View style={styles.header}>
-        <ZynText as="title" style={styles.title}>
-          {title}
-        </ZynText>
-        <TextLink text="Annulla" disabled={busy} onPress={onClose} />
-      </View>
+      <DrawerHeading title={title} disabled={busy} onPress={onClose} />
       {children}
       <ZynButton
         buttonType="primary"
@@ -44,6 +38,4 @@ export function ConfirmationSheet(props: ConfirmationSheetProps) {
 
 const styles = StyleSheet.create({
   sheet: { paddingHorizontal: Space.page, paddingBottom: Space.huge, gap: Space.large },
-  header: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: Space.medium },
-  title: { flexShrink: 1, paddingTop: 6 },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { AppState, Linking, StyleSheet, View } from 'react-native';
+import { AppState, Linking, StyleSheet } from 'react-native';
 import { platform } from '../../Device/platform';
 import { writeLog } from '../../Services/logging';
 import { getNavigationState, navigate } from '../../Services/navigation';
@@ -11,7 +11,7 @@ import {
 import { actions, store, useSelector } from '../../Store';
 import { feedbackSelectors } from '../../Store/feedbackSlice';
 import { Space } from '../../Theme';
-import { TextLink } from '../TextLink';
+import { DrawerHeading } from '../DrawerHeading';
 import { ZynDrawer } from '../ZynDrawer';
 import { ZynText } from '../ZynText';
 
@@ -65,12 +65,7 @@ export function ZynPermissionsDrawer() {
       onClose={cancel}
       childrenStyle={styles.content}
     >
-      <View style={styles.header}>
-        <ZynText as="title" style={styles.title}>
-          Autorizzazioni App
-        </ZynText>
-        <TextLink text="Annulla" onPress={cancel} />
-      </View>
+      <DrawerHeading title="Autorizzazioni App" onPress={cancel} />
       <ZynText style={styles.message}>{message}</ZynText>
     </ZynDrawer>
   );
@@ -78,7 +73,5 @@ export function ZynPermissionsDrawer() {
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: Space.page, paddingTop: Space.medium },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.large },
-  title: { flexShrink: 1 },
   message: { marginVertical: Space.large },
 });

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { PickedFile } from '../../Device/files';
 import { chooseFile, choosePhoto, takePhoto } from '../../Device/picker';
 import { writeLog } from '../../Services/logging';
 import { actions, store, useSelector } from '../../Store';
 import { feedbackSelectors } from '../../Store/feedbackSlice';
 import { Space } from '../../Theme';
-import { TextLink } from '../TextLink';
+import { DrawerHeading } from '../DrawerHeading';
 import { ZynButton } from '../ZynButton';
 import type { ZynButtonProps } from '../ZynButton';
 import { ZynDrawer } from '../ZynDrawer';
@@ -75,12 +75,7 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
   const button: ZynButtonProps = { buttonType: 'primary', isLoading: isLoading || isPicking };
   return (
     <ZynDrawer visible={visible} onClose={onClose} childrenStyle={styles.content}>
-      <View style={styles.top}>
-        <ZynText as="title" style={styles.title}>
-          {props.drawerTitle}
-        </ZynText>
-        <TextLink text="Annulla" onPress={onClose} />
-      </View>
+      <DrawerHeading title={props.drawerTitle} onPress={onClose} />
       <ZynText>{props.drawerText}</ZynText>
       {hasPhotoButton && (
         <ZynButton
@@ -112,6 +107,4 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
 
 const styles = StyleSheet.create({
   content: { gap: 15, paddingHorizontal: Space.page, paddingBottom: Space.page },
-  top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 20 },
-  title: { flexShrink: 1, paddingTop: 6 },
 });

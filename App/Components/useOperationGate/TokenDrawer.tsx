@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { PageName } from '../../Services/tracking';
 import { Space } from '../../Theme';
-import { TextLink } from '../TextLink';
+import { DrawerHeading } from '../DrawerHeading';
 import { ZynDrawer } from '../ZynDrawer';
 import { ZynText } from '../ZynText';
 
@@ -27,12 +27,7 @@ export const TokenDrawer = ({ visible, page, insists, onActivate, onCancel }: To
     trackingStepName="Attiva il mobile token"
     pageNameSuffix=""
   >
-    <View style={styles.top}>
-      <ZynText as="title" style={styles.title}>
-        {'Attiva\nil mobile token'}
-      </ZynText>
-      <TextLink text="Annulla" onPress={onCancel} />
-    </View>
+    <DrawerHeading title={'Attiva\nil mobile token'} onPress={onCancel} />
     <ZynText>
       Il mobile token permette di generare password usa e getta (OTP) per confermare in totale sicurezza le operazioni
       dispositive. Ti ricordiamo che su App, l&apos;OTP viene generato automaticamente ogni volta che inserisci la
@@ -44,6 +39,4 @@ export const TokenDrawer = ({ visible, page, insists, onActivate, onCancel }: To
 
 const styles = StyleSheet.create({
   content: { gap: Space.medium, paddingHorizontal: Space.page },
-  top: { flexDirection: 'row', alignItems: 'flex-start', gap: Space.medium },
-  title: { flex: 1 },
 });

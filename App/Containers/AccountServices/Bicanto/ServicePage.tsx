@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { ReadState } from '../../../Components/ReadState';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
@@ -129,12 +130,7 @@ const EndDrawer = ({ titles, ending }: Bicanto) => (
     isLoading={ending.isBusy}
     childrenStyle={styles.drawer}
   >
-    <View style={styles.row}>
-      <ZynText as="title" style={styles.fill}>
-        {titles.end.title}
-      </ZynText>
-      <TextLink text="Annulla" onPress={ending.close} disabled={ending.isBusy} />
-    </View>
+    <DrawerHeading title={titles.end.title} onPress={ending.close} disabled={ending.isBusy} />
     <ZynText>{titles.end.text}</ZynText>
   </ZynDrawer>
 );
@@ -157,5 +153,4 @@ const styles = StyleSheet.create({
   },
   centred: { textAlign: 'center' },
   drawer: { gap: Space.medium, paddingHorizontal: Space.page },
-  fill: { flex: 1 },
 });

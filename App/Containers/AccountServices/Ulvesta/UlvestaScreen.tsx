@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { ReadState } from '../../../Components/ReadState';
-import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
@@ -193,12 +193,7 @@ function Question(props: QuestionProps) {
       trackingStepName={title}
       childrenStyle={styles.drawer}
     >
-      <View style={styles.row}>
-        <ZynText as="title" style={styles.fill}>
-          {title}
-        </ZynText>
-        <TextLink text={texts.cancel} disabled={isBusy} onPress={onCancel} />
-      </View>
+      <DrawerHeading title={title} link={texts.cancel} disabled={isBusy} onPress={onCancel} />
       <ZynText>{text}</ZynText>
     </ZynDrawer>
   );
@@ -259,6 +254,4 @@ const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, gap: Space.large, padding: Space.page },
   buttons: { gap: Space.medium },
   drawer: { gap: Space.medium, paddingHorizontal: Space.page },
-  row: { flexDirection: 'row', alignItems: 'center', gap: Space.medium },
-  fill: { flex: 1 },
 });

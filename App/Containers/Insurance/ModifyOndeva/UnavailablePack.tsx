@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
@@ -42,12 +43,7 @@ export function UnavailablePack({ code, visible, onClose, showsPage, trackingPat
         trackingPath={trackingPath}
         trackingStepName={heading}
       >
-        <View style={styles.top}>
-          <ZynText as="title" style={styles.heading}>
-            {heading}
-          </ZynText>
-          <TextLink text={cancel} onPress={close} />
-        </View>
+        <DrawerHeading title={heading} link={cancel} onPress={close} />
         <PackName code={code ?? ''} />
         <ZynText as="label">{text2}</ZynText>
         <ZynText>{text}</ZynText>
@@ -59,6 +55,4 @@ export function UnavailablePack({ code, visible, onClose, showsPage, trackingPat
 
 const styles = StyleSheet.create({
   drawer: { gap: Space.medium, paddingHorizontal: Space.page },
-  top: { flexDirection: 'row', justifyContent: 'space-between', gap: Space.large },
-  heading: { flexShrink: 1 },
 });

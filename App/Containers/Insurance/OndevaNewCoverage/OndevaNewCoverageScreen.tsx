@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
-import { TextLink } from '../../../Components/TextLink';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynCheckbox } from '../../../Components/ZynCheckbox';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
@@ -175,12 +175,7 @@ function Unsuitable({ flow }: { flow: Flow }) {
       trackingPath={trackingPath}
       trackingStepName={titles.ko}
     >
-      <View style={styles.top}>
-        <ZynText as="title" style={styles.heading}>
-          {titles.ko}
-        </ZynText>
-        <TextLink text={cancel} onPress={leave} />
-      </View>
+      <DrawerHeading title={titles.ko} link={cancel} onPress={leave} />
       <ZynText>{titles.koText}</ZynText>
     </ZynDrawer>
   );
@@ -190,6 +185,4 @@ const styles = StyleSheet.create({
   step: { gap: Space.large },
   answers: { gap: Space.medium },
   drawer: { gap: Space.medium, paddingHorizontal: Space.page },
-  top: { flexDirection: 'row', justifyContent: 'space-between', gap: Space.large },
-  heading: { flexShrink: 1 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TextLink } from '../../../Components/TextLink';
+import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynText } from '../../../Components/ZynText';
@@ -33,12 +33,7 @@ export function ZynContractDownload(props: ZynContractDownloadProps) {
         onPressConfirmBtn={acceptOffer}
         childrenStyle={styles.offer}
       >
-        <View style={styles.top}>
-          <ZynText as="title" style={styles.title}>
-            {paperCopy.title}
-          </ZynText>
-          <TextLink text="Annulla" onPress={closeOffer} />
-        </View>
+        <DrawerHeading title={paperCopy.title} onPress={closeOffer} />
         <ZynText>{paperCopy.text}</ZynText>
       </ZynDrawer>
     </View>
@@ -58,5 +53,4 @@ const styles = StyleSheet.create({
   },
   title: { flexShrink: 1 },
   offer: { gap: Space.medium, paddingHorizontal: Space.page },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.page },
 });

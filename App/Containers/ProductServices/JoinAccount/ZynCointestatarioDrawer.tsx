@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TextLink } from '../../../Components/TextLink';
+import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
 import { Palette, Space } from '../../../Theme';
@@ -36,12 +36,7 @@ export function ZynCointestatarioDrawer({
       onPressConfirmBtn={onConfirm}
       childrenStyle={styles.content}
     >
-      <View style={styles.top}>
-        <ZynText as="title" style={styles.title}>
-          {'Aggiungi intestatario\nconto'}
-        </ZynText>
-        <TextLink text="Annulla" onPress={onClose} />
-      </View>
+      <DrawerHeading title={'Aggiungi intestatario\nconto'} onPress={onClose} />
       <ZynText>
         Per aggiungere un intestatario è necessario confermare la richiesta inserendo la password. Completerai la
         richiesta accedendo al form di inserimento dati del nuovo seconto intestatario. Ti ricordiamo che l&apos;opzione
@@ -61,7 +56,5 @@ export function ZynCointestatarioDrawer({
 
 const styles = StyleSheet.create({
   content: { gap: Space.large, paddingHorizontal: Space.page },
-  top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: Space.page },
-  title: { flexShrink: 1 },
   first: { paddingBottom: Space.large, borderBottomWidth: 1, borderBottomColor: Palette.line.main },
 });

@@ -1,7 +1,7 @@
-import { Linking, Pressable, StyleSheet, View } from 'react-native';
+import { Linking, StyleSheet, View } from 'react-native';
+import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
-import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import type { PageName } from '../../../Services/tracking';
 import { Space } from '../../../Theme';
@@ -42,14 +42,7 @@ export function ZynLoanDrawer({ deze, visible, onClose, trackingPath }: ZynLoanD
       trackingStepName={texts.atBranch}
     >
       <View style={styles.content}>
-        <View style={styles.header}>
-          <ZynText as="title" style={styles.title}>
-            {cmsText(large?.title, productTexts.earlyRepayment)}
-          </ZynText>
-          <Pressable role="button" onPress={onClose} style={styles.cancel}>
-            <ZynText as="link">Annulla</ZynText>
-          </Pressable>
-        </View>
+        <DrawerHeading title={cmsText(large?.title, productTexts.earlyRepayment)} onPress={onClose} />
         <HTMLBlock source={text} />
       </View>
     </ZynDrawer>
@@ -57,14 +50,5 @@ export function ZynLoanDrawer({ deze, visible, onClose, trackingPath }: ZynLoanD
 }
 
 const styles = StyleSheet.create({
-  content: { padding: Space.page },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'flex-start',
-    justifyContent: 'space-between',
-    gap: Space.large,
-    marginBottom: Space.medium,
-  },
-  title: { flexShrink: 1 },
-  cancel: { minHeight: 44 },
+  content: { gap: Space.medium, padding: Space.page },
 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet } from 'react-native';
+import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { InfoPage, leavePage } from '../../../Components/InfoPage';
-import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
@@ -71,12 +71,7 @@ function Legal({ title, text }: { title: string; text: string }) {
         </ZynText>
       </Pressable>
       <ZynDrawer visible={isOpen} onClose={close} textConfirmButton="Ok" childrenStyle={styles.drawer}>
-        <View style={styles.top}>
-          <ZynText as="title" style={styles.heading}>
-            {title || 'Condizioni'}
-          </ZynText>
-          <TextLink text="Chiudi" onPress={close} />
-        </View>
+        <DrawerHeading title={title || 'Condizioni'} link="Chiudi" onPress={close} />
         <ZynText>{text}</ZynText>
       </ZynDrawer>
     </>
@@ -90,6 +85,4 @@ const styles = StyleSheet.create({
   legal: { flexDirection: 'row', alignItems: 'center', gap: Space.small, minHeight: 44 },
   legalTitle: { flexShrink: 1, color: Palette.link.color },
   drawer: { gap: Space.medium, paddingHorizontal: Space.page },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.large },
-  heading: { flexShrink: 1 },
 });

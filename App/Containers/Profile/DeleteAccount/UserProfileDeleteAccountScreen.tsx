@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { useNoSweepingBack } from '../../../Components/StepFlow/useStepFlow';
-import { TextLink } from '../../../Components/TextLink';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { useOperation } from '../../../Components/useOperation';
 import { ZynButton } from '../../../Components/ZynButton';
@@ -87,12 +87,7 @@ export function UserProfileDeleteAccountScreen() {
         trackingStepName={title}
         childrenStyle={styles.question}
       >
-        <View style={styles.top}>
-          <ZynText as="title" style={styles.title}>
-            {title}
-          </ZynText>
-          <TextLink text={texts.cancel} onPress={close} />
-        </View>
+        <DrawerHeading title={title} link={texts.cancel} onPress={close} />
         <ZynText>{cmsText(components[1]?.subtitle, texts.question)}</ZynText>
         <ZynButton buttonType="secondary" text={texts.cancel} onPress={close} />
         <ZynButton
@@ -111,6 +106,4 @@ export function UserProfileDeleteAccountScreen() {
 
 const styles = StyleSheet.create({
   question: { gap: Space.medium, paddingHorizontal: Space.page, paddingBottom: Space.page },
-  top: { flexDirection: 'row', alignItems: 'flex-start', gap: Space.medium },
-  title: { flex: 1 },
 });
