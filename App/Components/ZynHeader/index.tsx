@@ -128,9 +128,9 @@ function Back({ backButtonText, onPressBackButton, fadingTitle }: ZynHeaderProps
             <Text style={styles.backText}>{backButtonText}</Text>
           </Fading>
         ) : (
-          <Text numberOfLines={2} maxFontSizeMultiplier={1.5} style={[styles.backText, styles.shrink]}>
+          <ZynText numberOfLines={2} maxFontSizeMultiplier={1.5} style={[styles.backText, styles.shrink]}>
             {backButtonText}
-          </Text>
+          </ZynText>
         ))}
     </Pressable>
   );
