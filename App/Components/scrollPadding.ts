@@ -6,3 +6,6 @@ import type { ViewStyle } from 'react-native';
  */
 export const scrollPadding = (bottom = 0, top = 0): ViewStyle =>
   ({ scrollPaddingBottom: bottom, scrollPaddingTop: top }) as object;
+
+/** For a field: what stands under it, a hint or an error, comes into view with it. */
+export const roomForHelp: ViewStyle = { scrollMarginBottom: 40 } as object;

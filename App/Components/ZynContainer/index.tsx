@@ -3,7 +3,7 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ReactNode, RefObject } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { onKeyboardHidden } from '../../Device/keyboard';
+import { onKeyboardHidden, showField } from '../../Device/keyboard';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
 import { PinnedGround } from '../PinnedGround';
 import { scrollPadding } from '../scrollPadding';
@@ -50,6 +50,8 @@ export function ZynContainer({
   const [height, setHeight] = useState(0);
   // With the keyboard open on a low screen it would lie over the field that is typed into: there it follows the content.
   const isPinned = !!scrollDisabled || height === 0 || height > 2 * bottomHeight + ROOM_FOR_FIELD;
+  // A field may have taken the focus before anybody knew how high it is.
+  useEffect(showField, [bottomHeight]);
   const scroller = useZynScroller();
   const ownRef = useRef<ScrollView>(null);
   const scroll = scrollRef ?? ownRef;

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { font, Palette, Radius } from '../../Theme';
+import { roomForHelp } from '../scrollPadding';
 import { textSize } from './textSize';
 
 /** The look of whatever is typed into. */
@@ -17,6 +18,7 @@ export const boxStyles = StyleSheet.create({
   /** Closed, as a button is: nobody tries to type into it. */
   disabled: { borderBottomColor: Palette.line.disabled, backgroundColor: Palette.surface.disabled },
   text: {
+    ...roomForHelp,
     ...font('Medium', textSize, 24),
     minHeight: 55,
     color: Palette.text.main,

@@ -4,3 +4,6 @@ export function onKeyboardHidden(listener: () => void): () => void {
   const subscription = Keyboard.addListener('keyboardDidHide', listener);
   return () => subscription.remove();
 }
+
+/** A phone's keyboard does so when it comes. */
+export const showField = (): void => {};

@@ -12,6 +12,12 @@ export function onKeyboardHidden(listener: () => void): () => void {
 
 const isField = (target: unknown) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 
+/** Brings the field that has the focus out from under what has come to lie over it. */
+export function showField(): void {
+  const field = document.activeElement;
+  if (isField(field)) field.scrollIntoView({ block: 'nearest' });
+}
+
 /** Some phones lay the keyboard over the page and push the page up: the app takes the room that is left, where it is. */
 function makeRoom(seen: VisualViewport, root: HTMLElement): void {
   const fit = () => {

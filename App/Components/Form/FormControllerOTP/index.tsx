@@ -6,6 +6,7 @@ import { useDispatch } from 'react-redux';
 import { actions, useSelector } from '../../../Store';
 import { feedbackSelectors } from '../../../Store/feedbackSlice';
 import { font, Palette, Space } from '../../../Theme';
+import { roomForHelp } from '../../scrollPadding';
 import { boxStyles } from '../../ZynInputText/boxStyles';
 import { HelpLine } from '../../ZynInputText/HelpLine';
 import { textSize } from '../../ZynInputText/textSize';
@@ -145,6 +146,7 @@ const styles = StyleSheet.create({
   digit: { minHeight: 24 },
   input: {
     ...StyleSheet.absoluteFill,
+    ...roomForHelp,
     fontSize: textSize,
     color: 'transparent',
     backgroundColor: 'transparent',
