@@ -12,7 +12,7 @@ export function Pair({ children }: PropsWithChildren) {
   return (
     <View style={styles.pair}>
       {Children.map(children, (field) => (
-        <View style={[styles.half, { minWidth: LEAST * fontScale }]}>{field}</View>
+        <View style={[styles.half, { flexBasis: LEAST * fontScale }]}>{field}</View>
       ))}
     </View>
   );
@@ -20,5 +20,5 @@ export function Pair({ children }: PropsWithChildren) {
 
 const styles = StyleSheet.create({
   pair: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Space.small },
-  half: { flex: 1 },
+  half: { flexGrow: 1, flexShrink: 1 },
 });

@@ -125,7 +125,7 @@ export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
           {(setting) => (
             <View style={styles.facts}>
               <View style={styles.state}>
-                <View style={styles.fill}>
+                <View>
                   <ZynText as="caption">{texts.intro.state}</ZynText>
                   <ZynStateDot {...flow.dot} />
                 </View>
@@ -173,6 +173,11 @@ const Use = ({ label, isOn }: { label: string; isOn: boolean }) => (
 const styles = StyleSheet.create({
   facts: { gap: Space.large },
   choice: { gap: Space.medium },
-  state: { flexDirection: 'row', alignItems: 'center', gap: Space.medium },
-  fill: { flex: 1 },
+  state: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: Space.medium,
+  },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ZynCardInfo } from '../../../Components/ZynCardInfo';
 import { ZynSubCardInfo } from '../../../Components/ZynSubCardInfo';
 import type { StatoPratica } from '../../../Models/loans';
@@ -76,6 +76,7 @@ const screens = {
 function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCardsProps) {
   const { getIsServiceEnabled } = useProductServices();
   const agreement = useSelector(userSelectors.getAgreement);
+  const { fontScale } = useWindowDimensions();
   const { key, ask } = composizioneRata(dossierNumber);
   const { data: rate, isLoading } = useRead(key, ask);
   const { totale, revolving } = rate?.composizioneRata ?? {};
@@ -87,6 +88,7 @@ function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCar
     getIsServiceEnabled(product === 'CA' ? 'CA_MODIFICA_RATA' : 'LCP_MODIFICA_RATA') &&
     (product !== 'VQ' || revolving == null || revolving > 0);
   const modify = { numeroPratica: dossierNumber, scadenza };
+  const half = [styles.half, { flexBasis: 120 * fontScale }];
   return (
     <View style={styles.cards}>
       {getIsServiceEnabled(`${product}_PROSSIMA_RATA`) && (
@@ -112,7 +114,7 @@ function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCar
             value={revolving}
             link={rateModify && repayments.change}
             onPress={() => rateModify && navigate(rateModify, modify)}
-            style={styles.half}
+            style={half}
           />
         )}
         {getIsServiceEnabled(`${product}_MODALITA_RIMBORSO`) && (
@@ -123,7 +125,7 @@ function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCar
             description={repaymentMode(statoPratica)}
             link={repayments.change}
             onPress={() => navigate(repaymentModify, modify)}
-            style={styles.half}
+            style={half}
           />
         )}
       </View>
@@ -133,6 +135,6 @@ function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCar
 
 const styles = StyleSheet.create({
   cards: { gap: Space.medium },
-  row: { flexDirection: 'row', gap: Space.medium },
-  half: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.medium },
+  half: { flexGrow: 1, flexShrink: 1 },
 });
