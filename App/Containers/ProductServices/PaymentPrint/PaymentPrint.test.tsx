@@ -5,6 +5,8 @@ import { press, renderScreen } from '../../../../Tests/render';
 import * as files from '../../../Device/files';
 import { store } from '../../../Store';
 import { formatAmount } from '../../../Utils/amounts';
+import * as printService from './printService';
+import { texts } from './texts';
 
 const bank = startBank();
 const message = () => store.getState().feedback.mainMessage;
@@ -54,6 +56,16 @@ test('a code for another amount goes to the phone that was typed, and the next o
   expect(bank.outbox[0]).toMatchObject({ to: '3331234567', text: expect.stringContaining('50,25') });
   await press('Stampa bollettino');
   expect(await reachCodeline()).toHaveProp('value', '');
+});
+
+test('without a slip there is no last step, and the customer is told', async () => {
+  await open();
+  jest.spyOn(printService, 'getSlip').mockResolvedValue(undefined);
+  await choose(/^L'importo della tua rata/);
+  await press('Avanti');
+  await choose(/^Bollettino/);
+  await press('Avanti');
+  await waitFor(() => expect(message()).toBe(texts.problems.noData));
 });
 
 test('nobody pays more than they owe', async () => {

@@ -103,7 +103,9 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
       trackState('homebanking.prodotti.cartaDiCredito.stampaBollettino', { step: 3, step_name: lastTitle });
       const found = await run(async () => {
         if (!dossier || cents === null) throw new Error(`No dossier ${dossierNumber}`);
-        return getSlip(dossier, cents);
+        const answer = await getSlip(dossier, cents);
+        if (!answer) throw new Error(`No slip for ${dossierNumber}`);
+        return answer;
       }).catch((failure: unknown) => {
         reportFailure(failure, {
           log: 'Ko chiamata a GetDatiStampaBollettinoServlet',
