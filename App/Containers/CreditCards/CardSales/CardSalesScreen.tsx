@@ -55,6 +55,7 @@ export function CardSalesScreen({ row: { page } }: ProductPageProps) {
           text={help}
           title={help}
           explanation={toPlainText(header?.text ?? '') || texts.helpText}
+          button="Ok, ho capito"
           page={page}
         />
       </ZynHeader>
