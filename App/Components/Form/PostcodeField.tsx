@@ -110,7 +110,8 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
           }}
         />
       </View>
-      <View style={styles.place}>
+      {/* With large letters the town has a line of its own. */}
+      <View style={[styles.place, { minWidth: 110 * fontScale }]}>
         {isWhole(postcode) && isLoading && !isKnown && (
           <ActivityIndicator
             accessibilityLabel="Caricamento in corso"
@@ -140,7 +141,7 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: Space.large },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Space.large },
   postcode: { flex: 3 },
   place: { flex: 7 },
   searching: { alignSelf: 'flex-start', paddingTop: Space.large },
