@@ -63,9 +63,13 @@ export function useHomeParams() {
   return { params: params ?? {}, setParams: (changed: HomeParams) => navigation.setParams(changed) };
 }
 
+/** Whoever only asks for one tab isn't drawn anew when the customer goes from one of the others to the next. */
+export const useIsTabSelected = (tab: HomeTab): boolean =>
+  useSelector((state) => homeTabs[feedbackSelectors.getHomeTabSelectedIndex(state)] === tab);
+
 /** Tells a tab that the customer has come back to it from another one; the first time it shows is no return. */
 export function useHomeTabSelected(tab: HomeTab, onSelectedAgain: () => void): void {
-  const selected = homeTabs[useSelector(feedbackSelectors.getHomeTabSelectedIndex)] === tab;
+  const selected = useIsTabSelected(tab);
   const known = useRef(false);
   const tell = useEffectEvent(onSelectedAgain);
   useEffect(() => {

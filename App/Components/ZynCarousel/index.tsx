@@ -1,4 +1,4 @@
-import { useImperativeHandle, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useDeferredValue, useImperativeHandle, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { ReactNode, Ref } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
@@ -84,6 +84,8 @@ export function ZynCarousel(props: ZynCarouselProps) {
   // With Tab one would come past all slides, and find below only what belongs to the last one.
   const byKeys = useSyncExternalStore(onLedByKeys, isLedByKeys);
   const { style: snapStyle, ...snap } = { style: undefined, ...snapping(slide, side) };
+  // What lies farther along is drawn once the customer sees the beginning.
+  const isWhole = useDeferredValue(true, false);
   return (
     <View>
       {doconomy && <LateMonths {...doconomy} index={index} last={items.length - 1} onMove={moveTo} />}
@@ -110,7 +112,7 @@ export function ZynCarousel(props: ZynCarouselProps) {
             onLayout={props.onItemLayout}
             style={[styles.item, { width: slide }]}
           >
-            {item}
+            {(isWhole || Math.abs(position - firstItem) <= 1) && item}
           </View>
         ))}
       </ScrollView>

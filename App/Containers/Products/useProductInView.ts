@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { homeTabs, useHomeParams } from '../../Services/homeTabs';
+import { useHomeParams, useIsTabSelected } from '../../Services/homeTabs';
 import type { HomeParams, HomeTab } from '../../Services/homeTabs';
 import { useSelector } from '../../Store';
-import { feedbackSelectors } from '../../Store/feedbackSlice';
 import { userSelectors } from '../../Store/userSelectors';
 
 /** Which product a tab of the home shows. Whoever leads to the tab may name one, which is then brought forward, once. */
@@ -13,7 +12,7 @@ export function useProductInView<Product extends { id: string }>(
 ) {
   // Nothing is offered to customers who may hold it already.
   const products = useSelector(userSelectors.areProductsKnown) ? listed : [];
-  const isShowing = homeTabs[useSelector(feedbackSelectors.getHomeTabSelectedIndex)] === tab;
+  const isShowing = useIsTabSelected(tab);
   const { params, setParams } = useHomeParams();
   const [chosen, setChosen] = useState<string>();
   /** Counts how often somebody else has chosen: the strip of cards begins anew there. */

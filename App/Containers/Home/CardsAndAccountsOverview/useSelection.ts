@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ContiECarteTab, homeTabs, useHomeParams } from '../../../Services/homeTabs';
+import { ContiECarteTab, useHomeParams, useIsTabSelected } from '../../../Services/homeTabs';
 import type { HomeParams } from '../../../Services/homeTabs';
 import { actions, store, useSelector } from '../../../Store';
 import { feedbackSelectors } from '../../../Store/feedbackSlice';
@@ -21,7 +21,7 @@ const show = (list: number) => store.dispatch(actions.setCardAndAccountsOverview
 /** Which of the two lists shows, and which product in it. Each list remembers its own. */
 export function useSelection(accounts: OverviewProduct[], cards: OverviewProduct[]) {
   const list = useSelector(feedbackSelectors.getCardAndAccountsOverviewSelectedTab);
-  const isShowing = homeTabs[useSelector(feedbackSelectors.getHomeTabSelectedIndex)] === 'contiCards';
+  const isShowing = useIsTabSelected('contiCards');
   const isKnown = useSelector(userSelectors.areProductsKnown);
   const { params, setParams } = useHomeParams();
   const { goToTab, initialSelectedTab } = params;

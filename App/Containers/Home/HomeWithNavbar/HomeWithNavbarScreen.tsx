@@ -46,14 +46,9 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
   return (
     <View style={styles.screen}>
       <AboveTheBar>
-        {home.opened.map((tab) => {
-          const content = contents[tab];
-          return (
-            <View key={tab} style={tab === home.tab ? styles.scene : styles.hidden}>
-              {content && createElement(content)}
-            </View>
-          );
-        })}
+        {home.opened.map((tab) => (
+          <Scene key={tab} content={contents[tab]} isShown={tab === home.tab} />
+        ))}
       </AboveTheBar>
       <BottomBar selected={home.tab} onPress={home.onTabPress} onOperationsPress={onOperationsPress} />
       <OperationsButton onPress={onOperationsPress} />
@@ -88,6 +83,11 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
     </View>
   );
 }
+
+/** A component of its own: whoever changes the tab doesn't wait until all those already open are drawn anew. */
+const Scene = ({ content, isShown }: { content: Screen | null; isShown: boolean }) => (
+  <View style={isShown ? styles.scene : styles.hidden}>{content && createElement(content)}</View>
+);
 
 /** It asks by itself whether the home shows: the whole home would be drawn anew whenever the customer leaves it. */
 function ButtonOnSheet(props: ComponentProps<typeof OperationsButton>) {

@@ -9,7 +9,7 @@ import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynTabs } from '../../../Components/ZynTabs';
 import type { IdProduct } from '../../../Models/products';
-import { homeTabs, PromotionsTab, useHomeParams } from '../../../Services/homeTabs';
+import { PromotionsTab, useHomeParams, useIsTabSelected } from '../../../Services/homeTabs';
 import { useProductServices } from '../../../Services/productServices';
 import type { PageName } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
@@ -24,7 +24,7 @@ const show = (tab: number) => void store.dispatch(actions.setPromotionsTabSelect
 /** Whoever leads here may say which of the two lists shows. It counts once. */
 function useTab() {
   const { params, setParams } = useHomeParams();
-  const isShowing = homeTabs[useSelector(feedbackSelectors.getHomeTabSelectedIndex)] === 'menu';
+  const isShowing = useIsTabSelected('menu');
   const wanted =
     isShowing && params.menuScreen === 'PROMOTIONS' && !params.goToTab ? params.initialSelectedTab : undefined;
   const follow = useEffectEvent((tab: number) => {
