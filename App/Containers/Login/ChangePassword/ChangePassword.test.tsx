@@ -99,9 +99,11 @@ test('a wrong code, or a wrong old password, is said', async () => {
   type('Codice di conferma', '000000');
   await press('Avanti');
   await screen.findByText('OTP non valido!');
+  expect(screen.getByLabelText('Codice di conferma')).toHaveProp('value', '');
   type('Codice di conferma', lastCode(bank));
   await press('Avanti');
   await screen.findByText('La password precedente che hai inserito non è corretta');
+  await screen.findByText('Torna indietro e correggila');
 });
 
 test('an expired session changes nothing and leads to the login', async () => {

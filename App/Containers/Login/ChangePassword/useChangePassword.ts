@@ -15,9 +15,8 @@ import { texts } from './texts';
 
 export const trackingPath = 'homebanking.profilo.modificaPassword';
 
-/** The bank says in words what is wrong with the passwords. */
-function messageFor({ kind, code }: Problem): string | undefined {
-  if (kind === 'wrongProof') return 'OTP non valido!';
+/** What is wrong with the passwords: the bank says so in words. */
+function passwordProblem({ kind, code }: Problem): string | undefined {
   if (kind !== 'refused' || !code) return undefined;
   // What is no sentence is a code, and says nothing to the customer.
   return findErrorMessage(code) ?? (code.includes(' ') ? code : undefined);
@@ -47,7 +46,10 @@ export function useChangePassword() {
   const codeForm = useForm({ mode: 'onChange', defaultValues: { confirmationCode: '' } });
 
   const { prepare, confirmCode } = useOperation(passwordChange, {
-    messageFor,
+    messageFor: (problem) => {
+      if (problem.kind === 'wrongProof') return 'OTP non valido!';
+      return passwordProblem(problem) && null;
+    },
     onDone: () => {
       setPage('confirmation');
       trackState(trackingPath, {
@@ -59,14 +61,19 @@ export function useChangePassword() {
         },
       });
     },
-    onProblem: ({ kind, failure, message }) => {
+    onProblem: ({ message, ...problem }) => {
+      const { kind, failure } = problem;
+      const mainMessage = passwordProblem(problem);
       reportFailure(failure, {
         log: `ChangePassword: ${kind}`,
         at: { page: trackingPath, step_number: kind === 'unprepared' ? 2 : 3, step_name: titles.step2 },
-        message,
+        // The page asks for the code.
+        banner: mainMessage && { mainMessage, subMessage: 'Torna indietro e correggila' },
+        message: mainMessage ?? message,
       });
       if (kind !== 'wrongProof') return;
-      codeForm.reset();
+      // Not by a reset, which loses sight of the field.
+      codeForm.setValue('confirmationCode', '', { shouldValidate: true });
       codeForm.setFocus('confirmationCode');
     },
   });
