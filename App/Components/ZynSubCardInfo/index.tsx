@@ -59,10 +59,17 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.main,
     ...Palette.card.shadow,
   },
-  wide: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: Space.medium },
+  // The link goes below where large letters leave no room for it.
+  wide: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    columnGap: Space.medium,
+  },
   half: { flexShrink: 1 },
   caption: { ...font('Regular', 12, 16), letterSpacing: 0.5, color: Palette.text.secondary },
   amount: { color: Palette.text.main },
-  link: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'flex-end' },
+  link: { alignSelf: 'flex-end', minHeight: 44, marginLeft: 'auto', justifyContent: 'flex-end' },
   pressed: { opacity: 0.5 },
 });

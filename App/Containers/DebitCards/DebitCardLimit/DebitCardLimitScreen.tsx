@@ -102,8 +102,9 @@ export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPa
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, gap: Space.huge, padding: Space.page, paddingTop: Space.huge },
   section: { gap: Space.large },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: Space.medium, minHeight: 44 },
-  title: { flex: 1 },
+  // The link goes below a title that leaves no room for it.
+  heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Space.medium, minHeight: 44 },
+  title: { flexGrow: 1, flexShrink: 1 },
   line: { height: 1, backgroundColor: Palette.line.main },
   loading: { width: 96, marginVertical: 6 },
 });

@@ -113,7 +113,13 @@ export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
 }
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  heading: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: Space.medium,
+  },
   buttons: { gap: Space.medium },
   row: { flexDirection: 'row' },
   button: { flex: 1 },

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynText } from '../../../Components/ZynText';
 import { Palette, Space } from '../../../Theme';
@@ -16,10 +16,11 @@ interface ListTitleProps {
 
 /** Heads the rows, and stays above them while they scroll. */
 export function ListTitle({ title, limits, onPressAll, onPressDownload, onPressFilters }: ListTitleProps) {
+  const { fontScale } = useWindowDimensions();
   return (
     <View style={styles.ground}>
       <View style={styles.sheet}>
-        <View style={styles.title}>
+        <View style={[styles.title, { minWidth: 110 * fontScale }]}>
           <ZynText as="heading">{title}</ZynText>
           {!!limits && (
             <ZynText as="caption" aria-live="polite">
@@ -55,8 +56,9 @@ const styles = StyleSheet.create({
   sheet: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: Space.medium,
+    // What can be done goes below a title whose letters take the line.
+    flexWrap: 'wrap',
+    columnGap: Space.medium,
     minHeight: 64,
     paddingTop: Space.large,
     paddingBottom: Space.tiny,
@@ -65,7 +67,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 24,
     backgroundColor: Palette.surface.main,
   },
-  title: { flexShrink: 1 },
+  title: { flex: 1 },
   buttons: { flexDirection: 'row', gap: Space.small },
   link: { minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.5 },
