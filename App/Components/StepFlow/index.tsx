@@ -23,7 +23,7 @@ export function ZynStepFlow(props: ZynStepFlowProps) {
   const flow = useStepFlow({ ...props, count: steps.length });
   const { step, item } = flow;
   // Not all steps have a title in the header.
-  useEffect(focusHeading, [step]);
+  useEffect(focusHeading, [step, item.part]);
   const [isLeaving, setIsLeaving] = useState(false);
   const stay = () => setIsLeaving(false);
   const question = props.context?.cancelDrawer ?? {};
@@ -60,7 +60,7 @@ export function ZynStepFlow(props: ZynStepFlowProps) {
         </View>
       ) : (
         <ZynContainer
-          key={step}
+          key={`${step} ${item.part}`}
           style={body}
           scrollRef={item.ref}
           scrollDisabled={item.scrollDisabled}

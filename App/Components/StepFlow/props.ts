@@ -12,6 +12,8 @@ export type StepAction = () => unknown;
 
 /** What a step is told by the screen's controller, which also holds everything that the customer types. */
 export interface StepFlowItem extends Moves {
+  /** Of a step with several pages: which one shows. Each begins at its top. */
+  part?: string;
   title?: string;
   /** Beside the header's arrow. */
   back?: string;

@@ -68,6 +68,7 @@ function Form({ profile, wanted }: { profile: Profile; wanted?: 'edit' }) {
         }
         items={[
           {
+            part,
             title: edit.titleOf(1, texts.form),
             back: part === 'residence' ? texts.back : texts.backToResidence,
             next: shared.next,
@@ -91,7 +92,7 @@ function Form({ profile, wanted }: { profile: Profile; wanted?: 'edit' }) {
         summary={{ back: hasMoved ? texts.backToUpload : texts.form, actionBack: addresses.toResidence }}
         changed={addresses.changed}
       >
-        <View key={part} style={styles.form}>
+        <View style={styles.form}>
           <AddressFields name={part} form={form} />
           {part === 'residence' && (
             <ZynCheckbox
