@@ -1,7 +1,8 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NavigationProp, RouteProp } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { actions, store, useSelector } from '../Store';
+import type { RootState } from '../Store';
 import { feedbackSelectors } from '../Store/feedbackSlice';
 import { navigate } from './navigation';
 
@@ -63,17 +64,23 @@ export function useHomeParams() {
   return { params: params ?? {}, setParams: (changed: HomeParams) => navigation.setParams(changed) };
 }
 
-/** Whoever only asks for one tab isn't drawn anew when the customer goes from one of the others to the next. */
-export const useIsTabSelected = (tab: HomeTab): boolean =>
-  useSelector((state) => homeTabs[feedbackSelectors.getHomeTabSelectedIndex(state)] === tab);
+const isSelected = (state: RootState, tab: HomeTab): boolean =>
+  homeTabs[feedbackSelectors.getHomeTabSelectedIndex(state)] === tab;
+
+/** A tab's wish, from when the home has come to the tab. One that wishes nothing isn't drawn anew by a change of tabs. */
+export const useOnHomeTab = <Wish>(tab: HomeTab, wish: Wish | undefined): Wish | undefined =>
+  useSelector((state) => (isSelected(state, tab) ? wish : undefined));
 
 /** Tells a tab that the customer has come back to it from another one; the first time it shows is no return. */
 export function useHomeTabSelected(tab: HomeTab, onSelectedAgain: () => void): void {
-  const selected = useIsTabSelected(tab);
-  const known = useRef(false);
   const tell = useEffectEvent(onSelectedAgain);
   useEffect(() => {
-    if (selected && known.current) tell();
-    known.current = true;
-  }, [selected]);
+    let wasSelected = isSelected(store.getState(), tab);
+    return store.subscribe(() => {
+      const selected = isSelected(store.getState(), tab);
+      // What is hidden can't be scrolled: by the next frame it shows.
+      if (selected && !wasSelected) requestAnimationFrame(() => tell());
+      wasSelected = selected;
+    });
+  }, [tab]);
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useHomeParams, useIsTabSelected } from '../../Services/homeTabs';
+import { useHomeParams, useOnHomeTab } from '../../Services/homeTabs';
 import type { HomeParams, HomeTab } from '../../Services/homeTabs';
 import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
@@ -12,14 +12,15 @@ export function useProductInView<Product extends { id: string }>(
 ) {
   // Nothing is offered to customers who may hold it already.
   const products = useSelector(userSelectors.areProductsKnown) ? listed : [];
-  const isShowing = useIsTabSelected(tab);
   const { params, setParams } = useHomeParams();
   const [chosen, setChosen] = useState<string>();
   /** Counts how often somebody else has chosen: the strip of cards begins anew there. */
   const [jumps, setJumps] = useState(0);
 
-  // The home has to be at its tab first.
-  const wanted = isShowing && !params.goToTab ? products.find((product) => isWanted(product, params))?.id : undefined;
+  const wanted = useOnHomeTab(
+    tab,
+    params.goToTab ? undefined : products.find((product) => isWanted(product, params))?.id,
+  );
   const [followed, setFollowed] = useState<HomeParams>();
   if (wanted && followed !== params) {
     setFollowed(params);

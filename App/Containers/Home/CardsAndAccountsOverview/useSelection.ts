@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ContiECarteTab, useHomeParams, useIsTabSelected } from '../../../Services/homeTabs';
+import { ContiECarteTab, useHomeParams, useOnHomeTab } from '../../../Services/homeTabs';
 import type { HomeParams } from '../../../Services/homeTabs';
 import { actions, store, useSelector } from '../../../Store';
 import { feedbackSelectors } from '../../../Store/feedbackSlice';
@@ -21,7 +21,6 @@ const show = (list: number) => store.dispatch(actions.setCardAndAccountsOverview
 /** Which of the two lists shows, and which product in it. Each list remembers its own. */
 export function useSelection(accounts: OverviewProduct[], cards: OverviewProduct[]) {
   const list = useSelector(feedbackSelectors.getCardAndAccountsOverviewSelectedTab);
-  const isShowing = useIsTabSelected('contiCards');
   const isKnown = useSelector(userSelectors.areProductsKnown);
   const { params, setParams } = useHomeParams();
   const { goToTab, initialSelectedTab } = params;
@@ -36,8 +35,8 @@ export function useSelection(accounts: OverviewProduct[], cards: OverviewProduct
     if (isKnown) begin();
   }, [isKnown]);
 
-  // The promotions read the same parameter, and the home has to be at its tab first.
-  const wanted = isShowing && isKnown && !goToTab ? initialSelectedTab : undefined;
+  // The promotions read the same parameter.
+  const wanted = useOnHomeTab('contiCards', isKnown && !goToTab ? initialSelectedTab : undefined);
   const forget = useEffectEvent(() => setParams({ initialSelectedTab: undefined, dossierNumber: undefined }));
   useEffect(() => {
     if (wanted === undefined) return;

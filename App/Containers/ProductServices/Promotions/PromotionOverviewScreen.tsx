@@ -9,7 +9,7 @@ import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynTabs } from '../../../Components/ZynTabs';
 import type { IdProduct } from '../../../Models/products';
-import { PromotionsTab, useHomeParams, useIsTabSelected } from '../../../Services/homeTabs';
+import { PromotionsTab, useHomeParams, useOnHomeTab } from '../../../Services/homeTabs';
 import { useProductServices } from '../../../Services/productServices';
 import type { PageName } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
@@ -24,9 +24,8 @@ const show = (tab: number) => void store.dispatch(actions.setPromotionsTabSelect
 /** Whoever leads here may say which of the two lists shows. It counts once. */
 function useTab() {
   const { params, setParams } = useHomeParams();
-  const isShowing = useIsTabSelected('menu');
-  const wanted =
-    isShowing && params.menuScreen === 'PROMOTIONS' && !params.goToTab ? params.initialSelectedTab : undefined;
+  const isAsked = params.menuScreen === 'PROMOTIONS' && !params.goToTab;
+  const wanted = useOnHomeTab('menu', isAsked ? params.initialSelectedTab : undefined);
   const follow = useEffectEvent((tab: number) => {
     show(tab);
     setParams({ initialSelectedTab: undefined });
