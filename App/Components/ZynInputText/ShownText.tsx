@@ -2,6 +2,7 @@ import { useId } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Palette } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
+import { ZynText } from '../ZynText';
 import { FieldButton } from './FieldButton';
 import { FieldFrame } from './FieldFrame';
 import type { ZynInputTextProps } from './props';
@@ -11,11 +12,13 @@ export function ShownText(field: ZynInputTextProps) {
   const { label, value, error, disabled, isSelect, icon, iconColor, iconLabel = label, onIconPress } = field;
   const id = useId();
   const invitation = field.hasPlaceHolder ? field.placeholder : label;
+  // What can be copied stays free of the marks that part long words.
+  const Shown = isSelect ? ZynText : Text;
   return (
     <FieldFrame
       field={field}
       text={(style) => (
-        <Text
+        <Shown
           id={id}
           role={isSelect ? undefined : 'group'}
           aria-label={isSelect ? undefined : [label, value].filter(Boolean).join(': ')}
@@ -24,7 +27,7 @@ export function ShownText(field: ZynInputTextProps) {
           style={[style, !disabled && !(isSelect && value) && styles.quiet, error && !value && styles.error]}
         >
           {value || invitation}
-        </Text>
+        </Shown>
       )}
     >
       {isSelect ? (
