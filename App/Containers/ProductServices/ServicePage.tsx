@@ -1,5 +1,7 @@
+import { useLayoutEffect, useRef } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import type { ScrollView } from 'react-native';
 import { TextLink } from '../../Components/TextLink';
 import { ZynContainer } from '../../Components/ZynContainer';
 import { ZynHeader } from '../../Components/ZynHeader';
@@ -20,21 +22,26 @@ interface ServicePageProps {
 }
 
 /** A page of a product's service: its facts below each other, and what can be done about them. */
-export const ServicePage = ({ title, back, onBack, onCancel, help, bottom, children }: ServicePageProps) => (
-  <ZynSafeAreaColored>
-    <ZynHeader
-      bigTitle={title}
-      backButtonText={back}
-      onPressBackButton={onBack}
-      rightElement1={onCancel && <TextLink light text="Annulla" onPress={onCancel} />}
-    >
-      {help}
-    </ZynHeader>
-    <ZynContainer style={styles.page} bottomElement={bottom}>
-      {children}
-    </ZynContainer>
-  </ZynSafeAreaColored>
-);
+export function ServicePage({ title, back, onBack, onCancel, help, bottom, children }: ServicePageProps) {
+  const scroll = useRef<ScrollView>(null);
+  // Another page of the same screen begins at its top, however far down the customer has pressed what leads there.
+  useLayoutEffect(() => scroll.current?.scrollTo({ y: 0, animated: false }), [title]);
+  return (
+    <ZynSafeAreaColored>
+      <ZynHeader
+        bigTitle={title}
+        backButtonText={back}
+        onPressBackButton={onBack}
+        rightElement1={onCancel && <TextLink light text="Annulla" onPress={onCancel} />}
+      >
+        {help}
+      </ZynHeader>
+      <ZynContainer scrollRef={scroll} style={styles.page} bottomElement={bottom}>
+        {children}
+      </ZynContainer>
+    </ZynSafeAreaColored>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page, gap: Space.large },

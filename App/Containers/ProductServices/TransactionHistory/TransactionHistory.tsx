@@ -59,6 +59,8 @@ export function TransactionHistory(props: HistoryProps) {
   return (
     <ZynSafeAreaColored>
       <MovementRows
+        // The whole list begins at its top, however far down its link was pressed.
+        key={String(screen.details)}
         {...screen}
         retry={retry}
         isListed={isListed}
