@@ -108,6 +108,15 @@ test('a field left wrong still says so on the way back to its page', async () =>
   expect(screen.getByText('Non sono ammessi spazi')).toBeOnTheScreen();
 });
 
+test('a code can be pasted with its blanks, and nothing more gets in', async () => {
+  renderInApp(<Screen field="fiscalCode" />);
+  const input = screen.getByLabelText('Codice fiscale');
+  await user.paste(input, 'RSS MRA 80A01 F205X');
+  expect(input).toHaveProp('value', 'RSSMRA80A01F205X');
+  await user.type(input, 'Y');
+  expect(input).toHaveProp('value', 'RSSMRA80A01F205X');
+});
+
 test('a required field that was left empty says so', async () => {
   renderInApp(<Screen field="login" />);
   await user.type(screen.getByLabelText('Nome utente'), '');
