@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { ChoiceMark } from '../../../Components/ChoiceMark';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
 import { SelectField } from '../../../Components/Form/SelectField';
@@ -99,24 +99,29 @@ interface CardCheckboxProps {
   onPress: () => void;
 }
 
-/** A mark on the form, as a card to tick. */
-const CardCheckbox = ({ text, selected, onPress }: CardCheckboxProps) => (
-  <Pressable
-    role="checkbox"
-    aria-checked={selected}
-    onPress={onPress}
-    style={[styles.card, selected ? Palette.card.containerSelected : Palette.card.shadow]}
-  >
-    <Text style={[styles.cardText, selected && styles.cardTextSelected]}>{text}</Text>
-    <ChoiceMark checked={selected} />
-  </Pressable>
-);
+/** A mark on the form, as a card to tick: two beside each other, as long as the letters leave room for it. */
+function CardCheckbox({ text, selected, onPress }: CardCheckboxProps) {
+  const { fontScale } = useWindowDimensions();
+  const look = selected ? Palette.card.containerSelected : Palette.card.shadow;
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={selected}
+      onPress={onPress}
+      style={[styles.card, { flexBasis: 120 * fontScale }, look]}
+    >
+      <Text style={[styles.cardText, selected && styles.cardTextSelected]}>{text}</Text>
+      <ChoiceMark checked={selected} />
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  marks: { flexDirection: 'row', gap: Space.large, marginBottom: Space.large },
+  marks: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.large, marginBottom: Space.large },
   card: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
