@@ -21,9 +21,11 @@ export function findReferenceProblem(text: string): string | undefined {
   return ValidationPatterns.MANDATE.test(text) ? undefined : texts.step3.error2;
 }
 
-/** The red field says enough. */
-export const findNameProblem = (text: string): string | undefined =>
-  text.trim() && ValidationPatterns.RAG_SOC.test(text) ? undefined : '';
+/** Of an empty field red says enough. */
+export function findNameProblem(text: string): string | undefined {
+  if (!text.trim()) return '';
+  return ValidationPatterns.RAG_SOC.test(text) ? undefined : texts.step4.hint;
+}
 
 function messageFor({ kind, failure, code }: Problem): string | undefined {
   if (kind === 'refused') return getErrorMessage(failure);
