@@ -39,6 +39,13 @@ test.each([
   expect(screen.queryAllByRole('button', { name: 'Blocca' })).toHaveLength(state === 'Attiva' ? 1 : 0);
 });
 
+test('a paused card says so, and can still be locked', async () => {
+  const [card] = bank.find('irene.colombo')!.debitCards;
+  await open({ controls: { ...card!.controls, account: 'N' } });
+  expect(await screen.findByText('In pausa')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Blocca' })).toBeOnTheScreen();
+});
+
 test('nobody is offered to activate savings that may be there already', async () => {
   bank.faults = [{ kind: 'error', path: '/smartSaving/' }];
   await open();

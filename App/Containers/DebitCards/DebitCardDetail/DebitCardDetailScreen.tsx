@@ -13,7 +13,7 @@ const texts = allTexts.C_DEB;
 
 /** A debit card's own page. */
 export function DebitCardDetailScreen({ row, dossierNumber: numeroPratica }: ProductPageProps<DetailPage>) {
-  const { iban, number, state, savings, hasWallet } = useDebitCardDetail(numeroPratica);
+  const { iban, number, state, canLock, savings, hasWallet } = useDebitCardDetail(numeroPratica);
   return (
     <ProductDetail
       row={row}
@@ -22,10 +22,7 @@ export function DebitCardDetailScreen({ row, dossierNumber: numeroPratica }: Pro
         {
           label: texts.state,
           value: <ZynStateDot {...state} />,
-          link:
-            state.text === 'Attiva'
-              ? { text: texts.lock, onPress: () => navigate('DebitCardLock', { numeroPratica }) }
-              : undefined,
+          link: canLock ? { text: texts.lock, onPress: () => navigate('DebitCardLock', { numeroPratica }) } : undefined,
         },
         { label: texts.iban, value: iban ?? '-' },
         { label: texts.number, value: number ?? '-' },

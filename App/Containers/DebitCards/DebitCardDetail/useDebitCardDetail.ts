@@ -5,6 +5,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getDebitCardStateSync } from '../../../Utils/cardState';
 import { getCreditDebitCardStateDotInfo } from '../../Products/Cards/cardFaces';
+import { cardSetting } from '../../Products/questions';
 import { useHasWallet } from '../../ProductServices/useHasWallet';
 
 type Dot = ReturnType<typeof getCreditDebitCardStateDotInfo>;
@@ -49,13 +50,18 @@ function useSavings(dossierNumber: string): Dot | undefined {
 export function useDebitCardDetail(dossierNumber: string) {
   const product = useSelector(userSelectors.getDebitCardLightSingle(dossierNumber));
   const card = product?.debitCard?.[0];
+  const listed = product && card?.status && card.expirationDate ? getDebitCardStateSync(product) : undefined;
+  const isInUse = listed === 'ACTIVE';
+  // The bank's list knows of no pause.
+  const { key, ask } = cardSetting(card?.cardId ?? '', false);
+  const { data: setting } = useRead(key, ask, { waits: !isInUse || !card?.cardId });
+  const isPaused = isInUse && !!setting && setting.account !== 'Y';
   return {
     iban: product?.iban,
     number: card?.maskedPan,
-    state:
-      product && card?.status && card.expirationDate
-        ? getCreditDebitCardStateDotInfo(getDebitCardStateSync(product))
-        : unknownState,
+    state: listed ? getCreditDebitCardStateDotInfo(isPaused ? 'PAUSED' : listed) : unknownState,
+    /** Also while it is paused: who has lost it must be able to lock it for good. */
+    canLock: isInUse,
     savings: useSavings(dossierNumber),
     hasWallet: useHasWallet(),
   };
