@@ -99,13 +99,13 @@ export function FormControllerOTP<Values extends FieldValues>({
           keyboardType="number-pad"
           autoComplete="one-time-code"
           importantForAutofill="yes"
-          maxLength={cellCount}
           caretHidden
           onChangeText={(text) => {
             typing.start();
             setTouched(true);
             forgetRefusal();
-            field.onChange(text.replace(/\s/g, ''));
+            // A code may be pasted with a blank in its middle.
+            field.onChange(text.replace(/\s/g, '').slice(0, cellCount));
           }}
           onFocus={typing.start}
           onBlur={() => {
