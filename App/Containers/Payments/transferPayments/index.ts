@@ -71,8 +71,8 @@ async function detailOf(account: BankAccount, transfer: TransferSummary): Promis
   const data = dataOf(answer);
   const detail = data && data[detailsKeys[category]];
   if (!detail) return data && null;
-  // Where the list didn't say it, the answer does.
-  return { ...detail, applicativeChannel: detail.applicativeChannel ?? data.applicativeChannel };
+  // Where the list didn't say it, the answer does. A change goes back under the same.
+  return { ...detail, applicativeChannel: applicativeChannel ?? detail.applicativeChannel ?? data.applicativeChannel };
 }
 
 /** One of the listed transfers, whole; null when the bank has no record of it. */
