@@ -1,3 +1,4 @@
+import { getFirstDate } from '../../App/Utils/calendar';
 import { startOfDay } from '../../App/Utils/dates';
 import { LEAST_IN_INSTALMENTS } from '../../App/Utils/installments';
 import type { Customer } from '../customer';
@@ -7,6 +8,7 @@ import { availableOn, availableOnLine, lineBehind } from '../products';
 import type { RepaymentPlan } from '../products';
 import { hasTooManyPlans } from '../repayments';
 import type { NewOrder } from './index';
+import { kinds } from './kinds';
 
 /** Whether an account's credit line would pay for something in instalments, in which ones, or why not. */
 
@@ -35,7 +37,8 @@ function obstacle({ accounts, lines }: Customer, order: NewOrder, now: number): 
   );
   if (!line || line.position !== 'OK' || line.blocked !== '00') return 'A01';
   if (cents < LEAST_IN_INSTALMENTS) return `${letter}01`;
-  if (startOfDay(day) > startOfDay(now)) return `${letter}02`;
+  // Only what is paid on the first day that will do: on a Saturday that is Monday.
+  if (startOfDay(day) > startOfDay(getFirstDate(null, { ...kinds[order.kind].days, now }))) return `${letter}02`;
   if (accounts.some(({ iban }) => iban === payee.iban)) return 'W03';
   if (payee.iban === bankIban) return `${letter}04`;
   if (availableOnLine(line) < cents) return 'A02';

@@ -151,6 +151,12 @@ test.each<[string, Partial<NewOrder>, string]>([
   expect(offer).toMatchObject({ installableReason, installableFlag: /^9\d$/.test(installableReason) });
 });
 
+test('instalments on a day on which the bank executes nothing, for its next one', () => {
+  const reasonFor = (day: string) =>
+    offerInstalments(customer, transfer({ cents: 15_000, day: at(day) }), at('2026-03-14 12:00')).installableReason;
+  expect([reasonFor('2026-03-16 06:00'), reasonFor('2026-03-17 06:00')]).toEqual(['', 'W02']);
+});
+
 test('slips and MAVs come back by rules of their own, and credit cards pay them', async () => {
   const card = newCreditCard('card', bank.now());
   customer.lines.push(card);
