@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { Space } from '../../Theme';
+import { DrawerHeading } from '../DrawerHeading';
 import { ZynDrawer } from '../ZynDrawer';
 import type { ZynDrawerProps } from '../ZynDrawer';
 import { ZynText } from '../ZynText';
@@ -15,12 +16,15 @@ interface MessageDrawerProps extends Pick<
   picture?: ReactNode;
   texts: string[];
   button: string;
+  /** A word beside the title leads back. */
+  hasCancel?: boolean;
   /** Without it the button closes, too. */
   onConfirm?: () => void;
 }
 
 /** Explains something, or asks whether the customer means it. */
-export function MessageDrawer({ title, picture, texts, button, onConfirm, ...drawer }: MessageDrawerProps) {
+export function MessageDrawer(props: MessageDrawerProps) {
+  const { title, picture, texts, button, hasCancel, onConfirm, ...drawer } = props;
   const { visible } = drawer;
   // Nobody types now, and there is something to read.
   useEffect(() => {
@@ -34,7 +38,7 @@ export function MessageDrawer({ title, picture, texts, button, onConfirm, ...dra
       onPressConfirmBtn={onConfirm}
       childrenStyle={styles.message}
     >
-      <ZynText as="title">{title}</ZynText>
+      {hasCancel ? <DrawerHeading title={title} onPress={drawer.onClose} /> : <ZynText as="title">{title}</ZynText>}
       {picture}
       {texts.map((text) => (
         <ZynText key={text}>{text}</ZynText>

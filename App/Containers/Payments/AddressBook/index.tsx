@@ -152,6 +152,7 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
           title={texts.removal.title}
           texts={[texts.removal.text]}
           button={texts.removal.button}
+          hasCancel
           onConfirm={() => leaving && remove(leaving)}
         />
       )}

@@ -24,7 +24,13 @@ interface PayeeStepProps {
  */
 export function PayeeStep({ step, words }: PayeeStepProps) {
   const { page, ndg, asksAbout, agree, decline } = step;
-  const question = { onClose: decline, onConfirm: agree, button: texts.confirm, biometricsAuthentication: true };
+  const question = {
+    onClose: decline,
+    onConfirm: agree,
+    button: texts.confirm,
+    biometricsAuthentication: true,
+    hasCancel: true,
+  };
   return (
     <>
       {page === 'list' && (

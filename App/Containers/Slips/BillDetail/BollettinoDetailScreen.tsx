@@ -104,6 +104,7 @@ function BillPage({ bill }: { bill: Bill }) {
         title={cmsText(components[2]?.title, texts.removal.title)}
         texts={[texts.removal.text]}
         button={texts.removal.button}
+        hasCancel
         biometricsAuthentication
         onClose={() => setIsAsking(false)}
         onConfirm={remove}

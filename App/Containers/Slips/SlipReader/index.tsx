@@ -89,6 +89,7 @@ export function SlipReader({ onRead, onManual, onLeave, question, trackingPath }
         title={texts.permission.title}
         texts={[texts.permission.text]}
         button={texts.permission.button}
+        hasCancel
         trackingPath={trackingPath}
         onConfirm={() => void Linking.openSettings()}
         onClose={onManual}

@@ -30,7 +30,7 @@ function F23F24Detail({ taxPayment }: { taxPayment: TaxPayment }) {
     return { state: stateOf(payment), sections: sectionsOf(payment, () => detail.openReceipt(payment)), buttons };
   }
 
-  const question = { texts: [texts.question.text(title)], button: texts.question.button };
+  const question = { texts: [texts.question.text(title)], button: texts.question.button, hasCancel: true };
   return (
     <>
       <PaymentDetail
