@@ -239,6 +239,15 @@ test.each([
   await leavesFor(next);
 });
 
+test('the Trivex edition asks no token of those who have nothing there', async () => {
+  jest.replaceProperty(settings, 'APP', 'TRIVEX');
+  await openLogin();
+  await typeCredentials('tina.fabbri');
+  expect(await screen.findByText(/Non possiedi una Trivex/)).toBeOnTheScreen();
+  await waitFor(() => expect(bank.counts['/pkmslogout']).toBeGreaterThan(0));
+  expect(await stored('username')).toEqual(['']);
+});
+
 test('whoever has just signed up finds their new user name, and the phone’s owner is not asked for', async () => {
   await secureSet('username', 'mario.rossi');
   await secureSet('password', 'Segreta1');

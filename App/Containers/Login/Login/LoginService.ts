@@ -110,7 +110,7 @@ export function loginOtp({ correlationId = '', customerInfo, psd2Login }: LoginA
 
 /** What ends a login although the bank has refused nothing. */
 export class LoginStopped extends Error {
-  constructor(readonly reason: 'passwordExpired' | 'codeExpired' | 'sessionExpired') {
+  constructor(readonly reason: 'passwordExpired' | 'codeExpired' | 'sessionExpired' | 'otherEdition') {
     super(`login stopped: ${reason}`);
   }
 }

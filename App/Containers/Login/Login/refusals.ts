@@ -37,6 +37,11 @@ const stops: Record<LoginStopped['reason'], Next> = {
     say: 'Il codice inserito è scaduto. Devi effettuare nuovamente il login.',
     step: { ask: 'credentials' },
   },
+  otherEdition: {
+    say: 'Non possiedi una Trivex. Per i tuoi altri prodotti scarica l’App Zynera Rivedo dal tuo Store.',
+    step: { ask: 'credentials' },
+    closeSession: true,
+  },
 };
 
 export function explain(failure: unknown): Next {

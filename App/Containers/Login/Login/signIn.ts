@@ -160,6 +160,8 @@ async function enter(entry: Entry, { enrolment = false } = {}): Promise<Next> {
     // A code that was typed is used up: only the password leads on.
     return { ...explain(failure), step: { ask: 'credentials' } };
   }
+  // A new token may take the place of another phone's: nobody gives that up to read that there is nothing here for them.
+  if (enrolment && !(await isCustomerOfEdition())) return explain(new LoginStopped('otherEdition'));
   await rememberCustomer(entry);
   rememberPassword(password);
   store.dispatch(actions.setUsername(username));
