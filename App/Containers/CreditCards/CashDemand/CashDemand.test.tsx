@@ -60,6 +60,21 @@ test('when the answer gets lost the card’s movements tell whether the money wa
   expect(await screen.findByRole('button', { name: /ANTICIPO CONTANTI/ })).toBeOnTheScreen();
 });
 
+test('whoever has an account elsewhere hears that the money goes there, though the bank was silent at first', async () => {
+  const elena = bank.find('elena.riva')!;
+  Object.assign(elena.lines[0]!, { iban: 'IT60X0542811101000000123456' });
+  bank.faults = [{ kind: 'error', path: 'RecuperaStatoPraticaServlet', times: 1 }];
+  await open('elena.riva');
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toBeTruthy());
+  await press('Richiedi anticipo contanti');
+  await ask('25,50');
+  await press('Avanti');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
+  await press('Avanti');
+  await confirmWithPassword(elena.password);
+  expect(await screen.findByText(/^Riceverai la somma sul tuo conto corrente/)).toBeOnTheScreen();
+});
+
 test.each([
   ['24,99', "L'importo non può essere inferiore a 25 €"],
   ['1500,01', "L'importo inserito è superiore al saldo disponibile"],

@@ -103,6 +103,8 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
         params: { numeroPratica, scadenzaCarta, page: 'importo' },
       } as const;
       gate.enter([back], () => {
+        // Without it the last page would promise a cheque.
+        if (dossier.failure) dossier.retry();
         // The field will be empty, and so must be what would be sent.
         setCents(null);
         setPage('importo');
