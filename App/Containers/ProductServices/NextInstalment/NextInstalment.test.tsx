@@ -52,3 +52,10 @@ test('a sixth promotion is refused, and the choice stays', async () => {
   await waitFor(() => expect(store.getState().feedback.mainMessage).toMatch(/limite massimo di 5/));
   expect(use.atOnce).toBe(true);
 });
+
+test('whoever can’t be told whether an instalment can be skipped hears of it', async () => {
+  const { lines } = await logIn(bank, 'elena.riva');
+  bank.faults = [{ kind: 'error', path: '/cardDetails' }];
+  await renderScreen('CreditCardNextRate', { numeroPratica: lines[0]!.dossierNumber });
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toMatch(/^Non è stato possibile/));
+});

@@ -1,3 +1,4 @@
+import { BankFailure } from '../../../Models/bank';
 import type { StatoPratica } from '../../../Models/loans';
 import { callChannelPlainService, callService } from '../../../Services/Http';
 import type { Operation } from '../../../Services/operations';
@@ -18,8 +19,10 @@ export async function getJokerFlag(dossierNumber: string): Promise<boolean | und
     pathParts: [customerIdentifier, 'cards', dossierNumber, 'cardDetails'],
     query: { agreement },
   });
+  if (!answer) return undefined;
   // This service sends its list without the envelope of the others.
-  return answer && !!(answer as unknown as CardDetails[])[0]?.statoCarta?.jokerFlag;
+  if (!Array.isArray(answer)) throw new BankFailure('malformed');
+  return !!(answer as CardDetails[])[0]?.statoCarta?.jokerFlag;
 }
 
 /** The ways to pay back the use that the bank's session holds. */
