@@ -75,8 +75,8 @@ test('more set off than paid can be put aside, but not paid', async () => {
   expect(taxesOf(customer)).toMatchObject([{ state: 'draft' }]);
 });
 
-/** What the customer has put aside, opened again. */
-async function openDraft(customer: Customer, payer = customer.accounts[0]!.dossierNumber, rows = 1) {
+/** What the customer has put aside. */
+function addDraft(customer: Customer, payer = customer.accounts[0]!.dossierNumber, rows = 1) {
   const reasonPayment = Array.from({ length: rows }, () => ({
     sectionCode: 'EL',
     tributeCode: '3918',
@@ -94,7 +94,12 @@ async function openDraft(customer: Customer, payer = customer.accounts[0]!.dossi
     reasonPayment,
   };
   const payee = { lastName: 'Agenzia delle Entrate' };
-  const draft = addOrder(customer, bank.now(), { kind: 'tax', cents: 1_999, payer, payee, isDraft: true, details });
+  return addOrder(customer, bank.now(), { kind: 'tax', cents: 1_999, payer, payee, isDraft: true, details });
+}
+
+/** It, opened again. */
+async function openDraft(...given: Parameters<typeof addDraft>) {
+  const draft = addDraft(...given);
   await renderScreen('F23F24Index');
   fireEvent.press(await screen.findByText('In sospeso'));
   await press('Modifica');
@@ -112,6 +117,19 @@ test('what was put aside is gone on with at its rows, and paid in its place', as
   await screen.findByText('Hai richiesto il pagamento\ndi un F24 semplificato!');
   expect(taxesOf(customer)).toMatchObject([{ key: draft.key, cents: 1_999 }]);
   expect(draft.state).not.toBe('draft');
+});
+
+test('what was put aside is deleted, and missing from the list that it was opened from', async () => {
+  const customer = await logIn(bank, 'livia.corti');
+  addDraft(customer);
+  await renderScreen('F23F24List');
+  fireEvent.press(await screen.findByText('In sospeso'));
+  await press('Elimina');
+  await press('Conferma');
+  await screen.findByText('F24 eliminato!');
+  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('F23F24List'));
+  await waitFor(() => expect(screen.queryByText('In sospeso')).toBeNull());
+  expect(taxesOf(customer)).toEqual([]);
 });
 
 test('without the account that was to pay, another one is chosen first, and nothing else is lost', async () => {

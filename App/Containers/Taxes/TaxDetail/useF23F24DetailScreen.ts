@@ -3,7 +3,7 @@ import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { openBankPdf } from '../../../Services/bankPdf';
 import { reportFailure } from '../../../Services/failures';
-import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { navigate, navigateBack } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -48,7 +48,7 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     onDone: () => {
       trackState(deletionPage, { step: 'fine' });
       tell('success', `${taxPayment.category === 'F_23_TAX' ? 'F23' : 'F24'} ${texts.deleted}`);
-      navigateBackOnSpecificScreen('F23F24Index', undefined);
+      navigateBack();
     },
     onProblem: ({ failure, message }) =>
       reportFailure(failure, { log: 'F23F24 Detail : errore API deleteSuspendedTaxPayment', at, message }),
