@@ -29,6 +29,12 @@ interface PaymentHomeProps {
 /** Where an area of payments begins: what can be paid, and what has been. */
 export function PaymentHome({ title, backText, link, buttons, section, tabs, begun, all }: PaymentHomeProps) {
   const { tab, bar } = useTabs(tabs, begun);
+  const heading = (
+    <View style={styles.section}>
+      <ZynText as="heading">{section}</ZynText>
+      {all && <TextLink {...all} />}
+    </View>
+  );
   return (
     <ZynSafeAreaColored>
       <ZynHeader bigTitle={title} backButtonText={backText} onPressBackButton={() => navigateBack()} />
@@ -43,13 +49,11 @@ export function PaymentHome({ title, backText, link, buttons, section, tabs, beg
                   <ZynButton key={button.text} buttonType="primary" {...button} />
                 ))}
               </View>
-              <View style={styles.section}>
-                <ZynText as="heading">{section}</ZynText>
-                {all && <TextLink {...all} />}
-              </View>
+              {!!tab.title && heading}
               {tabs.length > 1 && <ZynTabs {...bar} greenType style={styles.tabs} />}
             </>
           }
+          heading={heading}
         />
       </ZynContainer>
     </ZynSafeAreaColored>

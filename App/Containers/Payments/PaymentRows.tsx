@@ -62,8 +62,16 @@ export function useTabs(all: [AnyPaymentTab, ...AnyPaymentTab[]], begun?: Begun)
   return { tab: all[selectedIndex] ?? all[0], bar: { items: all, selectedIndex, setSelectedIndex } };
 }
 
-/** The rows of one tab, with the ways to narrow them down and to take them along; `head` scrolls away above them. */
-export function PaymentRows({ tab, head }: { tab: AnyPaymentTab; head?: ReactNode }) {
+interface PaymentRowsProps {
+  tab: AnyPaymentTab;
+  /** Scrolls away above the rows. */
+  head?: ReactNode;
+  /** Stays above them, where the tab has no title of its own. */
+  heading?: ReactNode;
+}
+
+/** The rows of one tab, with the ways to narrow them down and to take them along. */
+export function PaymentRows({ tab, head, heading }: PaymentRowsProps) {
   const {
     type,
     title,
@@ -82,11 +90,12 @@ export function PaymentRows({ tab, head }: { tab: AnyPaymentTab; head?: ReactNod
     rivedoOperatorsList: operators,
   });
   const list = operations.list ?? [];
+  const isHeaded = !!title || !!heading;
   return (
     <FlatList
       // The first row is the list's own header, which stays at the top.
-      data={title ? [undefined, ...list] : list}
-      stickyHeaderIndices={title ? [head ? 1 : 0] : undefined}
+      data={isHeaded ? [undefined, ...list] : list}
+      stickyHeaderIndices={isHeaded ? [head ? 1 : 0] : undefined}
       keyExtractor={(_, index) => String(index)}
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={head ? <View style={styles.column}>{head}</View> : undefined}
@@ -101,16 +110,20 @@ export function PaymentRows({ tab, head }: { tab: AnyPaymentTab; head?: ReactNod
         ) : (
           <View style={styles.ground}>
             <View style={styles.column}>
-              <TransactionsListHeader
-                {...operations}
-                // Those of one account may be all that the filters have left.
-                dossierNumber={dossierNumber ?? commonAccount(list)}
-                title={title}
-                showFilterIcon={hasFilter}
-                // A file is dated today, and must not hold what is older.
-                showDownloadIcon={!read.isRefreshing && !read.failure}
-                filledIcons
-              />
+              {title ? (
+                <TransactionsListHeader
+                  {...operations}
+                  // Those of one account may be all that the filters have left.
+                  dossierNumber={dossierNumber ?? commonAccount(list)}
+                  title={title}
+                  showFilterIcon={hasFilter}
+                  // A file is dated today, and must not hold what is older.
+                  showDownloadIcon={!read.isRefreshing && !read.failure}
+                  filledIcons
+                />
+              ) : (
+                heading
+              )}
             </View>
           </View>
         )
