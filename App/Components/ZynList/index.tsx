@@ -84,7 +84,7 @@ export function ZynList(props: ZynListProps) {
   const content = (
     <>
       {props.woosmapList && <Picture name={props.listIcon} />}
-      <View style={[styles.left, props.rightIcon && styles.besideIcon, { minWidth: 120 * fontScale }]}>
+      <View style={[styles.left, props.rightIcon ? styles.besideIcon : { minWidth: 120 * fontScale }]}>
         {onPressElement && besideControls && !disabled ? (
           <Pressable role="button" {...open}>
             {heading}

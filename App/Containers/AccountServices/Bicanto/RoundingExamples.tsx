@@ -25,6 +25,9 @@ const rows: Record<Threshold, [string, string, string][]> = {
   ],
 };
 
+/** Three amounts must find room beside each other. */
+const cell = { maxFontSizeMultiplier: 1.5 };
+
 /** A link that shows what rounding makes of a few payments. */
 export function RoundingExamples({ threshold, page }: { threshold: Threshold; page: PageName }) {
   const [isOpen, setIsOpen] = useState(false);
@@ -46,7 +49,7 @@ export function RoundingExamples({ threshold, page }: { threshold: Threshold; pa
         <View>
           <View style={styles.row}>
             {examples.columns.map((name, column) => (
-              <ZynText key={name} as="caption" style={[styles.cell, column === 2 && styles.last]}>
+              <ZynText key={name} {...cell} as="caption" style={[styles.cell, column === 2 && styles.last]}>
                 {name}
               </ZynText>
             ))}
@@ -54,7 +57,7 @@ export function RoundingExamples({ threshold, page }: { threshold: Threshold; pa
           {rows[threshold].map((cells) => (
             <View key={cells[0]} style={[styles.row, styles.line]}>
               {cells.map((text, column) => (
-                <ZynText key={column} style={[styles.cell, column === 2 && styles.last]}>
+                <ZynText key={column} {...cell} style={[styles.cell, column === 2 && styles.last]}>
                   {text}
                 </ZynText>
               ))}

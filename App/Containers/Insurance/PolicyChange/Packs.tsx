@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { ZynDot } from '../../../Components/ZynDot';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
@@ -39,17 +39,21 @@ export const CountedTitle = ({ title, count }: { title: string; count: number })
   </View>
 );
 
-/** Cards side by side. */
-export const PackGrid = ({ children }: { children: ReactNode[] }) => (
-  <View style={styles.grid}>
-    {children.map((card, index) => (
-      <View key={index} style={styles.cell}>
-        {card}
-      </View>
-    ))}
-    {children.length % 2 === 1 && <View style={styles.cell} />}
-  </View>
-);
+/** Cards side by side; with large letters one below the other. */
+export function PackGrid({ children }: { children: ReactNode[] }) {
+  const { fontScale } = useWindowDimensions();
+  const cell = [styles.cell, { minWidth: 110 * fontScale }];
+  return (
+    <View style={styles.grid}>
+      {children.map((card, index) => (
+        <View key={index} style={cell}>
+          {card}
+        </View>
+      ))}
+      {children.length % 2 === 1 && <View style={cell} />}
+    </View>
+  );
+}
 
 /** The document that explains the packs: the page's own texts come first, then those of each pack. */
 export const usePackTexts = (): CmsComponent[] => useCms('OndevaDetailPage', { html: true });
