@@ -6,6 +6,7 @@ import { renderInApp } from '../../../Tests/render';
 import { FormControllerCreatePassword } from './FormControllerCreatePassword';
 import { FormControllerFiscalCode } from './FormControllerFiscalCode';
 import { FormControllerNewPassword } from './FormControllerNewPassword';
+import { FormControllerOTP } from './FormControllerOTP';
 import { FormControllerPhoneNumber } from './FormControllerPhoneNumber';
 import { FormControllerUsername } from './FormControllerUsername';
 
@@ -115,6 +116,27 @@ test('a code can be pasted with its blanks, and nothing more gets in', async () 
   expect(input).toHaveProp('value', 'RSSMRA80A01F205X');
   await user.type(input, 'Y');
   expect(input).toHaveProp('value', 'RSSMRA80A01F205X');
+});
+
+test('a code that is missing is named to who has deleted it, not where the screen has emptied the field', async () => {
+  function Code() {
+    const { control, setValue } = useForm({ mode: 'onChange', defaultValues: { code: '' } });
+    return (
+      <>
+        <FormControllerOTP control={control} name="code" />
+        <Text onPress={() => setValue('code', '')}>svuota</Text>
+      </>
+    );
+  }
+  renderInApp(<Code />);
+  const input = screen.getByLabelText('Codice di conferma');
+  const missing = 'Deve essere inserito il codice di verifica';
+  await user.type(input, '123456');
+  await user.press(screen.getByText('svuota'));
+  expect(screen.queryByText(missing)).toBeNull();
+  await user.type(input, '1', { skipBlur: true });
+  await user.clear(input);
+  expect(screen.getByText(missing)).toBeOnTheScreen();
 });
 
 test('a required field that was left empty says so', async () => {

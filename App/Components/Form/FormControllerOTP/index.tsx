@@ -60,10 +60,11 @@ export function FormControllerOTP<Values extends FieldValues>({
     rules: { validate: (code?: string) => findProblem(code ?? '', digits) === undefined },
   });
   const code: string = field.value ?? '';
-  const [touched, setTouched] = useState(false);
+  /** What the customer has typed last: nobody is to blame for a field that the screen has emptied. */
+  const [typed, setTyped] = useState<string>();
   const typing = useTyping();
   const refused = apiError.type === REFUSED_CODE ? apiError.message : undefined;
-  const problem = refused ?? (touched && !typing.now ? findProblem(code, digits) : undefined);
+  const problem = refused ?? (typed === code && !typing.now ? findProblem(code, digits) : undefined);
   // What was refused was the code before.
   const forgetRefusal = () => {
     if (refused) dispatch(actions.setApiError({ type: '', message: '' }));
@@ -102,10 +103,11 @@ export function FormControllerOTP<Values extends FieldValues>({
           caretHidden
           onChangeText={(text) => {
             typing.start();
-            setTouched(true);
             forgetRefusal();
             // A code may be pasted with a blank in its middle.
-            field.onChange(text.replace(/\s/g, '').slice(0, cellCount));
+            const kept = text.replace(/\s/g, '').slice(0, cellCount);
+            setTyped(kept);
+            field.onChange(kept);
           }}
           onFocus={typing.start}
           onBlur={() => {
@@ -123,7 +125,7 @@ export function FormControllerOTP<Values extends FieldValues>({
           <Pressable
             role="button"
             onPress={() => {
-              setTouched(false);
+              setTyped(undefined);
               forgetRefusal();
               field.onChange('');
               onPressResend();
