@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
 import { font, Palette, Radius, Space } from '../../Theme';
 import { ZynDot } from '../ZynDot';
 import { ZynText } from '../ZynText';
@@ -23,9 +23,15 @@ export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType
   const fit = items.length < 3 || width / items.length > 160;
   const tabWidth = width / (fit ? items.length : 2.5);
   const strip = useRef<ScrollView>(null);
-  useEffect(() => {
-    if (!fit && selectedIndex !== undefined) strip.current?.scrollTo({ x: (selectedIndex - 0.75) * tabWidth });
-  }, [fit, selectedIndex, tabWidth]);
+  /** Long words with large letters take more than their share. */
+  const places = useRef<LayoutRectangle[]>([]);
+  function showSelected(): void {
+    const [place, last] = [places.current[selectedIndex ?? 0], places.current[items.length - 1]];
+    // Where all are seen, browsers would lay out the whole page for nothing.
+    if (!place || !last || last.x + last.width < width + 1) return;
+    strip.current?.scrollTo({ x: place.x + (place.width - width) / 2 });
+  }
+  useEffect(showSelected, [selectedIndex, width, items.length]);
 
   return (
     <View role="tablist" style={[styles.band, greenType && styles.bandOnLight, style]}>
@@ -39,7 +45,14 @@ export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType
           const selected = index === selectedIndex;
           const beside = selected || index + 1 === selectedIndex;
           return (
-            <View key={label} style={styles.place}>
+            <View
+              key={label}
+              onLayout={({ nativeEvent }) => {
+                places.current[index] = nativeEvent.layout;
+                showSelected();
+              }}
+              style={styles.place}
+            >
               <Pressable
                 role="tab"
                 aria-selected={selected}
