@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ReadState } from '../../Components/ReadState';
+import { TextLink } from '../../Components/TextLink';
 import { ZynList } from '../../Components/ZynList';
 import { ZynListLoader } from '../../Components/ZynListLoader';
 import type { Read } from '../../Services/reads';
@@ -10,6 +11,7 @@ import type { Records, TransactionType } from '../ProductServices/OperationsList
 import { isPressable, rows } from '../ProductServices/OperationsList/rows';
 import { TransactionsListHeader } from '../ProductServices/OperationsList/TransactionsListHeader';
 import { useTransactionsListHeader } from '../ProductServices/OperationsList/useTransactionsListHeader';
+import { Notice } from './Notice';
 import { commonAccount } from './payingAccounts';
 
 /** One list of payments among those of a screen. */
@@ -26,6 +28,8 @@ export interface PaymentTab<Kind extends TransactionType> {
   onOpen?: (record: Records[Kind]) => void;
   /** What the customer reads when there are none. */
   empty: string;
+  /** Says what can't be read just now, while the rest shows. */
+  unread?: string;
   /** The account that all of them are of: exports name it. */
   dossierNumber?: string;
   /** The customer's own name, for transfers between their accounts. */
@@ -62,6 +66,8 @@ export function useTabs(all: [AnyPaymentTab, ...AnyPaymentTab[]], begun?: Begun)
   return { tab: all[selectedIndex] ?? all[0], bar: { items: all, selectedIndex, setSelectedIndex } };
 }
 
+const OUTDATED = 'Questo elenco potrebbe non essere aggiornato: non siamo riusciti a caricarlo di nuovo.';
+
 interface PaymentRowsProps {
   tab: AnyPaymentTab;
   /** Scrolls away above the rows. */
@@ -80,6 +86,7 @@ export function PaymentRows({ tab, head, heading }: PaymentRowsProps) {
     operators,
     onOpen,
     empty,
+    unread,
     dossierNumber,
     name,
   } = tab as PaymentTab<'GIROCONTO'>;
@@ -91,14 +98,27 @@ export function PaymentRows({ tab, head, heading }: PaymentRowsProps) {
   });
   const list = operations.list ?? [];
   const isHeaded = !!title || !!heading;
+  // Who looks here for a payment, and doesn't find it, would make it again.
+  const gap = unread ?? (read.data && read.failure ? OUTDATED : undefined);
+  const top = (head || gap) && (
+    <View style={styles.column}>
+      {head}
+      {gap && (
+        <View role="alert" style={styles.gap}>
+          <Notice text={gap} />
+          <TextLink text="Riprova" onPress={read.retry} />
+        </View>
+      )}
+    </View>
+  );
   return (
     <FlatList
       // The first row is the list's own header, which stays at the top.
       data={isHeaded ? [undefined, ...list] : list}
-      stickyHeaderIndices={isHeaded ? [head ? 1 : 0] : undefined}
+      stickyHeaderIndices={isHeaded ? [top ? 1 : 0] : undefined}
       keyExtractor={(_, index) => String(index)}
       showsVerticalScrollIndicator={false}
-      ListHeaderComponent={head ? <View style={styles.column}>{head}</View> : undefined}
+      ListHeaderComponent={top || undefined}
       renderItem={({ item }) =>
         item ? (
           <View style={styles.column}>
@@ -129,7 +149,7 @@ export function PaymentRows({ tab, head, heading }: PaymentRowsProps) {
         )
       }
       ListFooterComponent={
-        list.length === 0 || read.failure ? (
+        list.length === 0 ? (
           <View style={styles.column}>
             <ReadState
               read={{ ...read, data: operations.list }}
@@ -148,6 +168,7 @@ export function PaymentRows({ tab, head, heading }: PaymentRowsProps) {
 
 const styles = StyleSheet.create({
   column: { ...ApplicationStyles.column, paddingHorizontal: Space.page },
+  gap: { marginVertical: Space.large },
   ground: { backgroundColor: Palette.surface.main },
   content: { paddingBottom: Space.huge },
 });

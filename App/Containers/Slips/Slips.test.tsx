@@ -4,6 +4,7 @@ import { operationsOf } from '../../../Sandbox/operations';
 import { logIn, startBank } from '../../../Tests/bank';
 import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import { getNavigationState } from '../../Services/navigation';
+import { renewReads } from '../../Services/reads';
 import { actions, store } from '../../Store';
 
 /** What stands before the camera. */
@@ -181,6 +182,23 @@ test('a name that the form does not take from an old slip says why it is not gon
   await screen.findByText('Il valore inserito nel campo non è corretto');
   await type('Cognome o ragione sociale', 'Lumena SpA');
   await goOn("Scegli l'importo");
+});
+
+test('a list says that payments may be missing from it when the bank does not tell of them', async () => {
+  await logIn(bank, 'nora.ferri');
+  bank.faults = [{ kind: 'error', path: 'V1/mavs', times: 1 }];
+  await renderScreen('BollettinoList');
+  await screen.findByText(/Qui mancano i MAV e i RAV/);
+  expect(screen.queryByText('MAV/RAV')).toBeNull();
+  await press('Riprova');
+  await screen.findByText('MAV/RAV');
+  expect(screen.queryByText(/Qui mancano/)).toBeNull();
+  bank.faults = [{ kind: 'error', path: 'V1/mavs', times: 1 }];
+  await act(() => renewReads(['bills']).catch(() => {}));
+  await screen.findByText(/potrebbe non essere aggiornato/);
+  await screen.findByText('MAV/RAV');
+  await press('Riprova');
+  await waitFor(() => expect(screen.queryByText(/potrebbe non essere aggiornato/)).toBeNull());
 });
 
 test('a MAV that may have been paid is not paid a second time', async () => {

@@ -34,8 +34,8 @@ function useBillsOf(type: Kind): Read<Bill[]> {
   });
 }
 
-/** Slips and MAVs, the newest first. When the bank tells only of the ones, those show. */
-export function useBills(): Read<Bill[]> {
+/** Slips and MAVs, the newest first. When the bank tells only of the ones, those show; `unread` are then the others. */
+export function useBills(): Read<Bill[]> & { unread?: Kind } {
   const [slips, mavs] = [useBillsOf('Bollettino'), useBillsOf('MAV/RAV')];
   const isLoading = slips.isLoading || mavs.isLoading;
   const isKnown = !isLoading && (slips.data ?? mavs.data) !== undefined;
@@ -44,6 +44,7 @@ export function useBills(): Read<Bill[]> {
     isLoading,
     isRefreshing: slips.isRefreshing || mavs.isRefreshing,
     failure: slips.failure ?? mavs.failure,
+    unread: isKnown ? (slips.data ? (mavs.data ? undefined : 'MAV/RAV') : 'Bollettino') : undefined,
     retry: () => [slips, mavs].filter(({ failure }) => failure).forEach(({ retry }) => retry()),
   };
 }

@@ -9,4 +9,8 @@ export const texts = {
   all: 'Vedi tutti',
   list: { title: 'Lista bollettini', back: 'Bollettini' },
   empty: 'Qui troverai i bollettini, i MAV e i RAV che paghi.',
+  unread: {
+    Bollettino: 'Qui mancano i bollettini: non siamo riusciti a caricarli.',
+    'MAV/RAV': 'Qui mancano i MAV e i RAV: non siamo riusciti a caricarli.',
+  },
 };

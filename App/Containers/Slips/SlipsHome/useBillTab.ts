@@ -5,12 +5,14 @@ import { texts } from './texts';
 
 /** All slips and MAVs of the customer, for the lists. */
 export function useBillTab(): PaymentTab<'BOLLETTINO'> {
+  const { unread, ...read } = useBills();
   return {
     label: texts.section,
     title: texts.section,
     type: 'BOLLETTINO',
-    read: useBills(),
+    read,
     onOpen: (bill: object) => navigate('BollettinoDetail', { bill }),
     empty: texts.empty,
+    unread: unread && texts.unread[unread],
   };
 }
