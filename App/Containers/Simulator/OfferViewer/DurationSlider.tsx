@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import type { ReactNode } from 'react';
 import type { AccessibilityActionEvent, GestureResponderEvent } from 'react-native';
 import { ZynIcon } from '../../../Components/ZynIcon';
-import { Palette, Radius } from '../../../Theme';
+import { Palette, Space } from '../../../Theme';
 
 interface DurationSliderProps {
   label: string;
@@ -19,7 +19,7 @@ interface DurationSliderProps {
   /** At every move of the finger, between places too. */
   onSlide: (position: number) => void;
   onRelease: (index: number) => void;
-  /** On the track, beneath the thumb. */
+  /** On the track, above the thumb's way. */
   children?: ReactNode;
 }
 
@@ -73,9 +73,7 @@ export function DurationSlider(props: DurationSliderProps) {
       onResponderRelease={({ nativeEvent }) => onRelease(Math.round(placeOf(nativeEvent.pageX)))}
       style={[styles.track, disabled && styles.trackOff]}
     >
-      <View pointerEvents="none" style={styles.label}>
-        {props.children}
-      </View>
+      <View pointerEvents="none">{props.children}</View>
       <Animated.View
         pointerEvents="none"
         style={[
@@ -104,9 +102,13 @@ export function DurationSlider(props: DurationSliderProps) {
 }
 
 const styles = StyleSheet.create({
-  track: { height: 48, justifyContent: 'center', borderRadius: Radius.round, backgroundColor: Palette.tint.selected },
+  track: {
+    paddingTop: Space.tiny,
+    paddingBottom: Space.tiny,
+    borderRadius: THUMB / 2 + Space.tiny,
+    backgroundColor: Palette.tint.selected,
+  },
   trackOff: { backgroundColor: Palette.surface.disabled },
-  label: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
   thumb: {
     width: THUMB,
     height: THUMB,

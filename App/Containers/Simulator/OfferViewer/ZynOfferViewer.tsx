@@ -113,7 +113,7 @@ const Reel = ({ rows, position }: { rows: string[]; position: Animated.Value }) 
   <View aria-hidden style={styles.window}>
     <Animated.View style={{ transform: [{ translateY: Animated.multiply(position, -ROW) }] }}>
       {rows.map((text, place) => (
-        <ZynText key={place} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.row}>
+        <ZynText key={place} numberOfLines={1} maxFontSizeMultiplier={1.1} style={styles.row}>
           {text}
         </ZynText>
       ))}

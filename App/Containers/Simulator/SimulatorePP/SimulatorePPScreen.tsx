@@ -188,7 +188,9 @@ function Insurance({ insuredPlan, premium, withInsurance, quote, open, component
         <TextLink text="Perché scegliere l'assicurazione?" onPress={() => open('insurance')} />
         <View style={styles.row}>
           <ZynIcon name="icon-download" color={Palette.icon.primary} />
-          <TextLink text={insurance.drawerLinkText} onPress={quote.downloadInsurance} />
+          <View style={styles.fill}>
+            <TextLink text={insurance.drawerLinkText} onPress={quote.downloadInsurance} />
+          </View>
         </View>
       </View>
       <HTMLBlock source={components[2]?.text ?? ''} />
