@@ -131,7 +131,8 @@ function Title({ title }: { title: string }) {
   const [first, second] = titleLines(title);
   return (
     <>
-      <Text style={styles.title}>{first}</Text>
+      {/* The blank keeps the lines' words apart, as the label does. */}
+      <Text style={styles.title}>{first} </Text>
       {!!second && <Text style={styles.title}>{second}</Text>}
     </>
   );
