@@ -137,8 +137,13 @@ test('without an answer in time the bank is told so, once, but for those whom th
   await screen.findByLabelText('Password');
   await act(() => jest.advanceTimersByTimeAsync(240_000));
   expect(answers()).toEqual([['login', undefined, 0]]);
+  const [login] = approvalsOf(bank);
+  const send = jest.spyOn(globalThis, 'fetch');
   await act(() => jest.advanceTimersByTimeAsync(5_000));
   expect(answers()).toEqual([['login', 'TIMEOUT', 1]]);
+  const body = send.mock.calls.map(([, request]) => String(request?.body)).find((text) => text.includes(login!.id));
+  // The bank also wants to know how the customer was asked.
+  expect(JSON.parse(body ?? '')).toMatchObject({ action: 'TIMEOUT', modAuth: 'PSW' });
 
   await ask('card');
   await screen.findByText(/Libreria Il Segnalibro/);

@@ -91,8 +91,11 @@ export function createController() {
       return;
     }
     clocks.delete(request);
-    waiting = waiting.filter((one) => one.request !== request);
-    sendOtp('TIMEOUT', request).catch((error) => writeLog('ERROR', 'ko sendOtp for push notification', error));
+    const unanswered = [state.shown, ...waiting].find((one) => one?.request === request);
+    waiting = waiting.filter((one) => one !== unanswered);
+    sendOtp('TIMEOUT', request, unanswered?.kind).catch((error) =>
+      writeLog('ERROR', 'ko sendOtp for push notification', error),
+    );
     if (state.shown?.request === request) close();
   }
 
