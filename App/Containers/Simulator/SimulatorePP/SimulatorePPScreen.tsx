@@ -239,7 +239,9 @@ function Summary({ material, amount, plan, isInsured, send, legalText, component
       <SeparatorLine color={Palette.line.main} />
       <View style={styles.row}>
         <ZynIcon name="icon-documenti-green" />
-        <TextLink text={step5.link} onPress={send} />
+        <View style={styles.fill}>
+          <TextLink text={step5.link} onPress={send} />
+        </View>
       </View>
       {!!legalText && <ZynText as="caption">{legalText}</ZynText>}
       {isInsured && <HTMLBlock source={components[2]?.text ?? ''} />}
