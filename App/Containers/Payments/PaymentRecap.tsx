@@ -36,7 +36,8 @@ export const PaymentRecap = ({ sections }: { sections: DetailSection[] }) => (
 const styles = StyleSheet.create({
   recap: { gap: Space.large },
   section: { gap: Space.medium },
-  row: { flexDirection: 'row', alignItems: 'center', gap: Space.large },
-  text: { flex: 1 },
+  // The link goes below where large letters leave no room for it.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Space.large },
+  text: { flexGrow: 1, flexShrink: 1 },
   next: { paddingTop: Space.large, borderTopWidth: 1, borderTopColor: Palette.line.main },
 });

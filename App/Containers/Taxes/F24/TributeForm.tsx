@@ -117,7 +117,13 @@ function CardCheckbox({ text, selected, onPress }: CardCheckboxProps) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: Space.medium,
+  },
   marks: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.large, marginBottom: Space.large },
   card: {
     flexGrow: 1,

@@ -34,6 +34,13 @@ export const TributeEnd = ({ words, onAdd, onHelp, isReady, onSuspend, onNext }:
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: Space.large },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: Space.medium,
+    marginTop: Space.large,
+  },
   buttons: { gap: Space.medium, marginTop: Space.huge },
 });
