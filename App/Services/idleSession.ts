@@ -6,7 +6,7 @@ import type { RootState } from '../Store';
 import { createCountdown } from '../Utils/countdown';
 import { withLoader } from './loader';
 import { writeLog } from './logging';
-import { navigate, show } from './navigation';
+import { navigate, showLogin } from './navigation';
 import { leaveSession } from './thisSession';
 
 const { dispatch } = store;
@@ -46,8 +46,7 @@ async function endSession(): Promise<void> {
  * Where the customer goes on after reading that the session is over. Not before the bank has closed it: the logout would
  * hit the session that they open next.
  */
-export const leaveEndedSession = (): Promise<void> =>
-  ending.then(() => show('Login', [{ name: 'Prelogin' }, { name: 'Login' }]));
+export const leaveEndedSession = (): Promise<void> => ending.then(showLogin);
 
 /** For the screen on which every session begins: nothing is left of the one before. */
 export function resetIdleSession(): void {

@@ -78,6 +78,9 @@ export function openingState({ navigator, routes = [] }: FirstPage) {
 export const show = (navigator: Navigator, routes?: Opening[]): void =>
   navigationRef.resetRoot(openingState({ navigator, routes }));
 
+/** For whoever is told to log in again: `switchTo` would lead to the first page before it. */
+export const showLogin = (): void => show('Login', [{ name: 'Prelogin' }, { name: 'Login' }]);
+
 /** What navigating would do, for a navigator that isn't drawn yet. */
 function withOpened(stack: Opening[], name: string, params: object): Opening[] {
   const at = stack.findLastIndex((route) => route.name === name);

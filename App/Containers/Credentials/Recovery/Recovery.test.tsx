@@ -113,7 +113,7 @@ test('whoever follows the link while logged in logs in anew afterwards', async (
   act(() => navigate('Recovery', { fromEmail: 'anything' }));
   await press('Annulla');
   await press('Sì, voglio abbandonare');
-  await leavesFor('Prelogin');
+  await leavesFor('Login');
   expect(store.getState().user.logged).toBe(false);
   expect(bank.counts['/pkmslogout']).toBe(1);
 });

@@ -118,7 +118,7 @@ test('where the bank blocks the activation, only another login leads on', async 
   await prepareToken({ name: 'Altro' });
   await typeCode();
   await press('Torna al login');
-  await leavesFor('Prelogin');
+  await leavesFor('Login');
 });
 
 test('with three phones the customer says which of the first two gives way', async () => {

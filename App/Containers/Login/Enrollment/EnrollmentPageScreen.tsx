@@ -4,7 +4,7 @@ import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
 import { useInitErrorCMSService } from '../../../Services/errorTexts';
-import { switchTo } from '../../../Services/navigation';
+import { showLogin } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
 import { NameForm } from './NameForm';
@@ -69,7 +69,7 @@ export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
         ]}
         button="Torna al login"
         onClose={closeDrawer}
-        onConfirm={() => switchTo('Login')}
+        onConfirm={showLogin}
       />
     </ZynSafeAreaColored>
   );
