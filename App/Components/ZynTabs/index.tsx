@@ -39,7 +39,8 @@ export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType
         ref={strip}
         horizontal
         showsHorizontalScrollIndicator={false}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        // Browsers tell of none while another screen covers this one.
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}
       >
         {items.map(({ label, counter }, index) => {
           const selected = index === selectedIndex;
