@@ -79,6 +79,8 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
     moveTo(0);
     work();
   };
+  /** The keyboard has gone on: the next row could not be chosen before this one is back. */
+  const close = () => moveTo(0);
   return (
     <View style={styles.row}>
       <Animated.View
@@ -99,6 +101,7 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
           <PinButton
             label={`Tieni in alto: ${label}`}
             onFocus={(event) => isByKeyboard(event) && moveTo(WIDTH)}
+            onBlur={close}
             onPress={run(onPin)}
           />
         )}
@@ -106,6 +109,7 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
           role="button"
           aria-label={`Elimina: ${label}`}
           onFocus={(event) => isByKeyboard(event) && moveTo(-WIDTH)}
+          onBlur={close}
           onPress={run(onDelete)}
           style={[styles.action, styles.delete]}
         >
@@ -119,17 +123,18 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
 interface PinButtonProps {
   label: string;
   onFocus: (event: FocusEvent) => void;
+  onBlur: () => void;
   onPress: () => void;
 }
 
 /** The pin lies askew until it is put in. */
-function PinButton({ label, onFocus, onPress }: PinButtonProps) {
+function PinButton({ onPress, label, ...focus }: PinButtonProps) {
   const [turn] = useState(() => new Animated.Value(45));
   const rotate = turn.interpolate({ inputRange: [0, 45], outputRange: ['-45deg', '0deg'] });
   const press = () =>
     Animated.timing(turn, { toValue: 0, duration: 70, easing: Easing.linear, useNativeDriver: false }).start(onPress);
   return (
-    <Pressable role="button" aria-label={label} onFocus={onFocus} onPress={press} style={[styles.action, styles.pin]}>
+    <Pressable {...focus} role="button" aria-label={label} onPress={press} style={[styles.action, styles.pin]}>
       <Animated.View style={{ transform: [{ rotate }] }}>
         <ZynIcon name="icon-pin" color={Palette.state.error} width={32} height={32} />
       </Animated.View>

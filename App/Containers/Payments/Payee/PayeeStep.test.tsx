@@ -97,3 +97,13 @@ test('whoever has just been deleted keeps nobody else from being chosen', async 
   fireEvent.press(screen.getByText('Bruno Salvetti'));
   await screen.findByLabelText('IBAN');
 });
+
+test('the keyboard passes by the ways to delete somebody', async () => {
+  await logIn(bank, 'bianca.sala');
+  renderInApp(<Step kind="sepa" />);
+  const button = await screen.findByRole('button', { name: 'Elimina: Bruno Salvetti' });
+  fireEvent(button, 'focus');
+  fireEvent(button, 'blur');
+  fireEvent.press(screen.getByText('Alimentari da Nives'));
+  await screen.findByLabelText('IBAN');
+});
