@@ -27,7 +27,7 @@ export type ErrorCMSType = (typeof ErrorCMSType)[keyof typeof ErrorCMSType];
 export const DEFAULT_MESSAGE = "L'operazione non è andata a buon fine";
 
 /** Gets the texts on their way before the first error; what failed is asked for again. */
-export const loadErrorTexts = (): Promise<void> => loadDocument('ErrorApi');
+const loadErrorTexts = (): Promise<void> => loadDocument('ErrorApi');
 
 export function useInitErrorCMSService(): void {
   useEffect(() => void loadErrorTexts(), []);

@@ -40,7 +40,7 @@ interface ZynCarouselProps {
 }
 
 /** Free on either side of a narrow slide. */
-export const SLIDE_GAP = 6;
+const SLIDE_GAP = 6;
 
 /** How long a strip must stand still to count as being at rest. */
 const REST = 120;

@@ -36,7 +36,7 @@ interface ZynUploadDocumentDrawerProps {
 const MAX_BYTES = 10_000_000;
 
 /** Whether a picked file is of one of the types, which may end in "/*". */
-export const validateMimeTypeOfDocumentPicker = (types: string[], { mimeType }: Pick<PickedFile, 'mimeType'>) =>
+const validateMimeTypeOfDocumentPicker = (types: string[], { mimeType }: Pick<PickedFile, 'mimeType'>) =>
   types.some(
     (type) => type === '*/*' || (type.endsWith('/*') ? mimeType?.startsWith(type.slice(0, -1)) : type === mimeType),
   );

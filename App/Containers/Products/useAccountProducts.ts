@@ -32,7 +32,7 @@ const entry = <Type extends ContoType>(type: Type, product: BankAccount, state: 
 });
 
 /** Accounts in use, then those asked for, then the rest, and last the place of one to ask for. */
-export function arrangeAccounts({ current, deposit, requests, offered }: Held): AccountProduct[] {
+function arrangeAccounts({ current, deposit, requests, offered }: Held): AccountProduct[] {
   const accounts = [
     ...current.map((account) => entry('C_COR', account, getBankAccountState(account))),
     ...deposit.map((account) => entry('C_DEP', account, getDepositAccountState(account))),

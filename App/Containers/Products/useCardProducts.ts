@@ -58,7 +58,7 @@ function placeOf({ type, state }: Card): number {
 }
 
 /** Last come the places of cards to ask for: a debit card for each account without one, and a credit card. */
-export function arrangeCards({ credit, debit, accounts, requests, offered }: Held) {
+function arrangeCards({ credit, debit, accounts, requests, offered }: Held) {
   const cards: Card[] = [...credit.map(creditCard), ...debit.map((card) => debitCard(card, accounts))];
   const withoutCard = accounts.filter(
     (account) =>

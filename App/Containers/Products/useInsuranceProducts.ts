@@ -29,7 +29,7 @@ export const isInForce = ({ policyState, validityExpiryDate }: InsurancePolicy):
   policyState === 'attiva' && !(validityExpiryDate && toDate(validityExpiryDate).setHours(0, 0, 0, 0) <= Date.now());
 
 /** Insurances in force, then those asked for, then the rest. */
-export function arrangeInsurances(
+function arrangeInsurances(
   policies: OndevaPolicy[],
   insurances: InsurancePolicy[],
   requests: RequestInProgress[],

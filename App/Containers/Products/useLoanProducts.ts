@@ -30,7 +30,7 @@ type LoanProduct = GenericProduct<LoanCardType>;
 type AnyLoan = GenericProduct<LoanCardType | 'REQUEST_IN_PROGRESS'>;
 
 /** Loans and lines in use, then those asked for, then the rest, and last the place of a loan to ask for. */
-export function arrangeLoans(held: Held): AnyLoan[] {
+function arrangeLoans(held: Held): AnyLoan[] {
   const entry = <Type extends LoanCardType, Product extends Loan | RevolvingAccount>(type: Type, product: Product) => ({
     type,
     id: `${type} ${product.dossierNumber}`,

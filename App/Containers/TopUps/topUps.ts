@@ -47,7 +47,7 @@ interface ListedTopUp {
 }
 
 /** Those that have been paid, the newest first. */
-export function topUpsOf(listed: readonly ListedTopUp[]): TopUp[] {
+function topUpsOf(listed: readonly ListedTopUp[]): TopUp[] {
   const paid = listed.filter(({ paymentDate }) => paymentDate);
   const topUps = paid.map((one) => ({
     recipient: { name: one.name, surname: one.surname },

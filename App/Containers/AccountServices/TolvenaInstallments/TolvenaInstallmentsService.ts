@@ -53,7 +53,7 @@ function recordOf(movement: InstalableMovement) {
   return { operationNumber, reason, executionDate, amount, currency, status, refCode, provenanceCode };
 }
 
-export function buildBodyCreate(movements: InstalableMovement[], account: BankAccount) {
+function buildBodyCreate(movements: InstalableMovement[], account: BankAccount) {
   const records = movements.map(recordOf);
   return {
     customer: customerOf(account.ndg),

@@ -70,7 +70,7 @@ export const newRecord = (): UlvestaModel => ({
   recurList: entriesOf(),
 });
 
-export const WRONG_FORM = 'Inserisci un formato corretto';
+const WRONG_FORM = 'Inserisci un formato corretto';
 
 export const ibanProblem = (iban: string): string | undefined =>
   ValidationPatterns.IBAN_EU.test(iban) ? undefined : WRONG_FORM;

@@ -10,7 +10,7 @@ export interface SisalQrCode {
 }
 
 /** The network's clock is an hour ahead of Greenwich, in summer as well. */
-export function createDate(text: string): number {
+function createDate(text: string): number {
   const [day = '', clock = ''] = text.split(' ');
   const [hours, minutes, seconds] = clock.split(':').map(Number);
   return Date.UTC(

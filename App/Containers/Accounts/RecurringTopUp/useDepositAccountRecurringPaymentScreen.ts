@@ -34,10 +34,10 @@ export const limits: AmountLimits = {
 };
 
 /** The first payment falls on that day, in the morning, as soon as the bank can be ready for it. */
-export const firstDayOf = (day: number): number => getDateByRecurrentDay(day).setHours(6, 0, 0, 0);
+const firstDayOf = (day: number): number => getDateByRecurrentDay(day).setHours(6, 0, 0, 0);
 
 /** What runs already, in cents. Zero is what the bank doesn't say. */
-export const readPlan = (plan: RecurrentPlan) => ({
+const readPlan = (plan: RecurrentPlan) => ({
   state: getStatoVersamentoRicorrenteContoDeposito(plan),
   cents: centsOf(plan.amount) || null,
   day: Number(plan.amountDay) || undefined,

@@ -41,7 +41,7 @@ export const pricingsOf = (offer: CoverageOffer): ProductPricing[] => offer.prod
 const levelOf = ({ price }: Coverage): string => (price === 'Alto' ? 'H' : price.charAt(0));
 
 /** No other coverage stays. */
-export const isLastWarranty = (allCoverages: Coverage[], code: string): boolean =>
+const isLastWarranty = (allCoverages: Coverage[], code: string): boolean =>
   allCoverages.every(({ coverage, endDate }) => coverage === code || endDate);
 
 const events = {

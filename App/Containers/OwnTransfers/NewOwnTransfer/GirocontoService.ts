@@ -48,7 +48,7 @@ const detailOf = (plan: { periodicity?: PlanRecord['periodicity'] | null } | und
 
 const noAddress = { zipCode: '', city: '', region: '', street: '', streetNumber: '' };
 
-export function prepareBody({ from, to, person, cents, reason, day, plan, old }: OwnTransfer) {
+function prepareBody({ from, to, person, cents, reason, day, plan, old }: OwnTransfer) {
   const { email, ...names } = person;
   return {
     customer: customerOf(from.ndg),

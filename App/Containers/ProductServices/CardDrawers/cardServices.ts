@@ -123,7 +123,7 @@ export const creditPinRequest = service({
 /** How the service that issues PINs says no by itself. */
 const PIN_SERVICE = '/ws/CardsTransaction/CardPINIssuanceManagement/V1}functionalFault';
 
-export function pinMessageFor({ kind, code, description, content }: Problem): string | undefined {
+function pinMessageFor({ kind, code, description, content }: Problem): string | undefined {
   switch (kind) {
     case 'unprepared':
       return code.includes('G001')

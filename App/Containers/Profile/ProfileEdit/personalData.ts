@@ -65,7 +65,7 @@ export function maritalStatusOf({ registry }: Persona): string {
 export const isAbroad = (nation: string | null | undefined): boolean => !!nation && nation !== ITALY;
 
 /** Older records name the country of a domicile elsewhere. */
-export const domicileNation = ({ domicile }: Persona): string => domicile?.nation || domicile?.nationality || '';
+const domicileNation = ({ domicile }: Persona): string => domicile?.nation || domicile?.nationality || '';
 
 const contactOf = (contacts: Contact[], wanted: string) => contacts.find(({ type }) => type === wanted)?.value ?? '';
 

@@ -48,7 +48,7 @@ const feesOf = ({ fees }: Slip) => (Number(fees ?? 0) > 0 ? fees : 0);
 
 const padded = (text: string | null | undefined, width: number) => (text ? text.trim().padStart(width, '0') : '');
 
-export function receiptCodeOf({ postalReceipt }: Slip): string {
+function receiptCodeOf({ postalReceipt }: Slip): string {
   const { postalOffice, postalSectionNumber, acceptanceDate, progressive } = postalReceipt ?? {};
   return [
     padded(postalOffice, 5),

@@ -44,9 +44,9 @@ const monitoring = monitor('HB_PAGAMENTI', 'mav_rav');
 const customer = () => customerOf(userSelectors.getNdg(store.getState()));
 
 /** Codes have 17 digits, and some a zero before them. */
-export const identificationOf = (code: string): string => code.slice(-17);
+const identificationOf = (code: string): string => code.slice(-17);
 
-export function mavRecord({ account, code, cents, day, reason, payer }: MavPayment) {
+function mavRecord({ account, code, cents, day, reason, payer }: MavPayment) {
   const person = { ...payer, email: '', fiscalCode: '' };
   const { cabCode, abiCode, accountNumber } = getInfoIbanSepa(account.iban);
   return {

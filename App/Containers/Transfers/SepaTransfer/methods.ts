@@ -27,7 +27,7 @@ export const methods = {
 /** The type of a SEPA transfer, in the order in which they are offered. */
 export type TipoUrgenzaBonifico = keyof typeof methods;
 
-export const allMethods = Object.keys(methods) as TipoUrgenzaBonifico[];
+const allMethods = Object.keys(methods) as TipoUrgenzaBonifico[];
 
 /** How analytics call a transfer, once the customer has chosen how to send it. */
 export const typeOf = (method?: TipoUrgenzaBonifico) => ({
