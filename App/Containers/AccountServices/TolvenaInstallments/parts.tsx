@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ZynDot } from '../../../Components/ZynDot';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynList } from '../../../Components/ZynList';
@@ -32,32 +32,39 @@ interface TransactionCheckboxProps {
 }
 
 /** A movement to tick, anywhere on its row. */
-export const TransactionCheckbox = ({ movement, checked, onPress }: TransactionCheckboxProps) => (
-  <Pressable
-    role="checkbox"
-    aria-checked={checked}
-    onPress={onPress}
-    style={({ pressed }) => [styles.row, checked && styles.ticked, pressed && styles.pressed]}
-  >
-    <ZynIcon
-      name={checked ? 'icon-form-checkbox-filled' : 'icon-form-checkbox-empty'}
-      fontSize={28}
-      color={checked ? Palette.text.color : Palette.text.secondary}
-    />
-    <View style={styles.text}>
-      <ZynText as="label">{movement.descForView}</ZynText>
-      <ZynText as="caption" style={checked && styles.onTicked}>
-        {printDate(movement.executionDate)}
-      </ZynText>
-      {!!movement.counterparty && (
-        <ZynText as="caption" style={checked && styles.onTicked}>
-          {movement.counterparty}
-        </ZynText>
-      )}
-    </View>
-    <ZynPriceTag amount={movement.amount} firstType="movement" secondType="movement" />
-  </Pressable>
-);
+export function TransactionCheckbox({ movement, checked, onPress }: TransactionCheckboxProps) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={checked}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, checked && styles.ticked, pressed && styles.pressed]}
+    >
+      <ZynIcon
+        name={checked ? 'icon-form-checkbox-filled' : 'icon-form-checkbox-empty'}
+        fontSize={28}
+        color={checked ? Palette.text.color : Palette.text.secondary}
+      />
+      <View style={styles.movement}>
+        <View style={[styles.text, { minWidth: 100 * fontScale }]}>
+          <ZynText as="label">{movement.descForView}</ZynText>
+          <ZynText as="caption" style={checked && styles.onTicked}>
+            {printDate(movement.executionDate)}
+          </ZynText>
+          {!!movement.counterparty && (
+            <ZynText as="caption" style={checked && styles.onTicked}>
+              {movement.counterparty}
+            </ZynText>
+          )}
+        </View>
+        <View style={styles.amount}>
+          <ZynPriceTag amount={movement.amount} firstType="movement" secondType="movement" />
+        </View>
+      </View>
+    </Pressable>
+  );
+}
 
 interface TotalProps {
   isTotalReached: boolean;
@@ -167,7 +174,10 @@ const styles = StyleSheet.create({
   ticked: { backgroundColor: Palette.tint.selected },
   onTicked: { color: Palette.text.color },
   pressed: { opacity: 0.6 },
+  // With large letters the amount goes under the text.
+  movement: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Space.small },
   text: { flex: 1 },
+  amount: { marginLeft: 'auto' },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   // On a ground of its own, down to the button: what scrolls away beneath it would show between its lines.
   total: {
