@@ -143,6 +143,12 @@ function Detail({ flow, insurance }: { flow: Flow; insurance: InsurancePolicy })
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, gap: Space.large, padding: Space.page, paddingTop: Space.huge },
   item: { gap: Space.medium, paddingBottom: Space.large, borderBottomWidth: 1, borderBottomColor: Palette.line.main },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.medium },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: Space.medium,
+  },
   question: { gap: Space.medium, paddingHorizontal: Space.page },
 });
