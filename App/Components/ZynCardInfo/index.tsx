@@ -40,8 +40,8 @@ interface ZynCardInfoProps {
 /** The balance at the head of a product's movements. */
 export function ZynCardInfo(props: ZynCardInfoProps) {
   const { title, firstValue, secondTitle, thirdTitle, fourthTitle, icon, goToButton, onPress, disabled } = props;
-  const asText = props.serviceType === 'loan';
-  const fourth = fourthTitle && <Labelled title={fourthTitle} value={props.fourthValue} asText={asText} strong />;
+  const look = { asText: props.serviceType === 'loan', isLoading: props.isLoading };
+  const fourth = fourthTitle && <Labelled title={fourthTitle} value={props.fourthValue} {...look} strong />;
   const content = (
     <>
       <View style={styles.left}>
@@ -51,11 +51,11 @@ export function ZynCardInfo(props: ZynCardInfoProps) {
         ) : (
           <ZynPriceTag amount={firstValue ?? undefined} firstType="max" secondType="big" />
         )}
-        {thirdTitle && <Labelled title={thirdTitle} value={props.thirdValue} asText={asText} />}
+        {thirdTitle && <Labelled title={thirdTitle} value={props.thirdValue} {...look} />}
       </View>
       {secondTitle || (fourth && !icon) ? (
         <View style={[styles.right, !secondTitle && styles.low]}>
-          {!!secondTitle && <Labelled title={secondTitle} value={props.secondValue} asText={asText} />}
+          {!!secondTitle && <Labelled title={secondTitle} value={props.secondValue} {...look} />}
           {fourth}
         </View>
       ) : icon ? (
@@ -91,15 +91,18 @@ interface LabelledProps {
   title: string;
   value?: Value;
   asText: boolean;
+  isLoading?: boolean;
   strong?: boolean;
 }
 
-function Labelled({ title, value, asText, strong }: LabelledProps) {
+function Labelled({ title, value, asText, isLoading, strong }: LabelledProps) {
   const colour = strong && styles.strong;
   return (
     <View style={styles.labelled}>
       <Text style={styles.caption}>{title}</Text>
-      {asText ? (
+      {isLoading && !value && value !== 0 ? (
+        <Shimmer style={styles.valueToCome} />
+      ) : asText ? (
         <Text style={styles.value}>{value}</Text>
       ) : (
         <ZynPriceTag
@@ -134,6 +137,7 @@ const styles = StyleSheet.create({
   withIcon: { alignItems: 'flex-end', marginLeft: 'auto' },
   labelled: { marginTop: Space.small },
   caption: { ...font('Regular', 12, 16), letterSpacing: 0.5, color: Palette.text.secondary },
+  valueToCome: { width: 72, marginVertical: 6 },
   value: { ...font('SemiBold', 18, 24), color: Palette.text.secondary },
   strong: { color: Palette.state.success },
   arrow: {

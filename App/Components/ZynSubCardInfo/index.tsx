@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { font, Palette, Radius, Space } from '../../Theme';
+import { Shimmer } from '../Shimmer';
 import { ZynPriceTag } from '../ZynPriceTag';
 import { ZynText } from '../ZynText';
 
@@ -8,6 +9,8 @@ interface ZynSubCardInfoProps {
   title?: string;
   /** Cents. */
   value?: number | null;
+  /** What is missing is on its way, and is no "-" yet. */
+  isLoading?: boolean;
   /** In the amount's place. */
   description?: string;
   link?: string;
@@ -21,13 +24,15 @@ interface ZynSubCardInfoProps {
 
 /** One more figure under a balance, and the way to change it. */
 export function ZynSubCardInfo(props: ZynSubCardInfoProps) {
-  const { title, value, description, link, onPress, multipleCards = true, hideModifyLink = false, style } = props;
+  const { title, value, isLoading, description, link, onPress, multipleCards = true, hideModifyLink = false } = props;
   return (
-    <View style={[styles.card, !multipleCards && styles.wide, style]}>
+    <View style={[styles.card, !multipleCards && styles.wide, props.style]}>
       <View style={!multipleCards && styles.half}>
         <Text style={styles.caption}>{title}</Text>
         {description ? (
           <ZynText>{description}</ZynText>
+        ) : isLoading && value == null ? (
+          <Shimmer style={styles.toCome} />
         ) : (
           <ZynPriceTag
             amount={value ?? undefined}
@@ -69,6 +74,7 @@ const styles = StyleSheet.create({
   },
   half: { flexShrink: 1 },
   caption: { ...font('Regular', 12, 16), letterSpacing: 0.5, color: Palette.text.secondary },
+  toCome: { width: 72, marginVertical: 6 },
   amount: { color: Palette.text.main },
   link: { alignSelf: 'flex-end', minHeight: 44, marginLeft: 'auto', justifyContent: 'flex-end' },
   pressed: { opacity: 0.5 },

@@ -72,6 +72,7 @@ function LineCards({ list, dossierNumber, statoPratica }: HeaderCardsProps) {
           multipleCards={false}
           title={'Modalità di\npagamento'}
           description={repaymentMode(statoPratica)}
+          isLoading={statoPratica === undefined}
           link={texts.repayments.change}
           onPress={() => navigate('RotativeCreditRepaymentModify', { numeroPratica: dossierNumber })}
         />

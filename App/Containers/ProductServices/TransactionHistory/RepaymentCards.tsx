@@ -51,6 +51,7 @@ function LoanCards({ dossierNumber, statoPratica }: RepaymentCardsProps) {
           multipleCards={false}
           title={loan.mode}
           description={repaymentMode(statoPratica)}
+          isLoading={statoPratica === undefined}
           link={repayments.change}
           onPress={() => navigate('LoanRepaymentModify', { numeroPratica: dossierNumber })}
         />
@@ -112,6 +113,7 @@ function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCar
           <ZynSubCardInfo
             title={repayments.instalment}
             value={revolving}
+            isLoading={isLoading}
             link={rateModify && repayments.change}
             onPress={() => rateModify && navigate(rateModify, modify)}
             style={half}
@@ -123,6 +125,7 @@ function CardCards({ list, dossierNumber, scadenza, statoPratica }: RepaymentCar
             hideModifyLink={agreement === PARTNER_BANK}
             title={repayments.mode}
             description={repaymentMode(statoPratica)}
+            isLoading={statoPratica === undefined}
             link={repayments.change}
             onPress={() => navigate(repaymentModify, modify)}
             style={half}
