@@ -28,17 +28,16 @@ interface MovementRowsProps {
   canPayInInstalments: boolean;
   openDetails: (movement: Movement) => void;
   goToChangeNextRate: (movement: Movement) => void;
+  /** How much of the lower edge something pinned lies over. */
+  covered: number;
 }
 
 /** The shops of these are asked for, and the rows come in pages. */
 const namesShops = ({ product, repayment }: MovementList) => !repayment && (product === 'C_COR' || product === 'CA');
 
-/** For what some products have pinned there. */
-const ROOM_BELOW = 80;
-
 /** The screen's one list, from under its header on. */
 export function MovementRows(props: MovementRowsProps) {
-  const { list, isLoadingList, hasFailed, retry, title, isListed } = props;
+  const { list, isLoadingList, hasFailed, retry, title, isListed, covered } = props;
   const rows = isLoadingList || !isListed ? [] : props.rows;
   const paged = namesShops(list);
   const header = { ...props, withButtons: !list.repayment };
@@ -50,7 +49,7 @@ export function MovementRows(props: MovementRowsProps) {
     type: list.product,
     list: paged ? rows : [],
     listStickyHeaderElement: title,
-    covered: ROOM_BELOW,
+    covered,
     renderTransaction: (item) => (
       <View style={side}>
         <MovementItem
@@ -108,7 +107,7 @@ export function MovementRows(props: MovementRowsProps) {
             )}
           </View>
         }
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, { paddingBottom: covered }]}
       />
     </>
   );
@@ -116,5 +115,5 @@ export function MovementRows(props: MovementRowsProps) {
 
 const styles = StyleSheet.create({
   head: { backgroundColor: Palette.header.backgroundColor },
-  content: { flexGrow: 1, paddingBottom: ROOM_BELOW, backgroundColor: Palette.surface.main },
+  content: { flexGrow: 1, backgroundColor: Palette.surface.main },
 });

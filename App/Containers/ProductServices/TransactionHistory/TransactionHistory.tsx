@@ -27,12 +27,16 @@ import { Space } from '../../../Theme';
 
 type Drawer = 'filters' | 'download' | 'chart';
 
+/** Where nothing is pinned below the rows. */
+const ROOM_BELOW = 80;
+
 /** The movements of any product, or the instalments that were paid back. */
 export function TransactionHistory(props: HistoryProps) {
   const { list } = props;
   const screen = useTransactionHistoryScreen(props);
   const [drawer, setDrawer] = useState<Drawer>();
   const close = () => setDrawer(undefined);
+  const [covered, setCovered] = useState(ROOM_BELOW);
   const summary = !!list.repayment && !screen.details;
   const { getIsServiceEnabled } = useProductServices();
   const isListed = !list.repayment || getIsServiceEnabled(list.product === 'PP' ? 'PP_RIMBORSI' : 'CA_RIMBORSI');
@@ -65,6 +69,7 @@ export function TransactionHistory(props: HistoryProps) {
         retry={retry}
         isListed={isListed}
         list={list}
+        covered={covered}
         header={
           !screen.details && (
             <View style={styles.cards}>
@@ -87,7 +92,7 @@ export function TransactionHistory(props: HistoryProps) {
           />
         }
       />
-      <FlexibleOptions {...props} />
+      <FlexibleOptions {...props} onHeight={setCovered} />
       <ZynFiltersDrawer
         visible={drawer === 'filters'}
         conto={isAccount}
@@ -122,11 +127,15 @@ function titleOf({ repayment }: HistoryProps['list'], summary: boolean): string 
 }
 
 /** For loans whose instalments can be changed or skipped. */
-function FlexibleOptions({ list, dossierNumber }: HistoryProps) {
+function FlexibleOptions({ list, dossierNumber, onHeight }: HistoryProps & { onHeight: (height: number) => void }) {
   const pratica = useSelector(userSelectors.getPraticaSmall(dossierNumber));
   if (list.product !== 'PP' || !pratica?.praticaEvasta) return null;
   return (
-    <View pointerEvents="box-none" style={styles.bottom}>
+    <View
+      pointerEvents="box-none"
+      style={styles.bottom}
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+    >
       <PinnedGround />
       <ZynButton
         buttonType="primary"
