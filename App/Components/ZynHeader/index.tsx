@@ -120,7 +120,8 @@ function Back({ backButtonText, onPressBackButton, fadingTitle }: ZynHeaderProps
   return (
     <Pressable
       role="button"
-      aria-label={backButtonText || 'Indietro'}
+      // A text that stays says it itself: its long words are parted, and a label would not be the same.
+      aria-label={backButtonText && !fadingTitle ? undefined : backButtonText || 'Indietro'}
       onPress={onPressBackButton}
       style={({ pressed }) => [styles.back, pressed && styles.pressed]}
     >
