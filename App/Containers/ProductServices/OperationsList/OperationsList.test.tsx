@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { Records, TransactionType } from './records';
 import { TransactionsList } from './TransactionsList';
+import { useTransactionsListHeader } from './useTransactionsListHeader';
 
 const draw = <Kind extends TransactionType>(type: Kind, record: Records[Kind], name?: string) =>
   render(<TransactionsList type={type} list={[record]} name={name} />);
@@ -51,4 +52,18 @@ test('of a payment in instalments only the link answers', () => {
   fireEvent.press(screen.getByRole('button', { name: /^Rateizza: / }));
   expect(press).not.toHaveBeenCalled();
   expect(link).toHaveBeenCalledWith(payment);
+});
+
+test('filters stay while the list does, and a newer one shows whole', () => {
+  const [small, large] = [{ amount: 1_000 }, { amount: 90_000 }];
+  const { result, rerender } = renderHook(
+    (transactions: Records['GIROCONTO'][]) => useTransactionsListHeader({ type: 'GIROCONTO', transactions }),
+    { initialProps: [small, large] },
+  );
+  act(() => result.current.onConfirmFilter({ minAmount: 50_000 }));
+  // A screen that is drawn anew arranges the same payments anew.
+  rerender([small, large]);
+  expect(result.current.list).toEqual([large]);
+  rerender([{ amount: 2_000 }, small, large]);
+  expect(result.current.list).toHaveLength(3);
 });

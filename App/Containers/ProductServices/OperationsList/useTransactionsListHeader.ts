@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { shallowEqual } from 'react-redux';
 import type { ListFilters } from '../../../Components/ZynFiltersDrawer/filters';
 import { filterOperations } from './filters';
 import type { Records, TransactionType } from './records';
@@ -29,7 +30,8 @@ export function useTransactionsListHeader<Kind extends TransactionType>(whole: W
   const [filtered, setFiltered] = useState<Records[Kind][]>();
   // On another tab of the same screen the choices start anew.
   const filters = chosen.type === type ? chosen.filters : defaults;
-  const isFiltered = !!transactions && filtered === transactions;
+  // Most screens arrange the bank's list anew at each drawing: it is the same as long as its entries are.
+  const isFiltered = !!transactions && shallowEqual(filtered, transactions);
   return {
     ...whole,
     filters,
