@@ -1,6 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
+import { homeTabs } from '../../../Services/homeTabs';
+import { store } from '../../../Store';
 
 const bank = startBank();
 
@@ -30,6 +32,8 @@ test('a credit card stays in Italy and out of shops on line, once the code is ty
   await typeCode();
   await done();
   expect(controls).toMatchObject({ account: 'Y', ecommerce: 'N', geoControl: 'I' });
+  await press('Torna a Carta di credito');
+  expect(homeTabs[store.getState().feedback.homeTabSelectedIndex]).toBe('contiCards');
 });
 
 test('a credit card is paused, and nothing else changes', async () => {

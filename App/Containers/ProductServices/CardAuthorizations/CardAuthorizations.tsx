@@ -11,7 +11,8 @@ import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynSwitch } from '../../../Components/ZynSwitch';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
-import { navigate, navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { goToCarteTab } from '../../../Services/homeTabs';
+import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { InControlSetting } from '../../../Store/feedbackSlice';
 import { Palette, Space } from '../../../Theme';
 import { ZynCardPauseDrawer } from '../CardDrawers/ZynCardPauseDrawer';
@@ -44,7 +45,7 @@ export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
           text: texts.done.toSettings,
           onPress: () => navigateBackOnSpecificScreen(row.settings, back),
         }}
-        button={{ text: row.toCard, onPress: () => navigate('Home') }}
+        button={{ text: row.toCard, onPress: () => goToCarteTab(dossierNumber) }}
       />
     );
   }
