@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { Read } from '../../Services/reads';
 import { actions, store } from '../../Store';
-import { Space } from '../../Theme';
 import { EmptyState } from '../EmptyState';
 import type { EmptyStateProps } from '../EmptyState';
 import { ZynListLoader } from '../ZynListLoader';
@@ -15,7 +14,7 @@ interface ReadStateProps<Data> {
   empty?: string | EmptyStateProps;
   /** Where nothing is more than null or an empty list. */
   isEmpty?: (data: NonNullable<Data>) => boolean;
-  /** Has the shape of what is on its way; rows without it. */
+  /** Has the shape of what is on its way; without it rows, as wide as the place is. */
   skeleton?: ReactNode;
   failureText?: string;
 }
@@ -29,7 +28,7 @@ const isNothing = (data: unknown) => Array.isArray(data) && data.length === 0;
 export function ReadState<Data>(props: ReadStateProps<Data>) {
   const { read, children, empty, isEmpty = isNothing, skeleton } = props;
   const { data, isLoading, retry } = read;
-  if (isLoading) return skeleton ?? <ZynListLoader style={styles.loader} />;
+  if (isLoading) return skeleton ?? <ZynListLoader />;
   if (data === undefined) {
     const { failureText = 'Non siamo riusciti a caricare i dati.' } = props;
     const askAgain = () => {
@@ -48,5 +47,3 @@ export function ReadState<Data>(props: ReadStateProps<Data>) {
   }
   return children(data);
 }
-
-const styles = StyleSheet.create({ loader: { marginHorizontal: Space.page } });

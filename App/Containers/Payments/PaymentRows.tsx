@@ -4,7 +4,6 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { ReadState } from '../../Components/ReadState';
 import { TextLink } from '../../Components/TextLink';
 import { ZynList } from '../../Components/ZynList';
-import { ZynListLoader } from '../../Components/ZynListLoader';
 import type { Read } from '../../Services/reads';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
 import type { Records, TransactionType } from '../ProductServices/OperationsList/records';
@@ -154,7 +153,6 @@ export function PaymentRows({ tab, head, heading }: PaymentRowsProps) {
             <ReadState
               read={{ ...read, data: operations.list }}
               empty={read.data?.length ? 'Nessun risultato con questi filtri.' : empty}
-              skeleton={<ZynListLoader />}
             >
               {() => null}
             </ReadState>

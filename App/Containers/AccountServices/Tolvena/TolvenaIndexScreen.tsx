@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynPriceTag } from '../../../Components/ZynPriceTag';
 import type { PriceLook } from '../../../Components/ZynPriceTag';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
@@ -71,11 +70,7 @@ type Screen = ReturnType<typeof useTolvenaIndexScreen>;
 function Instalable({ instalable, isBlocked, maxInstallmentsReached, payInInstalments }: Screen) {
   if (isBlocked) return null;
   return (
-    <ReadState
-      read={instalable}
-      empty={maxInstallmentsReached ? home.emptyText3 : home.emptyText1}
-      skeleton={<ZynListLoader />}
-    >
+    <ReadState read={instalable} empty={maxInstallmentsReached ? home.emptyText3 : home.emptyText1}>
       {(list) => <TransactionsList type="TOLVENA_MOV_RATEIZZABILI" list={list} onLinkPress={payInInstalments} />}
     </ReadState>
   );
@@ -85,7 +80,6 @@ const Installed = ({ installed, openDetail, tabs }: Screen) => (
   <ReadState
     read={installed}
     empty={{ text: home.emptyText2, button: home.emptyButton, onPress: () => tabs.setSelectedIndex(0) }}
-    skeleton={<ZynListLoader />}
   >
     {(list) => <TransactionsList type="TOLVENA_MOV_RATEIZZATI" list={list} onLinkPress={openDetail} />}
   </ReadState>

@@ -6,7 +6,6 @@ import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynHeader } from '../../../Components/ZynHeader';
-import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import type { StateVariant } from '../../../Components/ZynStateDot';
@@ -69,7 +68,7 @@ function Home({ components, requests, open, openDrawer }: Ulvesta) {
         }
       >
         <ZynText as="heading">{home.requests}</ZynText>
-        <ReadState read={requests} empty={home.none} skeleton={<ZynListLoader />}>
+        <ReadState read={requests} empty={home.none}>
           {(list) => <TransactionsList type="ULVESTA" list={list} onItemPress={open} />}
         </ReadState>
       </ZynContainer>

@@ -7,7 +7,6 @@ import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynHeader } from '../../../Components/ZynHeader';
-import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
@@ -76,11 +75,7 @@ export function FootprintScreen(props: React.PropsWithChildren<FootprintScreenPr
           ))}
         </View>
         {card ? (
-          <ReadState
-            read={service}
-            skeleton={<ZynListLoader />}
-            failureText="Non siamo riusciti a sapere se il servizio è attivo."
-          >
+          <ReadState read={service} failureText="Non siamo riusciti a sapere se il servizio è attivo.">
             {() =>
               isOn ? (
                 <>

@@ -3,7 +3,6 @@ import { ReadState } from '../../../Components/ReadState';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynList } from '../../../Components/ZynList';
-import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynText } from '../../../Components/ZynText';
 import { Palette, Radius, Space } from '../../../Theme';
 import { formatMoney } from '../../../Utils/amounts';
@@ -36,11 +35,7 @@ export function MonthView({ card, verdicts }: MonthViewProps) {
           {showAfter && <ZynIconButton name="icon-arrow-right" label="Mese successivo" onPress={showAfter} />}
         </View>
       </View>
-      <ReadState
-        read={totals}
-        skeleton={<ZynListLoader />}
-        failureText="Non siamo riusciti a leggere i dati di questo mese."
-      >
+      <ReadState read={totals} failureText="Non siamo riusciti a leggere i dati di questo mese.">
         {({ now, before }) => (
           <>
             <View style={styles.total}>
@@ -52,7 +47,6 @@ export function MonthView({ card, verdicts }: MonthViewProps) {
             )}
             <ReadState
               read={purchases}
-              skeleton={<ZynListLoader />}
               empty="Non ci sono acquisti in questo mese."
               failureText="Non siamo riusciti a leggere gli acquisti di questo mese."
             >

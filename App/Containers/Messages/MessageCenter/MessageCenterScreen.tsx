@@ -7,6 +7,7 @@ import { SwipeRow, useOpenRow } from '../../../Components/SwipeRow';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynInputText } from '../../../Components/ZynInputText';
+import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigate } from '../../../Services/navigation';
@@ -59,6 +60,7 @@ export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'
         </View>
         <ReadState
           read={shown}
+          skeleton={<ZynListLoader style={styles.loader} />}
           empty="Non ci sono messaggi da visualizzare"
           failureText="Non siamo riusciti a leggere i tuoi messaggi."
         >
@@ -100,5 +102,6 @@ export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'
 const styles = StyleSheet.create({
   search: { paddingTop: Space.large, paddingHorizontal: Space.page },
   fill: { flex: 1 },
+  loader: { marginHorizontal: Space.page },
   list: { paddingBottom: 44 },
 });

@@ -8,6 +8,7 @@ import { useOperation } from '../../../Components/useOperation';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynInputText } from '../../../Components/ZynInputText';
+import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynText } from '../../../Components/ZynText';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
@@ -115,7 +116,11 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
                 {found.length === 0 && 'Nessun contatto con questo nome.'}
               </ZynText>
             ) : (
-              <ReadState read={{ ...book, data: entries }} empty={texts.empty}>
+              <ReadState
+                read={{ ...book, data: entries }}
+                empty={texts.empty}
+                skeleton={<ZynListLoader style={styles.loader} />}
+              >
                 {() => null}
               </ReadState>
             )
@@ -174,5 +179,6 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.main,
   },
   pressed: { opacity: 0.6 },
+  loader: { marginHorizontal: Space.page },
   none: { paddingVertical: Space.small, paddingHorizontal: Space.page },
 });

@@ -8,6 +8,7 @@ import { ReadState } from '../../../Components/ReadState';
 import { useListPaginationWithWoosmap } from '../../../Components/useListPaginationWithWoosmap';
 import type { PagedItem, ShopMovement } from '../../../Components/useListPaginationWithWoosmap';
 import { ZynButton } from '../../../Components/ZynButton';
+import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
 import type { IdProduct } from '../../../Models/products';
@@ -60,7 +61,12 @@ export function OverviewContainer<Movement extends ShopMovement>(props: Overview
               btnTitle={texts.showAll}
               onPress={onShowAllTransactionsPress}
             />
-            <ReadState read={movements} empty={texts.noMovements} failureText={texts.lostMovements}>
+            <ReadState
+              read={movements}
+              empty={texts.noMovements}
+              failureText={texts.lostMovements}
+              skeleton={<ZynListLoader style={styles.loader} />}
+            >
               {() => null}
             </ReadState>
           </>
@@ -148,6 +154,7 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.main,
   },
   movement: { flexGrow: 1, marginHorizontal: Space.page },
+  loader: { marginHorizontal: Space.page },
   other: { marginTop: Space.large, marginHorizontal: Space.page },
   room: { height: 44 },
   roomForButton: { height: ROOM_FOR_BUTTON },

@@ -3,6 +3,7 @@ import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
+import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynList } from '../../../Components/ZynList';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynTags } from '../../../Components/ZynTags';
@@ -24,6 +25,7 @@ export const RequestList = ({ title, back, requests }: RequestListProps) => (
     <ZynContainer style={styles.page}>
       <ReadState
         read={requests}
+        skeleton={<ZynListLoader style={styles.loader} />}
         isEmpty={({ products, others }) => products.length + others.length === 0}
         empty={texts.nothing}
       >
@@ -60,5 +62,6 @@ const Section = ({ title, requests }: { title: string; requests: CustomersReques
 
 const styles = StyleSheet.create({
   page: { paddingVertical: Space.large },
+  loader: { marginHorizontal: Space.page },
   rows: { marginHorizontal: Space.page },
 });
