@@ -9,6 +9,7 @@ import type { StateOptions } from '../../../Services/trackingReports';
 import { actions, store, useSelector } from '../../../Store';
 import type { RootState } from '../../../Store';
 import { ErrorMessages } from '../../../Utils/errorMessages';
+import { lastFour } from '../CardDrawers/debitCardService';
 import { trackCardEvent } from '../cardEvents';
 import type { ProductPage, ProductPageParams, ProductPageProps } from '../productPages';
 import { lockReasons, texts } from './texts';
@@ -98,7 +99,7 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
   return {
     isDone,
     /** Whoever has several cards has to see which one it is. */
-    ending: (card && numberOf(card))?.trim().slice(-4) ?? '',
+    ending: lastFour(card && numberOf(card)),
     reason,
     setReason,
     reachRecap: () => trackState(page, { step: 2, step_name: texts.recap.title }),

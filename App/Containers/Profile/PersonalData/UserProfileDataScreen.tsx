@@ -53,6 +53,7 @@ export function UserProfileDataScreen() {
         title={exportTexts.title}
         texts={[exportTexts.text + mailing.address]}
         button={exportTexts.button}
+        hasCancel
         onConfirm={mailing.confirm}
       />
       {hub.drawers}

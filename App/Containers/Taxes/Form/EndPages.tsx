@@ -38,5 +38,6 @@ export const SuspendDrawer = ({ suspension, content }: SuspendDrawerProps) => (
         'Conferma la sospensione del pagamento. Potrai riprenderlo in ogni momento dalla lista dei pagamenti',
     ]}
     button="Conferma sospensione"
+    hasCancel
   />
 );
