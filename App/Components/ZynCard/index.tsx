@@ -58,7 +58,7 @@ export function ZynCard(props: ZynCardProps) {
   const { goToButton, hasRightIcon = true, selected = false, disabled = false, dropdownList, role = 'button' } = props;
   const { leftImage, leftImageDisabled, rightIcon, rightIconSelected, rightIconDisabled, onPress } = props;
   const isChoice = role !== 'button';
-  const hasSubtitles = !goToButton || !!props.subTitle2 || (!!rightIconSelected && !!props.subTitle1);
+  const hasSubtitles = !(goToButton || dropdownList) || !!props.subTitle2 || (!!rightIconSelected && !!props.subTitle1);
   return (
     <>
       <Pressable
@@ -190,7 +190,8 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   goTo: { paddingVertical: 0, paddingHorizontal: Space.small },
   disabled: { backgroundColor: Palette.surface.disabled, boxShadow: 'none' },
-  dropdown: { borderWidth: 0, minHeight: 60, paddingVertical: Space.small },
+  // Its mark ends where the line below does.
+  dropdown: { borderWidth: 0, minHeight: 60, paddingVertical: Space.small, paddingRight: Space.page },
   dropdownSelected: { backgroundColor: Palette.dropdown.backgroundColor },
   divider: { height: 1, marginHorizontal: Space.page, backgroundColor: Palette.line.main },
   image: { minWidth: 40, marginRight: Space.large },
