@@ -1,9 +1,10 @@
 import type { ReactElement, ReactNode } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { EmptyState } from '../../../Components/EmptyState';
 import { ReadState } from '../../../Components/ReadState';
+import { TextLink } from '../../../Components/TextLink';
 import { useListPaginationWithWoosmap } from '../../../Components/useListPaginationWithWoosmap';
-import { Palette } from '../../../Theme';
+import { ZynText } from '../../../Components/ZynText';
+import { Palette, Space } from '../../../Theme';
 import { texts as productTexts } from '../../Products/texts';
 import { MovementItem } from '../MovementItem';
 import type { Movement } from '../MovementItem';
@@ -78,6 +79,13 @@ export function MovementRows(props: MovementRowsProps) {
           <View style={styles.head}>
             {!paged && collapsing.title}
             {props.header}
+            {/* Who looks here for what they have just paid must not think that nothing was. */}
+            {hasFailed && rows.length > 0 && (
+              <View role="alert" style={styles.lost}>
+                <ZynText style={styles.lostText}>{productTexts.someLost}</ZynText>
+                <TextLink light text="Riprova" onPress={retry} />
+              </View>
+            )}
           </View>
         }
         ListFooterComponent={
@@ -93,16 +101,7 @@ export function MovementRows(props: MovementRowsProps) {
                 empty={productTexts.noMovements}
                 failureText={productTexts.lostMovements}
               >
-                {() => (
-                  <>
-                    {paged && flatListProps.ListFooterComponent}
-                    {hasFailed && (
-                      <View role="alert">
-                        <EmptyState drawing="error" text={productTexts.someLost} button="Riprova" onPress={retry} />
-                      </View>
-                    )}
-                  </>
-                )}
+                {() => paged && flatListProps.ListFooterComponent}
               </ReadState>
             )}
           </View>
@@ -115,5 +114,7 @@ export function MovementRows(props: MovementRowsProps) {
 
 const styles = StyleSheet.create({
   head: { backgroundColor: Palette.header.backgroundColor },
+  lost: { paddingBottom: Space.medium, marginHorizontal: Space.page },
+  lostText: { color: Palette.text.onColor },
   content: { flexGrow: 1, backgroundColor: Palette.surface.main },
 });

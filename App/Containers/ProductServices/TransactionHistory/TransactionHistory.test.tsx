@@ -67,8 +67,9 @@ describe('the movements of an account', () => {
     await openAccount([{ kind: 'error', path: '/V2/transactions', times: 1 }]);
     await screen.findByText('Non è stato possibile caricare tutti i movimenti.');
     expect(store.getState().feedback).toMatchObject({ open: true, type: 'error' });
-    // What is not booked yet has come all the same.
+    // What is not booked yet has come all the same, and stands below that word.
     expect(titles()).toEqual(['Bar']);
+    expect(screen.getAllByText(/^(Bar|Non è stato)/)[0]).toHaveTextContent(/^Non/);
     // A file would say that this is all.
     expect(screen.queryByRole('button', { name: 'Scarica la lista' })).toBeNull();
     press('Riprova');
