@@ -113,6 +113,7 @@ test.each([
   bank.faults = [{ kind: 'lost', path: '/otps', times: 1, acts }];
   await typePassword('Segreta1');
   await screen.findByText(/^Non sappiamo/);
+  expect(store.getState().feedback.type).toBe('warning');
   act(() => void store.dispatch(actions.closeFeedback()));
   await press('Conferma con PASSWORD');
   await screen.findByText(expected);

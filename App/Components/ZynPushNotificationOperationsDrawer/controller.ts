@@ -45,7 +45,8 @@ const rejected = {
   message: "Torna sul sito web e verifica l'esito della transazione.",
 } as const;
 
-const say = (mainMessage: string) => store.dispatch(actions.setFeedback({ type: 'error', mainMessage }));
+const say = (mainMessage: string, type: 'error' | 'warning' = 'error') =>
+  store.dispatch(actions.setFeedback({ type, mainMessage }));
 
 async function leaveTo(url: string): Promise<void> {
   try {
@@ -169,14 +170,15 @@ export function createController() {
     } else if (outcome.kind === 'unknown') {
       writeLog('ERROR', 'ko sendOtp for push notification', outcome.failure);
       doubtful.add(request);
-      say(messageOf(outcome));
+      say(messageOf(outcome), 'warning');
       // The bank takes one answer to a request, so it can be sent again.
       enter({ shown, isBusy: false });
     } else if (outcome.kind === 'refused') {
       writeLog('ERROR', 'ko sendOtp for push notification', outcome.failure);
       settle(request);
       // It may have taken the answer that was sent before.
-      say(messageOf({ kind: doubtful.has(request) ? 'unknown' : 'refused' }));
+      if (doubtful.has(request)) say(messageOf({ kind: 'unknown' }), 'warning');
+      else say(messageOf({ kind: 'refused' }));
       close();
     } else {
       settle(request);

@@ -1,6 +1,7 @@
 import { useDispatch } from 'react-redux';
 import { useOneAtATime } from '../../Components/useOneAtATime';
 import { reportFailure } from '../../Services/failures';
+import type { Banner } from '../../Services/failures';
 import { judge, judgeFailure } from '../../Services/operations/outcome';
 import type { Answer, NotDone, Outcome } from '../../Services/operations/outcome';
 import type { PageName } from '../../Services/tracking';
@@ -8,7 +9,7 @@ import { actions } from '../../Store';
 
 export interface Refusal {
   /** What the customer reads: what went wrong, and a second line for the way on. */
-  explain: (outcome: NotDone) => { mainMessage: string; subMessage?: string };
+  explain: (outcome: NotDone) => Banner;
   log?: string;
   /** Where it happened, as analytics count. */
   at: { step_number: number; step_name: string };

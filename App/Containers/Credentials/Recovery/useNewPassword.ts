@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { isBankFailure } from '../../../Models/bank';
+import type { Banner } from '../../../Services/failures';
 import { canNavigateBack, navigateBack } from '../../../Services/navigation';
 import type { NotDone } from '../../../Services/operations/outcome';
 import { trackState } from '../../../Services/tracking';
@@ -21,9 +22,10 @@ const SAME_PASSWORD = '007FA0016';
 const isSamePassword = ({ failure }: NotDone) =>
   isBankFailure(failure) && JSON.stringify(failure.data ?? '').includes(SAME_PASSWORD);
 
-function explainChange(outcome: NotDone) {
+function explainChange(outcome: NotDone): Banner {
   if (outcome.kind === 'unknown') {
     return {
+      type: 'warning',
       mainMessage: 'Non sappiamo se la password è cambiata',
       subMessage: 'Prima di riprovare, prova a entrare con quella nuova',
     };

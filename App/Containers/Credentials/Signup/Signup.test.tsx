@@ -4,6 +4,7 @@ import { press, renderScreen, settle } from '../../../../Tests/render';
 import type { FaultKind } from '../../../../Sandbox/bank';
 import { clientNumberOf, newcomersOf } from '../../../../Sandbox/services/registration';
 import { getNavigationState, navigate } from '../../../Services/navigation';
+import { store } from '../../../Store';
 // Loaded now, and not within the time of the first test.
 import '../screens';
 
@@ -180,6 +181,7 @@ test('whom the bank may have registered is not told later on that it has failed'
   for (let tries = 0; tries < 2; tries += 1) {
     await press('Conferma');
     await alert('Non sappiamo se la registrazione è riuscita');
+    expect(store.getState().feedback.type).toBe('warning');
   }
   expect(bank.find('silvia.96')).toBeDefined();
 });

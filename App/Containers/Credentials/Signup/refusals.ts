@@ -1,5 +1,6 @@
 import { isBankFailure } from '../../../Models/bank';
 import { DEFAULT_MESSAGE } from '../../../Services/errorTexts';
+import type { Banner } from '../../../Services/failures';
 import type { Outcome } from '../../../Services/operations/outcome';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
@@ -18,7 +19,8 @@ export const TAKEN = 'credenziali.userId.prenotato.error';
 export const isTaken = isRefusedAs(TAKEN);
 
 /** The bank may have registered the customer, and its answer got lost. */
-const UNKNOWN = {
+const UNKNOWN: Banner = {
+  type: 'warning',
   mainMessage: 'Non sappiamo se la registrazione è riuscita',
   subMessage: 'Prima di riprovare, prova a entrare con i tuoi nuovi dati',
 };
