@@ -3,6 +3,7 @@ import { logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen, settle } from '../../../../Tests/render';
 import * as files from '../../../Device/files';
 import { getNavigationState } from '../../../Services/navigation';
+import { store } from '../../../Store';
 
 const bank = startBank();
 
@@ -28,6 +29,11 @@ test('all of it can be taken along, whatever the work is called', async () => {
   // "LIBERO PROFESSIONISTA & CONSULENTE": the bank refuses a question with parts that it doesn't know.
   await press('Scarica i tuoi dati in PDF');
   await waitFor(() => expect(opened.mock.calls[0]?.[0].name).toBe('exportDatiAnagrafici.pdf'));
+  bank.faults = [{ kind: 'lost', path: 'exportPersonalData', times: 1 }];
+  await press('Ricevi i tuoi dati via email');
+  await press('Esporta');
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toMatch(/^Non sappiamo/));
+  // Another e-mail does no harm: nobody has to look first.
   await press('Ricevi i tuoi dati via email');
   await press('Esporta');
   await screen.findByText('Controlla la tua casella email');

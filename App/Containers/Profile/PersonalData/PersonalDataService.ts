@@ -47,5 +47,6 @@ export const exportPersonalData: Operation<Pick<MainRegistry, 'ndg' | 'customerI
     callChannelPlainService('POST', 'ExportPersonalData', {
       body: { agreement: '100', customerIdentifier, ndg, ...getDeviceRequestData(deviceRecord()) },
     }),
+  isRepeatable: true,
   refresh: null,
 };
