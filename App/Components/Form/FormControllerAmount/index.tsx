@@ -6,7 +6,7 @@ import type { AmountOptions } from './useFormControllerAmount';
 interface FormControllerAmountProps
   extends
     AmountOptions,
-    Pick<ZynInputTextProps, 'label' | 'disabled' | 'integer' | 'icon' | 'iconColor'>,
+    Pick<ZynInputTextProps, 'label' | 'disabled' | 'integer' | 'icon' | 'iconColor' | 'autoFocus'>,
     Pick<ZynInputTextProps, 'iconDisabled' | 'iconLabel' | 'focusIcon' | 'onIconPress'> {
   /** Shown while the customer types, and under an error without words. */
   infoMessage?: string;
@@ -27,6 +27,7 @@ export function FormControllerAmount(props: FormControllerAmountProps) {
       number
       // Behind two decimals nothing more can be typed: an amount that stands there would seem fixed.
       selectTextOnFocus
+      autoFocus={props.autoFocus}
       integer={props.integer}
       disabled={props.disabled}
       hasPlaceHolder={!!placeHolder}

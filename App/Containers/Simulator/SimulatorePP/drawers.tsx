@@ -52,6 +52,7 @@ export function AmountDrawer({ drawer, close, material, amount, chooseAmount }: 
       <ZynText as="title">{step3.amountDrawer.title}</ZynText>
       <FormControllerAmount
         {...limits}
+        autoFocus
         label={step3.amountDrawer.placeholder}
         integer
         roundDecimal
