@@ -82,6 +82,7 @@ test('a check that fails says so and can be made again', async () => {
     mainMessage: 'Non è stato possibile procedere con l’operazione richiesta',
   });
   expect(screen.getByText('fermo')).toBeOnTheScreen();
-  await enter(real());
+  fireEvent.press(screen.getByText('Controlla di nuovo il codice'));
   expect(await screen.findByText('avanti')).toBeOnTheScreen();
+  expect(screen.queryByText('Controlla di nuovo il codice')).toBeNull();
 });

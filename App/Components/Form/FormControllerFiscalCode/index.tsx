@@ -3,6 +3,7 @@ import { useWatch } from 'react-hook-form';
 import type { FieldValues } from 'react-hook-form';
 import { useWindowDimensions } from 'react-native';
 import { ValidationPatterns } from '../../../Utils/validation';
+import { TextLink } from '../../TextLink';
 import { FormControllerText } from '../FormControllerText';
 import { texts } from '../texts';
 import type { FormFieldProps } from '../useFormField';
@@ -56,7 +57,7 @@ export function FormControllerFiscalCode<Values extends FieldValues>({
 }: FormControllerFiscalCodeProps<Values>) {
   const code: string = useWatch({ control: field.control, name: field.name }) ?? '';
   const { fontScale } = useWindowDimensions();
-  const { refused, forget, release, check } = useFiscalCodeCheck({ loading, setButtonCheck });
+  const { refused, hasFailed, forget, release, check } = useFiscalCodeCheck({ loading, setButtonCheck });
   const isWhole = code.length === 11 || code.length === 16;
   const [isGiven] = useState(code !== '');
   const checkGiven = useEffectEvent(() => {
@@ -68,28 +69,32 @@ export function FormControllerFiscalCode<Values extends FieldValues>({
   const pattern = contextBonifico ? patterns[contextBonifico] : ValidationPatterns.FISCAL_CODE;
   const { missing, wrong } = isBeneficiario ? forBeneficiary : { ...fiscalCode, wrong: wrongText ?? fiscalCode.wrong };
   return (
-    <FormControllerText
-      {...field}
-      isStored={field.isStored || (isGiven && isUnchecked)}
-      label={label}
-      hint={fiscalCode.hint}
-      longHlpmsg
-      digitsNumber={16}
-      autoCapitalize="characters"
-      // Large letters need all the room.
-      textStyle={{ letterSpacing: fontScale > 1 ? 0 : 5 }}
-      clean={(text) => text.replace(/\s/g, '')}
-      findProblem={(text) => {
-        if (!text) return required ? missing : undefined;
-        if (!pattern.test(text)) return wrong;
-        if (refused) return isBeneficiario ? wrong : 'Il valore inserito nel campo Codice fiscale non è corretto';
-        return undefined;
-      }}
-      onFocusAction={forget}
-      onBlurAction={() => {
-        if (apiCheck && isWhole) void check(code);
-        else if (!code && !required) release();
-      }}
-    />
+    <>
+      <FormControllerText
+        {...field}
+        isStored={field.isStored || (isGiven && isUnchecked)}
+        label={label}
+        hint={fiscalCode.hint}
+        longHlpmsg
+        digitsNumber={16}
+        autoCapitalize="characters"
+        // Large letters need all the room.
+        textStyle={{ letterSpacing: fontScale > 1 ? 0 : 5 }}
+        clean={(text) => text.replace(/\s/g, '')}
+        findProblem={(text) => {
+          if (!text) return required ? missing : undefined;
+          if (!pattern.test(text)) return wrong;
+          if (refused) return isBeneficiario ? wrong : 'Il valore inserito nel campo Codice fiscale non è corretto';
+          return undefined;
+        }}
+        onFocusAction={forget}
+        onBlurAction={() => {
+          if (apiCheck && isWhole) void check(code);
+          else if (!code && !required) release();
+        }}
+      />
+      {/* Nobody would guess that the button waits until the field has been touched again. */}
+      {hasFailed && <TextLink text="Controlla di nuovo il codice" onPress={() => void check(code)} />}
+    </>
   );
 }

@@ -19,6 +19,7 @@ interface CheckOptions {
 /** Asks the bank whether a code exists. Only the answer to the latest question counts, and none once it is edited. */
 export function useFiscalCodeCheck({ loading, setButtonCheck }: CheckOptions) {
   const [refused, setRefused] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   const latest = useRef(0);
   useEffect(
     () => () => {
@@ -30,11 +31,13 @@ export function useFiscalCodeCheck({ loading, setButtonCheck }: CheckOptions) {
   function forget() {
     latest.current += 1;
     setRefused(false);
+    setHasFailed(false);
     setButtonCheck?.(true);
   }
 
   async function check(code: string) {
     const question = ++latest.current;
+    setHasFailed(false);
     try {
       const asked = fiscalCodes(code);
       const answer = await (loading ? withLoader(asked) : asked);
@@ -44,6 +47,7 @@ export function useFiscalCodeCheck({ loading, setButtonCheck }: CheckOptions) {
       setRefused(!valid);
       setButtonCheck?.(!valid);
     } catch (failure) {
+      if (question === latest.current) setHasFailed(true);
       reportFailure(failure, {
         log: 'FormControllerFiscalCode: fiscalCodes error',
         banner: ErrorMessages.errorMessage,
@@ -54,7 +58,7 @@ export function useFiscalCodeCheck({ loading, setButtonCheck }: CheckOptions) {
   /** Nothing stands there, and nothing has to. */
   const release = () => setButtonCheck?.(false);
 
-  return { refused, forget, release, check };
+  return { refused, hasFailed, forget, release, check };
 }
 
 const isValid = (data?: { isValid?: boolean } | null) => data?.isValid === true;
