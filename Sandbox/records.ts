@@ -7,7 +7,7 @@ import { datesOf, debtOf, fundedOf, instalmentOf } from './loans';
 import type { InstalmentLoan } from './loans';
 import { digitsOf } from './papers';
 import type { Policy } from './policies';
-import { availableOn, availableOnLine, balanceOf, lendsCash, owedOn } from './products';
+import { availableOn, availableOnLine, balanceOf, cardInUse, lendsCash, owedOn } from './products';
 import type { Account, CreditLine, DebitCard } from './products';
 import { compositionOf } from './repayments';
 
@@ -132,7 +132,7 @@ const time = (at: number) => ({ time: at });
 export const hasDigitalContract = (signed: number, now: number) => now - signed < 365 * 86_400_000;
 
 const dossierOfLine = (line: CreditLine, now: number): PraticaSmall => {
-  const [card] = line.cards;
+  const card = cardInUse(line, now);
   const { cardDescription, reference, rotativeCredit, privativeCreditLine } = line.general;
   return {
     idPratica: line.dossierNumber,

@@ -3,6 +3,7 @@ import type { Bank, Module } from '../bank';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { isConfirmedByCode, noteExecuted, operation } from '../operations';
+import { cardInUse } from '../products';
 import type { CardUse, CreditLine } from '../products';
 import {
   choicesFor,
@@ -136,9 +137,9 @@ export const cardUses: Module = {
     },
 
     // A list without the envelope of the other services.
-    'GET /b2c/cards/v1/customers/*/cards/*/cardDetails': ({ rest: [, dossierNumber] }, _bank, customer) => {
+    'GET /b2c/cards/v1/customers/*/cards/*/cardDetails': ({ rest: [, dossierNumber] }, bank, customer) => {
       const line = lineOf(customer, dossierNumber);
-      return json([{ statoCarta: { jokerFlag: !!line && !line.cards[0]?.blocked } }]);
+      return json([{ statoCarta: { jokerFlag: !!line && !cardInUse(line, bank.now())?.blocked } }]);
     },
 
     [`GET ${JOKERS}/jokers`]: ({ query }, _bank, customer) => {

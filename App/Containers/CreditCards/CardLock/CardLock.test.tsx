@@ -7,9 +7,9 @@ import { userSelectors } from '../../../Store/userSelectors';
 
 const bank = startBank();
 
-async function openRecap() {
-  const { lines } = await logIn(bank, 'marco.villa');
-  const line = lines[0]!;
+async function openRecap(username = 'marco.villa', pieces = 1) {
+  const { lines } = await logIn(bank, username);
+  const line = lines.find(({ cards }) => cards.length === pieces)!;
   await renderScreen('CardLock', { numeroPratica: line.dossierNumber, scadenzaCarta: 'null' });
   expect(await screen.findByRole('button', { name: 'Avanti' })).toBeDisabled();
   fireEvent.press(screen.getByRole('radio', { name: 'Smarrimento' }));
@@ -33,6 +33,13 @@ test('the card is locked for the reason that was chosen last, and the app knows 
   await waitFor(() => expect(dossier()?.datiCarta).toMatchObject({ bloccoCarta: true, causaleBloccoCarta: 'R' }));
   await press('Torna a Carta di credito');
   await waitFor(() => expect(getNavigationState().at(-1)).toMatchObject({ name: 'Home' }));
+});
+
+test('while a new card waits for its activation, the one that is lost is the old one', async () => {
+  const line = await openRecap('carla.riva', 2);
+  await press('Conferma');
+  await screen.findByText(/Hai bloccato la/);
+  expect(line.cards.map(({ blocked }) => blocked)).toEqual(['W', 'P']);
 });
 
 test('a locked card is never called unlocked because the list of products didn’t load', async () => {
