@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
 import { SeparatorLine } from '../../../Components/SeparatorLine';
 import { TextLink } from '../../../Components/TextLink';
@@ -121,22 +121,25 @@ interface ChoiceProps {
   onChoose: (answer: string) => void;
 }
 
-const Choice = ({ question, answers, chosen, onChoose }: ChoiceProps) => (
-  <View style={styles.choice}>
-    <ZynText as="label">{question}</ZynText>
-    <ZynRadioGroup
-      label={question}
-      values={answers}
-      selected={chosen}
-      onChangeSelected={onChoose}
-      style={styles.answers}
-    >
-      {answers.map((answer) => (
-        <ZynCard key={answer} goToButton title={answer} style={styles.answer} />
-      ))}
-    </ZynRadioGroup>
-  </View>
-);
+function Choice({ question, answers, chosen, onChoose }: ChoiceProps) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View style={styles.choice}>
+      <ZynText as="label">{question}</ZynText>
+      <ZynRadioGroup
+        label={question}
+        values={answers}
+        selected={chosen}
+        onChangeSelected={onChoose}
+        style={styles.answers}
+      >
+        {answers.map((answer) => (
+          <ZynCard key={answer} goToButton title={answer} style={[styles.answer, { minWidth: 120 * fontScale }]} />
+        ))}
+      </ZynRadioGroup>
+    </View>
+  );
+}
 
 const problemOf = (pattern: RegExp) => (text: string) => (pattern.test(text) ? undefined : '');
 const nameProblem = problemOf(ValidationPatterns.NAME_SURNAME_RAG_SOC_BOLLETTINO);
@@ -181,5 +184,5 @@ const styles = StyleSheet.create({
   drawer: { gap: Space.large, paddingHorizontal: Space.page },
   choice: { gap: Space.small },
   answers: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.small },
-  answer: { flexGrow: 1, minWidth: 130 },
+  answer: { flexGrow: 1, flexBasis: '40%' },
 });
