@@ -1,13 +1,16 @@
 import { useEffect } from 'react';
-import { Image, Pressable, StyleSheet } from 'react-native';
-import { EmptyState } from '../../../Components/EmptyState';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { ReadState } from '../../../Components/ReadState';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, getCustomParam, useCms } from '../../../Services/content';
+import { cmsText, getCustomParam, loadDocument, useCms } from '../../../Services/content';
 import { navigate, navigateBack } from '../../../Services/navigation';
+import { useRead } from '../../../Services/reads';
 import { trackState } from '../../../Services/tracking';
+import { store } from '../../../Store';
+import { contentSelectors } from '../../../Store/contentSlice';
 import { ApplicationStyles, Palette, Radius, Space } from '../../../Theme';
 import { toPlainText } from '../../../Utils/contentText';
 import { generateCmsImageUri } from '../../../Utils/text';
@@ -26,9 +29,19 @@ export const cardSalesPage: ProductPage = {
   page: 'homebanking.prodotti.cartaDiCredito.dettaglioCarta.scontiConLaCarta',
 };
 
+const DOCUMENT = 'HomeScontiConLaCarta';
+
+/** Other pages have texts of their own without their document. Here there would seem to be no discounts. */
+async function readDiscounts(): Promise<true> {
+  await loadDocument(DOCUMENT);
+  if (!contentSelectors.getDocument(store.getState(), DOCUMENT)) throw new Error(`No document ${DOCUMENT}`);
+  return true;
+}
+
 /** Where the bank's credit card gives discounts. Everything comes from one content document. */
 export function CardSalesScreen({ row: { page } }: ProductPageProps) {
-  const [header, ...rest] = useCms('HomeScontiConLaCarta', { html: true });
+  const [header, ...rest] = useCms(DOCUMENT, { html: true });
+  const read = useRead(['discounts'], readDiscounts, { keeps: true });
   const title = cmsText(header?.title, texts.title);
   const help = cmsText(header?.subtitle, texts.help);
   useEffect(() => trackState(page), [page]);
@@ -60,44 +73,43 @@ export function CardSalesScreen({ row: { page } }: ProductPageProps) {
         />
       </ZynHeader>
       <ZynContainer style={styles.page}>
-        {discounts.length === 0 && <EmptyState text="Al momento non ci sono sconti." />}
-        {discounts.map((discount, index) => {
-          const { imgRivedoPath, text, cta1label } = discount.card;
-          return (
-            <Pressable
-              key={index}
-              role="button"
-              onPress={() => open(discount)}
-              style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-            >
-              {!!imgRivedoPath && (
-                <Image
-                  source={{ uri: generateCmsImageUri(imgRivedoPath) }}
-                  resizeMode="contain"
-                  style={styles.picture}
-                />
-              )}
-              <ZynText style={styles.text}>{toPlainText(text ?? '')}</ZynText>
-              <ZynText as="link" style={styles.link}>
-                {cta1label}
-              </ZynText>
-            </Pressable>
-          );
-        })}
+        <ReadState read={{ ...read, data: read.data && discounts }} empty="Al momento non ci sono sconti.">
+          {() => (
+            <View style={styles.cards}>
+              {discounts.map((discount, index) => {
+                const { imgRivedoPath, text, cta1label } = discount.card;
+                return (
+                  <Pressable
+                    key={index}
+                    role="button"
+                    onPress={() => open(discount)}
+                    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+                  >
+                    {!!imgRivedoPath && (
+                      <Image
+                        source={{ uri: generateCmsImageUri(imgRivedoPath) }}
+                        resizeMode="contain"
+                        style={styles.picture}
+                      />
+                    )}
+                    <ZynText style={styles.text}>{toPlainText(text ?? '')}</ZynText>
+                    <ZynText as="link" style={styles.link}>
+                      {cta1label}
+                    </ZynText>
+                  </Pressable>
+                );
+              })}
+            </View>
+          )}
+        </ReadState>
       </ZynContainer>
     </ZynSafeAreaColored>
   );
 }
 
 const styles = StyleSheet.create({
-  page: {
-    ...ApplicationStyles.column,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: Space.medium,
-    paddingVertical: Space.huge,
-    paddingHorizontal: Space.page,
-  },
+  page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.medium },
   card: {
     // Two beside each other, however wide the phone is.
     flexBasis: '45%',
