@@ -10,7 +10,6 @@ import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
-import { formatMoney } from '../../../Utils/amounts';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { nameOfLevel } from '../PolicyChange/coverageItems';
 import type { CoverageItem } from '../PolicyChange/coverageItems';
@@ -18,7 +17,7 @@ import { LevelChoice } from '../PolicyChange/LevelChoice';
 import { NoPack } from '../PolicyChange/NoPack';
 import { PackName } from '../PolicyChange/Packs';
 import { PolicyChanged } from '../PolicyChange/PolicyChanged';
-import { PackLevel, Recap } from '../PolicyChange/Recap';
+import { monthly, PackLevel, Recap } from '../PolicyChange/Recap';
 import { texts as common } from '../PolicyChange/texts';
 import { texts } from './texts';
 import { useOndevaNewCoverageScreen } from './useOndevaNewCoverageScreen';
@@ -129,7 +128,7 @@ function Steps({ flow, item }: { flow: Flow; item: CoverageItem }) {
           <PackLevel
             code={coverageCode}
             label={step6.text3}
-            level={level ? `${nameOfLevel(level)} - ${formatMoney(level.priceCost)} ${common.levels.monthly}` : ''}
+            level={level ? monthly(nameOfLevel(level), level.priceCost) : ''}
           />
         </Recap>
       </ZynStepFlow>

@@ -7,15 +7,14 @@ import { ZynText } from '../../../Components/ZynText';
 import type { Coverage } from '../../../Models/insurance';
 import type { PageName } from '../../../Services/tracking';
 import { Palette, Space } from '../../../Theme';
-import { formatEuros } from '../../../Utils/amounts';
+import { formatEuros, formatMoney } from '../../../Utils/amounts';
 import { Fact } from '../../ProductServices/Fact';
 import { PackName } from './Packs';
 import { texts } from './texts';
 
 const { recap, whyModal, levels } = texts;
 
-/** Euros as the bank names them in its sentences: "4.5". */
-export const monthly = (level: string, euros: number) => `${level} - ${euros} ${levels.monthly}`;
+export const monthly = (level: string, euros: number) => `${level} - ${formatMoney(euros)} ${levels.monthly}`;
 
 /** A coverage and its level. */
 export const PackLevel = ({ code, label, level }: { code: string; label: string; level: string }) => (
@@ -52,7 +51,7 @@ export function Recap({ premium, extra, title, children, others, label, tracking
         <View>
           <ZynText>
             {recap.extra}
-            <ZynText as="label">{`${extra} €. `}</ZynText>
+            <ZynText as="label">{`${formatMoney(extra)} €. `}</ZynText>
           </ZynText>
           <TextLink text={recap.why} onPress={() => setIsOpen(true)} />
         </View>

@@ -18,7 +18,7 @@ test.each<[InstalmentChoice, Bounds, number | string | undefined]>([
 ])('%j within %j', (choice, given, instalment) => expect(chosenInstalment(choice, given)).toBe(instalment));
 
 test('the hint writes the bounds with a point', () =>
-  expect(boundsHint(bounds)).toBe('Importo compreso tra 50 € e 123.45 €'));
+  expect(boundsHint(bounds)).toBe('Importo compreso tra 50,00 € e 123,45 €'));
 
 test.each([
   [5, '3 rate da 50,01 €\n1 rata finale a saldo del debito residuo'],

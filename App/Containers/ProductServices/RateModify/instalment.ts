@@ -31,9 +31,9 @@ export function chosenInstalment({ kind, typed }: InstalmentChoice, bounds: Boun
 export const headOf = ({ kind }: InstalmentChoice, title: string, back: string) =>
   kind === 'P' ? { title: '', smallTitle: title, back: '' } : { title, back };
 
-/** Here a point stands before the decimals: "50 € e 123.45 €". */
+/** In the form in which the field takes them. */
 export const boundsHint = ([least, most]: Bounds): string =>
-  `Importo compreso tra ${Number(least) / 100} € e ${Number(most) / 100} €`;
+  `Importo compreso tra ${formatEuros(least)} e ${formatEuros(most)}`;
 
 /** One instalment is still the old one, and one takes the rest. */
 export function recapPlan({ rataAttualeSelezionata, dataRataBilling }: CardInstalments, claim: CardClaim): string {
