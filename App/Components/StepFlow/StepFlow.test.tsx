@@ -53,6 +53,26 @@ test('a step waits for its own action: other presses neither move it nor start a
   expect(shown()).toBe('Passo 1');
 });
 
+test.each([
+  ['a phone', {}, {}],
+  ['a browser', { detail: 1 }, { detail: 2 }],
+])('a double tap moves on by one step (%s)', async (_, first, second) => {
+  const start = performance.now();
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(start);
+  renderInApp(<Flow items={[next, next, next]} />);
+  const tap = async (after: number, nativeEvent: object) => {
+    clock.mockReturnValue(start + after);
+    fireEvent.press(screen.getByText('Avanti'), { nativeEvent });
+    await settle();
+  };
+  await tap(5000, first);
+  await tap(5200, second);
+  expect(shown()).toBe('Passo 1');
+  await tap(6000, first);
+  expect(shown()).toBe('Passo 2');
+  clock.mockRestore();
+});
+
 test('a failed action leaves the step as it is, and can be tried again', async () => {
   const { action, end } = slowAction();
   renderInApp(<Flow items={[{ ...next, actionNext: action }, next]} />);

@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
+import type { GestureResponderEvent } from 'react-native';
 import { writeLog } from '../../Services/logging';
 import { actions, store } from '../../Store';
 import { useBackNavigation } from '../useBackNavigation';
@@ -16,6 +17,16 @@ const succeeds = (action: StepAction | undefined, name: string): Promise<boolean
       return false;
     },
   );
+
+/** In milliseconds: nobody reads a step sooner. */
+const UNREAD = 400;
+
+/** Browsers count the presses of a double tap. Phones don't: there any may be the second one. */
+function canBeSecondPress(event?: GestureResponderEvent): boolean {
+  if (!event) return false;
+  const { detail = 2 } = event.nativeEvent as { detail?: number };
+  return detail > 1;
+}
 
 /** Back belongs to the flow: no finger that sweeps from the edge may take the whole screen away. */
 export function useNoSweepingBack() {
@@ -43,8 +54,21 @@ export function useStepFlow({ items, count, startStep = 0, forcedStep, setForced
   // belongs to the step that asked.
   const isBusy = useRef(false);
 
-  async function press(action: StepAction | undefined, name: string, moves: boolean): Promise<void> {
+  const item = items[step] ?? {};
+  const shownAt = useRef(0);
+  useEffect(() => {
+    shownAt.current = performance.now();
+  }, [step, item.part]);
+
+  async function press(
+    action: StepAction | undefined,
+    name: string,
+    moves: boolean,
+    event?: GestureResponderEvent,
+  ): Promise<void> {
     if (isBusy.current) return;
+    // The second press of a double tap on what was there before: a step that is filled in already would be gone unseen.
+    if (canBeSecondPress(event) && performance.now() - shownAt.current < UNREAD) return;
     isBusy.current = true;
     // What was wrong before is no answer to what is asked now.
     store.dispatch(actions.closeFeedback());
@@ -67,13 +91,13 @@ export function useStepFlow({ items, count, startStep = 0, forcedStep, setForced
   });
   useNoSweepingBack();
 
-  const item = items[step] ?? {};
   return {
     step,
     item,
     goBack,
-    next: () => void press(item.actionNext, 'actionNext', true),
-    secondaryNext: () => void press(item.secondaryNextAction, 'secondaryNextAction', !!item.changeStepSecondaryCTA),
+    next: (event?: GestureResponderEvent) => void press(item.actionNext, 'actionNext', true, event),
+    secondaryNext: (event?: GestureResponderEvent) =>
+      void press(item.secondaryNextAction, 'secondaryNextAction', !!item.changeStepSecondaryCTA, event),
     /** For what would leave the flow. */
     unlessBusy: (leave: () => void) => {
       if (!isBusy.current) leave();
