@@ -17,7 +17,7 @@ test.each<[InstalmentChoice, Bounds, number | string | undefined]>([
   [{ kind: 'N', typed: null }, [5_000, 0], undefined],
 ])('%j within %j', (choice, given, instalment) => expect(chosenInstalment(choice, given)).toBe(instalment));
 
-test('the hint writes the bounds with a point', () =>
+test('the hint writes the bounds as the field takes them', () =>
   expect(boundsHint(bounds)).toBe('Importo compreso tra 50,00 € e 123,45 €'));
 
 test.each([
