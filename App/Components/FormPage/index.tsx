@@ -7,6 +7,7 @@ import { ApplicationStyles, Space } from '../../Theme';
 import { ZynButton } from '../ZynButton';
 import { ZynContainer } from '../ZynContainer';
 import { focusHeading } from '../headingFocus';
+import { useDoubleTap } from '../useDoubleTap';
 
 interface FormPageProps<Values extends FieldValues> {
   defaultValues: Values;
@@ -27,6 +28,7 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
     defaultValues: defaultValues as DefaultValues<Values>,
   });
   const { isValid } = useFormState({ control });
+  const isDoubleTap = useDoubleTap('');
   // The step before may have had the same title.
   useEffect(focusHeading, []);
   const submit = () =>
@@ -40,7 +42,14 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
   return (
     <ZynContainer
       style={styles.form}
-      bottomElement={<ZynButton buttonType="primary" text={button} disabled={disabled || !isValid} onPress={submit} />}
+      bottomElement={
+        <ZynButton
+          buttonType="primary"
+          text={button}
+          disabled={disabled || !isValid}
+          onPress={(event) => isDoubleTap(event) || submit()}
+        />
+      }
     >
       {children(control, submit)}
     </ZynContainer>

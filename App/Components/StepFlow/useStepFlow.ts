@@ -4,6 +4,7 @@ import type { GestureResponderEvent } from 'react-native';
 import { writeLog } from '../../Services/logging';
 import { actions, store } from '../../Store';
 import { useBackNavigation } from '../useBackNavigation';
+import { useDoubleTap } from '../useDoubleTap';
 import { settle, stepAfter, stepBefore } from './moves';
 import type { StepAction, ZynStepFlowProps } from './props';
 import { StepNotDone } from './StepNotDone';
@@ -17,16 +18,6 @@ const succeeds = (action: StepAction | undefined, name: string): Promise<boolean
       return false;
     },
   );
-
-/** In milliseconds: nobody reads a step sooner. */
-const UNREAD = 400;
-
-/** Browsers count the presses of a double tap. Phones don't: there any may be the second one. */
-function canBeSecondPress(event?: GestureResponderEvent): boolean {
-  if (!event) return false;
-  const { detail = 2 } = event.nativeEvent as { detail?: number };
-  return detail > 1;
-}
 
 /** Back belongs to the flow: no finger that sweeps from the edge may take the whole screen away. */
 export function useNoSweepingBack() {
@@ -55,10 +46,7 @@ export function useStepFlow({ items, count, startStep = 0, forcedStep, setForced
   const isBusy = useRef(false);
 
   const item = items[step] ?? {};
-  const shownAt = useRef(0);
-  useEffect(() => {
-    shownAt.current = performance.now();
-  }, [step, item.part]);
+  const isDoubleTap = useDoubleTap(`${step} ${item.part}`);
 
   async function press(
     action: StepAction | undefined,
@@ -66,9 +54,7 @@ export function useStepFlow({ items, count, startStep = 0, forcedStep, setForced
     moves: boolean,
     event?: GestureResponderEvent,
   ): Promise<void> {
-    if (isBusy.current) return;
-    // The second press of a double tap on what was there before: a step that is filled in already would be gone unseen.
-    if (canBeSecondPress(event) && performance.now() - shownAt.current < UNREAD) return;
+    if (isBusy.current || isDoubleTap(event)) return;
     isBusy.current = true;
     // What was wrong before is no answer to what is asked now.
     store.dispatch(actions.closeFeedback());
