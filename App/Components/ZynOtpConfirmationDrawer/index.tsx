@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useForm, useFormState } from 'react-hook-form';
 import { ConfirmationSheet } from '../ConfirmationSheet';
 import { useOneConfirmation } from '../ConfirmationSheet/useOneConfirmation';
@@ -26,23 +26,35 @@ export function ZynOtpConfirmationDrawer(props: ZynOtpConfirmationDrawerProps) {
   const once = useOneConfirmation(visible, disabled);
   return (
     <ZynDrawer visible={visible} onClose={disabled ? undefined : onClose} onModalHide={onHide}>
-      <CodeForm busy={disabled} onClose={onClose} onConfirm={(code) => once(() => onConfirm(code))} />
+      <CodeForm visible={visible} busy={disabled} onClose={onClose} onConfirm={(code) => once(() => onConfirm(code))} />
     </ZynDrawer>
   );
 }
 
 interface CodeFormProps {
+  visible: boolean;
   busy: boolean;
   onClose?: () => void;
   onConfirm: (code: Code) => void;
 }
 
-function CodeForm({ busy, onClose, onConfirm }: CodeFormProps) {
-  const { control, handleSubmit, setFocus } = useForm<Code>({
+function CodeForm({ visible, busy, onClose, onConfirm }: CodeFormProps) {
+  const { control, handleSubmit, setFocus, setValue } = useForm<Code>({
     mode: 'onChange',
     defaultValues: { confirmationCode: '' },
   });
   useEffect(() => setFocus('confirmationCode'), [setFocus]);
+  const isSent = useRef(false);
+  // Who is still asked has typed a wrong one: the next takes its place.
+  useEffect(() => {
+    const isWrong = isSent.current && !busy && visible;
+    isSent.current = busy;
+    if (!isWrong) return;
+    setValue('confirmationCode', '', { shouldValidate: true });
+    // A browser's field lets go of the focus a moment after Enter.
+    const timer = setTimeout(() => setFocus('confirmationCode'));
+    return () => clearTimeout(timer);
+  }, [busy, visible, setFocus, setValue]);
   const { isValid } = useFormState({ control });
   const submit = () => void handleSubmit(onConfirm)();
   return (
