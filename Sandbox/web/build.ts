@@ -73,7 +73,8 @@ function hintToCompile(folder: string): void {
   }
 }
 
-async function build({ folder, built }: Project, mark: string): Promise<void> {
+async function build(project: Project, mark: string): Promise<void> {
+  const { folder, built } = project;
   // Into a folder of its own first: somebody may be reading the old one.
   const next = `${built}-${process.pid}`;
   const run = expo(['export', '--platform', 'web', '--output-dir', next], { CI: '1' }, folder);
@@ -83,6 +84,11 @@ async function build({ folder, built }: Project, mark: string): Promise<void> {
   if (code !== 0) {
     rmSync(next, { recursive: true, force: true });
     throw new Error(`The browser build failed.\n${output}`);
+  }
+  if (markOf(project) === mark) {
+    // Another start has built the same meanwhile, and may be reading it: journeys run side by side.
+    rmSync(next, { recursive: true, force: true });
+    return;
   }
   cutCommon(next);
   hintToCompile(next);
