@@ -43,7 +43,7 @@ test.each(['marta.serra', 'olga.ferri'])('%s sends the whole record, and changes
   expect(recordOf(customer)).toEqual({ person: changed, registry });
   await waitFor(() => expect(store.getState().user.bdPersona?.registry?.numberOfSons).toBe(3));
   await press('Torna al Profilo');
-  expect(getNavigationState().at(-1)?.name).toBe('Home');
+  expect(getNavigationState().at(-1)).toMatchObject({ name: 'Home', params: { menuScreen: 'PROFILE' } });
 });
 
 test('whoever has no account confirms by code, and reads what was wrong with it', async () => {

@@ -4,7 +4,7 @@ import { useOperationGate } from '../../../Components/useOperationGate';
 import { leavePage } from '../../../Components/InfoPage';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
-import { navigate } from '../../../Services/navigation';
+import { goToMenuTab } from '../../../Services/homeTabs';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { useRead } from '../../../Services/reads';
 import type { Read } from '../../../Services/reads';
@@ -123,7 +123,7 @@ export const useProfileEdit = (
       const { reload } = edit;
       return confirm({ profile, personalData: { ...getPersonalData(profile), ...changed }, log, reload });
     },
-    finish: () => navigate('Home'),
+    finish: () => goToMenuTab('PROFILE'),
   } as const;
 };
 
