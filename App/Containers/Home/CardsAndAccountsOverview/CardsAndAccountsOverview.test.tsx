@@ -1,9 +1,10 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
-import { goToCarteTab } from '../../../Services/homeTabs';
+import { goToCarteTab, goToContiTab } from '../../../Services/homeTabs';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import { refreshProducts } from '../../../Services/operations';
+import { renewReads } from '../../../Services/reads';
 import { actions, store } from '../../../Store';
 // Loaded now, and not within the time of the first test.
 import '../screens';
@@ -76,4 +77,17 @@ test('whether a paused card still is, the bank is asked each time the customer c
   act(() => navigateBack());
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Riabilita' })).toBeNull());
   expect(screen.getByRole('button', { name: 'Metti in pausa' })).toBeOnTheScreen();
+});
+
+test('an account’s latest movements say when they may not be the latest', async () => {
+  const { accounts } = await logIn(bank, 'bianca.sala');
+  await renderScreen('Home');
+  act(() => goToContiTab(accounts[0]!.dossierNumber));
+  await screen.findAllByText('Giroconto');
+  bank.faults = [{ kind: 'error', path: 'findPagination', times: 1 }];
+  await act(() => renewReads(['accountMovements']).catch(() => {}));
+  await screen.findByText('Non è stato possibile caricare tutti i movimenti.');
+  expect(screen.getAllByText('Giroconto')).not.toHaveLength(0);
+  await press('Riprova');
+  await waitFor(() => expect(screen.queryByText(/^Non è stato possibile/)).toBeNull());
 });

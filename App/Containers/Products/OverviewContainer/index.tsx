@@ -5,6 +5,7 @@ import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { GradientShadow } from '../../../Components/GradientShadow';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
 import { ReadState } from '../../../Components/ReadState';
+import { TextLink } from '../../../Components/TextLink';
 import { useListPaginationWithWoosmap } from '../../../Components/useListPaginationWithWoosmap';
 import type { PagedItem, ShopMovement } from '../../../Components/useListPaginationWithWoosmap';
 import { ZynButton } from '../../../Components/ZynButton';
@@ -69,6 +70,13 @@ export function OverviewContainer<Movement extends ShopMovement>(props: Overview
             >
               {() => null}
             </ReadState>
+            {/* Who looks here for what they have just paid must not think that nothing was. */}
+            {hasMovements && !!movements.failure && (
+              <View role="alert" style={styles.lost}>
+                <ZynText>{texts.someLost}</ZynText>
+                <TextLink text="Riprova" onPress={movements.retry} />
+              </View>
+            )}
           </>
         )}
         {props.otherContent && <View style={styles.other}>{props.otherContent}</View>}
@@ -155,6 +163,7 @@ const styles = StyleSheet.create({
   },
   movement: { flexGrow: 1, marginHorizontal: Space.page },
   loader: { marginHorizontal: Space.page },
+  lost: { marginHorizontal: Space.page },
   other: { marginTop: Space.large, marginHorizontal: Space.page },
   room: { height: 44 },
   roomForButton: { height: ROOM_FOR_BUTTON },
