@@ -42,7 +42,8 @@ export function useSignupScreen() {
   const [typed, setTyped] = useState(nothingTyped);
   const [hasCredentials, setHasCredentials] = useState(false);
   const [isLockedOut, setIsLockedOut] = useState(false);
-  const mayBeRegistered = useRef(false);
+  /** The fiscal code of whom the bank may have registered without saying so. */
+  const mayBeRegistered = useRef<string>(undefined);
   const codes = useRef({ sent: 0, sentAt: 0, wrong: 0 });
   const page: PageName = mode ? pages[mode] : PAGE;
   const { ask, run, isBusy } = useQuestions(page);
@@ -120,9 +121,9 @@ export function useSignupScreen() {
   };
 
   const submitPassword = async (person: BauPersona, password: string) => {
-    const refusal = mayBeRegistered.current ? refusedAgain : refusals.password;
+    const refusal = mayBeRegistered.current === typed.fiscalCode ? refusedAgain : refusals.password;
     const outcome = await ask(() => registerUserData(person, typed.username, password), refusal);
-    if (outcome?.kind === 'unknown') mayBeRegistered.current = true;
+    if (outcome?.kind === 'unknown') mayBeRegistered.current = typed.fiscalCode;
     if (outcome?.kind !== 'done') return;
     trackState(page, { step: 'fine', step_name: 'Hai completato la registrazione con successo!' });
     trackAction(PAGE, {}, 'registrazione_cliente');
