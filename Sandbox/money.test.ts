@@ -15,8 +15,7 @@ const DAY = 86_400_000;
 const start = new Date(2027, 0, 20, 9).getTime();
 
 function open(username = '') {
-  const bank = createBank();
-  bank.reset(start);
+  const bank = createBank({ clock: { now: () => start } });
   return { bank, customer: bank.find(username)! };
 }
 

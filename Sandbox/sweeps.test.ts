@@ -5,8 +5,7 @@ import { availableOn, balanceOf } from './products';
 const start = new Date(2027, 0, 20, 9).getTime();
 
 function open() {
-  const bank = createBank();
-  bank.reset(start);
+  const bank = createBank({ clock: { now: () => start } });
   const customer = bank.find('ugo.landi')!;
   const [account, , deposit] = customer.accounts;
   account!.sweep = { threshold: 2000, changed: start };
