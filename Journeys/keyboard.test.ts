@@ -31,6 +31,9 @@ function customerWithKeys(page: Page) {
   };
 }
 
+/** Keys are faster than the drawer that led here: it may still be on its way out beside the one just closed. */
+const allDialogsGone = (page: Page) => page.getByRole('dialog').last().waitFor({ state: 'detached' });
+
 journey('a form is filled, left and confirmed by keyboard alone', {}, async ({ page, bank }) => {
   const { goTo, press, type, read } = customerWithKeys(page);
   const typeSms = async () => {
@@ -108,7 +111,7 @@ journey('a calendar is one stop, and arrows lead to its days', { now: '2027-03-0
   for (const key of ['Tab', 'Tab', 'Tab', 'ArrowDown', 'ArrowRight', 'Enter', 'Tab']) await page.keyboard.press(key);
   await page.getByRole('button', { name: 'CONFERMA' }).and(page.locator(':focus')).waitFor();
   await page.keyboard.press('Enter');
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await allDialogsGone(page);
   assert.equal(await read('Data esecuzione'), '09/03/2027');
 });
 
@@ -125,6 +128,6 @@ journey('who confirms in vain is back at the button', {}, async ({ page, bank })
   await type('Password', 'Segreta1');
   bank.faults = [{ kind: 'error', path: 'settings/limits', times: 1 }];
   await page.keyboard.press('Enter');
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await allDialogsGone(page);
   await page.getByRole('button', { name: 'Conferma con PASSWORD' }).and(page.locator(':focus')).waitFor();
 });
