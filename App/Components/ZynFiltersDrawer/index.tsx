@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PageName } from '../../Services/tracking';
-import { Space } from '../../Theme';
+import { ApplicationStyles, Space } from '../../Theme';
 import { TextLink } from '../TextLink';
 import { ZynDrawer } from '../ZynDrawer';
 import { ZynDropdownSelection } from '../ZynDropdownSelection';
@@ -121,12 +121,5 @@ export function ZynFiltersDrawer(props: ZynFiltersDrawerProps) {
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: Space.page },
-  heading: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: Space.medium,
-    marginBottom: Space.medium,
-  },
+  heading: { ...ApplicationStyles.ends, marginBottom: Space.medium },
 });

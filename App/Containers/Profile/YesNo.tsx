@@ -3,7 +3,7 @@ import { TextLink } from '../../Components/TextLink';
 import { ZynCard } from '../../Components/ZynCard';
 import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
 import { ZynText } from '../../Components/ZynText';
-import { Space } from '../../Theme';
+import { ApplicationStyles, Space } from '../../Theme';
 
 interface YesNoProps {
   /** What is asked, for screen readers. */
@@ -57,15 +57,7 @@ export const Statement = ({ label, onMore, text, answer }: StatementProps) => (
 const styles = StyleSheet.create({
   answers: { flexDirection: 'row', gap: Space.medium },
   answer: { flex: 1 },
-  top: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    alignContent: 'center',
-    justifyContent: 'space-between',
-    columnGap: Space.medium,
-    minHeight: 44,
-  },
+  top: { ...ApplicationStyles.ends, alignContent: 'center', minHeight: 44 },
   label: { flexShrink: 1 },
   given: { paddingTop: Space.small },
 });

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import type { Control } from 'react-hook-form';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynInputTextDigit } from '../../../Components/ZynInputTextDigit';
 import { ZynText } from '../../../Components/ZynText';
 import type { PageName } from '../../../Services/tracking';
-import { Space } from '../../../Theme';
+import { ApplicationStyles } from '../../../Theme';
 import { texts } from './texts';
 
 const { label, tip, wrong, drawer } = texts.preregistrationCode;
@@ -28,7 +28,7 @@ export function PreregistrationCodeField({ control, page }: PreregistrationCodeF
   const isWrong = hasLeft && field.value.some(Boolean) && !isWhole(field.value);
   return (
     <>
-      <View style={styles.top}>
+      <View style={ApplicationStyles.ends}>
         <ZynText as="label">{label}</ZynText>
         <TextLink text={tip} onPress={() => setIsExplained(true)} />
       </View>
@@ -56,13 +56,3 @@ export function PreregistrationCodeField({ control, page }: PreregistrationCodeF
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  top: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: Space.medium,
-  },
-});

@@ -86,7 +86,7 @@ const List = ({ flow: { list, choose } }: { flow: Flow }) => (
     {(insurances) =>
       insurances.map((insurance) => (
         <View key={insurance.insuranceCode} style={styles.item}>
-          <View style={styles.row}>
+          <View style={ApplicationStyles.ends}>
             <ZynText as="heading">{nameOf(insurance)}</ZynText>
             <TextLink
               text={texts.details}
@@ -106,7 +106,7 @@ function Detail({ flow, insurance }: { flow: Flow; insurance: InsurancePolicy })
   const { question, isAsked, stay } = flow;
   return (
     <>
-      <View style={styles.row}>
+      <View style={ApplicationStyles.ends}>
         <State {...insurance} />
         {insurance.recessAdNutumAvailable && <TextLink text={texts.withdraw} onPress={flow.ask} />}
       </View>
@@ -143,12 +143,5 @@ function Detail({ flow, insurance }: { flow: Flow; insurance: InsurancePolicy })
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, gap: Space.large, padding: Space.page, paddingTop: Space.huge },
   item: { gap: Space.medium, paddingBottom: Space.large, borderBottomWidth: 1, borderBottomColor: Palette.line.main },
-  row: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: Space.medium,
-  },
   question: { gap: Space.medium, paddingHorizontal: Space.page },
 });

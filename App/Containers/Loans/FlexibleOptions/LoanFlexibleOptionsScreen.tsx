@@ -8,7 +8,7 @@ import { ZynTags } from '../../../Components/ZynTags';
 import { ZynText } from '../../../Components/ZynText';
 import type { ExercisedOption } from '../../../Models/loans';
 import { cmsText, useCms } from '../../../Services/content';
-import { Space } from '../../../Theme';
+import { ApplicationStyles, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { Fact } from '../../ProductServices/Fact';
@@ -96,7 +96,7 @@ export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
           <>
             <Fact label={texts.changes} value={String(dettaglioOpzione?.numCambiRataFatti || '-')} />
             <Fact label={texts.skips} value={String(dettaglioOpzione?.numSaltiRataFatti || '-')} />
-            <View style={styles.heading}>
+            <View style={ApplicationStyles.ends}>
               <ZynText as="heading">{texts.exercised}</ZynText>
               <TextLink text={texts.all} onPress={showAll} />
             </View>
@@ -113,13 +113,6 @@ export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
 }
 
 const styles = StyleSheet.create({
-  heading: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: Space.medium,
-  },
   buttons: { gap: Space.medium },
   row: { flexDirection: 'row' },
   button: { flex: 1 },

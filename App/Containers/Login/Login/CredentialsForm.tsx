@@ -81,14 +81,5 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.soft,
   },
   bandText: { textAlign: 'center' },
-  foot: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: Space.medium,
-    marginTop: 'auto',
-    paddingHorizontal: Space.page,
-    paddingVertical: Space.medium,
-  },
+  foot: { ...ApplicationStyles.ends, marginTop: 'auto', paddingHorizontal: Space.page, paddingVertical: Space.medium },
 });

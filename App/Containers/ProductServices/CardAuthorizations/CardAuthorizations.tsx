@@ -14,7 +14,7 @@ import { cmsText, useCms } from '../../../Services/content';
 import { goToCarteTab } from '../../../Services/homeTabs';
 import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { InControlSetting } from '../../../Store/feedbackSlice';
-import { Palette, Space } from '../../../Theme';
+import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { ZynCardPauseDrawer } from '../CardDrawers/ZynCardPauseDrawer';
 import { Fact } from '../Fact';
 import { HowItWorks } from '../HowItWorks';
@@ -125,7 +125,7 @@ export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
         <ReadState read={flow.setting}>
           {(setting) => (
             <View style={styles.facts}>
-              <View style={styles.state}>
+              <View style={ApplicationStyles.ends}>
                 <View>
                   <ZynText as="caption">{texts.intro.state}</ZynText>
                   <ZynStateDot {...flow.dot} />
@@ -174,11 +174,4 @@ const Use = ({ label, isOn }: { label: string; isOn: boolean }) => (
 const styles = StyleSheet.create({
   facts: { gap: Space.large },
   choice: { gap: Space.medium },
-  state: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: Space.medium,
-  },
 });

@@ -6,7 +6,7 @@ import { ZynButton } from '../../../Components/ZynButton';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText } from '../../../Services/content';
-import { Palette, Space } from '../../../Theme';
+import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { formatMoney } from '../../../Utils/amounts';
 import { CardServiceDrawer } from '../CardDrawers/CardServiceDrawer';
 import { Fact } from '../Fact';
@@ -63,7 +63,7 @@ function textsOf({ row, flow: { components } }: PartProps, code: AlertCode) {
 const State = ({ isOn, link }: { isOn: boolean; link?: { text: string; label: string; onPress: () => void } }) => (
   <View>
     <ZynText as="caption">{texts.state}</ZynText>
-    <View style={styles.state}>
+    <View style={ApplicationStyles.ends}>
       <ZynStateDot active={isOn} />
       {link && <TextLink {...link} />}
     </View>
@@ -85,7 +85,7 @@ function AlertList({ row, flow }: PartProps) {
             return (
               <View key={alert.code} style={styles.alert}>
                 {index > 0 && <SeparatorLine color={Palette.line.main} />}
-                <View style={styles.state}>
+                <View style={ApplicationStyles.ends}>
                   <ZynText as="heading" style={[styles.name, { minWidth: 120 * fontScale }]}>
                     {name}
                   </ZynText>
@@ -109,7 +109,7 @@ function AlertList({ row, flow }: PartProps) {
                   }
                 />
                 {alert.isOn && !!alert.phone && (
-                  <View style={styles.state}>
+                  <View style={ApplicationStyles.ends}>
                     <Fact label={texts.phone} value={alert.phone} />
                     {isChangeable && (
                       <TextLink text={texts.modify} label={`${texts.modify} ${name}`} onPress={() => choose(alert)} />
@@ -215,11 +215,4 @@ const styles = StyleSheet.create({
   alert: { gap: Space.medium },
   // The link goes below it only where its words have no room.
   name: { flex: 1 },
-  state: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: Space.medium,
-  },
 });

@@ -15,7 +15,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { Space } from '../../../Theme';
+import { ApplicationStyles, Space } from '../../../Theme';
 import { formatAmount, formatEuros } from '../../../Utils/amounts';
 import { CopyButton } from '../CopyButton';
 import { Fact } from '../Fact';
@@ -100,7 +100,7 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
       >
         <View style={styles.step}>
           <Fact label={amount.instalment} value={formatEuros(flow.instalment)} />
-          <View style={styles.row}>
+          <View style={ApplicationStyles.ends}>
             <Fact label={amount.arrears} value={formatEuros(flow.arrears)} />
             <TextLink text={amount.arrearsLink} onPress={() => setIsExplaining(true)} />
           </View>
@@ -158,7 +158,7 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
           <ZynText>{cmsText(ofCard[3]?.customParameters?.[0]?.value, texts.slip.text)}</ZynText>
         ) : (
           <View style={styles.step}>
-            <View style={styles.row}>
+            <View style={ApplicationStyles.ends}>
               <ZynText as="heading" style={styles.fill}>
                 {codeline.data}
               </ZynText>
@@ -188,12 +188,5 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
 const styles = StyleSheet.create({
   step: { gap: Space.large },
   choice: { gap: Space.medium },
-  row: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: Space.medium,
-  },
   fill: { flex: 1 },
 });

@@ -4,7 +4,7 @@ import { FormControllerAmount } from '../../../Components/Form/FormControllerAmo
 import { SelectField } from '../../../Components/Form/SelectField';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynText } from '../../../Components/ZynText';
-import { font, Palette, Radius, Space } from '../../../Theme';
+import { ApplicationStyles, font, Palette, Radius, Space } from '../../../Theme';
 import { formatAmount } from '../../../Utils/amounts';
 import { TypedField } from '../../Payments/TypedField';
 import type { HelpKey } from './help';
@@ -66,7 +66,7 @@ export function TributeForm({ tribute, onChange, onHelp }: TributeFormProps) {
       <TextLink text={labels.help} onPress={() => onHelp('sectionCode')} />
       {text('tributeCode')}
       {text('authorityCode')}
-      <View style={styles.line}>
+      <View style={ApplicationStyles.ends}>
         <ZynText as="label">{labels.marks}</ZynText>
         <TextLink text={labels.help} onPress={() => onHelp('ravvImmAccSal')} />
       </View>
@@ -117,13 +117,6 @@ function CardCheckbox({ text, selected, onPress }: CardCheckboxProps) {
 }
 
 const styles = StyleSheet.create({
-  line: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: Space.medium,
-  },
   marks: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.large, marginBottom: Space.large },
   card: {
     flexGrow: 1,

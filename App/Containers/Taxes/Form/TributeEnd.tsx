@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynText } from '../../../Components/ZynText';
-import { Space } from '../../../Theme';
+import { ApplicationStyles, Space } from '../../../Theme';
 
 interface TributeEndProps {
   words: { another: string; help: string; add: string };
@@ -34,13 +34,6 @@ export const TributeEnd = ({ words, onAdd, onHelp, isReady, onSuspend, onNext }:
 );
 
 const styles = StyleSheet.create({
-  line: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: Space.medium,
-    marginTop: Space.large,
-  },
+  line: { ...ApplicationStyles.ends, marginTop: Space.large },
   buttons: { gap: Space.medium, marginTop: Space.huge },
 });
