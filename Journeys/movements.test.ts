@@ -87,7 +87,8 @@ journey('what the bank books meanwhile is there on the way back', { now }, async
   await page.mouse.wheel(0, 400);
   await isButtonThere();
   await page.mouse.wheel(0, -40);
-  await page.getByRole('button', { name: 'Vedi tutti: I tuoi movimenti' }).click({ force: true });
+  // Not by the mouse: it presses where the link has just been.
+  await page.getByRole('button', { name: 'Vedi tutti: I tuoi movimenti' }).dispatchEvent('click');
   await page.getByRole('button', { name: 'Filtra la lista' }).waitFor();
   await page.goBack();
   await isButtonThere();
