@@ -64,7 +64,10 @@ journey('neither haste nor the back key changes a password twice, or moves on wi
 
   bank.faults = [{ kind: 'slow', path: CHANGE, times: 1, milliseconds: 1500 }];
   await next.click();
-  await dialog(page).getByRole('button', { name: 'Ho controllato, riprova' }).dblclick();
+  await dialog(page).getByRole('button', { name: 'Ho controllato, continua' }).dblclick();
+  await page.getByText('Ti abbiamo inviato un nuovo codice').waitFor();
+  await typeOtp(page, bank);
+  await next.dblclick();
   await page.goBack();
   await page.getByText('Hai modificato la tua password!').waitFor();
   assert.equal(bank.counts[CHANGE], 2, 'the one that failed, and the one that did it');

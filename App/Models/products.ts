@@ -42,6 +42,15 @@ export interface BankAccount extends Dossier {
   blockCodes?: string[] | null;
 }
 
+/**
+ * An account as an order names it, without what changes by itself: balances, and values that the bank enciphers anew with
+ * each list. So the same payment from the same account is the same order.
+ */
+export interface ChosenAccount extends Pick<BankAccount, 'dossierNumber' | 'iban' | 'ndg'> {
+  /** Never there: it keeps the compiler from taking one kind of record for the other. */
+  availableBalance?: 'not in an order';
+}
+
 /** What the list of products doesn't say of a current account. */
 export interface BankAccountDetail {
   /** How many are to hold it, and how many more can. */

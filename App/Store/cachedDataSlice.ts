@@ -20,7 +20,7 @@ interface FollowUp {
   shouldShowBanner: boolean;
 }
 
-/** The only slice that survives a restart. What an older build stored may lack the newer fields. */
+/** Survives a restart. What an older build stored may lack the newer fields. */
 export interface CachedDataState {
   showBalanceOnCards: boolean;
   showBalanceOnTrivex: boolean;

@@ -4,6 +4,7 @@ import { useSelector as useAnySelector } from 'react-redux';
 import { REMEMBER_REHYDRATED, rememberEnhancer } from 'redux-remember';
 import { cachedDataSlice } from './cachedDataSlice';
 import { contentSlice } from './contentSlice';
+import { doubtsSlice } from './doubtsSlice';
 import { feedbackSlice } from './feedbackSlice';
 import { userSlice } from './userSlice';
 import { woosmapCacheSlice } from './woosmapCacheSlice';
@@ -13,6 +14,7 @@ export const rootReducer = combineReducers({
   content: contentSlice.reducer,
   user: userSlice.reducer,
   cachedData: cachedDataSlice.reducer,
+  doubts: doubtsSlice.reducer,
   woosmapCache: woosmapCacheSlice.reducer,
 });
 
@@ -35,7 +37,11 @@ export const store = configureStore({
     // First, so that the listeners hear when the preferences are back.
     getDefaultEnhancers().prepend(
       // What can't be read or written is not worth a word: the app then starts with its defaults.
-      rememberEnhancer(AsyncStorage, ['cachedData'], { prefix: 'root/', persistThrottle: 0, errorHandler: () => {} }),
+      rememberEnhancer(AsyncStorage, ['cachedData', 'doubts'], {
+        prefix: 'root/',
+        persistThrottle: 0,
+        errorHandler: () => {},
+      }),
     ),
 });
 
@@ -45,6 +51,7 @@ export const actions = {
   ...cachedDataSlice.actions,
   ...woosmapCacheSlice.actions,
   ...contentSlice.actions,
+  ...doubtsSlice.actions,
 };
 
 export const useSelector = useAnySelector.withTypes<RootState>();

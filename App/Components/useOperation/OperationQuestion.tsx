@@ -32,14 +32,14 @@ export function OperationQuestion(props: OperationQuestionProps) {
           visible={visible}
           onClose={onClose}
           textDenyButton="Annulla"
-          textConfirmButton="Ho controllato, riprova"
+          textConfirmButton="Ho controllato, continua"
           onPressConfirmBtn={onChecked}
           childrenStyle={styles.content}
         >
           <ZynText as="title">Hai controllato?</ZynText>
           <ZynText>
-            La volta scorsa non abbiamo saputo se l&apos;operazione è andata a buon fine. Se è già stata eseguita,
-            riprovando la faresti due volte.
+            Non sappiamo se la tua ultima operazione di questo tipo è andata a buon fine. Prima di farne un&apos;altra,
+            controlla se è stata eseguita: può comparire anche dopo qualche minuto.
           </ZynText>
         </ZynDrawer>
       );

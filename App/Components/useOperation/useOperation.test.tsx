@@ -25,12 +25,18 @@ const execute = (what: string): Promise<Answer> => {
   });
 };
 
-const byTap: Operation<string> = { confirmedBy: 'tap', execute: ({ input }) => execute(input), refresh: null };
+const byTap: Operation<string> = {
+  kind: 'byTap',
+  confirmedBy: 'tap',
+  execute: ({ input }) => execute(input),
+  refresh: null,
+};
 const otherByTap: Operation<string> = {
   ...byTap,
   execute: ({ input }) => execute(`other ${input}`),
 };
 const byPassword: Operation<string> = {
+  kind: 'byPassword',
   confirmedBy: 'signature',
   signs: ({ input }) => ({ a: input }),
   execute: ({ input }) => execute(input),
@@ -38,6 +44,7 @@ const byPassword: Operation<string> = {
 };
 
 const byCode: Operation<string, Correlated> = {
+  kind: 'byCode',
   confirmedBy: 'code',
   prepare: async () => ({ data: { correlationId: '1' } }),
   execute: ({ input }) => execute(input),
@@ -54,20 +61,20 @@ beforeEach(() => {
 /** The customer has pressed in a drawer of the screen's own. */
 function DrawerPage() {
   const [isOpen, setIsOpen] = useState(true);
-  const { confirm } = useOperation(byCode, { onDone: () => setIsOpen(false) });
+  const { perform } = useOperation(byCode, { onDone: () => setIsOpen(false) });
   return (
     <ZynDrawer
       visible={isOpen}
       onModalHide={onDone}
       textConfirmButton="Fai"
-      onPressConfirmBtn={() => void confirm('it')}
+      onPressConfirmBtn={() => void perform('it')}
     />
   );
 }
 
 function Page({ operation }: { operation: Operation<string> }) {
-  const { confirm } = useOperation(operation, { onDone: ({ input }) => onDone(input), onCancel });
-  return <ZynButton text="Fai" onPress={() => void confirm('this')} />;
+  const { perform } = useOperation(operation, { onDone: ({ input }) => onDone(input), onCancel });
+  return <ZynButton text="Fai" onPress={() => void perform('this')} />;
 }
 
 /** A screen that the customer can be led away from, and whose operation depends on something. */

@@ -1,4 +1,4 @@
-import { getCurrentDate, getFirstDate } from '../../Utils/calendar';
+import { fixDateForService, getCurrentDate, getFirstDate } from '../../Utils/calendar';
 import type { CutOffTime } from '../../Utils/calendar';
 import { addDays, convertToTimestamp, printDate, startOfDay, toDate } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
@@ -51,8 +51,18 @@ export function proposedMoment(rule: DayRule): number {
   return open === first ? first : startOfDay(open).setHours(1);
 }
 
-/** "31/02/2025" is 3 March, and shown as that. At breakfast, so that no time zone makes another day of it. */
-export const readDay = (text: string): number => new Date(convertToTimestamp(text)).setHours(6, 0, 0, 0);
+/**
+ * A day without its time: the same day, typed again, makes the same order. At breakfast, so that no time zone makes another
+ * day of it.
+ */
+export const calendarDay = (day: DateLike): number => toDate(day).setHours(6, 0, 0, 0);
+
+/** "31/02/2025" is 3 March, and shown as that. */
+export const readDay = (text: string): number => calendarDay(convertToTimestamp(text));
+
+/** When the bank is to execute an order: today at once, on a later day in the morning. */
+export const executionMoment = (day: number): number =>
+  printDate(day) === printDate(getCurrentDate()) ? getCurrentDate().getTime() : fixDateForService(day);
 
 /** What is wrong with a day, for the field and for the button that goes on. */
 export function dayProblem(

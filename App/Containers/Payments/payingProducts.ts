@@ -1,10 +1,10 @@
-import type { BankAccount, RevolvingAccount } from '../../Models/products';
-import { useSelector } from '../../Store';
+import type { BankAccount, ChosenAccount, RevolvingAccount } from '../../Models/products';
+import { store, useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { isCartaZyneraActive, isContoCorrenteActive } from '../../Utils/productState';
 import { getInfoIbanSepa } from '../../Utils/validation';
 import { useAccountChoice } from './payingAccounts';
-import { ibanToSend, numberOf } from './senderAccount';
+import { chosenAccount, ibanToSend, listedAccount, numberOf } from './senderAccount';
 
 /** What pays a bill or a top-up: a current account, or a credit card of the bank. */
 export interface PayingProduct {
@@ -12,6 +12,23 @@ export interface PayingProduct {
   account?: BankAccount;
   card?: RevolvingAccount;
 }
+
+/** The same as an order names it: see `ChosenAccount`. */
+export interface ChosenProduct {
+  dossierNumber: string;
+  account?: ChosenAccount;
+  card?: Pick<RevolvingAccount, 'dossierNumber' | 'dealerCompany'> & { availableAmount?: undefined };
+}
+
+export const chosenProduct = ({ dossierNumber, account, card }: PayingProduct): ChosenProduct => ({
+  dossierNumber,
+  account: account && chosenAccount(account),
+  card: card && { dossierNumber, dealerCompany: card.dealerCompany },
+});
+
+/** The bank's record of it, as it is now. */
+export const listedProduct = ({ dossierNumber, card }: ChosenProduct): BankAccount | RevolvingAccount | undefined =>
+  card ? userSelectors.getCartaZyneraSingle(dossierNumber)(store.getState()) : listedAccount({ dossierNumber });
 
 /** What the customer can pay with, accounts first, and their choice. It is kept by its dossier number. */
 export function usePayingProducts(proposed?: (product: PayingProduct) => boolean) {
@@ -29,7 +46,7 @@ export function usePayingProducts(proposed?: (product: PayingProduct) => boolean
 export const CARD_PRODUCT = 'VESK';
 
 /** The part of a bill's record that says what pays it. */
-export function debitOf({ account, card }: PayingProduct) {
+export function debitOf({ account, card }: ChosenProduct | PayingProduct) {
   if (card) {
     const { dossierNumber } = card;
     return { senderIdCard: { idCard: dossierNumber, ibanCard: dossierNumber, debitProduct: CARD_PRODUCT } };

@@ -77,6 +77,9 @@ interface ListedProduct {
   dossierNumber: string;
   /** Enciphered: by this one the channel services know the product. */
   dossierNumber_enc?: string | null;
+  /** Of a card or a credit line, in cents: what can still be spent, and how much it is in all. */
+  availableAmount?: number | string | null;
+  maxAvailableAmount?: number | null;
 }
 
 const records: Partial<

@@ -3,6 +3,13 @@ import type { PartnerHeader, Proof } from './proof';
 import type { Ready } from './run';
 
 interface Calls<Input, Prepared, Done> {
+  /**
+   * Names what the operation does. After a lost answer the customer is asked before any other order of the same kind:
+   * two operations that do the same have the same kind.
+   */
+  kind: string;
+  /** It moves money: the question also comes after the app was closed and opened again. */
+  isPayment?: boolean;
   /** What the record of who confirmed what, and how, calls it. Without a name there is no record. */
   fraudName?: (input: Input) => string | undefined;
   /** Does it. Everything comes from `ready`, which is what the customer saw; the proof's headers always go along. */
@@ -19,13 +26,8 @@ interface Calls<Input, Prepared, Done> {
    * This is for services that want fewer of them, or want them from `everybody`.
    */
   partnerHeaders?: readonly PartnerHeader[] | 'everybody';
-  /**
-   * What the customer wants, for inputs that also hold what the bank has answered on the way and names anew each time. After
-   * a lost answer the same wish is the same operation.
-   */
-  wishOf?: (input: Input) => unknown;
-  /** Done twice it is the same as done once: after a lost answer the customer can try again without having looked. */
-  isRepeatable?: boolean;
+  /** Idempotent: after a lost answer the customer can try again without having checked. */
+  isRepeatable?: boolean | ((input: Input) => boolean);
   /**
    * Reads again what the operation changes: after it, and before another attempt when nobody knows whether it was done.
    * `renewReads` does it for what screens read, `refreshProducts` and its kin for the store. `null` where the app shows
@@ -63,7 +65,12 @@ type CheckCode<Input> = (code: string, input: Input) => Promise<unknown>;
  * components: what it works with comes in as `input`, whole, when the customer wants it done. `Prepared` is what the bank
  * answers beforehand, where it is asked; `Done` what the execute call answers.
  *
+ * After a lost answer an unchanged input is the same order, and goes out under the same name. So it holds what the customer
+ * has chosen, and no balances (`ChosenAccount`). What the bank has answered on the way, with keys that are new each time,
+ * stands apart in `fromBank`, which doesn't count.
+ *
  *     export const cardLimit: Operation<{ card: DebitCard; limit: number }, Correlated> = {
+ *       kind: 'cardLimit',
  *       confirmedBy: 'signature',
  *       prepare: ({ card, limit }) =>
  *         callChannelPlainService('POST', 'CardLimits', { body: { card: card.cardId, limit, ...getDeviceRequestData(deviceRecord()) } }),

@@ -30,6 +30,7 @@ async function confirm({ username, isPartners, wants, partnerHeaders }: Case) {
   const signs = { a: 'IT60', b: '1500' };
   let sent: Record<string, string> = {};
   const operation: Operation<string, { otp: { correlationId: string } }> = {
+    kind: 'operation',
     confirmedBy: 'signatureOrCode',
     prepare: async () => ({ data: { otp: { correlationId: service.prepare(bank, customer, null, signs) } } }),
     correlationId: ({ otp }) => otp.correlationId,
@@ -45,10 +46,10 @@ async function confirm({ username, isPartners, wants, partnerHeaders }: Case) {
   };
   const run = startRun(operation);
   run.subscribe(() => {});
-  const told = run.start('');
+  const told = run.perform('');
   while (run.getState().stage !== 'asking') await new Promise((resolve) => setTimeout(resolve, 1));
   const { way } = run.getState();
-  void run.confirm(way === 'code' ? { confirmationCode: lastCode(bank) } : { password: 'Segreta1' });
+  void run.submit(way === 'code' ? { confirmationCode: lastCode(bank) } : { password: 'Segreta1' });
   return [(await told)?.kind, way, ...Object.keys(sent).slice(2)];
 }
 

@@ -1,5 +1,5 @@
 import type { MainRegistry } from '../../Models/customer';
-import type { BankAccount } from '../../Models/products';
+import type { BankAccount, ChosenAccount } from '../../Models/products';
 import { actions, store } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { productLights } from '../products';
@@ -17,8 +17,11 @@ function refresh(accounts?: BankAccount[]) {
 export const refreshProducts = () => refresh();
 
 /** The products, and the balances of the accounts that have paid or been paid: the list may still have the old ones. */
-export const refreshAccount = (...accounts: BankAccount[]) =>
-  refresh(accounts.map((account) => ({ ...account, ndg: account.ndg || userSelectors.getNdg(store.getState()) })));
+export function refreshAccount(...accounts: (BankAccount | ChosenAccount)[]) {
+  const state = store.getState();
+  const listed = accounts.flatMap(({ dossierNumber }) => userSelectors.getAccountSingle(dossierNumber)(state) ?? []);
+  return refresh(listed.map((account) => ({ ...account, ndg: account.ndg || userSelectors.getNdg(state) })));
+}
 
 /** The dossiers of the servlets: a second list of the same products, with what only they know. */
 export async function refreshDossiers(): Promise<void> {

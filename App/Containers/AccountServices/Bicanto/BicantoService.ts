@@ -135,6 +135,7 @@ const orderBody = ({ threshold, product, deposit }: SavingsOrder) => ({
 
 /** Has what is paid with the card rounded up from now on, or to another threshold. */
 export const savingsOrder: Operation<SavingsOrder, Prepared> = {
+  kind: 'savingsOrder',
   confirmedBy: 'signature',
   prepare: (order) =>
     callChannelPlainService<Prepared>('POST', order.isActive ? 'UpdateSavings' : 'RestoSavingDetails', {
@@ -161,6 +162,8 @@ export const savingsOrder: Operation<SavingsOrder, Prepared> = {
 
 /** The bank wants no proof for it. */
 export const savingsEnd: Operation<Pair> = {
+  kind: 'savingsEnd',
+  isRepeatable: true,
   confirmedBy: 'tap',
   execute: ({ input: { product } }) =>
     callChannelPlainService('DELETE', 'RestoSavingDetails', {

@@ -170,7 +170,7 @@ export function useBicantoScreen(props: BicantoProps) {
     },
   );
 
-  const { confirm } = useOperation(savingsOrder, {
+  const { perform } = useOperation(savingsOrder, {
     messageFor: messageFor(isActive),
     onDone: ({ input }) => {
       setOutcome(input.isActive ? 'changed' : 'activated');
@@ -283,7 +283,7 @@ export function useBicantoScreen(props: BicantoProps) {
       }),
     confirm: async () => {
       if (!pair || !threshold) throw new StepNotDone();
-      await confirm({ ...pair, isActive, threshold });
+      await perform({ ...pair, isActive, threshold });
     },
     ending: {
       isOpen: isEnding,
@@ -294,7 +294,7 @@ export function useBicantoScreen(props: BicantoProps) {
       },
       close: () => setIsEnding(false),
       confirm: () => {
-        if (pair) end.confirm(pair).catch(() => {});
+        if (pair) end.perform(pair).catch(() => {});
       },
     },
     toIntro: () => setStage('intro'),

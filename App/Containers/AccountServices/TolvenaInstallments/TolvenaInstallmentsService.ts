@@ -72,6 +72,7 @@ type Prepared = Correlated & Offer;
 
 /** Has the account's credit line pay for movements, and the customer pay them back month by month. */
 export const instalmentRequest: Operation<InstalmentRequest, Prepared> = {
+  kind: 'instalmentRequest',
   confirmedBy: 'signature',
   prepare: ({ account, movements, offer, plan }) => {
     const { senderCurrentAccount, transaction, installment } = offer;

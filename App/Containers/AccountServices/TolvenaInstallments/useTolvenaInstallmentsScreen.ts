@@ -155,7 +155,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     const backDepth = params.transactionFromDetail ? 1 : 0;
     navigateBackOnSpecificScreen('TolvenaIndex', { numeroPratica: params.dossierNumber }, { backDepth });
   }
-  const { confirm } = useOperation(instalmentRequest, {
+  const { perform } = useOperation(instalmentRequest, {
     messageFor: ({ kind, failure }) => {
       if (kind === 'wrongProof') return texts.wrongPassword;
       return kind === 'refused' || kind === 'unprepared' ? getErrorMessage(failure) : undefined;
@@ -236,7 +236,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     backToChoice: () => setAsked(undefined),
     confirm: async () => {
       if (!account || !asked || !plan) throw new StepNotDone();
-      await confirm({ account, movements: asked.movements, offer: asked.offer, plan });
+      await perform({ account, movements: asked.movements, offer: asked.offer, plan });
     },
     openTolvena,
     leave: () => {

@@ -64,6 +64,7 @@ const renewWith = (account: BankAccount, request: RequestRecord | undefined) =>
 
 /** Puts a request aside, to be finished another day. */
 export const suspension: Operation<TransferRequest> = {
+  kind: 'ulvestaSuspension',
   confirmedBy: 'tap',
   execute: ({ input }) => {
     const body = { inputData: requestBody(input) };
@@ -75,6 +76,8 @@ export const suspension: Operation<TransferRequest> = {
 };
 
 export const deletion: Operation<{ account: BankAccount; request: RequestRecord }> = {
+  kind: 'ulvestaDeletion',
+  isRepeatable: true,
   confirmedBy: 'tap',
   execute: ({ input: { request } }) =>
     callChannelPlainService('DELETE', 'Portabilities', { pathParts: [request.dossierId_enc ?? ''] }),
@@ -122,6 +125,7 @@ async function saveOnce(signing: Signing) {
 
 /** Saves the request, and has the customer sign its contract. */
 export const signature: Operation<Signing, SavedRequest> = {
+  kind: 'ulvestaSignature',
   confirmedBy: 'signature',
   prepare: saveOnce,
   signs: ({ input: { account } }) => ({ a: getInfoIbanSepa(account.iban).accountNumber }),

@@ -293,18 +293,18 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
         begin();
       }),
     resume: begin,
-    suspend: { isBusy: pause.isBusy, confirm: () => void pause.confirm(wishOf()).catch(() => {}) },
+    suspend: { isBusy: pause.isBusy, confirm: () => void pause.perform(wishOf()).catch(() => {}) },
     remove: {
       isBusy: removal.isBusy,
       confirm: () => {
-        if (request.data) removal.confirm({ account, request: request.data }).catch(() => {});
+        if (request.data) removal.perform({ account, request: request.data }).catch(() => {});
       },
     },
     sign: async () => {
       if (!known) throw new StepNotDone();
-      await sign.confirm(wishOf());
+      await sign.perform(wishOf());
     },
-    cosign: (cosigned: RequestRecord) => void sign.confirm({ account, holder, cosigned }).catch(() => {}),
+    cosign: (cosigned: RequestRecord) => void sign.perform({ account, holder, cosigned }).catch(() => {}),
     isCosigned,
     download: (of: RequestRecord) => download(of),
     saveContract: () => {

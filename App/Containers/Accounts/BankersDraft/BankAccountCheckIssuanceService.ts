@@ -1,4 +1,4 @@
-import type { BankAccount } from '../../../Models/products';
+import type { ChosenAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import { writeLog } from '../../../Services/logging';
@@ -6,11 +6,11 @@ import { monitor } from '../../../Services/monitoring';
 import { refreshAccount } from '../../../Services/operations';
 import type { Correlated, Operation } from '../../../Services/operations';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
-import { customerOf, ibanToSend } from '../../Payments/senderAccount';
+import { customerOf, ibanToSend, listedAccount } from '../../Payments/senderAccount';
 import type { ShippingAddress } from './draft';
 
 export interface Draft {
-  account: BankAccount;
+  account: ChosenAccount;
   /** As typed. */
   recipient: string;
   cents: number;
@@ -27,9 +27,14 @@ const monitoring = monitor('HB_CONTO_CORRENTE', 'assegno_circolare');
 
 const operator = { branchId: '5', principal: '', foVe: '' };
 
-const fromAccount = (account: BankAccount) => ({ iban: ibanToSend(account), dossierNumber: account.dossierNumber_enc });
+const fromAccount = (account: ChosenAccount) => ({
+  iban: ibanToSend(account),
+  dossierNumber: listedAccount(account)?.dossierNumber_enc,
+});
 
 export const bankersDraft: Operation<Draft, PreparedDraft> = {
+  kind: 'bankersDraft',
+  isPayment: true,
   confirmedBy: 'signature',
   prepare: ({ account, recipient, cents, deliveryMethod, releaseDate }) => {
     const { client, deviceRequest } = getDeviceRequestData(deviceRecord());

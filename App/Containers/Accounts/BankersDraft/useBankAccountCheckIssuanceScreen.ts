@@ -10,6 +10,7 @@ import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { formatMoney } from '../../../Utils/amounts';
+import { chosenAccount } from '../../Payments/senderAccount';
 import { bankersDraft } from './BankAccountCheckIssuanceService';
 import { emissionDate, shippingAddresses } from './draft';
 import type { ShippingAddress } from './draft';
@@ -75,7 +76,7 @@ export function useBankAccountCheckIssuanceScreen(numeroPratica: string, titles:
   const input = account &&
     form.cents !== null &&
     address && {
-      account,
+      account: chosenAccount(account),
       recipient: form.payee,
       cents: form.cents,
       deliveryMethod: address.type,
@@ -105,10 +106,7 @@ export function useBankAccountCheckIssuanceScreen(numeroPratica: string, titles:
       await prepare(input);
       trackState(PAGE, { step: last, step_name: texts.recap.title });
     },
-    confirm: async () => {
-      if (!input) throw new StepNotDone();
-      await confirm(input);
-    },
+    confirm: () => confirm(),
     toIntro,
     leave: () => navigateBackOnSpecificScreen('BankAccountServicesSettings', { numeroPratica }),
     trackingPath: PAGE,

@@ -40,6 +40,7 @@ function recipientOf({ account, person }: CashDeposit) {
 
 /** Has a code made with which a shop takes the cash. */
 export const cashDeposit: Operation<CashDeposit, Prepared, { qrcode?: SisalQrCode | null }> = {
+  kind: 'cashDeposit',
   confirmedBy: 'signature',
   prepare: (input) => {
     const { client, deviceRequest } = getDeviceRequestData(deviceRecord());

@@ -1,5 +1,5 @@
 import type { RecipientSenderCurrentAccount } from '../../../Models/payments';
-import type { BankAccount } from '../../../Models/products';
+import type { ChosenAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
 import { refreshAccount } from '../../../Services/operations';
@@ -15,7 +15,7 @@ import { deviceBody, senderPerson } from '../../Payments/transferPayments/bodies
 import type { TransferCheck } from '../../Payments/transferPayments/bodies';
 
 export interface FundsTransfer {
-  deposit: BankAccount;
+  deposit: ChosenAccount;
   /** The account that the deposit account belongs to, as the bank's record has it. */
   to: RecipientSenderCurrentAccount;
   cents: number;
@@ -46,6 +46,8 @@ function withParts(account: RecipientSenderCurrentAccount | null | undefined, na
 
 /** Moves money from a deposit account back to the current account that it belongs to. */
 export const fundsTransfer: Operation<FundsTransfer, PreparedFundsTransfer> = {
+  kind: 'fundsTransfer',
+  isPayment: true,
   confirmedBy: 'signature',
   prepare: ({ deposit, to, cents, day }) => {
     const { lastName, name } = senderPerson();

@@ -48,6 +48,7 @@ const common = {
 
 /** One of the customer's own accounts takes the present one's place at once. */
 export const ownAccountLink: Operation<AccountLink, Correlated> = {
+  kind: 'ownAccountLink',
   ...common,
   confirmedBy: 'signature',
   partnerHeaders: 'everybody',
@@ -62,6 +63,7 @@ export const ownAccountLink: Operation<AccountLink, Correlated> = {
 
 /** For an account at another bank somebody looks at the customer's document first: that is all the proof it takes. */
 export const otherAccountLink: Operation<AccountLink, Correlated> = {
+  kind: 'otherAccountLink',
   ...common,
   confirmedBy: 'tap',
   execute: ({ input }) =>

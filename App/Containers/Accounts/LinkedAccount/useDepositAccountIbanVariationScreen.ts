@@ -126,7 +126,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     if (!file) return void say('warning', problems.noFile);
     if ((file.size ?? 0) > MAX_BYTES) return void say('error', problems.tooLarge);
     if (!(await upload(file))) return;
-    if (wish?.road === 'form') await other.confirm({ ...wish.link, annex: file.name });
+    if (wish?.road === 'form') await other.perform({ ...wish.link, annex: file.name });
     else say('success', texts.uploaded);
   }
 
@@ -150,7 +150,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     },
     confirm: async () => {
       if (!wish) throw new StepNotDone();
-      if (wish.road === 'own') return own.confirm(wish.link);
+      if (wish.road === 'own') return own.confirm();
       if (wish.road === 'abroad') {
         setIsUploading(true);
         throw new StepNotDone();
@@ -168,7 +168,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
           const link = { ...wish.link, annex: file.name };
           const [isThere] = await Promise.all([upload(file), other.prepare(link)]);
           if (!isThere) return;
-          await other.confirm(link);
+          await other.confirm();
           setForcedStep(2);
         })
         // They have been told.

@@ -36,6 +36,8 @@ const common = {
 
 /** Has a deposit account fed each month, or fed otherwise than until now. */
 export const topUp: Operation<TopUp, PreparedTopUp> = {
+  kind: 'recurringTopUp',
+  isPayment: true,
   ...common,
   prepare: ({ deposit, cents, firstDay }) =>
     callChannelPlainService<PreparedTopUp>('POST', 'DepositAccount', {
@@ -58,6 +60,8 @@ export const topUp: Operation<TopUp, PreparedTopUp> = {
 
 /** Ends it. */
 export const topUpEnding: Operation<Omit<TopUp, 'firstDay'>, Correlated> = {
+  kind: 'recurringTopUpEnding',
+  isRepeatable: true,
   ...common,
   prepare: ({ deposit }) =>
     callChannelPlainService<Correlated>('POST', 'DepositAccount', {

@@ -194,7 +194,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
       if (!cents || !day) throw new StepNotDone();
       const wanted = { deposit, iban: payingAccount(), cents, firstDay: firstDayOf(day) };
       setOrdered(wanted);
-      await order.confirm(wanted);
+      await order.perform(wanted);
     },
     isEnding,
     askToEnd: () => {
@@ -203,7 +203,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
     },
     stay: () => setIsEnding(false),
     end: async () => {
-      await ending.confirm({ deposit, iban: payingAccount(), cents: plan.cents ?? 0 });
+      await ending.perform({ deposit, iban: payingAccount(), cents: plan.cents ?? 0 });
     },
     back: () => navigateBack(),
     openSettings: () => navigateBackOnSpecificScreen('DepositAccountServicesSettings', { numeroPratica }),

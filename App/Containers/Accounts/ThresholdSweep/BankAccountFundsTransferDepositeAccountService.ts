@@ -104,9 +104,12 @@ const ibansOf = ({ account, deposit }: Accounts) => ({
 type Prepared = Correlated & object;
 
 const setting = (
+  kind: string,
   prepareAt: string,
   execute: { method: 'POST' | 'PUT'; pathParts: string[] },
 ): Operation<NewThreshold, Prepared> => ({
+  kind,
+  isRepeatable: true,
   confirmedBy: 'signature',
   prepare: (input) => {
     const { client, deviceRequest } = getDeviceRequestData(deviceRecord());
@@ -132,12 +135,12 @@ const setting = (
   refresh: ({ account }) => renewReads(sweepKey(account)),
 });
 
-export const sweepActivation = setting('depositAccountThresholds', {
+export const sweepActivation = setting('sweepActivation', 'depositAccountThresholds', {
   method: 'POST',
   pathParts: ['depositAccountThresholds', 'execute'],
 });
 
-export const thresholdChange = setting('depositAccountThresholdUpdates', {
+export const thresholdChange = setting('thresholdChange', 'depositAccountThresholdUpdates', {
   method: 'PUT',
   pathParts: ['depositAccountThresholds'],
 });
@@ -156,6 +159,8 @@ interface PreparedEnding extends Correlated {
 }
 
 export const sweepEnding: Operation<Ending, PreparedEnding> = {
+  kind: 'sweepEnding',
+  isRepeatable: true,
   confirmedBy: 'signature',
   prepare: (input) => {
     const { client, deviceRequest } = getDeviceRequestData(deviceRecord());

@@ -145,13 +145,13 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
     reachThreshold: () => trackState(PAGE, { step: 2, step_name: texts.step2.title }),
     confirmActivation: async () => {
       if (!linked || cents === null) throw new StepNotDone();
-      await activation.confirm({ account, deposit: linked, cents });
+      await activation.perform({ account, deposit: linked, cents });
     },
     confirmChange: () => {
-      if (linked && cents !== null) void change.confirm({ account, deposit: linked, cents });
+      if (linked && cents !== null) void change.perform({ account, deposit: linked, cents });
     },
     confirmEnding: () => {
-      if (linked && threshold != null) void ending.confirm({ account, deposit: linked, name, threshold });
+      if (linked && threshold != null) void ending.perform({ account, deposit: linked, name, threshold });
     },
     toIntro,
     back: () => navigateBack(),

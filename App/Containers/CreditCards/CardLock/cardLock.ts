@@ -6,6 +6,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import type { CardLockPage, CardToLock } from '../../ProductServices/CardLock';
 
 const creditCardLock: Operation<CardToLock<PraticaSmall>> = {
+  kind: 'creditCardLock',
   confirmedBy: 'tap',
   execute: ({ input: { card, reason } }) => {
     const { cvc2, ultimeQuattroCifre, dataScadenza } = card.datiCarta ?? {};

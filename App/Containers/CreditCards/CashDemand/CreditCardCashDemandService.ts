@@ -29,6 +29,8 @@ const bodyOf = ({ dossierNumber, cents, refundType }: CashAdvance) => ({
 
 /** Moves money from what a credit card has left to the customer's account. */
 export const cashAdvance: Operation<CashAdvance, Correlated> = {
+  kind: 'cashAdvance',
+  isPayment: true,
   confirmedBy: 'signature',
   prepare(advance) {
     const { cardCashTransfer, ...rest } = bodyOf(advance);

@@ -83,7 +83,7 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
     maxMessage: step1.tooMuch,
   };
 
-  const { confirm } = useCashAdvance(
+  const { perform } = useCashAdvance(
     PAGE,
     () => navigate('CreditCardTransactionHistory', { numeroPratica, scadenzaCarta }),
     () => setPage('confirmation'),
@@ -122,7 +122,7 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
     reachRecap: () => trackState(PAGE, { step: 3, step_name: step3.title }),
     confirm: async () => {
       if (!cents || !refundType) throw new StepNotDone();
-      await confirm({ dossierNumber: numeroPratica, iban: card?.iban, cents, refundType });
+      await perform({ dossierNumber: numeroPratica, iban: card?.iban, cents, refundType });
     },
     leave: () => {
       navigateBackOnSpecificScreen('CreditCardServicesSettings', { numeroPratica, scadenzaCarta });

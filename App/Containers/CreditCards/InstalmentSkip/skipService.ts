@@ -71,6 +71,7 @@ function bodyOf({ dossier: { idPratica_enc, datiCarta }, instalment }: Instalmen
 }
 
 export const instalmentSkip: Operation<InstalmentToSkip, Prepared> = {
+  kind: 'instalmentSkip',
   confirmedBy: 'signatureOrCode',
   prepare: (input) =>
     callChannelPlainService('POST', 'Jokers', {

@@ -111,10 +111,7 @@ export function useInstalmentSkip({ dossierNumber = '', scadenzaCarta, compRata 
       trackState(PAGE, { step: 2, step_name: texts.request.title });
     },
     leaveRecap: () => trackState(PAGE, { step: 'inizio', step_name: texts.recap.title }),
-    confirm: async () => {
-      if (!input) throw new StepNotDone();
-      await confirm(input);
-    },
+    confirm: () => confirm(),
     trackingPath: PAGE,
   } as const;
 }

@@ -34,7 +34,7 @@ export function CreditCardIssuingScreen(props: ProductPageProps<IssuingPage, Cre
   useTrackedStart(row, isBegun);
   const components = useCms(row.content);
   const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
-  const { confirm } = useOperation(creditCardReissue, {
+  const { perform } = useOperation(creditCardReissue, {
     onDone: () => issuing.conclude(number),
     onProblem: (problem) => issuing.report(problem, number),
   });
@@ -78,7 +78,7 @@ export function CreditCardIssuingScreen(props: ProductPageProps<IssuingPage, Cre
           next: recap.next,
           actionNext: async () => {
             if (!dossier || !reason) return issuing.refuse();
-            await confirm({ dossier, reason });
+            await perform({ dossier, reason });
           },
         },
       ]}

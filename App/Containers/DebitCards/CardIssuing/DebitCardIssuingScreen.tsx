@@ -30,7 +30,7 @@ export function DebitCardIssuingScreen({ row, dossierNumber }: ProductPageProps<
   const scroll = useScrollToBranch(choice);
   useTrackedStart(row);
   const components = useCms(content);
-  const { confirm } = useOperation(debitCardReissue, {
+  const { perform } = useOperation(debitCardReissue, {
     messageFor: issuing.messageFor,
     onDone: ({ input }) => issuing.conclude(input.card.maskedPan),
     onProblem: (problem) => issuing.report(problem, card?.maskedPan),
@@ -64,7 +64,7 @@ export function DebitCardIssuingScreen({ row, dossierNumber }: ProductPageProps<
           biometricsAuthentication: true,
           actionNext: async () => {
             if (!card || !delivery) return issuing.refuse();
-            await confirm({ account: dossierNumber, card, delivery });
+            await perform({ account: dossierNumber, card, delivery });
           },
         },
       ]}

@@ -26,6 +26,7 @@ const bodyOf = ({ account, delivery }: DebitCardReissue) => ({
 });
 
 export const debitCardReissue: Operation<DebitCardReissue, Correlated> = {
+  kind: 'debitCardReissue',
   confirmedBy: 'signature',
   prepare: (input) =>
     callChannelPlainService('POST', 'CardReissue', {
@@ -51,6 +52,7 @@ interface CreditCardReissue {
 }
 
 export const creditCardReissue: Operation<CreditCardReissue, unknown> = {
+  kind: 'creditCardReissue',
   ...byServletCode('CardIssuing'),
   execute: ({ input: { dossier, reason } }) => {
     const { accordo = '', cliente, datiAnagrafici } = userSelectors.getBauPersona(store.getState()) ?? {};

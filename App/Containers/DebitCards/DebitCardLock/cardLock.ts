@@ -31,6 +31,7 @@ async function readStatus({ cardId }: DebitCardInUse): Promise<void> {
 }
 
 const debitCardLock: Operation<CardToLock<DebitCardInUse>> = {
+  kind: 'debitCardLock',
   confirmedBy: 'tap',
   execute: ({ input: { card, reason } }) =>
     callChannelPlainService('POST', 'CardManagementCards', {

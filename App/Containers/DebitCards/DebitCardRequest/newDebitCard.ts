@@ -24,6 +24,7 @@ function bodyOf({ iban, delivery }: NewDebitCard) {
 
 /** Asks for a debit card for an account that has none. */
 export const newDebitCard: Operation<NewDebitCard, Correlated> = {
+  kind: 'newDebitCard',
   confirmedBy: 'signature',
   prepare: (input) => callChannelPlainService('POST', 'AperturaDebitCardPrepare', { body: bodyOf(input) }),
   signs: ({ input: { iban } }) => ({ a: getInfoIbanSepa(iban).accountNumber }),

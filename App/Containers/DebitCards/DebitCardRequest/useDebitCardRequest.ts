@@ -34,7 +34,7 @@ export function useDebitCardRequest(dossierNumber: string) {
     at: { page, step_number: 1, step_name: 'Scegli dove far spedire la tua Carta di debito' },
   });
   useEffect(() => trackState(page, { step: 'inizio', step_name: texts.delivery.title }), []);
-  const { confirm } = useOperation(newDebitCard, {
+  const { perform } = useOperation(newDebitCard, {
     messageFor,
     onDone: () => {
       trackState(page, {
@@ -69,7 +69,7 @@ export function useDebitCardRequest(dossierNumber: string) {
     reachRecap: () => trackState(page, { step: 2, step_name: recap.title }),
     confirm: async () => {
       const { delivery } = choice;
-      if (account?.iban && delivery) return confirm({ iban: account.iban, delivery });
+      if (account?.iban && delivery) return perform({ iban: account.iban, delivery });
       reportFailure(undefined, { log: 'DebitCardRequest: no account', banner: problems.other });
     },
   };

@@ -19,6 +19,8 @@ interface LimitsChange {
 const monitoring = monitor('HB_CARTA_DEBITO', 'edit_limits');
 
 export const limitsChange: Operation<LimitsChange, Correlated> = {
+  kind: 'limitsChange',
+  isRepeatable: true,
   confirmedBy: 'signature',
   prepare: ({ card: { cardId }, ...change }) =>
     callChannelPlainService('POST', 'CardManagementCards', {

@@ -29,7 +29,7 @@ export function useEditLimits(given: EditLimitsParams) {
     trackState(page, { step: 'inizio', step_name: texts[kind].title, overrideConfig, withAction: true });
   }, [kind]);
 
-  const { confirm } = useOperation(limitsChange, {
+  const { perform } = useOperation(limitsChange, {
     messageFor: ({ kind: problem, failure }) => {
       if (problem === 'unprepared') return texts.unprepared;
       return problem === 'refused' ? getErrorMessage(failure) : undefined;
@@ -63,7 +63,7 @@ export function useEditLimits(given: EditLimitsParams) {
     isDone,
     reachRecap: () => trackState(page, { step: 2, step_name: texts.recap.title, overrideConfig: service }),
     confirm: async () => {
-      if (card) await confirm({ card, ...changeOf(given, form) });
+      if (card) await perform({ card, ...changeOf(given, form) });
     },
   } as const;
 }

@@ -64,6 +64,8 @@ const escaped = (text: string | null | undefined) => encodeURIComponent(text ?? 
 
 /** Ends a mandate for good. */
 export const mandateRevocation: Operation<MandateChange, Prepared> = {
+  kind: 'mandateRevocation',
+  isRepeatable: true,
   confirmedBy: 'signature',
   prepare: async (change) =>
     callChannelPlainService<Prepared>('POST', 'DirectDebits', {
@@ -99,8 +101,10 @@ export const mandateRevocation: Operation<MandateChange, Prepared> = {
 const nobody = { ndg: '00000' };
 
 /** Nothing is debited while a mandate is locked. */
-const switchTo = (operationType: string, service: 'DirectDebitLock' | 'DirectDebitUnlock') =>
+const switchTo = (kind: string, operationType: string, service: 'DirectDebitLock' | 'DirectDebitUnlock') =>
   ({
+    kind,
+    isRepeatable: true,
     confirmedBy: 'signature',
     prepare: async (change) =>
       callChannelPlainService<Prepared>('POST', 'DirectDebits', {
@@ -121,5 +125,13 @@ const switchTo = (operationType: string, service: 'DirectDebitLock' | 'DirectDeb
     refresh: renewMandates,
   }) satisfies Operation<MandateChange, Prepared>;
 
-export const mandateLock: Operation<MandateChange, Prepared> = switchTo('PREPARE_LOCK', 'DirectDebitLock');
-export const mandateUnlock: Operation<MandateChange, Prepared> = switchTo('PREPARE_UNLOCK', 'DirectDebitUnlock');
+export const mandateLock: Operation<MandateChange, Prepared> = switchTo(
+  'mandateLock',
+  'PREPARE_LOCK',
+  'DirectDebitLock',
+);
+export const mandateUnlock: Operation<MandateChange, Prepared> = switchTo(
+  'mandateUnlock',
+  'PREPARE_UNLOCK',
+  'DirectDebitUnlock',
+);

@@ -84,7 +84,7 @@ function useChange<Input, Prepared>(change: Change, operation: Operation<Input, 
   return async (input: Input) => {
     await prepare(input);
     trackState(pages[change], { step: 2 });
-    await confirm(input);
+    await confirm();
   };
 }
 

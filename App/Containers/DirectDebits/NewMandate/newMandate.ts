@@ -60,6 +60,7 @@ const ndg = () => userSelectors.getNdg(store.getState());
 
 /** Lets a company take money from an account. */
 export const newMandate: Operation<NewMandate, Correlated> = {
+  kind: 'newMandate',
   confirmedBy: 'signature',
   prepare: async (mandate) =>
     callChannelPlainService<Correlated>('POST', 'DirectDebits', {

@@ -100,7 +100,7 @@ export function useNewMandate(account: BankAccount, onDone: () => void) {
       await prepare(mandate);
       const { dossierNumber } = account;
       trackState(page, { step: 5, step_name: texts.step5.next, dossierNumber, overrideConfig: { step_number: 5 } });
-      await confirm(mandate);
+      await confirm();
     },
   };
 }

@@ -34,6 +34,7 @@ export interface AccountChange extends CurrentPolicy {
 
 /** Has the premium taken from another account. */
 export const accountChange: Operation<AccountChange, Correlated> = {
+  kind: 'policyAccountChange',
   confirmedBy: 'signatureOrCode',
   prepare: ({ details }) =>
     prepareOTP(details.infoPolicy?.insuranceNumber ?? '', 'VARIAZIONEIBAN', ondevaCodes.postSale.mediumType),

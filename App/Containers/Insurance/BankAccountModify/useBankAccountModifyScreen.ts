@@ -95,7 +95,7 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
     trackAction(page, { dossierNumber: policy?.dossierNumber, overrideConfig }, 'fine_richieste_ac');
   }
 
-  const { confirm } = useOperation(accountChange, {
+  const { perform } = useOperation(accountChange, {
     messageFor: (met) => {
       switch (met.kind) {
         case 'unprepared':
@@ -153,7 +153,7 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
 
     async confirm(): Promise<void> {
       if (!current.data) throw new StepNotDone();
-      await confirm({ ...current.data, iban: choice.iban });
+      await perform({ ...current.data, iban: choice.iban });
     },
   };
 }

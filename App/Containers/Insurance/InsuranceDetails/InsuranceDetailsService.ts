@@ -8,6 +8,7 @@ export const insurancesKey = ['insurances'] as const;
 
 /** Asks the insurer to let the customer go. The bank finds the insurance by the dossier that it belongs to. */
 export const withdrawal: Operation<{ procedureCode: string }> = {
+  kind: 'insuranceWithdrawal',
   confirmedBy: 'tap',
   execute: ({ input }) => callChannelPlainService('POST', 'RequestRecessAdNutum', { body: input }),
   refresh: () => Promise.all([refreshProducts(), renewReads(insurancesKey)]),

@@ -38,7 +38,7 @@ export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceD
   useTrackingSelectedDossierNumber(numeroPratica);
   useEffect(() => trackState(trackingPath), []);
 
-  const { confirm } = useOperation(withdrawal, {
+  const { perform } = useOperation(withdrawal, {
     messageFor: ({ kind }) => (kind === 'unknown' ? undefined : texts.problem),
     onDone: () => {
       trackState(leaving, { step: 'fine', withAction: true });
@@ -73,7 +73,7 @@ export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceD
     withdraw: () => {
       setIsAsked(false);
       // Whoever isn't let go has been told.
-      confirm({ procedureCode: numeroPratica }).catch(() => {});
+      perform({ procedureCode: numeroPratica }).catch(() => {});
     },
     close: () => setIsDone(false),
   };

@@ -142,6 +142,7 @@ export interface PolicyChange {
 
 /** Changes one coverage of the policy: another level, its end, or a new one. */
 export const policyChange: Operation<PolicyChange, Correlated> = {
+  kind: 'policyChange',
   confirmedBy: 'signatureOrCode',
   prepare: ({ insuranceNumber, medium }) => prepareOTP(insuranceNumber, 'VARIAZIONE', medium),
   signs: ({ input: { insuranceNumber } }) => ({ a: insuranceNumber }),

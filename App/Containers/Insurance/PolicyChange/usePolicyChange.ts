@@ -68,7 +68,7 @@ export function usePolicyChange({ dossierNumber, page, log, steps, end, onDone, 
     }
   }
 
-  const { confirm } = useOperation(policyChange, {
+  const { perform } = useOperation(policyChange, {
     messageFor,
     onDone: () => {
       trackPushEvent('variazione-polizza-ok');
@@ -102,7 +102,7 @@ export function usePolicyChange({ dossierNumber, page, log, steps, end, onDone, 
         onMissing();
         throw new StepNotDone();
       }
-      await confirm({ insuranceNumber, request, medium: mediumOf(wish) });
+      await perform({ insuranceNumber, request, medium: mediumOf(wish) });
       trackOndevaModify(page, dossierNumber, wish.kind, details.allCoverages);
     },
   };

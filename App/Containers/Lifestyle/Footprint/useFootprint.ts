@@ -26,6 +26,7 @@ interface Change {
 }
 
 const change: Operation<Change> = {
+  kind: 'footprintChange',
   confirmedBy: 'tap',
   execute: ({ input: { dossierNumber, service, on } }) =>
     updateCustomerServices({
@@ -47,7 +48,7 @@ export function useFootprint(accountNumber: string | undefined) {
   const service = useRead(keyOf(dossierNumber), () => findFootprintService(dossierNumber ?? ''), {
     waits: !dossierNumber,
   });
-  const { confirm, isBusy } = useOperation(change, {
+  const { perform, isBusy } = useOperation(change, {
     // Also when the bank doesn't tell at once what it knows now.
     onDone: ({ input }) =>
       setRead<CustomerService>(keyOf(input.dossierNumber), {
@@ -64,7 +65,7 @@ export function useFootprint(accountNumber: string | undefined) {
     wasOn: !!data?.unsubscriptionDate,
     isBusy,
     turn: (on: boolean) => {
-      if (dossierNumber && data) void confirm({ dossierNumber, service: data, on });
+      if (dossierNumber && data) void perform({ dossierNumber, service: data, on });
     },
   };
 }

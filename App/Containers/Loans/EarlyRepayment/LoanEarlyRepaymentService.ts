@@ -27,6 +27,7 @@ export const earlyRepayment = (dossierNumber: string, loan: Loan | undefined) =>
 
 /** The bank works out what is due, and writes an e-mail. */
 export const earlyRepaymentRequest: Operation<{ loan: Loan; funds: Funds }> = {
+  kind: 'earlyRepaymentRequest',
   confirmedBy: 'tap',
   execute({ input: { loan, funds } }) {
     const { ndg, agreement, customerIdentifier } = store.getState().user;

@@ -39,7 +39,7 @@ export function useLoanEarlyRepaymentScreen(
       }),
   });
 
-  const { confirm } = useOperation(earlyRepaymentRequest, {
+  const { perform } = useOperation(earlyRepaymentRequest, {
     messageFor: ({ kind, failure }) => (kind === 'refused' ? getErrorMessage(failure) : undefined),
     onDone: () => {
       trackState(PAGE, {
@@ -74,7 +74,7 @@ export function useLoanEarlyRepaymentScreen(
         reportFailure(undefined, { banner: getErrorMessage(undefined) });
         throw new StepNotDone();
       }
-      await confirm({ loan, funds });
+      await perform({ loan, funds });
     },
     toIntro: () => {
       setFunds(noFunds);

@@ -22,6 +22,7 @@ interface SkipInput {
 
 /** Which instalment is skipped is the bank's choice. */
 export const loanRateSkip: Operation<SkipInput> = {
+  kind: 'loanRateSkip',
   confirmedBy: 'tap',
   execute: ({ input: { dossierNumber, option } }) =>
     callService('ConfirmSoftPlan', { numPratica: dossierNumber, operazione: 'S', dettaglioOp: option }),

@@ -29,7 +29,7 @@ export function useLoanRateSkipScreen(numeroPratica: string) {
   const bar = loan.data ? skipBar(rules.data?.numSaltiTotali, loan.data) : undefined;
 
   const giveUp = () => navigate('LoanFlexibleOptions', { numeroPratica });
-  const { confirm } = useOperation(loanRateSkip, {
+  const { perform } = useOperation(loanRateSkip, {
     messageFor: ({ kind, failure }) => {
       if (kind !== 'refused') return undefined;
       const said = getErrorDescription(failure);
@@ -74,7 +74,7 @@ export function useLoanRateSkipScreen(numeroPratica: string) {
         overrideConfig: { product_name: 'prestito-personale' },
         withAction: true,
       });
-      await confirm({ dossierNumber: numeroPratica, option: loan.data.dettaglioOpzione });
+      await perform({ dossierNumber: numeroPratica, option: loan.data.dettaglioOpzione });
     },
     back: () => navigateBack(),
     giveUp,

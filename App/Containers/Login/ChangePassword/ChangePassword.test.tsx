@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { giveBackKey } from '../../../../Tests/backKey';
 import { holdBack, lastCode, logIn, startBank } from '../../../../Tests/bank';
-import { press, renderScreen, settle } from '../../../../Tests/render';
+import { press, renderScreen } from '../../../../Tests/render';
 import { getNavigationState } from '../../../Services/navigation';
 import { isTypedPassword } from '../../../Services/session';
 
@@ -73,7 +73,7 @@ test('while the bank is slow neither taps nor the back key move the flow, and a 
   await screen.findByText('Inserisci il codice ricevuto');
 });
 
-test('a lost answer is no success, and the bank’s no to a second try no failure', async () => {
+test('a lost answer is no success, and there is no second try before the customer has checked', async () => {
   await start();
   await choose();
   await screen.findByText('Inserisci il codice ricevuto');
@@ -82,13 +82,13 @@ test('a lost answer is no success, and the bank’s no to a second try no failur
   await press('Avanti');
   await screen.findByText("Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.");
   await press('Avanti');
-  await press('Ho controllato, riprova');
-  await waitFor(() => expect(bank.counts[CHANGE]).toBe(2));
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Avanti' })).toBeEnabled());
-  await settle();
-  // The bank says that the old password is wrong: it is, since the first time.
-  expect(screen.queryByText(/La password precedente/)).toBeNull();
-  expect(screen.queryByText('Hai modificato la tua password!')).toBeNull();
+  await press('Ho controllato, continua');
+  await screen.findByText(/Ti abbiamo inviato un nuovo codice/);
+  expect([screen.getByLabelText('Codice di conferma').props.value, bank.counts[CHANGE]]).toEqual(['', 1]);
+  type('Codice di conferma', lastCode(bank));
+  await press('Avanti');
+  // It was changed by the first try.
+  await screen.findByText('La password precedente che hai inserito non è corretta');
   expect(bank.find('ivo.marchi')?.password).toBe(NEW);
 });
 

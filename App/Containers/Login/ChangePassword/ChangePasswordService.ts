@@ -29,6 +29,7 @@ async function checkCode(otp: string, { codiceCliente }: PasswordChange) {
 }
 
 export const passwordChange: Operation<PasswordChange, unknown[]> = {
+  kind: 'passwordChange',
   confirmedBy: 'code',
   fraudName: () => 'cambio password',
   correlationId: null,

@@ -45,6 +45,12 @@ export function useChangePassword() {
   const newForm = useForm<NewPassword>({ mode: 'onChange', defaultValues: { password: '', confirmPassword: '' } });
   const codeForm = useForm({ mode: 'onChange', defaultValues: { confirmationCode: '' } });
 
+  function askForCode(): void {
+    // Not by a reset, which loses sight of the field.
+    codeForm.setValue('confirmationCode', '', { shouldValidate: true });
+    codeForm.setFocus('confirmationCode');
+  }
+
   const { prepare, confirmCode } = useOperation(passwordChange, {
     messageFor: (problem) => {
       if (problem.kind === 'wrongProof') return 'OTP non valido!';
@@ -71,11 +77,9 @@ export function useChangePassword() {
         banner: mainMessage && { mainMessage, subMessage: 'Torna indietro e correggila' },
         message: mainMessage ?? message,
       });
-      if (kind !== 'wrongProof') return;
-      // Not by a reset, which loses sight of the field.
-      codeForm.setValue('confirmationCode', '', { shouldValidate: true });
-      codeForm.setFocus('confirmationCode');
+      if (kind === 'wrongProof') askForCode();
     },
+    onRenewed: askForCode,
   });
 
   useEffect(() => {

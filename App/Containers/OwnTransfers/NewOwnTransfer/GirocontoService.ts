@@ -1,5 +1,5 @@
 import type { RecipientSenderCurrentAccount } from '../../../Models/payments';
-import type { BankAccount } from '../../../Models/products';
+import type { ChosenAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import { monitor } from '../../../Services/monitoring';
@@ -12,8 +12,8 @@ import { accountParts, customerOf, ibanToSend, senderAccount } from '../../Payme
 import { renewTransfers } from '../../Payments/transferPayments';
 
 export interface OwnTransfer {
-  from: BankAccount;
-  to: BankAccount;
+  from: ChosenAccount;
+  to: ChosenAccount;
   /** The customer, who is the payee as well. */
   person: { name: string; lastName: string; fiscalCode: string; email: string };
   cents: number;
@@ -67,13 +67,15 @@ function prepareBody({ from, to, person, cents, reason, day, plan, old }: OwnTra
   };
 }
 
-const paidFrom = (account: BankAccount, check: Check = {}) => ({
+const paidFrom = (account: ChosenAccount, check: Check = {}) => ({
   ...check,
   senderCurrentAccount: { ...check.senderCurrentAccount, iban: ibanToSend(account) },
 });
 
 /** Moves money between two accounts of the customer's: at once, on a day, or every so many months. */
 export const ownTransfer: Operation<OwnTransfer, PreparedOwnTransfer> = {
+  kind: 'ownTransfer',
+  isPayment: true,
   confirmedBy: 'signature',
   prepare: (transfer) => {
     const { plan } = transfer;

@@ -16,6 +16,7 @@ import { reasonProblems } from '../../Payments/ReasonField';
 import { emptyPlan, toPlan } from '../../Payments/RecurringPlan/plan';
 import type { PlanInput } from '../../Payments/RecurringPlan/plan';
 import { useTakenUp } from '../../Payments/useTakenUp';
+import { chosenAccount } from '../../Payments/senderAccount';
 import { payeesOf, useOwnAccounts } from '../ownAccounts';
 import { texts } from './texts';
 import { useOwnTransferOperation } from './useOwnTransferOperation';
@@ -93,7 +94,7 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
   const findReasonProblem = isRecurring ? reasonProblems.recurringOwnTransfer : reasonProblems.ownTransfer;
   const plan = isRecurring ? toPlan(values.plan, planRules) : undefined;
 
-  const { confirm } = useOwnTransferOperation(page, isRecurring, () => {
+  const { perform } = useOwnTransferOperation(page, isRecurring, () => {
     setIsDone(true);
     trackState(page, { step: 'fine', step_name: texts.confirmation.title });
   });
@@ -139,7 +140,16 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
       if (!from || !to || !cents || (isRecurring && !plan)) throw new StepNotDone();
       const old = mov && { key: mov.identificationKey, isChanged: isChange };
       const customer = { ...person, fiscalCode: registry?.fiscalNumber ?? '', email };
-      await confirm({ from, to, person: customer, cents, reason, day, plan, old });
+      await perform({
+        from: chosenAccount(from),
+        to: chosenAccount(to),
+        person: customer,
+        cents,
+        reason,
+        day,
+        plan,
+        old,
+      });
     },
     leave: () => navigateBackOnSpecificScreen('GirocontiIndex', undefined),
   };

@@ -15,7 +15,7 @@ import { texts } from './texts';
 
 function messageFor({ kind, failure, code }: Problem): string | null | undefined {
   if (kind === 'unknown') return null;
-  if (kind === 'wrongProof' || kind === 'changed') return undefined;
+  if (kind === 'wrongProof') return undefined;
   // Neither a phone that can't sign nor a bank that says no without a code has words of its own.
   const isMute = kind === 'unsigned' || (isBankFailure(failure) && failure.kind === 'refused' && !code);
   return isMute ? ErrorMessages.errorMessage : getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT);

@@ -37,7 +37,7 @@ export function useGirocontoDetailScreen(transfer: TransferSummary) {
   });
   useEffect(() => trackState(page), []);
 
-  const { confirm, isBusy } = useOperation(revocation, {
+  const { perform, isBusy } = useOperation(revocation, {
     messageFor: ({ kind, failure }) => {
       if (kind === 'unknown') return null;
       return kind === 'wrongProof' ? undefined : getErrorMessage(failure);
@@ -85,7 +85,7 @@ export function useGirocontoDetailScreen(transfer: TransferSummary) {
       withAction: true,
     });
     // Whoever gives up has been told, or wanted to.
-    confirm({ transfer: { ...transfer, category }, detail: { ...detail, identificationKey }, account }).catch(() => {});
+    perform({ transfer: { ...transfer, category }, detail: { ...detail, identificationKey }, account }).catch(() => {});
   }
 
   function view(detail: TransferDetail): PaymentView {

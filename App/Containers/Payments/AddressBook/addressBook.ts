@@ -64,6 +64,8 @@ const renew = ({ kind }: Pick<Place, 'kind'>) => renewReads(['addressBook', kind
 
 /** Puts somebody into the address book. The bank gives the entry back as it understands it, and that is what is saved. */
 export const addressEntrySave: Operation<Place & { entry: AddressBookEntry }, Correlated & Items> = {
+  kind: 'addressEntrySave',
+  isRepeatable: true,
   confirmedBy: 'signature',
   prepare: async ({ kind, entry }) => {
     const { item, detail } = books[kind];
@@ -93,6 +95,8 @@ export const addressEntrySave: Operation<Place & { entry: AddressBookEntry }, Co
 
 /** Takes somebody out. `query`: what the kind's service wants to know besides. */
 export const addressEntryDelete: Operation<Place & { query: Record<string, string> }> = {
+  kind: 'addressEntryDelete',
+  isRepeatable: true,
   confirmedBy: 'tap',
   execute: async ({ input: { kind, key, query } }) =>
     callChannelPlainService('DELETE', 'AddressBook', {
@@ -128,6 +132,8 @@ const change = async (
 
 /** Changes a saved payee of transfers. The address, which this service doesn't take, stays as it was. */
 export const payeeChange: Operation<PayeeChange, Correlated> = {
+  kind: 'payeeChange',
+  isRepeatable: true,
   confirmedBy: 'signature',
   prepare: (input) =>
     change(input, {

@@ -59,7 +59,7 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
   const [search, setSearch] = useState('');
   const [leaving, setLeaving] = useState<Entry>();
   const { isRowOpen, closeRow, heed } = useOpenRow();
-  const { confirm } = useOperation(addressEntryDelete, {
+  const { perform } = useOperation(addressEntryDelete, {
     messageFor: ({ kind: why, failure }) =>
       why === 'refused' ? getErrorMessageFromCMS(failure, ErrorCMSType.ADDRESS_BOOK) : undefined,
     onDone: () => {
@@ -72,7 +72,7 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
   function remove(entry: Entry): void {
     setLeaving(undefined);
     // Whatever went wrong, the customer has been told.
-    confirm({ kind, key: keyOf(entry), query: queryOf(entry) }).catch(() => {});
+    perform({ kind, key: keyOf(entry), query: queryOf(entry) }).catch(() => {});
   }
 
   const entries = book.data?.filter(isListed);

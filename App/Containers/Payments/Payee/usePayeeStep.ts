@@ -119,8 +119,8 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
     setQuestion(undefined);
     const done =
       about === 'save'
-        ? saving.confirm({ kind: 'wireTransfers', key: chosen.iban ?? '', entry: chosen })
-        : changing.confirm({ oldIban: saved?.iban ?? '', payee: chosen, ndg: ndg ?? '' });
+        ? saving.perform({ kind: 'wireTransfers', key: chosen.iban ?? '', entry: chosen })
+        : changing.perform({ oldIban: saved?.iban ?? '', payee: chosen, ndg: ndg ?? '' });
     // Whoever gives up has been told, or wanted to.
     done.catch(() => {});
   }

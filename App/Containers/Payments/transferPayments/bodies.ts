@@ -1,5 +1,5 @@
 import type { RecipientSender, RecipientSenderCurrentAccount } from '../../../Models/payments';
-import type { BankAccount } from '../../../Models/products';
+import type { ChosenAccount } from '../../../Models/products';
 import { deviceRecord } from '../../../Services/Http/headers';
 import type { Correlated } from '../../../Services/operations';
 import type { SecurityParam } from '../../../Services/security';
@@ -9,16 +9,17 @@ import { eurosOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import type { WireTransferItem } from '../AddressBook/records';
 import type { RepaymentPlan } from '../InstalmentOffer/records';
+import { executionMoment } from '../executionDay';
 import { accountParts, customerOf, ibanToSend, senderAccount } from '../senderAccount';
 
 /** How a transfer to somebody else is ordered: what its services are sent, and what they answer. */
 
 export interface Transfer {
-  from: BankAccount;
+  from: ChosenAccount;
   payee: WireTransferItem;
   cents: number;
   reason: string;
-  /** A moment of the day on which it is to be executed. */
+  /** Of its execution: a `calendarDay`. */
   day: number;
   isUrgent?: boolean;
   /** The booked one whose place it takes. */
@@ -69,7 +70,7 @@ export function transferBody({ from, payee, cents, reason, day, isUrgent, booked
       currency: 'EUR',
       amount: eurosOf(cents),
       reason,
-      executionDate: day,
+      executionDate: executionMoment(day),
       recipient: { lastName: contact?.lastName, name: contact?.name, email: contact?.email },
       urgencyFlag: isUrgent ? '1' : '0',
       ...(booked && { identificationKey: booked.key, applicativeChannel: booked.channel ?? null }),
@@ -78,7 +79,7 @@ export function transferBody({ from, payee, cents, reason, day, isUrgent, booked
 }
 
 /** Orders a transfer that the bank has looked at already: as it has understood it. */
-export function checkedBody(from: BankAccount, check: TransferCheck) {
+export function checkedBody(from: ChosenAccount, check: TransferCheck) {
   const { amount, currency, executionDate, fees, reason, urgencyFlag, recipient, recipientCurrentAccount } = check;
   const { cabCode, accountNumber, abiCode, bic, checkDigit, cinCode, accountName } = check.senderCurrentAccount ?? {};
   return {
@@ -116,7 +117,7 @@ export const planBody = (plan: RepaymentPlan | undefined) =>
   };
 
 interface Confirmed {
-  from: BankAccount;
+  from: ChosenAccount;
   check: TransferCheck;
   correlationId?: string;
   security: SecurityParam;

@@ -83,6 +83,8 @@ function kindOf({ category }: Revocation['transfer']): Kind {
 
 /** Takes back a transfer that is still to be made, or ends a recurring one. */
 export const revocation: Operation<Revocation, Correlated> = {
+  kind: 'transferRevocation',
+  isRepeatable: true,
   confirmedBy: 'signature',
   fraudName: ({ transfer }) => (kindOf(transfer).isToOthers ? 'revoca bonifico' : undefined),
   prepare: async ({ transfer, detail, account }) => {

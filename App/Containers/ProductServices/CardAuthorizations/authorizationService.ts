@@ -26,6 +26,8 @@ export const settingOf = (cardId: string, isCredit: boolean, ndg?: string | null
 const refresh = ({ cardId }: CardSettingChange) => renewReads(cardSetting(cardId).key);
 
 export const creditCardChange: Operation<CardSettingChange, Correlated> = {
+  kind: 'creditCardAuthorizations',
+  isRepeatable: true,
   confirmedBy: 'code',
   prepare: ({ cardId, before, setting }) =>
     callCredit({ cardId, setting: before ?? setting, operation: 'prepareEnableFunction' }),
@@ -50,6 +52,8 @@ const bodyOfDebit = ({ cardId, setting }: CardSettingChange) => ({
 });
 
 export const debitCardChange: Operation<CardSettingChange, Correlated> = {
+  kind: 'debitCardAuthorizations',
+  isRepeatable: true,
   confirmedBy: 'signature',
   prepare: (change) =>
     callChannelPlainService('POST', 'CardManagementCards', {

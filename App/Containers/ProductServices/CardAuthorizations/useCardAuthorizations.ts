@@ -66,7 +66,7 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
   const isInUse = setting.data?.account === 'Y';
   const pausePage = `${page}.${isInUse ? 'mettiInPausa' : 'riabilitaCarta'}` as const;
 
-  const { confirm } = useOperation(isCredit ? creditCardChange : debitCardChange, {
+  const { perform } = useOperation(isCredit ? creditCardChange : debitCardChange, {
     onDone: ({ input: { before } }) => {
       trackPushEvent('autorizzazioni-carte', { product_type: isCredit ? 'C' : 'D' });
       trackState(before ? pausePage : page, {
@@ -115,14 +115,14 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
     },
     stop: () => setStage('intro'),
     reachRecap: () => trackState(page, { step: 2, step_name: texts.recap.title }),
-    save: () => confirm({ ...change, setting: draft }),
+    save: () => perform({ ...change, setting: draft }),
     isPausing,
     pause: () => {
       if (!setting.data) return;
       const step_name = `${isInUse ? 'Metti in pausa' : 'Riabilita'} la tua carta di ${isCredit ? 'credito' : 'debito'}`;
       trackState(pausePage, { step: 'inizio', step_name });
       // The bank wants to hear first how a credit card is, and then how it shall be. The customer has been told if it fails.
-      if (isCredit) confirm({ ...change, before: setting.data, setting: turned(setting.data) }).catch(() => {});
+      if (isCredit) perform({ ...change, before: setting.data, setting: turned(setting.data) }).catch(() => {});
       else setIsPausing(true);
     },
     closePause: () => setIsPausing(false),

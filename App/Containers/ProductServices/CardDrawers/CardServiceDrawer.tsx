@@ -30,7 +30,7 @@ interface CardServiceDrawerProps<Input, Prepared, Done> {
 /** Says what a card service does, and does it when the customer confirms. */
 export function CardServiceDrawer<Input, Prepared, Done>(props: CardServiceDrawerProps<Input, Prepared, Done>) {
   const { visible, onClose, operation, input, title, onDone, messageFor, onProblem } = props;
-  const { confirm, isBusy } = useOperation(operation, {
+  const { perform, isBusy } = useOperation(operation, {
     onDone: ({ input: done }) => {
       onClose();
       onDone(done);
@@ -57,7 +57,7 @@ export function CardServiceDrawer<Input, Prepared, Done>(props: CardServiceDrawe
         biometricsAuthentication={!props.button}
         ready={input !== undefined}
         busy={isBusy}
-        onConfirm={() => input !== undefined && void confirm(input)}
+        onConfirm={() => input !== undefined && void perform(input)}
         onClose={onClose}
       >
         <Explanation dossierNumber={props.dossierNumber}>{props.text}</Explanation>

@@ -48,6 +48,8 @@ export const callCredit = async <Content>({ cardId, setting, operation, query, h
   });
 
 export const creditCardPause: Operation<CardToPause, Correlated, { enableWithdrawalOpResponse?: string }> = {
+  kind: 'creditCardPause',
+  isRepeatable: true,
   confirmedBy: 'code',
   prepare: ({ cardId, setting }) => callCredit({ cardId, setting, operation: 'prepareEnableFunction' }),
   execute: ({ input: { cardId, setting }, correlationId }, { headers, security }) =>
@@ -65,6 +67,8 @@ export const creditCardPause: Operation<CardToPause, Correlated, { enableWithdra
 const operator = (branchId: string) => ({ branchId, principal: '', foVe: '' });
 
 export const debitCardPause: Operation<CardToPause, Correlated> = {
+  kind: 'debitCardPause',
+  isRepeatable: true,
   confirmedBy: 'signature',
   prepare: ({ cardId, setting, ndg }) =>
     callChannelPlainService<Correlated>('POST', 'CardManagementCards', {

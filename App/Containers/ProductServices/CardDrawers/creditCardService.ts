@@ -13,6 +13,7 @@ type ActivationAnswer = [{ esitoOperazioneCarta?: { esito?: string | number | nu
 const activationCode = byServletCode('CardEnableConfirm');
 
 export const creditCardActivation: Operation<PraticaSmall, unknown, ActivationAnswer> = {
+  kind: 'creditCardActivation',
   ...activationCode,
   async prepare(pratica) {
     // Not every card is activated here, and the bank wants to be asked before it sends a code.
@@ -31,6 +32,7 @@ export const creditCardActivation: Operation<PraticaSmall, unknown, ActivationAn
 const pinCode = byServletCode('RequestPin');
 
 export const creditCardPinRequest: Operation<PraticaSmall, { state: unknown }> = {
+  kind: 'creditCardPinRequest',
   ...pinCode,
   async prepare({ idPratica }) {
     // The request carries the card's state, and goes out without it as well.

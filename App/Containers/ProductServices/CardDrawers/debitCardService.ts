@@ -18,10 +18,12 @@ export const DEBIT = 'INTERNAZIONALE';
 
 /** What the holder of a debit card asks for: the phone signs the card's last digits. */
 const cardRequest = (
+  kind: string,
   prepare: string,
   execute: string,
   fields: (card: DebitCardInUse) => object = () => ({}),
 ): Operation<DebitCardInUse, Correlated> => ({
+  kind,
   confirmedBy: 'signature',
   prepare: (card) =>
     callChannelPlainService<Correlated>('POST', 'CardManagementCards', {
@@ -42,10 +44,15 @@ const cardRequest = (
 });
 
 export const debitCardActivation: Operation<DebitCardInUse, Correlated> = {
-  ...cardRequest('prepareActivate', 'activate'),
+  ...cardRequest('debitCardActivation', 'prepareActivate', 'activate'),
   refresh: refreshProducts,
 };
 
-export const debitCardPinRequest = cardRequest('preparePinReminder', 'pinReminder', ({ dossierNumber }) => ({
-  reissuing: { deliveryMethod: 'D', location: '000', account: dossierNumber },
-}));
+export const debitCardPinRequest = cardRequest(
+  'debitCardPinRequest',
+  'preparePinReminder',
+  'pinReminder',
+  ({ dossierNumber }) => ({
+    reissuing: { deliveryMethod: 'D', location: '000', account: dossierNumber },
+  }),
+);

@@ -82,7 +82,7 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
   }, [isLockedAfterAll]);
   const isDone = isAnswered || isLockedAfterAll;
 
-  const { confirm } = useOperation(operation, {
+  const { perform } = useOperation(operation, {
     messageFor: ({ kind }) => (isDone ? null : kind === 'unknown' ? texts.unknown : undefined),
     onDone: ({ input }) => {
       tellDone(input.card);
@@ -106,7 +106,7 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
     lock: async () => {
       if (card && reason) {
         if (asked.current?.reason !== reason) asked.current = { card, reason };
-        return confirm(asked.current);
+        return perform(asked.current);
       }
       tellFailure(undefined, ErrorMessages['appjson.generic']);
       throw new StepNotDone();

@@ -129,6 +129,7 @@ const escaped = (email: string) => email.replace(/[%&+#]/g, encodeURIComponent);
 
 /** Has the contract sent by post. */
 export const paperCopy: Operation<PaperCopy> = {
+  kind: 'paperCopy',
   confirmedBy: 'tap',
   execute({ input }) {
     if ('idPratica' in input) return callService('RequestContract', input);

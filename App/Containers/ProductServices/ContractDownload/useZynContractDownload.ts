@@ -117,7 +117,7 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
 
   const close = () => setOnPaper({ ...onPaper, isAsked: false });
 
-  const { confirm } = useOperation(paperCopy, {
+  const { perform } = useOperation(paperCopy, {
     onDone: () => navigate('ContractRequestConfirm', { contractType }),
     messageFor: ({ kind }) => (kind === 'refused' ? "Errore durante l'invio della email" : undefined),
     onProblem: ({ kind, failure }) =>
@@ -126,7 +126,7 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
 
   function requestCopy(): void {
     if (!isDigital(contractType)) {
-      void confirm({ idPratica: servletDossier(props).idPratica });
+      void perform({ idPratica: servletDossier(props).idPratica });
       return;
     }
     const email = userSelectors.getEmailPersonaBD(store.getState());
@@ -134,7 +134,7 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
       say('warning', 'Mail assente', 'Aggiungila nel tuo profilo, tra i recapiti secondari, e riprova');
       return;
     }
-    void confirm({
+    void perform({
       dossierNumber,
       dossierNumber_enc: digitalDossier(props, onPaper.which),
       motivationCode:

@@ -88,7 +88,7 @@ export function RepaymentTypeChange(props: RepaymentTypeChangeProps) {
     trackState(page, { step: 'inizio', step_name: change.title, overrideConfig, withAction: true });
   }, [page, productName]);
 
-  const { confirm, isBusy } = useOperation(repaymentChange, {
+  const { perform, isBusy } = useOperation(repaymentChange, {
     onDone: () => {
       trackPushEvent('cambio-rimb');
       trackState(changed, {
@@ -139,7 +139,7 @@ export function RepaymentTypeChange(props: RepaymentTypeChangeProps) {
             disabled={choice === undefined}
             isLoading={isBusy}
             // The customer has been told why when it isn't done.
-            onPress={() => choice !== undefined && confirm({ dossierNumber, choice, stopAsking }).catch(() => {})}
+            onPress={() => choice !== undefined && perform({ dossierNumber, choice, stopAsking }).catch(() => {})}
           />
         }
       >

@@ -61,6 +61,7 @@ type Outcome = [(number | string | null)?];
 export const outcomeOf = (content: Outcome | undefined): string => String(content?.[0] ?? '');
 
 export const repaymentChange: Operation<RepaymentChange, unknown, Outcome> = {
+  kind: 'repaymentChange',
   ...byCode,
   async prepare({ choice, stopAsking }) {
     // The change itself names no choice: nothing may be asked after this one.

@@ -157,6 +157,8 @@ const refresh = ({ dossierNumber }: AlertChange) => renewReads(keyOf(dossierNumb
 
 /** Switches an alert of the servlets on, or sends it elsewhere. */
 export const serviceChange: Operation<AlertChange> = {
+  kind: 'alertChange',
+  isRepeatable: true,
   confirmedBy: 'tap',
   execute: ({ input }) => changeService(input),
   refresh,
@@ -164,6 +166,8 @@ export const serviceChange: Operation<AlertChange> = {
 
 /** Switches it off: that wants a code. */
 export const serviceWithdrawal: Operation<AlertChange, unknown> = {
+  kind: 'alertWithdrawal',
+  isRepeatable: true,
   ...byServletCode('ModifySmsServices'),
   execute: ({ input }) => changeService(input),
   refresh,
@@ -222,6 +226,8 @@ const executeAtChannel = (
 
 /** Of accounts and debit cards. */
 export const signedChange: Operation<AlertChange, Correlated> = {
+  kind: 'signedAlertChange',
+  isRepeatable: true,
   ...ofChannel,
   confirmedBy: 'signature',
   signs: ({ input }) => ({ a: input.signed }),
@@ -231,6 +237,8 @@ export const signedChange: Operation<AlertChange, Correlated> = {
 
 /** Of credit: the customer types a code, and a phone that can sign does so as well. */
 export const codedChange: Operation<AlertChange, Correlated> = {
+  kind: 'codedAlertChange',
+  isRepeatable: true,
   ...ofChannel,
   confirmedBy: 'code',
   signs: () => ({ a: null }),

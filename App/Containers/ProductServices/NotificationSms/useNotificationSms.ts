@@ -186,7 +186,7 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
     /** Rejects when it isn't done. */
     save: async (wish: Wish) => {
       const change = code && changeOf(code, wish);
-      if (change) return (isOfChannel(change.code) ? atChannel : atServlets).confirm(change);
+      if (change) return (isOfChannel(change.code) ? atChannel : atServlets).perform(change);
       store.dispatch(actions.handleApiError({ mainMessage: ErrorMessages['appjson.generic'] }));
       throw new StepNotDone();
     },

@@ -29,6 +29,7 @@ interface Codeline {
 
 /** Sends the code that a tobacconist takes a payment by. */
 export const codelineMessage: Operation<Codeline> = {
+  kind: 'codelineMessage',
   confirmedBy: 'tap',
   execute: ({ input: { idPratica, cents, phone } }) =>
     callService('SendSmsCodeline', { idPratica, importo: String(cents), cellulare: phone }),

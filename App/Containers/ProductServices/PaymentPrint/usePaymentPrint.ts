@@ -59,7 +59,7 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
     restart();
   }
 
-  const { confirm } = useOperation(codelineMessage, {
+  const { perform } = useOperation(codelineMessage, {
     onDone: () => {
       setHasSentCode(true);
       finish(codelineProduct);
@@ -136,7 +136,7 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
       }),
     send: async (phone: string) => {
       if (cents === null) throw new StepNotDone();
-      await confirm({ idPratica: dossierNumber, cents, phone });
+      await perform({ idPratica: dossierNumber, cents, phone });
     },
   };
 }

@@ -157,6 +157,7 @@ export interface DocumentationChange {
 }
 
 export const documentationChange: Operation<DocumentationChange> = {
+  kind: 'documentationChange',
   confirmedBy: 'tap',
   execute({ input: { known, choice } }) {
     if (known.account) return changeAccount(known.account, choice);

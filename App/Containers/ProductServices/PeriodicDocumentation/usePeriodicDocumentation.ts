@@ -39,7 +39,7 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
   });
 
   const stepNumber = kind === 'account' ? 1 : 2;
-  const { confirm } = useOperation(documentationChange, {
+  const { perform } = useOperation(documentationChange, {
     onDone: () => {
       setIsChanging(false);
       const overrideConfig = {
@@ -90,7 +90,7 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
     reachPhone: () => trackState(page, { step: 2, step_name: texts.phone.title }),
     change: async (choice: DocumentationChoice, done: string) => {
       if (!documentation.data) return;
-      await confirm({ dossierNumber, known: documentation.data, choice });
+      await perform({ dossierNumber, known: documentation.data, choice });
       store.dispatch(actions.setFeedback({ type: 'success', mainMessage: done }));
     },
   } as const;

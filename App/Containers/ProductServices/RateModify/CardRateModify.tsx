@@ -22,6 +22,7 @@ import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
 import { renameForAgreement149 } from '../../Products/texts';
 import { Fact } from '../Fact';
+import { useListedProduct } from '../productPages';
 import type { ProductPageProps } from '../productPages';
 import type { RepaymentParams } from '../repaymentParams';
 import { chosenInstalment, headOf, recapPlan } from './instalment';
@@ -49,6 +50,7 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
     onFail: (failure) => reportFailure(failure, { banner: ErrorMessages['appjson.generic'] }),
   });
   const accordo = useSelector(userSelectors.getBauPersona)?.accordo;
+  const product = useListedProduct(row, dossierNumber);
   const [choice, setChoice] = useState<InstalmentChoice>({ kind: null, typed: null });
   /** Counts for the instalment that it was worked out for, and for no other. */
   const [worked, setWorked] = useState<{ rate: number | string; claim: CardClaim }>();
@@ -113,7 +115,8 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
     isDone,
     async workOut(): Promise<void> {
       if (!instalments.data || rate === undefined) throw new StepNotDone();
-      await calculation.confirm({ dossierNumber, statoPratica: instalments.data.statoPratica, rate });
+      const isOwing = Number(product?.availableAmount) < Number(product?.maxAvailableAmount);
+      await calculation.perform({ dossierNumber, statoPratica: instalments.data.statoPratica, rate, isOwing });
     },
     async confirm(): Promise<void> {
       // What is sent is what stands on the screen.
@@ -121,7 +124,7 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
         reportFailure(undefined, { banner: ErrorMessages.errorMessage });
         throw new StepNotDone();
       }
-      await change.confirm({ dossierNumber, rate });
+      await change.perform({ dossierNumber, rate });
     },
     /** The page is as new for whoever comes back to it. */
     askForCash(): void {

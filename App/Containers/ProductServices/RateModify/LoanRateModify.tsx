@@ -140,7 +140,7 @@ function Change({ dossierNumber, loan, isDone, onDone }: ChangeProps) {
     waits: !asked,
     onFail: (failure) => reportFailure(failure, { at: at(2), banner: getErrorDescription(failure) }),
   });
-  const { confirm } = useOperation(loanRateChange, {
+  const { perform } = useOperation(loanRateChange, {
     messageFor: ({ kind, failure }) => {
       if (kind !== 'refused') return undefined;
       const said = getErrorDescription(failure);
@@ -218,7 +218,7 @@ function Change({ dossierNumber, loan, isDone, onDone }: ChangeProps) {
           disableCTA: !plan.data || plan.isRefreshing,
           actionNext: async () => {
             if (!plan.data) throw new StepNotDone();
-            await confirm({ dossierNumber, option: option.dettaglioOpzione, plan: plan.data });
+            await perform({ dossierNumber, option: option.dettaglioOpzione, plan: plan.data });
           },
         },
       ]}

@@ -70,6 +70,8 @@ interface CardChange {
 }
 
 interface CardQuestion extends CardChange {
+  /** The card has a debt. */
+  isOwing: boolean;
   statoPratica: CardInstalments['statoPratica'];
 }
 
@@ -81,6 +83,9 @@ const renewCard = ({ dossierNumber }: CardChange) =>
  * that it is changed.
  */
 export const cardClaim: Operation<CardQuestion, undefined, CardClaim[]> = {
+  kind: 'cardClaim',
+  // Without a debt there is no preview: the bank changes the instalment at once.
+  isRepeatable: ({ isOwing }) => isOwing,
   confirmedBy: 'tap',
   execute: ({ input: { statoPratica: statoPraticaSelezionata, rate } }) =>
     callService('GetClaimRateModify', { statoPraticaSelezionata, rataInserita: Number(rate) }),
@@ -88,6 +93,7 @@ export const cardClaim: Operation<CardQuestion, undefined, CardClaim[]> = {
 };
 
 export const cardRateChange: Operation<CardChange> = {
+  kind: 'cardRateChange',
   confirmedBy: 'tap',
   execute: ({ input: { dossierNumber, rate } }) => {
     const persona = userSelectors.getBauPersona(store.getState());
@@ -109,6 +115,7 @@ interface LoanChange {
 }
 
 export const loanRateChange: Operation<LoanChange> = {
+  kind: 'loanRateChange',
   confirmedBy: 'tap',
   execute: ({ input: { dossierNumber, option, plan } }) => {
     const { rataAggiuntiva, assRata, assRataAggiuntiva, taeg, tan, finanziato, numeroRata, rata, durata } = plan;

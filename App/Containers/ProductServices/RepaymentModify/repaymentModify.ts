@@ -51,6 +51,7 @@ export interface SignatureAnswer {
 
 /** Has the mandate made out, to be signed on the bank's page. */
 export const mandateToSign: Operation<MandateToSign, undefined, SignatureAnswer> = {
+  kind: 'mandateToSign',
   confirmedBy: 'tap',
   execute: ({ input: { account, dossierNumber, productType, isOwn } }) =>
     callChannelPlainService('POST', '/digitalbank/SepaDirectDebitMng/rest/sepaDirectDebitMng/V1/signDocument', {
@@ -77,6 +78,7 @@ interface MandateOnPaper {
 
 /** Lets the bank know that a signed form is about to come by post. */
 export const mandateOnPaper: Operation<MandateOnPaper> = {
+  kind: 'mandateOnPaper',
   confirmedBy: 'tap',
   execute: ({ input: { dossierNumber_enc, isLoan } }) =>
     callChannelPlainService('POST', 'CreateGecature', {
@@ -91,7 +93,6 @@ export const mandateOnPaper: Operation<MandateOnPaper> = {
         },
       },
     }),
-  isRepeatable: true,
   refresh: null,
 };
 

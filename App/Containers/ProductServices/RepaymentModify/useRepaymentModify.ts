@@ -173,7 +173,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
   /** What the bank has on record. Whoever comes back and changes nothing needs no second record. */
   const recorded = useRef<string>(undefined);
   const treatment = useOperation(mandateOnPaper, {
-    messageFor: ({ kind, failure }) => (kind === 'refused' ? getErrorDescription(failure) : problems.unavailable),
+    messageFor: ({ kind, failure }) => (kind === 'refused' ? getErrorDescription(failure) : undefined),
     onDone: () => reach(5, texts.print.title),
     onProblem: ({ failure }) =>
       reportFailure(failure, { at: at(4, texts.person.title), message: getErrorDescription(failure) }),
@@ -277,12 +277,12 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
       if (!isDigital) {
         const told = JSON.stringify(account);
         if (recorded.current === told) return reach(5, texts.print.title);
-        await treatment.confirm({ dossierNumber_enc: encipheredNumber, isLoan: row.product === 'PP' });
+        await treatment.perform({ dossierNumber_enc: encipheredNumber, isLoan: row.product === 'PP' });
         recorded.current = told;
         return;
       }
       const isOwn = known.own.includes(form.iban);
-      return signature.confirm({ account, dossierNumber, productType: row.productType, isOwn });
+      return signature.perform({ account, dossierNumber, productType: row.productType, isOwn });
     },
     print: () => run(print),
     leave: () =>

@@ -37,6 +37,7 @@ function bodyOf(bank: NewIban) {
 
 /** Puts another account on record. */
 export const ibanChange: Operation<NewIban, Correlated> = {
+  kind: 'ibanChange',
   confirmedBy: 'signatureOrCode',
   prepare: (bank) =>
     callChannelPlainService('POST', 'personalDataUpdatesPrepare', {

@@ -51,7 +51,7 @@ function Form() {
     whole: [{ route: 'ChangeBankInfo' }],
     at: { page: PAGE, step_name: texts.title, log: 'ChangeBankInfo' },
   });
-  const { confirm } = useOperation(ibanChange, {
+  const { perform } = useOperation(ibanChange, {
     messageFor,
     onDone: () => {
       setIsDone(true);
@@ -94,7 +94,7 @@ function Form() {
             biometricsAuthentication: isBancario,
             actionNext: async () => {
               trackState(PAGE, { step: 2, step_name: texts.summary });
-              await confirm({ iban, openingYear: getCurrentDate().getFullYear() - (years ?? 0) });
+              await perform({ iban, openingYear: getCurrentDate().getFullYear() - (years ?? 0) });
             },
           },
         ]}

@@ -6,6 +6,7 @@ import { actions, store } from '../../../Store';
 
 /** Ends the customer's access by user name and password, here and on the web. Everybody confirms it by code. */
 export const accountDeletion: Operation<{ username: string }, Correlated> = {
+  kind: 'accountDeletion',
   confirmedBy: 'code',
   fraudName: () => 'delete user',
   prepare: ({ username }) => callChannelPlainService('POST', 'PrepareDeleteUser', { body: { userId: username } }),

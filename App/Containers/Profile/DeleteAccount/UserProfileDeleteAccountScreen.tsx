@@ -37,7 +37,7 @@ export function UserProfileDeleteAccountScreen() {
     if (isDone) leave();
     return isDone;
   });
-  const { confirm } = useOperation(accountDeletion, {
+  const { perform } = useOperation(accountDeletion, {
     messageFor: ({ kind }) => {
       if (kind === 'unprepared') return texts.unprepared;
       return kind === 'refused' ? texts.failed : undefined;
@@ -96,7 +96,7 @@ export function UserProfileDeleteAccountScreen() {
           text={texts.confirm}
           onPress={() => {
             close();
-            void confirm({ username });
+            void perform({ username });
           }}
         />
       </ZynDrawer>

@@ -42,6 +42,7 @@ export const openPersonalData = (profession: string): Promise<boolean> =>
 
 /** The same by e-mail, to the newest address that the bank has. */
 export const exportPersonalData: Operation<Pick<MainRegistry, 'ndg' | 'customerIdentifier'>> = {
+  kind: 'exportPersonalData',
   confirmedBy: 'tap',
   execute: ({ input: { ndg, customerIdentifier } }) =>
     callChannelPlainService('POST', 'ExportPersonalData', {

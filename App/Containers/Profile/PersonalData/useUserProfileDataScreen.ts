@@ -55,7 +55,7 @@ export function useUserProfileDataScreen() {
 
   const [isExporting, setIsExporting] = useState(false);
   const registry = useSelector(userSelectors.getMainRegistryBD);
-  const { confirm } = useOperation(exportPersonalData, {
+  const { perform } = useOperation(exportPersonalData, {
     messageFor: ({ kind, failure }) => (kind === 'unknown' ? undefined : getErrorMessage(failure)),
     onDone: () => {
       setIsExporting(false);
@@ -93,7 +93,7 @@ export function useUserProfileDataScreen() {
       isOpen: isExporting,
       open: () => setIsExporting(true),
       close: () => setIsExporting(false),
-      confirm: () => void confirm({ ndg: registry?.ndg, customerIdentifier: registry?.customerIdentifier }),
+      confirm: () => void perform({ ndg: registry?.ndg, customerIdentifier: registry?.customerIdentifier }),
     },
     exportTexts,
     drawers: gate.drawers,

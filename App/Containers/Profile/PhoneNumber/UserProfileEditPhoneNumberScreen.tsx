@@ -50,7 +50,7 @@ export function UserProfileEditPhoneNumberScreen() {
     token: 'partnerBank',
     at: { page: PAGE, step_name: texts.title, log: 'UserProfileEditPhoneNumber' },
   });
-  const { confirm } = useOperation(contactChange, {
+  const { perform } = useOperation(contactChange, {
     messageFor,
     onDone: ({ input }) => {
       // The bank has just accepted it, whether or not it can say so again.
@@ -102,7 +102,7 @@ export function UserProfileEditPhoneNumberScreen() {
               biometricsAuthentication: isBancario,
               actionNext: async () => {
                 trackState(EDIT, { step: 3 });
-                await confirm({ oldOtpContact: contact.data ?? '', newOtpContact });
+                await perform({ oldOtpContact: contact.data ?? '', newOtpContact });
               },
             },
           ]}

@@ -45,6 +45,7 @@ interface Prepared extends Correlated {
 
 /** Changes what the customer lets the bank do with their data. */
 export const privacyChange: Operation<Privacy, Prepared> = {
+  kind: 'privacyChange',
   confirmedBy: 'signatureOrCode',
   prepare: (privacyData) =>
     callChannelPlainService('POST', 'Privacies', {

@@ -42,7 +42,7 @@ export function usePrivacyConsents() {
     page !== 'intro',
   );
 
-  const { confirm } = useOperation(privacyChange, {
+  const { perform } = useOperation(privacyChange, {
     messageFor,
     onDone: () => {
       trackState(EDIT, { step: 'fine', step_name: texts.confirmation.title });
@@ -95,7 +95,7 @@ export function usePrivacyConsents() {
     reachSummary: () => trackState(EDIT, { step: 2, step_name: texts.summary, overrideConfig: service }),
     backToIntro: () => setPage('intro'),
     confirm: async () => {
-      if (values) await confirm(values);
+      if (values) await perform(values);
     },
   } as const;
 }

@@ -54,6 +54,7 @@ const bodyOf = ({ profile: { mainRegistry }, personalData }: ProfileChange) => (
 
 /** Changes any of the customer's personal data. */
 export const profileChange: Operation<ProfileChange, Correlated> = {
+  kind: 'profileChange',
   confirmedBy: 'signatureOrCode',
   prepare: (change) =>
     callChannelPlainService('POST', 'personalDataUpdatesPrepare', {

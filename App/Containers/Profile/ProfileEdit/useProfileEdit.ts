@@ -69,7 +69,7 @@ export const useProfileEdit = (
     // oxlint-disable-next-line react/exhaustive-deps -- once, as the screen opens
   }, []);
 
-  const { confirm } = useOperation(profileChange, {
+  const { perform } = useOperation(profileChange, {
     messageFor: (problem) => messageFor(edit, problem),
     onDone: () => {
       trackState(trackingPath, { step: 'fine', step_name: endName });
@@ -121,7 +121,7 @@ export const useProfileEdit = (
     reach: (step: number, step_name: string) => trackState(trackingPath, { step, step_name }),
     confirm: (changed: Partial<PersonalData>): Promise<void> => {
       const { reload } = edit;
-      return confirm({ profile, personalData: { ...getPersonalData(profile), ...changed }, log, reload });
+      return perform({ profile, personalData: { ...getPersonalData(profile), ...changed }, log, reload });
     },
     finish: () => goToMenuTab('PROFILE'),
   } as const;

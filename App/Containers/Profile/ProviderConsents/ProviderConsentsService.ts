@@ -38,6 +38,7 @@ const providerOf = ({ tppName, tppRegistrationNumber }: Provider) => ({
 
 /** Lets a provider ask whether there is money on the customer's accounts. */
 export const newConsent: Operation<Provider, Prepared> = {
+  kind: 'newConsent',
   confirmedBy: 'signature',
   prepare: (provider) =>
     callChannelPlainService('POST', 'ThirdParthList', {
@@ -57,6 +58,8 @@ export const newConsent: Operation<Provider, Prepared> = {
 
 /** Takes a consent back, for good. */
 export const revocation: Operation<Consent, Prepared> = {
+  kind: 'consentRevocation',
+  isRepeatable: true,
   confirmedBy: 'signature',
   prepare: ({ tppName, consentType, consentId }) => {
     const principal = userSelectors.getPersonaBD(store.getState())?.principal;

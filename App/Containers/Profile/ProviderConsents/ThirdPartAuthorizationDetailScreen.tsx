@@ -47,7 +47,7 @@ function Detail({ given }: { given: Consent }) {
   const known = data?.consents.find(({ consentId }) => consentId && consentId === given.consentId) ?? given;
   // The bank has taken it back, also when it can't say so again.
   const consent = isRevoked && isRevocable(known) ? { ...known, consentStatus: 'revokedByPSU' } : known;
-  const { confirm, prepared } = useOperation(revocation, {
+  const { perform, prepared } = useOperation(revocation, {
     messageFor,
     onDone: () => {
       setIsRevoked(true);
@@ -98,7 +98,7 @@ function Detail({ given }: { given: Consent }) {
         biometricsAuthentication
         onPressConfirmBtn={() => {
           setIsAsking(false);
-          void confirm(consent);
+          void perform(consent);
         }}
         childrenStyle={styles.question}
       >

@@ -21,7 +21,7 @@ export function useNewConsent(components: CmsComponent[]) {
     setIsRunning(false);
     setProvider(undefined);
   };
-  const { confirm } = useOperation(newConsent, {
+  const { perform } = useOperation(newConsent, {
     messageFor,
     onDone: () => {
       leave();
@@ -56,7 +56,7 @@ export function useNewConsent(components: CmsComponent[]) {
     },
     reachSummary: () => trackState(PAGE, { step: 2, step_name: texts.summary, overrideConfig: service }),
     confirm: async () => {
-      if (provider) await confirm(provider);
+      if (provider) await perform(provider);
     },
     leave,
   } as const;

@@ -126,6 +126,8 @@ export interface QuoteMail {
 
 /** Sends the quote by e-mail. */
 export const quoteMail: Operation<QuoteMail, undefined, QuoteRecord[]> = {
+  kind: 'quoteMail',
+  isRepeatable: true,
   confirmedBy: 'tap',
   execute: ({ input: { selectedPlan, nome, email } }) =>
     callService<QuoteRecord[]>(

@@ -31,6 +31,8 @@ interface Existing {
 
 /** Takes a slip or a MAV back. */
 export const billDeletion: Operation<Existing, Correlated> = {
+  kind: 'billDeletion',
+  isRepeatable: true,
   confirmedBy: 'signature',
   prepare: async ({ bill }) => {
     const { applicativeChannel, identificationKey } = bill;

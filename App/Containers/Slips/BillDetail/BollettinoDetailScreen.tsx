@@ -44,7 +44,7 @@ function BillPage({ bill }: { bill: Bill }) {
   });
   useTrackingSelectedDossierNumber(read.data?.dossierNumber);
 
-  const { confirm, isBusy } = useOperation(billDeletion, {
+  const { perform, isBusy } = useOperation(billDeletion, {
     messageFor: ({ kind }) => {
       if (kind === 'wrongProof') return texts.wrongPassword;
       return kind === 'refused' || kind === 'unprepared' ? generic : undefined;
@@ -66,7 +66,7 @@ function BillPage({ bill }: { bill: Bill }) {
     setIsAsking(false);
     const { identificationKey } = bill;
     // Whoever gives up has been told, or wanted to.
-    if (identificationKey) confirm({ bill: { ...bill, identificationKey }, account }).catch(() => {});
+    if (identificationKey) perform({ bill: { ...bill, identificationKey }, account }).catch(() => {});
   }
 
   function reopen(detail: Slip | Mav, isEdit: boolean): void {

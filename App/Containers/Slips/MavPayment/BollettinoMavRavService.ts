@@ -1,5 +1,5 @@
 import { BankFailure } from '../../../Models/bank';
-import type { BankAccount } from '../../../Models/products';
+import type { ChosenAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import { monitor } from '../../../Services/monitoring';
@@ -21,15 +21,15 @@ export interface MavOffer {
 }
 
 export interface MavPayment {
-  account: BankAccount;
+  account: ChosenAccount;
   /** As the customer types it, with its leading zero. */
   code: string;
   cents: number;
   day: number;
   reason: string;
   payer: { name: string; lastName: string };
-  /** The bank was asked about instalments. */
-  offer?: MavOffer;
+  /** Its answer about instalments, where it was asked. */
+  fromBank?: MavOffer;
   plan?: RepaymentPlan;
   /** The booked payment that this one takes the place of. */
   booked?: Mav;
@@ -77,14 +77,14 @@ export async function getMavOffer(payment: MavPayment): Promise<MavOffer | undef
   return data;
 }
 
-const paidFrom = (account: BankAccount, mav: Mav): Mav => ({
+const paidFrom = (account: ChosenAccount, mav: Mav): Mav => ({
   ...mav,
   senderCurrentAccount: { ...mav.senderCurrentAccount, iban: ibanToSend(account) },
 });
 
 /** The service wants the flag in the place of the reason, too. */
-function planBlock({ offer, plan }: MavPayment) {
-  const flag = offer?.installment?.installableFlag;
+function planBlock({ fromBank, plan }: MavPayment) {
+  const flag = fromBank?.installment?.installableFlag;
   return plan && { installableFlag: flag, installableReason: flag, repaymentPlans: { repaymentPlan: [plan] } };
 }
 
@@ -93,11 +93,13 @@ const CHANNEL = '20';
 
 /** Pays a MAV or a RAV, or changes one that is still booked. */
 export const mavPayment: Operation<MavPayment, PreparedMav> = {
+  kind: 'mavPayment',
+  isPayment: true,
   confirmedBy: 'signature',
   fraudName: () => 'pagamento mav/rav',
   prepare: async (payment) => {
-    const { account, offer, plan, booked } = payment;
-    const mav = offer?.mav ? paidFrom(account, offer.mav) : mavRecord(payment);
+    const { account, fromBank, plan, booked } = payment;
+    const mav = fromBank?.mav ? paidFrom(account, fromBank.mav) : mavRecord(payment);
     return callChannelPlainService<PreparedMav>('POST', 'MavRavPaymentHome', {
       body: {
         customer: customer(),
@@ -108,7 +110,6 @@ export const mavPayment: Operation<MavPayment, PreparedMav> = {
       monitoring: plan ? monitoring.next('prepare_new_installment') : monitoring.first('prepare_new'),
     });
   },
-  wishOf: ({ offer: _, code, ...wish }) => ({ ...wish, code: identificationOf(code) }),
   signs: ({ prepared: { mav } }) => ({ a: mav?.paymentIdentification ?? '', b: String(centsOf(mav?.amount)) }),
   execute: async ({ input, prepared, correlationId }, { headers, security }) => {
     const { account, plan, booked } = input;

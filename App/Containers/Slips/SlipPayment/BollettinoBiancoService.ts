@@ -11,7 +11,7 @@ import { centsOf, eurosOf, formatAmount } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import type { InstalmentAnswer, RepaymentPlan } from '../../Payments/InstalmentOffer/records';
 import { debitOf } from '../../Payments/payingProducts';
-import type { PayingProduct } from '../../Payments/payingProducts';
+import type { ChosenProduct } from '../../Payments/payingProducts';
 import type { RefundType } from '../../Payments/RefundMode';
 import { customerOf } from '../../Payments/senderAccount';
 import { slipCodeOf } from '../records';
@@ -29,7 +29,7 @@ export interface SlipOffer {
 }
 
 export interface SlipPayment {
-  product: PayingProduct;
+  product: ChosenProduct;
   type: PostalBillType;
   payee: { name: string; account: string };
   reason: string;
@@ -39,8 +39,8 @@ export interface SlipPayment {
   payer: { name: string; lastName: string };
   address: { street: string; number: string; postcode: string; city: string; province: string };
   day: number;
-  /** The bank was asked about instalments. */
-  offer?: SlipOffer;
+  /** Its answer about instalments, where it was asked. */
+  fromBank?: SlipOffer;
   plan?: RepaymentPlan;
   /** How a credit card gets back what it pays. */
   refundType?: RefundType;
@@ -124,15 +124,17 @@ export async function getSlipOffer(payment: SlipPayment): Promise<SlipOffer | un
 
 /** Pays a postal slip, or changes one that is still booked. */
 export const slipPayment: Operation<SlipPayment, PreparedSlip> = {
+  kind: 'slipPayment',
+  isPayment: true,
   confirmedBy: 'signature',
   fraudName: () => 'pagamento bollettino',
   prepare: async (payment) => {
-    const { offer, plan, booked } = payment;
+    const { fromBank, plan, booked } = payment;
     const own = monitoringOf(payment);
-    const slip = offer?.postalSlip ? sentBack(offer.postalSlip) : slipRecord(payment);
+    const slip = fromBank?.postalSlip ? sentBack(fromBank.postalSlip) : slipRecord(payment);
     const changed = booked && { applicativeChannel: channelOf(booked), ...keptFees(booked) };
     // The service wants the flag in the place of the reason, too.
-    const flag = offer?.installment?.installableFlag;
+    const flag = fromBank?.installment?.installableFlag;
     const installment = plan && {
       installableFlag: flag,
       installableReason: flag,
@@ -147,13 +149,11 @@ export const slipPayment: Operation<SlipPayment, PreparedSlip> = {
       },
       monitoring: plan
         ? own.next('prepare_new_installment')
-        : offer
+        : fromBank
           ? own.next('prepare_new')
           : own.first('prepare_new'),
     });
   },
-  // What is owed on a card changes with the payment itself.
-  wishOf: ({ offer: _, product, ...wish }) => ({ ...wish, product: product.dossierNumber }),
   signs: ({ input: { type }, prepared: { postalSlip } }) => ({
     a: (type === 'BIANCO' ? postalSlip?.postalCurrentAccount : postalSlip?.codeline) ?? '',
     b: String(centsOf(postalSlip?.amount)),

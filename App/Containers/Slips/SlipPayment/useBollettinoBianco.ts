@@ -9,8 +9,8 @@ import type { Routes } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { centsOf } from '../../../Utils/amounts';
-import { dayRules, firstMoment, openDayProblem } from '../../Payments/executionDay';
-import { CARD_PRODUCT, usePayingProducts } from '../../Payments/payingProducts';
+import { calendarDay, dayRules, firstMoment, openDayProblem } from '../../Payments/executionDay';
+import { CARD_PRODUCT, chosenProduct, usePayingProducts } from '../../Payments/payingProducts';
 import { reasonProblems } from '../../Payments/ReasonField';
 import type { RefundType } from '../../Payments/RefundMode';
 import { useTakenUp } from '../../Payments/useTakenUp';
@@ -103,7 +103,7 @@ export function useBollettinoBianco({
     const { cents, payeeName, lastName, name, street, number, reason, codeline, documentType, day } = values;
     if (!product || !cents || !place) throw new StepNotDone();
     return {
-      product,
+      product: chosenProduct(product),
       type,
       payee: { name: payeeName, account: fullAccount(values.account) },
       reason,
@@ -112,7 +112,7 @@ export function useBollettinoBianco({
       documentType,
       payer: { name, lastName },
       address: { street, number, postcode, ...place },
-      day,
+      day: calendarDay(day),
       refundType: card && refundType,
       booked: isEdit ? old : undefined,
     };
@@ -227,7 +227,7 @@ export function useBollettinoBianco({
       );
       trackState(page, { step: 7, step_name: texts.plans.title });
     },
-    leavePlans: () => prepare({ offer: answer, plan: offer.plan }),
+    leavePlans: () => prepare({ fromBank: answer, plan: offer.plan }),
     leaveMode: () => prepare(),
     isDone: operation.isDone,
     order: operation.order,

@@ -61,7 +61,7 @@ export function usePostalPayee({ payee, onChange, isKnown }: PayeeOptions) {
       const { payeeName: lastName, account, reason } = payee;
       const accountNumber = fullAccount(account);
       const entry = { contact: { lastName }, reason, accountNumber };
-      await saving.confirm({ kind: 'postalSlips', key: accountNumber, entry });
+      await saving.perform({ kind: 'postalSlips', key: accountNumber, entry });
     },
   };
 }

@@ -1,5 +1,5 @@
 import type { TaxPaymentPayerExtended } from '../../../Models/payments';
-import type { BankAccount } from '../../../Models/products';
+import type { ChosenAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import { refreshAccount } from '../../../Services/operations';
@@ -9,6 +9,7 @@ import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { getInfoIbanSepa } from '../../../Utils/validation';
+import { executionMoment } from '../../Payments/executionDay';
 import { customerOf, ibanToSend } from '../../Payments/senderAccount';
 import { paymentMoment } from '../Form/taxDay';
 import { renewTaxPayments, taxMonitoring } from '../taxPayments';
@@ -17,7 +18,7 @@ import { numberProblem, totalOf, yearProblem } from './documentData';
 import type { OfficeData, TributeData } from './documentData';
 
 export interface F23Payment {
-  account: BankAccount;
+  account: ChosenAccount;
   /** One or two. */
   payers: TaxPaymentPayerExtended[];
   /** Stands for the payers' fiscal codes. */
@@ -65,7 +66,7 @@ export function taxBlock(payment: F23Payment) {
     totalAmount: totalOf(tributes) / 100 || null,
     currency: 'EUR',
     senderCurrentAccount: { ...getInfoIbanSepa(account.iban), iban: ibanToSend(account), accountName: null },
-    executionDate: paymentMoment(day).getTime(),
+    executionDate: executionMoment(paymentMoment(day).getTime()),
     flagSaveAddressBook: savesPayer,
     applicativeChannel: draft?.applicativeChannel ?? 'App',
     identificationDraftKeyC: draft?.identificationDraftKeyC_enc ?? undefined,
@@ -82,6 +83,8 @@ const anybody = customerOf(undefined);
 
 /** Pays an F23, also one that was put aside. */
 export const f23Payment: Operation<F23Payment, PreparedF23> = {
+  kind: 'f23Payment',
+  isPayment: true,
   confirmedBy: 'signature',
   prepare: async (payment) =>
     callChannelPlainService<PreparedF23>('POST', 'TaxPaymentsF23', {
@@ -120,6 +123,7 @@ export const f23Payment: Operation<F23Payment, PreparedF23> = {
 
 /** Puts the form aside as it is. */
 export const f23Draft: Operation<F23Payment> = {
+  kind: 'f23Draft',
   confirmedBy: 'tap',
   execute: async ({ input }) =>
     callChannelPlainService('POST', 'TaxPaymentsF23Draft', {

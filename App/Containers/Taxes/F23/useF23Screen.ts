@@ -7,6 +7,8 @@ import { useTakenUp } from '../../Payments/useTakenUp';
 import { forms, reachIn } from '../Form/forms';
 import { dayFrom, taxDayProblem, taxDays } from '../Form/taxDay';
 import type { TaxDays } from '../Form/taxDay';
+import { calendarDay } from '../../Payments/executionDay';
+import { chosenAccount } from '../../Payments/senderAccount';
 import { useTaxAccount } from '../Form/useTaxAccount';
 import { useSuspension, useTaxOperation } from '../Form/useTaxOperation';
 import { isPayerReady, noValues, payerBefore, payerFromValues } from '../Payer/payer';
@@ -109,7 +111,7 @@ export function useF23Screen(old?: TaxPaymentDetail) {
     const payers = secondPayer ? [payer, secondPayer] : [payer];
     const { wantsSaving: savesPayer } = payerStep;
     const document = { referenceNumber, office, year, number, tributes: paidOf(tributes) };
-    return { account, payers, ...document, savesPayer, day, draft };
+    return { account: chosenAccount(account), payers, ...document, savesPayer, day: calendarDay(day), draft };
   }
 
   /** A form that was put aside with a reference number has come back without the payer's code: then it can't do without. */

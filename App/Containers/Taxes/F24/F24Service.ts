@@ -1,5 +1,5 @@
 import type { TaxPaymentPayerExtended } from '../../../Models/payments';
-import type { BankAccount } from '../../../Models/products';
+import type { ChosenAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import { refreshAccount } from '../../../Services/operations';
@@ -20,7 +20,7 @@ import { entryOf, totalOf } from './tributes';
 import type { TributeData } from './tributes';
 
 export interface F24Payment {
-  account: BankAccount;
+  account: ChosenAccount;
   payer: TaxPaymentPayerExtended;
   domicile: Domicile;
   tributes: TributeData[];
@@ -94,6 +94,8 @@ const common = (payment: F24Payment) => ({ customer: customer(payment), operator
 
 /** Pays a simplified F24, also one that was put aside. */
 export const f24Payment: Operation<F24Payment, PreparedF24> = {
+  kind: 'f24Payment',
+  isPayment: true,
   confirmedBy: 'signature',
   prepare: async (payment) =>
     callChannelPlainService<PreparedF24>('POST', 'TaxPaymentsF24S', {
@@ -131,6 +133,7 @@ export const f24Payment: Operation<F24Payment, PreparedF24> = {
 
 /** Puts the form aside as it is. */
 export const f24Draft: Operation<F24Payment> = {
+  kind: 'f24Draft',
   confirmedBy: 'tap',
   execute: async ({ input }) =>
     callChannelPlainService('POST', 'TaxPaymentsF24SDraft', {

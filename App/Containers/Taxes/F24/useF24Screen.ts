@@ -7,6 +7,8 @@ import { useTakenUp } from '../../Payments/useTakenUp';
 import { forms, reachIn } from '../Form/forms';
 import { dayFrom, taxDayProblem, taxDays } from '../Form/taxDay';
 import type { TaxDays } from '../Form/taxDay';
+import { calendarDay } from '../../Payments/executionDay';
+import { chosenAccount } from '../../Payments/senderAccount';
 import { useTaxAccount } from '../Form/useTaxAccount';
 import { useSuspension, useTaxOperation } from '../Form/useTaxOperation';
 import { payerBefore } from '../Payer/payer';
@@ -101,7 +103,16 @@ export function useF24Screen(old?: TaxPaymentDetail) {
   function payment(): F24Payment | undefined {
     if (!account || !payer) return undefined;
     const { wantsSaving: savesPayer } = payerStep;
-    return { account, payer, domicile, tributes: paidOf(tributes), operationIdentifier, savesPayer, day, draft };
+    return {
+      account: chosenAccount(account),
+      payer,
+      domicile,
+      tributes: paidOf(tributes),
+      operationIdentifier,
+      savesPayer,
+      day: calendarDay(day),
+      draft,
+    };
   }
 
   const paying = { payment, title: texts.confirmation.title };

@@ -21,6 +21,8 @@ const monitoring = taxMonitoring.revocation;
 
 /** Drops what the customer has put aside. */
 export const draftDeletion: Operation<Existing> = {
+  kind: 'draftDeletion',
+  isRepeatable: true,
   confirmedBy: 'tap',
   execute: async ({ input: { payment, account } }) => {
     const { draft, monitored } = kindOf(payment);
@@ -46,6 +48,8 @@ export interface Revocation extends Existing {
 
 /** Takes back a payment that is still on its way. */
 export const taxRevocation: Operation<Revocation, PreparedRevocation> = {
+  kind: 'taxRevocation',
+  isRepeatable: true,
   confirmedBy: 'signature',
   prepare: async ({ payment, account }) => {
     const { revocation, monitored } = kindOf(payment);

@@ -82,8 +82,8 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     const cents = Math.round(taxPayment.totalAmount ?? 0);
     const work =
       asksAbout === 'deletion'
-        ? deletion.confirm(existing)
-        : revocation.confirm({ ...existing, fiscalCode: fiscalCodeOf(detail), cents });
+        ? deletion.perform(existing)
+        : revocation.perform({ ...existing, fiscalCode: fiscalCodeOf(detail), cents });
     // Whoever gives up has been told, or wanted to.
     work.catch(() => {});
   }

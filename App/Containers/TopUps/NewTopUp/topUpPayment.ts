@@ -8,8 +8,8 @@ import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { centsOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
-import { CARD_PRODUCT, debitOf } from '../../Payments/payingProducts';
-import type { PayingProduct } from '../../Payments/payingProducts';
+import { CARD_PRODUCT, debitOf, listedProduct } from '../../Payments/payingProducts';
+import type { ChosenProduct, PayingProduct } from '../../Payments/payingProducts';
 import type { RefundType } from '../../Payments/RefundMode';
 import { customerOf, ibanToSend } from '../../Payments/senderAccount';
 import type { Operator } from '../topUps';
@@ -44,7 +44,7 @@ const monitoring = {
   card: monitor('HB_PAGAMENTI_CARTE', 'ricariche_telefoniche'),
 };
 
-const monitoringOf = ({ card }: PayingProduct) => (card ? monitoring.card : monitoring.account);
+const monitoringOf = ({ card }: ChosenProduct | PayingProduct) => (card ? monitoring.card : monitoring.account);
 
 const customer = () => customerOf(userSelectors.getBDNdg(store.getState()));
 
@@ -80,13 +80,14 @@ export async function verifyNumber(
 }
 
 export interface TopUpPayment {
-  product: PayingProduct;
+  product: ChosenProduct;
   contact: PhoneContact;
   operator: Operator;
-  transactionId: string;
   size: TopUpSize;
   /** How a credit card gets back what it pays. */
   refundType?: RefundType;
+  /** The name that it gave to the number and its operator when it verified them. */
+  fromBank: { transactionId: string };
 }
 
 /** As the bank understands it. It goes back as it came. */
@@ -100,13 +101,13 @@ interface PreparedTopUp extends Correlated {
   topUp?: TopUpRecord | null;
 }
 
-function topUpRecord({ product, contact, operator, transactionId, size }: TopUpPayment): object {
+function topUpRecord({ product, contact, operator, size, fromBank }: TopUpPayment): object {
   const { siaCode, name: companyName, description } = operator;
   const { name, lastName, rivedoNumber, repeated } = contact;
   return {
     identificationKey: repeated?.identificationKey ?? null,
     receiverNumber: { rivedoCompany: { siaCode, name: companyName, description }, rivedoNumber },
-    transactionId,
+    transactionId: fromBank.transactionId,
     rechargeSize: { currency: size.currency, amount: (centsOf(size.amount) / 100).toFixed(2), fees: 0, credit: 0 },
     ...(product.card
       ? { senderIdCard: { idCard: product.dossierNumber, debitProduct: CARD_PRODUCT } }
@@ -116,6 +117,8 @@ function topUpRecord({ product, contact, operator, transactionId, size }: TopUpP
 }
 
 export const topUpPayment: Operation<TopUpPayment, PreparedTopUp> = {
+  kind: 'topUpPayment',
+  isPayment: true,
   confirmedBy: 'signature',
   fraudName: () => 'ricarica telefonica',
   prepare: async (payment) =>
@@ -124,26 +127,18 @@ export const topUpPayment: Operation<TopUpPayment, PreparedTopUp> = {
       body: { topUp: topUpRecord(payment), ...getDeviceRequestData(deviceRecord()) },
       monitoring: monitoringOf(payment.product).next('prepare_new'),
     }),
-  // Each check of the number names the top-up anew. Where it came from doesn't count either, unless only that tells whose it is.
-  wishOf: ({ product, contact, operator, size, refundType }) => {
-    const { name, lastName, rivedoNumber, repeated } = contact;
-    const whose = isMasked(contact) && { name, lastName, repeated };
-    // What is owed on a card changes with the payment itself.
-    const { dossierNumber } = product;
-    return { dossierNumber, rivedoNumber, whose, siaCode: operator.siaCode, amount: size.amount, refundType };
-  },
   signs: ({ input: { contact, size } }) => ({ a: contact.rivedoNumber, b: String(centsOf(size.amount)) }),
   execute: async ({ input, prepared }, { headers }) => {
-    const { product, refundType, transactionId } = input;
+    const { product, refundType, fromBank } = input;
     const { account, card } = product;
     const topUp = { ...prepared.topUp };
     if (account) topUp.senderCurrentAccount = { ...topUp.senderCurrentAccount, iban: ibanToSend(account) };
     if (card) topUp.rechargeSize = { ...topUp.rechargeSize, refundType };
     return callChannelPlainService('POST', 'RivedoRechargeTopUps', {
-      pathParts: [encodeURIComponent(transactionId)],
+      pathParts: [encodeURIComponent(fromBank.transactionId)],
       query: customer(),
       headers,
-      body: { dossierNumber: (account ?? card)?.dossierNumber_enc, topUp },
+      body: { dossierNumber: listedProduct(product)?.dossierNumber_enc, topUp },
       monitoring: monitoringOf(product).next('execute_new'),
     });
   },

@@ -23,7 +23,7 @@ export interface SepaTransfer extends Transfer {
   method: TipoUrgenzaBonifico;
   plan?: RepaymentPlan;
   /** What the bank has made of it when it was asked about instalments: it goes back in place of the customer's words. */
-  checked?: TransferCheck;
+  fromBank?: TransferCheck;
 }
 
 interface InstalmentCheck extends Pick<PreparedTransfer, 'wireTransferCheck'> {
@@ -76,6 +76,8 @@ function preparation(transfer: SepaTransfer) {
 
 /** Sends money to somebody else, or changes a transfer that is still booked. */
 export const sepaTransfer: Operation<SepaTransfer, PreparedTransfer> = {
+  kind: 'sepaTransfer',
+  isPayment: true,
   confirmedBy: 'signature',
   fraudName: ({ method, booked }) => (booked ? undefined : `bonifico sepa ${method.toLowerCase()}`),
   prepare: async (transfer) =>
@@ -84,7 +86,7 @@ export const sepaTransfer: Operation<SepaTransfer, PreparedTransfer> = {
       transfer.method === 'ISTANTANEO' ? 'PrepareInstantWire' : 'Wires',
       {
         body: {
-          ...(transfer.checked ? checkedBody(transfer.from, transfer.checked) : transferBody(transfer)),
+          ...(transfer.fromBank ? checkedBody(transfer.from, transfer.fromBank) : transferBody(transfer)),
           ...deviceBody(),
           ...planBody(transfer.plan),
         },

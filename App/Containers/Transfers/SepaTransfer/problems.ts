@@ -39,7 +39,6 @@ export function messageFor(problem: Problem): string | undefined {
   const { kind, failure, code, description } = problem;
   if (kind === 'unprepared') return unpreparedMessage(problem);
   if (kind === 'unsigned') return ErrorMessages.errorMessage;
-  if (kind === 'changed') return undefined;
   if (code === '0342' || description.includes('SOAP Fault OTPAuthorization_Verify_Direct')) return problems.busy;
   if (code === 'CH001' || code === '015FAF9011') return problems.unauthorised;
   return kind === 'wrongProof' ? undefined : areaText(failure);

@@ -63,7 +63,7 @@ export function useBonificiScreen(transfer: TransferSummary) {
   useTrackingSelectedDossierNumber(dossierNumber);
   useEffect(() => trackState(page), []);
 
-  const { confirm, isBusy } = useOperation(revocation, {
+  const { perform, isBusy } = useOperation(revocation, {
     messageFor,
     onDone: () => {
       tell('success', cmsText(deletedText?.title, texts.deleted));
@@ -88,7 +88,7 @@ export function useBonificiScreen(transfer: TransferSummary) {
     trackState(deletion, { step: 'inizio' });
     const known = { ...detail, identificationKey: key };
     // Whoever gives up has been told, or wanted to.
-    confirm({ transfer: { ...transfer, category }, detail: known, account }).catch(() => {});
+    perform({ transfer: { ...transfer, category }, detail: known, account }).catch(() => {});
   }
 
   async function openReceipt(): Promise<void> {

@@ -1,4 +1,4 @@
-import type { BankAccount } from '../../../Models/products';
+import { actions, store } from '../../../Store';
 import {
   extraSepaBody,
   standingOrderBody,
@@ -10,7 +10,7 @@ import type { TaxRelief, WizardOrder } from './order';
 
 const iban = 'IT60X0542811101000000123456';
 const order: WizardOrder = {
-  from: { dossierNumber: '1', iban, iban_enc: 'enciphered' } as BankAccount,
+  from: { dossierNumber: '1', iban },
   payee: { iban: 'IT70I0599911101123752705542', swift: 'CHASUS33', contact: { lastName: 'Salvetti' } },
   cents: 1_250,
   reason: 'Fattura',
@@ -26,6 +26,11 @@ const condominium: TaxRelief = {
   administratorCode: 'D',
 };
 const confirmed = { correlationId: '1', security: { onetimepwd: '2', pin: null } };
+
+beforeEach(() => {
+  const account = { dossierNumber: '1', iban, iban_enc: 'enciphered' };
+  store.dispatch(actions.setUserProducts({ bankAccountLight: [account] }));
+});
 
 test('each service is told the same amount in its own way', () => {
   expect([

@@ -1,8 +1,9 @@
-import type { BankAccount } from '../../../Models/products';
+import type { ChosenAccount } from '../../../Models/products';
 import type { SecurityParam } from '../../../Services/security';
 import { centsOf, eurosOf } from '../../../Utils/amounts';
 import { commonBody, deviceBody, senderPerson } from '../../Payments/transferPayments/bodies';
 import type { TransferCheck } from '../../Payments/transferPayments/bodies';
+import { executionMoment } from '../../Payments/executionDay';
 import { accountParts, ibanToSend, senderAccount } from '../../Payments/senderAccount';
 import type { PreparedOrder, TaxRelief, WizardOrder } from './order';
 
@@ -17,7 +18,7 @@ const noAddress = { zipCode: '', city: '', region: '', street: '', streetNumber:
 const five = (codes: string[]): string[] => [...codes, '', '', '', '', ''].slice(0, 5);
 
 /** What the bank has made of the sender's account goes back with its IBAN as the bank wants it from the app. */
-const paidFrom = (from: BankAccount, check: TransferCheck) => ({
+const paidFrom = (from: ChosenAccount, check: TransferCheck) => ({
   ...check.senderCurrentAccount,
   iban: ibanToSend(from),
 });
@@ -53,7 +54,7 @@ export function taxReliefBody(order: WizardOrder, relief: TaxRelief) {
       applicativeChannel: booked?.channel ?? null,
       currency: 'EUR',
       declarentFiscalCode: five([person.fiscalCode ?? '']),
-      executionDate: day,
+      executionDate: executionMoment(day),
       reason,
       sender: { ...person, email: '', addressInfo: noAddress },
       declarent: '1',
@@ -111,7 +112,7 @@ export function standingOrderBody({ from, payee, cents, reason, day, recurring }
     wireTransferInit: {
       amount: cents / 100,
       currency: 'EUR',
-      executionDate: day,
+      executionDate: executionMoment(day),
       reason,
       urgencyFlag: '0',
       recipient: {

@@ -23,6 +23,7 @@ type WizardOperation = Operation<WizardOrder, PreparedOrder>;
 
 /** The phone signs who gets how much, out of what the bank has prepared. */
 const common = {
+  isPayment: true,
   confirmedBy: 'signature',
   signs: ({ input, prepared }) => ({
     a: (checkOf(prepared).recipientCurrentAccount?.iban ?? '').toUpperCase(),
@@ -35,6 +36,7 @@ const relief = monitor('HB_CONTO_CORRENTE', 'bonifico_ag_fiscale');
 const claimants: Record<ClaimantType, 'personaFisica' | 'condominio'> = { PF: 'personaFisica', CO: 'condominio' };
 
 const taxRelief: WizardOperation = {
+  kind: 'taxRelief',
   ...common,
   prepare: async (order) => {
     // The wizard asks for it before anything else.
@@ -66,6 +68,7 @@ const periodOf = (plan: PreparedOrder['recurringPlan']) =>
   plan?.periodicity ? (`periodicity${plan.periodicity}` as const) : undefined;
 
 const standingOrder: WizardOperation = {
+  kind: 'standingOrder',
   ...common,
   prepare: (order) =>
     callChannelPlainService<PreparedOrder>('POST', 'RecurringWires', {
@@ -85,6 +88,7 @@ const foreign = monitor('HB_CONTO_CORRENTE', 'bonifico_extra_sepa');
 const customer = () => customerOf(userSelectors.getNdg(store.getState()));
 
 const extraSepa: WizardOperation = {
+  kind: 'extraSepa',
   ...common,
   prepare: (order) =>
     callChannelPlainService<PreparedOrder>('POST', 'ExtraSepaWires', {

@@ -63,7 +63,6 @@ export function messageFor(kind: PayeeKind, problem: Problem): string | undefine
   // The other form of SEPA transfers says the same.
   if (kind === 'sepa') return sepaMessage(problem);
   if (why === 'unsigned') return ErrorMessages.errorMessage;
-  if (why === 'changed') return undefined;
   if (isUnauthorised(problem)) return problems.unauthorised;
   const row = rowsOf(kind, why).find(([known, words]) => (!known || known === code) && description.includes(words));
   if (row) return row[2];
