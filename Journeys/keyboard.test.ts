@@ -25,6 +25,8 @@ function customerWithKeys(page: Page) {
     },
     async type(name: string, text: string) {
       await goTo('textbox', name);
+      // Amounts are selected one turn after the focus: a digit that comes before would be replaced by the next.
+      await page.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
       await page.keyboard.type(text);
     },
     read: (name: string) => find('textbox', name).inputValue(),

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { availableOn, availableOnLine } from '../Sandbox/products';
 import { journey } from './harness';
-import { activateToken, confirm, enter, givePassword, next, openOperations, typeCode } from './steps';
+import { activateToken, confirm, enter, givePassword, next, openOperations, tryPassword, typeCode } from './steps';
 
 async function openHub(page: Page) {
   await openOperations(page, 'Ricariche telefoniche');
@@ -75,5 +75,37 @@ journey(
     await next(page);
     await pay(page);
     assert.equal(availableOnLine(card), before - 2050);
+  },
+);
+
+journey(
+  'a top-up that may have been made is asked about, also after the app was closed',
+  { now: '2027-03-01T10:00' },
+  async ({ page, bank }) => {
+    const nora = bank.find('nora.ferri');
+    assert(nora);
+    const before = nora.orders.length;
+    const topUpAldo = async () => {
+      await openHub(page);
+      await page.getByRole('button', { name: 'Aldo Ferri 3334445566' }).click();
+      await next(page);
+      await next(page);
+      await page.getByRole('radio', { name: '10 €' }).click();
+      await next(page);
+    };
+    await enter(page, 'nora.ferri');
+    await activateToken(page, bank);
+    await topUpAldo();
+    bank.faults = [{ kind: 'lost', path: 'topups/', times: 1 }];
+    await confirm(page);
+    await page.getByText('Controlla prima di riprovare').waitFor();
+    await page.reload();
+    await page.getByRole('button', { name: 'Entra' }).click();
+    await tryPassword(page);
+    await topUpAldo();
+    await page.getByText('Hai controllato?').waitFor();
+    await page.getByRole('button', { name: 'Annulla' }).last().click();
+    await page.getByText('Hai controllato?').waitFor({ state: 'detached' });
+    assert.equal(nora.orders.length, before + 1);
   },
 );

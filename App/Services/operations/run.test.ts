@@ -2,6 +2,7 @@ import { BankFailure } from '../../Models/bank';
 import type { Doubts } from './doubts';
 import { judge, judgeFailure } from './outcome';
 import type { Answer, Outcome } from './outcome';
+import { judgeProof } from './problem';
 import { createRun } from './run';
 import type { Steps, Way } from './run';
 
@@ -57,6 +58,18 @@ test.each<[string, unknown, string]>([
   ['the app stumbled over the answer', new TypeError(), 'unknown'],
 ])('an execute call that fails because %s', (_, failure, kind) => {
   expect(judgeFailure(failure).kind).toBe(kind);
+});
+
+test.each<[string, Way, string | undefined]>([
+  ['F9014', 'signature', 'wrong'],
+  ['006FAF9011', 'signature', 'wrong'],
+  ['004FAF9011', 'code', 'void'],
+  ['004FAF9012', 'code', 'wrong'],
+  ['015FAF9011', 'signature', 'void'],
+  ['CH001', 'signature', 'void'],
+  ['F001', 'signature', undefined],
+])('the bank answers %s to a %s: %s', (errorCode, way, fault) => {
+  expect(judgeProof(new BankFailure('refused', { errors: [{ errorCode }] }), way)).toBe(fault);
 });
 
 /** A bank that keeps a ledger, and executes what has a name only once. */

@@ -81,6 +81,18 @@ test('with papers by post there is a form to sign, and no way on without it', as
   expect(store.getState().feedback.webViewOpen).toBe(false);
 });
 
+test('a mandate on paper that the bank may have noted is not noted again before the customer has checked', async () => {
+  await open('piero.marelli', 'LoanRepaymentModify');
+  await fillIn(elsewhere);
+  bank.faults = [{ kind: 'lost', path: '/creates', times: 1 }];
+  await press('Conferma');
+  await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
+  await press('Conferma');
+  await screen.findByText('Hai controllato?');
+  const records = Object.entries(bank.counts).filter(([path]) => path.endsWith('/creates'));
+  expect(records.map(([, times]) => times)).toEqual([1]);
+});
+
 test('an account that isn’t the customer’s goes no further', async () => {
   await open('luisa.ferrari', 'CreditCardRepaymentModify');
   await reachAccount();
