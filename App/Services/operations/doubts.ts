@@ -1,44 +1,48 @@
 import { actions, store } from '../../Store';
 import { isDoubtCurrent } from '../../Store/doubtsSlice';
 import { getCurrentDate } from '../../Utils/calendar';
+import { createGUID } from '../../Utils/identifiers';
 import { whoIsIn } from '../products';
 
-/** Whether an order of one kind may have been executed without an answer. */
-export interface Doubts {
-  isOpen(): boolean;
-  /**
-   * To be called right before an order is sent. Returns a function that takes whether the bank has said what became of
-   * that order: only then the doubt ends.
-   */
-  begin(): (isKnown: boolean) => void;
-  /** The customer says that they have checked. */
+/** Whether the bank has executed one order. */
+export interface Doubt {
+  /** The order is being sent, or its answer got lost. */
+  raise(): void;
+  /** The bank has said what became of it. */
   end(): void;
 }
 
-/**
- * The doubts about one kind of operation. They belong to the customer who is logged in at the call: they outlive the
- * screen and the session, and those about payments the closing of the app.
- */
-export function doubtsAbout(kind: string, isPayment = false): Doubts {
-  const find = (customer: string) => store.getState().doubts[customer]?.[kind];
-  const remove = (customer: string) => store.dispatch(actions.removeDoubt({ customer, kind }));
-  return {
-    isOpen() {
-      const doubt = find(whoIsIn());
-      return !!doubt && isDoubtCurrent(doubt);
-    },
-    begin() {
-      const customer = whoIsIn();
-      const doubt = { since: getCurrentDate().getTime(), isPayment };
-      const set = () => store.dispatch(actions.setDoubt({ customer, kind, doubt }));
-      set();
-      return (isKnown) => {
-        // The customer may have checked too early: the bank was still at it.
-        if (!isKnown) set();
-        // A later order has a doubt of its own.
-        else if (find(customer) === doubt) remove(customer);
-      };
-    },
-    end: () => void remove(whoIsIn()),
-  };
+/** What nobody knows of all orders of one kind. */
+export interface Doubts {
+  isOpen(): boolean;
+  /** For a new order. Nothing is in doubt until it is raised. */
+  create(): Doubt;
+  /** The customer says that they have checked. */
+  endAll(): void;
 }
+
+/**
+ * The doubts belong to the customer who is logged in at the call: they outlive the screen and the session, and those about
+ * payments the closing of the app.
+ */
+export const doubtsAbout = (kind: string, isPayment = false): Doubts => ({
+  isOpen() {
+    const customer = whoIsIn();
+    return store
+      .getState()
+      .doubts.some((doubt) => doubt.kind === kind && doubt.customer === customer && isDoubtCurrent(doubt));
+  },
+  create() {
+    const id = createGUID();
+    // The answer may come when somebody else has logged in.
+    const customer = whoIsIn();
+    return {
+      raise() {
+        const since = getCurrentDate().getTime();
+        store.dispatch(actions.setDoubt({ id, customer, kind, since, isPayment }));
+      },
+      end: () => void store.dispatch(actions.removeDoubts({ id })),
+    };
+  },
+  endAll: () => void store.dispatch(actions.removeDoubts({ customer: whoIsIn(), kind })),
+});

@@ -78,7 +78,6 @@ export function DepositAccountFundsTransferScreen({ dossierNumber }: ProductPage
           back: step3.back,
           next: step3.next,
           biometricsAuthentication: true,
-          disableCTA: !isReady.all,
           actionNext: flow.confirm,
         },
       ]}
@@ -119,10 +118,9 @@ interface RecapProps {
 }
 
 /** What is about to be confirmed. */
-function Recap({ dossierNumber, flow: { order, prepared, isWire, isReady, person } }: RecapProps) {
+function Recap({ dossierNumber, flow: { order, prepared, isWire, person } }: RecapProps) {
   if (!order) return null;
-  // What was prepared before says nothing of this one.
-  const { recipientCurrentAccount: payee, fees } = isReady.all ? checkOf(prepared) : {};
+  const { recipientCurrentAccount: payee, fees } = checkOf(prepared);
   const day = printDate(order.day);
   const payeeRows: DetailRow[] = isWire
     ? [

@@ -10,6 +10,7 @@ import type { StateVariant } from '../../../Components/ZynStateDot';
 import { ZynTags } from '../../../Components/ZynTags';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
+import type { ComposizioneRata } from '../../../Models/loans';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
@@ -32,7 +33,7 @@ const lookOf = (state: string | null | undefined) => states[state ?? ''] ?? refu
 /** Skips an instalment of a credit card, and shows those that were skipped before. */
 export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'>) {
   const flow = useInstalmentSkip(route.params ?? {});
-  const { place, skips, parts, due, back } = flow;
+  const { place, skips, instalment, ordered, back } = flow;
   const components = useCms('CreditCardSkipRate', { html: true });
   const titleOf = (position: number, builtIn: string) => cmsText(components[position]?.title, builtIn);
   const title = titleOf(0, texts.title);
@@ -53,12 +54,6 @@ export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'
     );
   }
   if (place.page === 'request') {
-    const amounts = (
-      <>
-        <Fact label={texts.request.revolving} value={formatEuros(parts.revolving)} />
-        <Fact label={texts.request.promo} value={formatEuros(parts.promo)} />
-      </>
-    );
     return (
       <ZynStepFlow
         items={[
@@ -84,13 +79,15 @@ export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'
         trackingPath={flow.trackingPath}
       >
         <View style={styles.facts}>
-          <ZynText>{`Ecco le rate che puoi saltare per la scadenza del ${printDate(due)}`}</ZynText>
-          {amounts}
+          <ZynText>{`Ecco le rate che puoi saltare per la scadenza del ${dueDayOf(instalment)}`}</ZynText>
+          <SkippedParts instalment={instalment} />
         </View>
         <View style={styles.facts}>
-          {amounts}
+          <SkippedParts instalment={ordered} />
           {/* What is paid at the end of the month stays due. */}
-          <ZynText>{`Se confermi, la tua prossima rata al ${printDate(due)} sarà ${formatEuros(parts.ocf)}`}</ZynText>
+          <ZynText>
+            {`Se confermi, la tua prossima rata al ${dueDayOf(ordered)} sarà ${formatEuros(ordered?.composizioneRata?.ocf)}`}
+          </ZynText>
         </View>
       </ZynStepFlow>
     );
@@ -154,6 +151,18 @@ export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'
         )}
       </ReadState>
     </ServicePage>
+  );
+}
+
+const dueDayOf = (instalment: ComposizioneRata | undefined) => printDate(instalment?.scadenzaRiferimento?.time);
+
+function SkippedParts({ instalment }: { instalment?: ComposizioneRata }) {
+  const { revolving, promo } = instalment?.composizioneRata ?? {};
+  return (
+    <>
+      <Fact label={texts.request.revolving} value={formatEuros(revolving)} />
+      <Fact label={texts.request.promo} value={formatEuros(promo)} />
+    </>
   );
 }
 
