@@ -42,11 +42,10 @@ export interface BankAccount extends Dossier {
   blockCodes?: string[] | null;
 }
 
-/**
- * An account as an order names it, without what changes by itself: balances, and values that the bank enciphers anew with
- * each list. So the same payment from the same account is the same order.
- */
+/** An account as an order names it: without its balance, which changes by itself. */
 export interface ChosenAccount extends Pick<BankAccount, 'dossierNumber' | 'iban' | 'ndg'> {
+  /** Enciphered anew with each list. */
+  fromBank: Pick<BankAccount, 'iban_enc' | 'dossierNumber_enc'>;
   /** Never there: it keeps the compiler from taking one kind of record for the other. */
   availableBalance?: 'not in an order';
 }

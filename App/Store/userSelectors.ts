@@ -113,12 +113,6 @@ const getAgreement = field('agreement');
 
 const getContacts: Selector<Contact[]> = (state) => getPersonaBD(state)?.contacts ?? none;
 
-/** A current or a deposit account. */
-const getAccountSingle = (dossierNumber: string) => {
-  const selectors = [singleOf(getBankAccountLight)(dossierNumber), singleOf(getDepositAccountLight)(dossierNumber)];
-  return (state: RootState) => selectors.map((select) => select(state)).find(Boolean);
-};
-
 export const userSelectors = {
   getIsBancario: field('isBancario'),
   getCustomerIdentifier,
@@ -242,7 +236,6 @@ export const userSelectors = {
   getOndevaVisibleFromUI: shown(getOndevaLight, ({ status }) => status !== 'REC'),
   getInsuranceProductListVisibleFromUI,
 
-  getAccountSingle,
   getBankAccountLightSingle: singleOf(getBankAccountLight),
   getDepositAccountLightSingle: singleOf(getDepositAccountLight),
   getDebitCardLightSingle: singleOf(getDebitCardLight),

@@ -1,10 +1,10 @@
 import type { BankAccount, ChosenAccount, RevolvingAccount } from '../../Models/products';
-import { store, useSelector } from '../../Store';
+import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { isCartaZyneraActive, isContoCorrenteActive } from '../../Utils/productState';
 import { getInfoIbanSepa } from '../../Utils/validation';
 import { useAccountChoice } from './payingAccounts';
-import { chosenAccount, ibanToSend, listedAccount, numberOf } from './senderAccount';
+import { chosenAccount, ibanToSend, numberOf } from './senderAccount';
 
 /** What pays a bill or a top-up: a current account, or a credit card of the bank. */
 export interface PayingProduct {
@@ -13,22 +13,23 @@ export interface PayingProduct {
   card?: RevolvingAccount;
 }
 
-/** The same as an order names it: see `ChosenAccount`. */
+/** The same as an order names it. */
 export interface ChosenProduct {
   dossierNumber: string;
   account?: ChosenAccount;
-  card?: Pick<RevolvingAccount, 'dossierNumber' | 'dealerCompany'> & { availableAmount?: undefined };
+  card?: Pick<RevolvingAccount, 'dossierNumber' | 'dealerCompany'> &
+    Pick<ChosenAccount, 'fromBank' | 'availableBalance'>;
 }
 
 export const chosenProduct = ({ dossierNumber, account, card }: PayingProduct): ChosenProduct => ({
   dossierNumber,
   account: account && chosenAccount(account),
-  card: card && { dossierNumber, dealerCompany: card.dealerCompany },
+  card: card && {
+    dossierNumber,
+    dealerCompany: card.dealerCompany,
+    fromBank: { dossierNumber_enc: card.dossierNumber_enc },
+  },
 });
-
-/** The bank's record of it, as it is now. */
-export const listedProduct = ({ dossierNumber, card }: ChosenProduct): BankAccount | RevolvingAccount | undefined =>
-  card ? userSelectors.getCartaZyneraSingle(dossierNumber)(store.getState()) : listedAccount({ dossierNumber });
 
 /** What the customer can pay with, accounts first, and their choice. It is kept by its dossier number. */
 export function usePayingProducts(proposed?: (product: PayingProduct) => boolean) {

@@ -1,7 +1,5 @@
 import type { RecipientSenderCurrentAccount } from '../../Models/payments';
 import type { BankAccount, ChosenAccount } from '../../Models/products';
-import { store } from '../../Store';
-import { userSelectors } from '../../Store/userSelectors';
 import { getInfoIbanSepa } from '../../Utils/validation';
 
 /** An account as the services of payments want it, with the parts that its plain IBAN is made of. */
@@ -10,20 +8,15 @@ export const accountParts = (iban: string | null | undefined, accountName: strin
   return { ...parts, countryCode: parts.iban.slice(0, 2), bic: '', accountName };
 };
 
-export const chosenAccount = ({ dossierNumber, iban, ndg }: BankAccount): ChosenAccount => ({
-  dossierNumber,
-  iban,
-  ndg,
-});
-
-/** The bank's record of it, as it is now. */
-export const listedAccount = ({ dossierNumber }: Pick<BankAccount, 'dossierNumber'>): BankAccount | undefined =>
-  userSelectors.getAccountSingle(dossierNumber)(store.getState());
+export const chosenAccount = (account: BankAccount): ChosenAccount => {
+  const { dossierNumber, iban, ndg, iban_enc, dossierNumber_enc } = account;
+  return { dossierNumber, iban, ndg, fromBank: { iban_enc, dossierNumber_enc } };
+};
 
 /** The bank enciphers the IBANs of its own accounts, and wants them back so. */
 export function ibanToSend(account: BankAccount | ChosenAccount): string {
-  const listed = 'iban_enc' in account ? account : listedAccount(account);
-  return listed?.iban_enc || (account.iban ?? '');
+  const { iban_enc } = 'fromBank' in account ? account.fromBank : account;
+  return iban_enc || (account.iban ?? '');
 }
 
 export const senderAccount = (

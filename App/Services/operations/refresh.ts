@@ -16,12 +16,19 @@ function refresh(accounts?: BankAccount[]) {
 
 export const refreshProducts = () => refresh();
 
-/** The products, and the balances of the accounts that have paid or been paid: the list may still have the old ones. */
-export function refreshAccount(...accounts: (BankAccount | ChosenAccount)[]) {
-  const state = store.getState();
-  const listed = accounts.flatMap(({ dossierNumber }) => userSelectors.getAccountSingle(dossierNumber)(state) ?? []);
-  return refresh(listed.map((account) => ({ ...account, ndg: account.ndg || userSelectors.getNdg(state) })));
+function recordOf(account: BankAccount | ChosenAccount): BankAccount {
+  if (!('fromBank' in account)) return account;
+  const { dossierNumber, iban, ndg, fromBank } = account;
+  return { dossierNumber, iban, ndg, ...fromBank };
 }
+
+/** The products, and the balances of the accounts that have paid or been paid: the list may still have the old ones. */
+export const refreshAccount = (...accounts: (BankAccount | ChosenAccount)[]) =>
+  refresh(
+    accounts
+      .map(recordOf)
+      .map((account) => ({ ...account, ndg: account.ndg || userSelectors.getNdg(store.getState()) })),
+  );
 
 /** The dossiers of the servlets: a second list of the same products, with what only they know. */
 export async function refreshDossiers(): Promise<void> {

@@ -6,7 +6,7 @@ import { monitor } from '../../../Services/monitoring';
 import { refreshAccount } from '../../../Services/operations';
 import type { Correlated, Operation } from '../../../Services/operations';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
-import { customerOf, ibanToSend, listedAccount } from '../../Payments/senderAccount';
+import { customerOf, ibanToSend } from '../../Payments/senderAccount';
 import type { ShippingAddress } from './draft';
 
 export interface Draft {
@@ -29,7 +29,7 @@ const operator = { branchId: '5', principal: '', foVe: '' };
 
 const fromAccount = (account: ChosenAccount) => ({
   iban: ibanToSend(account),
-  dossierNumber: listedAccount(account)?.dossierNumber_enc,
+  dossierNumber: account.fromBank.dossierNumber_enc,
 });
 
 export const bankersDraft: Operation<Draft, PreparedDraft> = {

@@ -1,4 +1,4 @@
-import type { BankAccount } from '../../../Models/products';
+import type { ChosenAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import type { Correlated, Operation } from '../../../Services/operations';
 import { renewReads } from '../../../Services/reads';
@@ -9,7 +9,7 @@ import { customerOf } from '../../Payments/senderAccount';
 import { deviceBody } from '../../Payments/transferPayments/bodies';
 
 export interface TopUp {
-  deposit: BankAccount;
+  deposit: ChosenAccount;
   /** Of the current account that pays. */
   iban: string;
   cents: number;
@@ -22,9 +22,9 @@ interface PreparedTopUp extends Correlated {
   recurrentPlan?: { amount?: number | string | null; firstPaymentDate?: number | null } | null;
 }
 
-const commonBody = ({ dossierNumber_enc }: BankAccount) => ({
+const commonBody = ({ fromBank }: ChosenAccount) => ({
   customer: customerOf(userSelectors.getNdg(store.getState())),
-  dossierNumber: dossierNumber_enc,
+  dossierNumber: fromBank.dossierNumber_enc,
   operator: { branchId: '5', principal: '', foVe: '' },
 });
 
@@ -52,7 +52,7 @@ export const topUp: Operation<TopUp, PreparedTopUp> = {
   signs: ({ input: { iban }, prepared }) => ({ a: iban, b: String(centsOf(prepared.recurrentPlan?.amount)) }),
   execute: ({ input: { deposit }, prepared, correlationId }, { headers, security }) =>
     callChannelPlainService('POST', 'DepositAccount', {
-      pathParts: ['recurrentPlans', deposit.dossierNumber_enc ?? ''],
+      pathParts: ['recurrentPlans', deposit.fromBank.dossierNumber_enc ?? ''],
       headers,
       body: { ...commonBody(deposit), recurrentPlan: prepared.recurrentPlan, security, correlationId },
     }),
@@ -71,7 +71,7 @@ export const topUpEnding: Operation<Omit<TopUp, 'firstDay'>, Correlated> = {
   signs: ({ input: { iban, cents } }) => ({ a: iban, b: String(cents) }),
   execute: ({ input: { deposit }, correlationId }, { headers }) =>
     callChannelPlainService('DELETE', 'DepositAccount', {
-      pathParts: ['recurrentPlans', deposit.dossierNumber_enc ?? ''],
+      pathParts: ['recurrentPlans', deposit.fromBank.dossierNumber_enc ?? ''],
       headers,
       query: { correlationId },
     }),

@@ -18,6 +18,7 @@ import { getDateByRecurrentDay } from '../../../Utils/calendar';
 import { getStatoVersamentoRicorrenteContoDeposito } from '../../../Utils/productLookup';
 import { isAmountAllowed } from '../../Payments/AmountField';
 import { depositAccountDetail } from '../../ProductServices/depositAccountDetail';
+import { chosenAccount } from '../../Payments/senderAccount';
 import { topUp, topUpEnding } from './DepositAccountRecurringPaymentService';
 import type { TopUp } from './DepositAccountRecurringPaymentService';
 import { texts } from './texts';
@@ -192,7 +193,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
     confirm: async () => {
       const { cents, day } = wish;
       if (!cents || !day) throw new StepNotDone();
-      const wanted = { deposit, iban: payingAccount(), cents, firstDay: firstDayOf(day) };
+      const wanted = { deposit: chosenAccount(deposit), iban: payingAccount(), cents, firstDay: firstDayOf(day) };
       setOrdered(wanted);
       await order.perform(wanted);
     },
@@ -203,7 +204,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
     },
     stay: () => setIsEnding(false),
     end: async () => {
-      await ending.perform({ deposit, iban: payingAccount(), cents: plan.cents ?? 0 });
+      await ending.perform({ deposit: chosenAccount(deposit), iban: payingAccount(), cents: plan.cents ?? 0 });
     },
     back: () => navigateBack(),
     openSettings: () => navigateBackOnSpecificScreen('DepositAccountServicesSettings', { numeroPratica }),

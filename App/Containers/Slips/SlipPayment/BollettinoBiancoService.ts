@@ -9,6 +9,7 @@ import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { centsOf, eurosOf, formatAmount } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { executionMoment } from '../../Payments/executionDay';
 import type { InstalmentAnswer, RepaymentPlan } from '../../Payments/InstalmentOffer/records';
 import { debitOf } from '../../Payments/payingProducts';
 import type { ChosenProduct } from '../../Payments/payingProducts';
@@ -82,7 +83,7 @@ export function slipRecord(payment: SlipPayment): object {
       },
     },
     recipient: { lastName: payee.name, name: null, email: null, fiscalCode: '', address: nowhere },
-    executionDate: day,
+    executionDate: executionMoment(day),
     postalCurrentAccount: payee.account,
     currency: 'EUR',
     amount: eurosOf(cents),

@@ -8,7 +8,7 @@ import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { centsOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
-import { CARD_PRODUCT, debitOf, listedProduct } from '../../Payments/payingProducts';
+import { CARD_PRODUCT, debitOf } from '../../Payments/payingProducts';
 import type { ChosenProduct, PayingProduct } from '../../Payments/payingProducts';
 import type { RefundType } from '../../Payments/RefundMode';
 import { customerOf, ibanToSend } from '../../Payments/senderAccount';
@@ -138,7 +138,7 @@ export const topUpPayment: Operation<TopUpPayment, PreparedTopUp> = {
       pathParts: [encodeURIComponent(fromBank.transactionId)],
       query: customer(),
       headers,
-      body: { dossierNumber: listedProduct(product)?.dossierNumber_enc, topUp },
+      body: { dossierNumber: (account ?? card)?.fromBank.dossierNumber_enc, topUp },
       monitoring: monitoringOf(product).next('execute_new'),
     });
   },

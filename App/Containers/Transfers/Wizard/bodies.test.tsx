@@ -1,4 +1,3 @@
-import { actions, store } from '../../../Store';
 import {
   extraSepaBody,
   standingOrderBody,
@@ -10,7 +9,7 @@ import type { TaxRelief, WizardOrder } from './order';
 
 const iban = 'IT60X0542811101000000123456';
 const order: WizardOrder = {
-  from: { dossierNumber: '1', iban },
+  from: { dossierNumber: '1', iban, fromBank: { iban_enc: 'enciphered' } },
   payee: { iban: 'IT70I0599911101123752705542', swift: 'CHASUS33', contact: { lastName: 'Salvetti' } },
   cents: 1_250,
   reason: 'Fattura',
@@ -26,11 +25,6 @@ const condominium: TaxRelief = {
   administratorCode: 'D',
 };
 const confirmed = { correlationId: '1', security: { onetimepwd: '2', pin: null } };
-
-beforeEach(() => {
-  const account = { dossierNumber: '1', iban, iban_enc: 'enciphered' };
-  store.dispatch(actions.setUserProducts({ bankAccountLight: [account] }));
-});
 
 test('each service is told the same amount in its own way', () => {
   expect([

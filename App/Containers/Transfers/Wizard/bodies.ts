@@ -169,7 +169,7 @@ export function extraSepaBody({ from, payee, cents, reason, day }: WizardOrder) 
       currency: 'EUR',
       // Payer and payee share the charges.
       expenseType: { commissionID: 'String', commissionDescr: 'sha' },
-      insertDate: day,
+      insertDate: executionMoment(day),
       reason,
       recipient: { addressInfo: { street: '' }, lastName: contact?.lastName, name: contact?.name },
       recipientCurrentAccount: { ...accountParts(iban, 'account2'), bic: swift },
