@@ -7,6 +7,8 @@ import { leaveSession } from './thisSession';
 
 let salt = '';
 let digest = '';
+/** Of a password that may have taken the other's place. */
+let possibleDigest = '';
 
 /** The login ignores blanks at the end, which some keyboards add. */
 const digestOf = (password: string) => sha256Hex(salt + password.trimEnd());
@@ -15,9 +17,16 @@ const digestOf = (password: string) => sha256Hex(salt + password.trimEnd());
 export function rememberPassword(password: string): void {
   salt = genRanHex(32);
   digest = digestOf(password);
+  possibleDigest = '';
 }
 
-export const isTypedPassword = (typed: string): boolean => digest !== '' && digestOf(typed) === digest;
+/** Nobody knows whether the bank has changed the password: until the next login either will do. */
+export function alsoAcceptPassword(password: string): void {
+  possibleDigest = digestOf(password);
+}
+
+export const isTypedPassword = (typed: string): boolean =>
+  digest !== '' && [digest, possibleDigest].includes(digestOf(typed));
 
 /** The phone keeps the password of the last login, also when the customer has changed it since. */
 export const isOutdatedPassword = (kept: string): boolean => digest !== '' && digestOf(kept) !== digest;

@@ -132,6 +132,18 @@ test('what was put aside is deleted, and missing from the list that it was opene
   expect(taxesOf(customer)).toEqual([]);
 });
 
+test('who can’t be told whether it was deleted sees it in that list', async () => {
+  addDraft(await logIn(bank, 'livia.corti'));
+  await renderScreen('F23F24List');
+  fireEvent.press(await screen.findByText('In sospeso'));
+  await press('Elimina');
+  bank.faults = [{ kind: 'lost', path: 'draft', times: 1 }];
+  await press('Conferma');
+  await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
+  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('F23F24List'));
+  await waitFor(() => expect(screen.queryByText('In sospeso')).toBeNull());
+});
+
 test('without the account that was to pay, another one is chosen first, and nothing else is lost', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   await openDraft(customer, customer.accounts[3]?.dossierNumber);

@@ -24,7 +24,7 @@ export type Way =
 type OrderState =
   /** It can be confirmed. */
   | 'open'
-  /** It was sent, and nobody knows whether it was executed. Sending it again does no harm. */
+  /** It was sent, and nobody knows whether it was executed. It can only be sent again, under its name. */
   | 'inDoubt'
   /** Only a new order helps. */
   | 'spent'
@@ -168,8 +168,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
     else if (!isRepeatable) doubt?.raise();
     // It can be typed again, for the same order.
     if (isRefused && steps.judgeProof?.(outcome.failure) === 'wrong') return outcome;
-    // A code works only once, but for an order that the bank knows by name.
-    const canRepeat = outcome.kind === 'unknown' && (!!ready.correlationId || (isRepeatable && state.way !== 'code'));
+    const canRepeat = outcome.kind === 'unknown' && !!ready.correlationId && !isRepeatable;
     state = { ...state, orderState: outcome.kind === 'done' ? 'done' : canRepeat ? 'inDoubt' : 'spent' };
     // The bank may refuse a repetition just because it has executed the first attempt.
     const isAmbiguous = isRepetition && isRefused && outcome.failure !== undefined;

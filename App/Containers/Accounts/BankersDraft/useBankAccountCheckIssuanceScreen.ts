@@ -3,8 +3,7 @@ import { StepNotDone } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
-import { goToContiTab } from '../../../Services/homeTabs';
-import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
@@ -70,7 +69,7 @@ export function useBankAccountCheckIssuanceScreen(numeroPratica: string, titles:
         message,
       });
     },
-    lookAt: { text: 'Movimenti del conto', open: () => goToContiTab(numeroPratica) },
+    lookAt: { text: 'Movimenti del conto', open: () => navigate('BankAccountTransactionHistory', { numeroPratica }) },
   });
 
   const input = account &&

@@ -37,7 +37,8 @@ const common = {
 /** Has a deposit account fed each month, or fed otherwise than until now. */
 export const topUp: Operation<TopUp, PreparedTopUp> = {
   kind: 'recurringTopUp',
-  isPayment: true,
+  // There is one plan: the latest.
+  isRepeatable: true,
   ...common,
   prepare: ({ deposit, cents, firstDay }) =>
     callChannelPlainService<PreparedTopUp>('POST', 'DepositAccount', {

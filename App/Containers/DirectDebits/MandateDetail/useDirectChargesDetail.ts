@@ -71,7 +71,11 @@ function logOf(change: Change, kind: Problem['kind']): string {
 }
 
 /** One of the changes, from the customer's wish to the banner that says that it is done. */
-function useChange<Input, Prepared>(change: Change, operation: Operation<Input, Prepared>, onDone: () => void) {
+function useChange<Input, Prepared>(
+  change: Change,
+  operation: Operation<Input, Prepared>,
+  { onDone, onUnknown }: { onDone: () => void; onUnknown: () => void },
+) {
   const { prepare, confirm } = useOperation(operation, {
     messageFor: messageFor(change),
     onDone: () => {
@@ -79,7 +83,10 @@ function useChange<Input, Prepared>(change: Change, operation: Operation<Input, 
       trackState(pages[change], { step: 'fine' });
       trackAction(pages[change]);
     },
-    onProblem: ({ kind, failure }) => reportFailure(failure, { log: logOf(change, kind) }),
+    onProblem: ({ kind, failure }) => {
+      reportFailure(failure, { log: logOf(change, kind) });
+      if (kind === 'unknown') onUnknown();
+    },
   });
   return async (input: Input) => {
     await prepare(input);
@@ -104,15 +111,19 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
   useTrackingSelectedDossierNumber(bankAccount.dossierNumber);
   useEffect(() => trackState(page), [selected]);
 
-  const accept = (change: Change) => () => {
-    setAccepted({ before: read.data, change });
-    const mainMessage = cmsText(components[places[change] + 1]?.title, texts[change].done);
-    store.dispatch(actions.setFeedback({ type: 'success', mainMessage }));
-  };
+  const handlers = (change: Change) => ({
+    onDone: () => {
+      setAccepted({ before: read.data, change });
+      const mainMessage = cmsText(components[places[change] + 1]?.title, texts[change].done);
+      store.dispatch(actions.setFeedback({ type: 'success', mainMessage }));
+    },
+    // An earlier change says nothing any more of how the mandate is now.
+    onUnknown: () => setAccepted(undefined),
+  });
   const changes = {
-    revoke: useChange('revoke', mandateRevocation, accept('revoke')),
-    lock: useChange('lock', mandateLock, accept('lock')),
-    unlock: useChange('unlock', mandateUnlock, accept('unlock')),
+    revoke: useChange('revoke', mandateRevocation, handlers('revoke')),
+    lock: useChange('lock', mandateLock, handlers('lock')),
+    unlock: useChange('unlock', mandateUnlock, handlers('unlock')),
   };
 
   const ask = (change: Change) => () => {

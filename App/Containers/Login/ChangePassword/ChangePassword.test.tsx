@@ -80,7 +80,8 @@ test('a lost answer is no success, and there is no second try before the custome
   type('Codice di conferma', lastCode(bank));
   bank.faults = [{ kind: 'lost', path: CHANGE, times: 1 }];
   await press('Avanti');
-  await screen.findByText("Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.");
+  await screen.findByText(/Non sappiamo se la password è stata modificata/);
+  expect([isTypedPassword(NEW), isTypedPassword('Segreta1')]).toEqual([true, true]);
   await press('Avanti');
   await press('Ho controllato, continua');
   await screen.findByText(/Ti abbiamo inviato un nuovo codice/);

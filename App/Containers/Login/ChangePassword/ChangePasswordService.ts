@@ -1,7 +1,8 @@
 import { callService } from '../../../Services/Http';
 import { API } from '../../../Services/Http/servletServices';
 import type { Operation } from '../../../Services/operations';
-import { rememberPassword } from '../../../Services/session';
+import { judgeFailure } from '../../../Services/operations/outcome';
+import { alsoAcceptPassword, rememberPassword } from '../../../Services/session';
 import { requestOtp } from '../../../Services/sharedCalls';
 
 export interface PasswordChange {
@@ -36,7 +37,7 @@ export const passwordChange: Operation<PasswordChange, unknown[]> = {
   prepare: ({ codiceCliente }) => requestOtp('ModifyPassword', codiceCliente),
   checkCode,
   async execute({ input: { codiceCliente, codiceFiscale, newPassword, oldPassword } }) {
-    const answer = await callService('ChangePassword', {
+    const changed = callService('ChangePassword', {
       nome: '',
       cognome: '',
       numCliente: codiceCliente,
@@ -44,6 +45,10 @@ export const passwordChange: Operation<PasswordChange, unknown[]> = {
       carta: null,
       newPassword,
       oldPassword,
+    });
+    const answer = await changed.catch((failure: unknown) => {
+      if (judgeFailure(failure).kind === 'unknown') alsoAcceptPassword(newPassword);
+      throw failure;
     });
     // From now on operations are confirmed with the new one, wherever the customer is by then.
     if (answer) rememberPassword(newPassword);

@@ -13,6 +13,7 @@ export const texts = {
     next: 'Avanti',
   },
   confirmation: { text: 'Hai modificato la tua password!', button: 'Torna al profilo' },
+  unknown: 'Non sappiamo se la password è stata modificata. Prova ad accedere con quella nuova.',
   cancelDrawer: {
     title: 'Abbandona la modifica password?',
     text: 'Annullando la modifica password perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica password?',

@@ -54,6 +54,7 @@ export function useChangePassword() {
   const { prepare, confirmCode } = useOperation(passwordChange, {
     messageFor: (problem) => {
       if (problem.kind === 'wrongProof') return 'OTP non valido!';
+      if (problem.kind === 'unknown') return texts.unknown;
       return passwordProblem(problem) && null;
     },
     onDone: () => {

@@ -1,4 +1,4 @@
-import { BankFailure } from '../../../Models/bank';
+import { BankFailure, isBankFailure } from '../../../Models/bank';
 import type { ChannelResponse } from '../../../Models/bank';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
@@ -61,6 +61,12 @@ interface Place {
 }
 
 const renew = ({ kind }: Pick<Place, 'kind'>) => renewReads(['addressBook', kind]);
+
+/**
+ * The bank has the entry already, maybe from an attempt whose answer got lost: that is as good as saved, and keeps nobody
+ * from paying.
+ */
+export const isEntryKnown = (failure: unknown): boolean => isBankFailure(failure) && !!failure.code?.includes('F003');
 
 /** Puts somebody into the address book. The bank gives the entry back as it understands it, and that is what is saved. */
 export const addressEntrySave: Operation<Place & { entry: AddressBookEntry }, Correlated & Items> = {

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
-import { press, renderInApp, settle } from '../../../../Tests/render';
+import { confirmWithPassword, press, renderInApp, settle } from '../../../../Tests/render';
 import { CoverHost } from '../../../Components/CoverHost';
 import type { PayeeKind } from './payee';
 import { PayeeStep } from './PayeeStep';
@@ -106,4 +106,18 @@ test('the keyboard passes by the ways to delete somebody', async () => {
   fireEvent(button, 'blur');
   fireEvent.press(screen.getByText('Alimentari da Nives'));
   await screen.findByLabelText('IBAN');
+});
+
+test('a payee whose saving got no answer keeps nobody from paying', async () => {
+  const { password } = await begin('sepa');
+  await fill('IBAN', 'IT60X0542811101000000123456');
+  fireEvent.press(screen.getByText('Aggiungi in rubrica'));
+  bank.faults = [{ kind: 'lost', path: 'wireTransfers/', times: 1 }];
+  for (let attempt = 0; attempt < 2; attempt += 1) {
+    await press('Avanti');
+    await confirmWithPassword(password);
+    await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  }
+  await waitFor(() => expect(onChosen).toHaveBeenCalledTimes(1));
+  expect(onChosen.mock.calls[0][0]).toMatchObject({ iban: 'IT60X0542811101000000123456' });
 });

@@ -4,7 +4,7 @@ import type { Problem } from '../../../Components/useOperation';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
 import { ErrorMessages } from '../../../Utils/errorMessages';
-import { addressEntrySave, payeeChange } from '../AddressBook/addressBook';
+import { addressEntrySave, isEntryKnown, payeeChange } from '../AddressBook/addressBook';
 import type { WireTransferItem } from '../AddressBook/records';
 import { hasChanged } from './payee';
 import type { PayeeKind } from './payee';
@@ -56,6 +56,8 @@ const ownWords =
     return kind === 'unprepared' || kind === 'refused' ? words(failure) : undefined;
   };
 
+const wordsForSaving = ownWords((failure) => getErrorMessageFromCMS(failure, ErrorCMSType.ADDRESS_BOOK));
+
 /**
  * Whom a transfer goes to, for the controller of its form: somebody saved, somebody new, or the payee of an old payment.
  * `PayeeStep` draws it. A payee who is saved or changed on the way is handed over once the bank has done that.
@@ -82,19 +84,21 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
   }
 
   const saving = useOperation(addressEntrySave, {
-    messageFor: ownWords((failure) => getErrorMessageFromCMS(failure, ErrorCMSType.ADDRESS_BOOK)),
+    messageFor: (problem) => (isEntryKnown(problem.failure) ? null : wordsForSaving(problem)),
     onDone: ({ input: { entry, key }, prepared: { wireTransferItem } }) => {
       // However the bank writes the rest: the money goes where the customer has said.
       const chosen = { ...entry, ...(wireTransferItem as WireTransferItem | undefined), iban: key };
       handOver(chosen, chosen);
     },
-    onProblem: ({ kind: why, failure }) =>
+    onProblem: ({ kind: why, failure, input: { entry } }) => {
       reportFailure(failure, {
         log:
           why === 'unprepared'
             ? 'AddressBookManagement: PREPARE Insert New Address ERROR:'
             : 'ko execute insert address item',
-      }),
+      });
+      if (isEntryKnown(failure)) handOver(entry, entry);
+    },
   });
   const changing = useOperation(payeeChange, {
     messageFor: ownWords(() => texts.change.failed),

@@ -62,6 +62,7 @@ export const outcomeOf = (content: Outcome | undefined): string => String(conten
 
 export const repaymentChange: Operation<RepaymentChange, unknown, Outcome> = {
   kind: 'repaymentChange',
+  isRepeatable: true,
   ...byCode,
   async prepare({ choice, stopAsking }) {
     // The change itself names no choice: nothing may be asked after this one.

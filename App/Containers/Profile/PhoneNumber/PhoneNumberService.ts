@@ -36,6 +36,7 @@ const otp = monitor('HB_TRASV', 'gestione_cellulare_otp');
 /** Has codes sent to another phone from now on. */
 export const contactChange: Operation<NewContact, Correlated> = {
   kind: 'contactChange',
+  isRepeatable: true,
   confirmedBy: 'signatureOrCode',
   prepare: (contact) =>
     callChannelPlainService('POST', 'OtpContactUpdates', {

@@ -46,6 +46,7 @@ interface Prepared extends Correlated {
 /** Changes what the customer lets the bank do with their data. */
 export const privacyChange: Operation<Privacy, Prepared> = {
   kind: 'privacyChange',
+  isRepeatable: true,
   confirmedBy: 'signatureOrCode',
   prepare: (privacyData) =>
     callChannelPlainService('POST', 'Privacies', {

@@ -55,6 +55,7 @@ const bodyOf = ({ profile: { mainRegistry }, personalData }: ProfileChange) => (
 /** Changes any of the customer's personal data. */
 export const profileChange: Operation<ProfileChange, Correlated> = {
   kind: 'profileChange',
+  isRepeatable: true,
   confirmedBy: 'signatureOrCode',
   prepare: (change) =>
     callChannelPlainService('POST', 'personalDataUpdatesPrepare', {

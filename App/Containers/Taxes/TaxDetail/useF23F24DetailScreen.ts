@@ -50,8 +50,11 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
       tell('success', `${taxPayment.category === 'F_23_TAX' ? 'F23' : 'F24'} ${texts.deleted}`);
       navigateBack();
     },
-    onProblem: ({ failure, message }) =>
-      reportFailure(failure, { log: 'F23F24 Detail : errore API deleteSuspendedTaxPayment', at, message }),
+    onProblem: ({ kind, failure, message }) => {
+      reportFailure(failure, { log: 'F23F24 Detail : errore API deleteSuspendedTaxPayment', at, message });
+      // The list shows whether the draft is still there.
+      if (kind === 'unknown') navigateBack();
+    },
   });
 
   const revocation = useOperation(taxRevocation, {

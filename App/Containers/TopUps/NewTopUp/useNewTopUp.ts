@@ -9,7 +9,7 @@ import { navigate, navigateBack } from '../../../Services/navigation';
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { addressEntrySave } from '../../Payments/AddressBook/addressBook';
+import { addressEntrySave, isEntryKnown } from '../../Payments/AddressBook/addressBook';
 import { chosenProduct, usePayingProducts } from '../../Payments/payingProducts';
 import type { RefundType } from '../../Payments/RefundMode';
 import { failed, useOperators } from '../topUps';
@@ -27,8 +27,6 @@ const asOffered = (operator: Operator): Operator =>
   operator.description?.toLowerCase().includes('tiscali')
     ? { ...operator, name: 'TISCALI RIVEDO', description: 'TISCALI RIVEDO' }
     : operator;
-
-const isKnown = (failure: unknown) => isBankFailure(failure) && !!failure.code?.includes('F003');
 
 interface Offer {
   transactionId: string;
@@ -79,14 +77,14 @@ export function useNewTopUp(old: TopUp | undefined) {
   const isThere = useRef(false);
   const saving = useOperation(addressEntrySave, {
     messageFor: ({ kind, failure }) => {
-      if (isKnown(failure)) return texts.known;
+      if (isEntryKnown(failure)) return texts.known;
       return kind === 'refused' || kind === 'unprepared'
         ? getErrorMessageFromCMS(failure, ErrorCMSType.ADDRESS_BOOK)
         : undefined;
     },
     onDone: () => person.setWantsSaving(false),
     onProblem: ({ kind, failure, message }) => {
-      isThere.current = isKnown(failure);
+      isThere.current = isEntryKnown(failure);
       if (isThere.current) {
         person.setWantsSaving(false);
         return;
