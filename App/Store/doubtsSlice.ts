@@ -1,7 +1,6 @@
 import { createAction, createSlice } from '@reduxjs/toolkit';
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { REMEMBER_REHYDRATED } from 'redux-remember';
-import { getCurrentDate } from '../Utils/calendar';
 
 /**
  * An operation was sent, and nobody knows whether the bank has executed it. Says nothing of what was ordered, because it
@@ -24,8 +23,11 @@ const rehydrated = createAction<{ doubts?: Doubt[] }>(REMEMBER_REHYDRATED);
 /** After a day the lists of movements and payments show what was executed. */
 const LIFETIME = 24 * 60 * 60 * 1000;
 
-/** The phone's clock may have been set back since. */
-export const isDoubtCurrent = ({ since }: Doubt): boolean => Math.abs(getCurrentDate().getTime() - since) < LIFETIME;
+/**
+ * The phone's clock may have been set back since. The bank's calendar reads the same clock, but would come into the first
+ * download.
+ */
+export const isDoubtCurrent = ({ since }: Doubt): boolean => Math.abs(new Date().getTime() - since) < LIFETIME;
 
 export const doubtsSlice = createSlice({
   name: 'doubts',

@@ -66,10 +66,6 @@ export const summaryChanged = "I dati dell'operazione sono cambiati. Controllali
 export const summaryRenewed = (way?: Way): string =>
   `${way === 'code' ? 'Ti abbiamo inviato un nuovo codice' : "Abbiamo preparato di nuovo l'operazione"}. Controlla i dati e conferma.`;
 
-/** When the bank has dropped the authorisation of an order. */
-export const unauthorised =
-  "Si è verificato un errore durante l'autorizzazione, torna allo step precedente e conferma nuovamente l'operazione";
-
 /** What the customer reads where a feature has no words of its own. */
 export function messageOf({ kind, isVoid }: Pick<Problem, 'kind' | 'isVoid'>, way?: Way): string {
   switch (kind) {
@@ -78,7 +74,11 @@ export function messageOf({ kind, isVoid }: Pick<Problem, 'kind' | 'isVoid'>, wa
     case 'unsigned':
       return "Si è verificato un problema con il Rivedo Token. Accedi all'Area Clienti della tua App Zynera per attivare un nuovo Token";
     case 'wrongProof':
-      if (way === 'signature') return isVoid ? unauthorised : 'Password errata!';
+      if (way === 'signature') {
+        return isVoid
+          ? "Si è verificato un errore durante l'autorizzazione, torna allo step precedente e conferma nuovamente l'operazione"
+          : 'Password errata!';
+      }
       return isVoid
         ? "L'OTP è errato, richiedi un nuovo invio e riprova"
         : ErrorMessages['appjson.servizi.otp.otpnonvalido'];

@@ -2,7 +2,7 @@ import { BankFailure } from '../../Models/bank';
 import type { Doubts } from './doubts';
 import { judge, judgeFailure } from './outcome';
 import type { Answer, Outcome } from './outcome';
-import { judgeProof } from './problem';
+import { judgeProof, messageOf, problemOf } from './problem';
 import { createRun } from './run';
 import type { Steps, Way } from './run';
 
@@ -70,6 +70,14 @@ test.each<[string, Way, string | undefined]>([
   ['F001', 'signature', undefined],
 ])('the bank answers %s to a %s: %s', (errorCode, way, fault) => {
   expect(judgeProof(new BankFailure('refused', { errors: [{ errorCode }] }), way)).toBe(fault);
+});
+
+test('a void authorisation is not told as a wrong password', () => {
+  const failure = new BankFailure('refused', { errors: [{ errorCode: 'CH001' }] });
+  const problem = problemOf({ kind: 'refused', failure }, 'signature');
+  expect(problem && messageOf(problem, 'signature')).toMatch(
+    /errore durante l'autorizzazione, torna allo step precedente/,
+  );
 });
 
 /** A bank that keeps a ledger, and executes what has a name only once. */

@@ -23,12 +23,6 @@ test.each([
   ['refused', 'X', '', "L'operazione non è andata a buon fine"],
   ['refused', '', '', "L'operazione non è andata a buon fine"],
   ['wrongProof', 'F9014', '', undefined],
-  [
-    'wrongProof',
-    'CH001',
-    '',
-    "Si è verificato un errore durante l'autorizzazione, torna allo step precedente e conferma nuovamente l'operazione",
-  ],
 ] as const)('%s with %s %s', (kind, code, description, message) => {
   expect(messageFor(problem(kind, code, description))).toBe(message);
 });

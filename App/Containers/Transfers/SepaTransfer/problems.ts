@@ -40,7 +40,6 @@ export function messageFor(problem: Problem): string | undefined {
   if (kind === 'unprepared') return unpreparedMessage(problem);
   if (kind === 'unsigned') return ErrorMessages.errorMessage;
   if (code === '0342' || description.includes('SOAP Fault OTPAuthorization_Verify_Direct')) return problems.busy;
-  if (code === 'CH001' || code === '015FAF9011') return problems.unauthorised;
   return kind === 'wrongProof' ? undefined : areaText(failure);
 }
 

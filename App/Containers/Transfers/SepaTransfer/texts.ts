@@ -85,7 +85,5 @@ export const texts = {
     wrongPayee: "L'operazione non è andata a buon fine. Il conto del beneficiario non è corretto",
     busy: 'Qualcosa è andato storto, riprova in un secondo momento.',
     tooPoor: 'Saldo insufficiente.',
-    unauthorised:
-      "Si è verificato un errore durante l'autorizzazione, torna allo step precedente e conferma nuovamente l'operazione",
   },
 };

@@ -47,10 +47,6 @@ const refused: Record<PayeeKind, Row[]> = {
   ],
 };
 
-/** The authorisation is void: the transfer has to be prepared anew, from the step before. */
-export const isUnauthorised = ({ kind, code }: Pick<Problem, 'kind' | 'code'>): boolean =>
-  kind !== 'unprepared' && (code === 'CH001' || code === '015FAF9011');
-
 const rowsOf = (kind: PayeeKind, why: Problem['kind']): Row[] => (why === 'unprepared' ? unprepared : refused)[kind];
 
 /** What analytics hear, if not the same as the customer: they go by the code, whatever words come with it. */
@@ -63,7 +59,6 @@ export function messageFor(kind: PayeeKind, problem: Problem): string | undefine
   // The other form of SEPA transfers says the same.
   if (kind === 'sepa') return sepaMessage(problem);
   if (why === 'unsigned') return ErrorMessages.errorMessage;
-  if (isUnauthorised(problem)) return problems.unauthorised;
   const row = rowsOf(kind, why).find(([known, words]) => (!known || known === code) && description.includes(words));
   if (row) return row[2];
   return why === 'wrongProof' ? undefined : getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT);

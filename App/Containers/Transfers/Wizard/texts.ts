@@ -137,8 +137,6 @@ export const texts = {
   next: 'Avanti',
   problems: {
     busy: 'Qualcosa è andato storto, riprova in un secondo momento.',
-    unauthorised:
-      "Si è verificato un errore durante l'autorizzazione, torna allo step precedente e conferma nuovamente l'operazione",
     wrongPassword: 'Password errata!',
     tooPoor: 'Saldo disponibile insufficiente.',
     notItalian: "L'IBAN non inizia con IT o SM.",
