@@ -44,19 +44,14 @@ export const MyForm = () => (
 
 export const MyPageStep = () => (
   <ZynStepFlow
-    rightElement
-    cancel={back}
-    context={{ cancelDrawer: { title: 'Leave?', text: 'Nothing will have been done.', button: 'Leave' } }}
-    items={[
-      { title: 'First step', back: 'Back', next: 'Next', actionBack: back },
-      { title: 'Second step', back: 'First step', next: 'Next' },
-      { title: 'Last step', back: 'Second step', next: 'Done', actionNext: back },
-    ]}
-  >
-    <ZynText>Back leaves the flow.</ZynText>
-    <ZynText>Back leads to the first step.</ZynText>
-    <ZynText>Done leaves the flow.</ZynText>
-  </ZynStepFlow>
+    question={{ title: 'Leave?', text: 'Nothing will have been done.' }}
+    leave={back}
+    steps={{
+      first: { title: 'First step', back: 'Back', next: 'Next', body: <ZynText>Back leaves the flow.</ZynText> },
+      second: { title: 'Second step', next: 'Next', body: <ZynText>Back leads to the first step.</ZynText> },
+      last: { title: 'Last step', next: 'Done', onNext: back, body: <ZynText>Done leaves the flow.</ZynText> },
+    }}
+  />
 );
 
 const SAMPLE = JSON.stringify({ a: 'sample' });

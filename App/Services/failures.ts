@@ -1,6 +1,6 @@
 import { isBankFailure } from '../Models/bank';
-import { actions, store } from '../Store';
 import { getErrorMessage } from '../Utils/errorMessagesByCode';
+import { showMessage } from './feedback';
 import { writeLog } from './logging';
 import { trackError } from './tracking';
 import type { PageName } from './tracking';
@@ -31,8 +31,8 @@ export interface Report {
 export function reportFailure(failure: unknown, { log, at, banner, message }: Report): void {
   if (log) writeLog('ERROR', log, failure);
   if (banner) {
-    const said = typeof banner === 'string' ? { mainMessage: banner } : banner;
-    store.dispatch(actions.setFeedback({ type: 'error', ...said }));
+    const said: Banner = typeof banner === 'string' ? { mainMessage: banner } : banner;
+    showMessage(said.type ?? 'error', said.mainMessage, said.subMessage);
   }
   if (!at) return;
   const { page, ...step } = at;

@@ -1,8 +1,8 @@
 import { openDocument, readForUpload } from '../Device/files';
 import type { PickedFile } from '../Device/files';
-import { actions, store } from '../Store';
 import { describeUpload } from '../Utils/documentUpload';
 import type { DocumentUpload } from '../Utils/documentUpload';
+import { showMessage } from './feedback';
 
 export type { PickedFile } from '../Device/files';
 
@@ -37,7 +37,7 @@ export async function saveAndOpenFile(
   });
   if (!isShown) {
     const mainMessage = 'Nessuna applicazione installata può aprire questo tipo di file';
-    store.dispatch(actions.setFeedback({ type: 'error', mainMessage }));
+    showMessage('error', mainMessage);
   }
 }
 

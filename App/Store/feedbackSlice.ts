@@ -142,10 +142,6 @@ const slice = createSlice({
       if (payload.state) state.loaders[payload.holder] = payload.loaderType ?? 'transparent';
       else delete state.loaders[payload.holder];
     },
-    /** The banner of a failed call. */
-    handleApiError(state, { payload }: PayloadAction<Omit<Feedback, 'type'> | undefined>) {
-      slice.caseReducers.setFeedback(state, slice.actions.setFeedback({ ...payload, type: 'error' }));
-    },
     setApiError: set('apiError'),
     setPermissionsDrawerOpen: set('permissionsDrawerOpen'),
     setSessionDrawerState: set('sessionDrawerState'),

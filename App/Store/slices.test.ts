@@ -8,7 +8,7 @@ const after = <State>(reducer: Reduce<State>, ...actions: { type: string }[]): S
   actions.reduce<State>((state, action) => reducer(state, action), reducer(undefined, { type: '' }));
 
 describe('the loader and the banner', () => {
-  const { setIsLoadingApi, handleApiError, setFeedback } = feedbackSlice.actions;
+  const { setIsLoadingApi, setFeedback } = feedbackSlice.actions;
   const shown = (...actions: { type: string }[]) => after(feedbackSlice.reducer, ...actions);
 
   test('the loader stays until the last one who needs it has ended, or the session has', () => {
@@ -23,7 +23,7 @@ describe('the loader and the banner', () => {
     expect(loader(first, second)).toBe('raised');
     expect(loader(first, second, firstEnds)).toBe('transparent');
     expect(loader(first, second, firstEnds, firstEnds)).toBe('transparent');
-    expect(loader(first, second, handleApiError({ mainMessage: 'No' }))).toBe('raised');
+    expect(loader(first, second, setFeedback({ type: 'error', mainMessage: 'No' }))).toBe('raised');
     expect(loader(first, userSlice.actions.setLogged(false), second, firstEnds)).toBe('transparent');
     expect(loader(first, userSlice.actions.setLogged(false))).toBe(false);
   });

@@ -9,7 +9,13 @@ import { ZynText } from '../ZynText';
 
 interface MessageDrawerProps extends Pick<
   ZynDrawerProps,
-  'visible' | 'onClose' | 'swipeable' | 'trackingPath' | 'pageNameSuffix' | 'biometricsAuthentication'
+  | 'visible'
+  | 'onClose'
+  | 'textDenyButton'
+  | 'swipeable'
+  | 'trackingPath'
+  | 'pageNameSuffix'
+  | 'biometricsAuthentication'
 > {
   title: string;
   /** Between the title and the texts. */

@@ -1,5 +1,2 @@
-/**
- * An action that fails with it keeps its step, without a word in the log: it has told the customer why, or it was their
- * own wish.
- */
+/** Thrown by a step's `onNext` or `onBack`: the flow stays on the step, and nothing is logged. */
 export class StepNotDone extends Error {}

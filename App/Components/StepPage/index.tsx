@@ -2,7 +2,8 @@ import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { trackState } from '../../Services/tracking';
 import type { PageName } from '../../Services/tracking';
-import { MessageDrawer } from '../MessageDrawer';
+import { LeaveDrawer } from '../LeaveDrawer';
+import type { LeaveQuestion } from '../LeaveDrawer';
 import { useNoSweepingBack } from '../StepFlow/useStepFlow';
 import { TextLink } from '../TextLink';
 import { useBackNavigation } from '../useBackNavigation';
@@ -17,7 +18,7 @@ interface StepPageProps {
   /** How far the customer has come, in steps, and how many there are. */
   progress?: [done: number, steps: number];
   /** Lets the customer give up what they have begun, after asking whether they mean it. */
-  quit?: { title: string; text: string; button: string; onConfirm: () => void };
+  quit?: LeaveQuestion & { onConfirm: () => void };
   /** Where analytics count that question. */
   tracking?: { page: PageName; step: number };
   children: ReactNode;
@@ -25,7 +26,7 @@ interface StepPageProps {
 
 /**
  * One step of a way on which each answer decides what is asked next. Where the steps stand from the start, use
- * `ZynStepFlow`.
+ * `OldStepFlow`.
  */
 export function StepPage({ title, backText, onBack, progress, quit, tracking, children }: StepPageProps) {
   const [isLeaving, setIsLeaving] = useState(false);
@@ -55,15 +56,12 @@ export function StepPage({ title, backText, onBack, progress, quit, tracking, ch
       />
       {children}
       {quit && (
-        <MessageDrawer
+        <LeaveDrawer
+          question={quit}
           visible={isLeaving}
-          title={quit.title}
-          texts={[quit.text]}
-          button={quit.button}
-          onClose={() => setIsLeaving(false)}
-          onConfirm={quit.onConfirm}
+          onStay={() => setIsLeaving(false)}
+          onLeave={quit.onConfirm}
           trackingPath={tracking?.page}
-          pageNameSuffix="annulla"
         />
       )}
     </ZynSafeAreaColored>

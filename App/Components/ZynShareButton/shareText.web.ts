@@ -1,9 +1,9 @@
-import { actions, store } from '../../Store';
+import { showMessage } from '../../Services/feedback';
 
 /** Browsers of computers have nobody to hand a text to: there it is copied. */
 export async function shareText(message: string): Promise<unknown> {
   const browser: Partial<Navigator> = navigator;
   if (browser.share) return browser.share({ text: message }).catch(() => {});
   await browser.clipboard?.writeText(message);
-  return store.dispatch(actions.setFeedback({ type: 'success', mainMessage: 'Testo copiato' }));
+  return showMessage('success', 'Testo copiato');
 }

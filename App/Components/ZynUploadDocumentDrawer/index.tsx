@@ -2,8 +2,9 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PickedFile } from '../../Device/files';
 import { chooseFile, choosePhoto, takePhoto } from '../../Device/picker';
+import { showMessage } from '../../Services/feedback';
 import { writeLog } from '../../Services/logging';
-import { actions, store, useSelector } from '../../Store';
+import { useSelector } from '../../Store';
 import { feedbackSelectors } from '../../Store/feedbackSlice';
 import { Space } from '../../Theme';
 import { DrawerHeading } from '../DrawerHeading';
@@ -41,8 +42,6 @@ const validateMimeTypeOfDocumentPicker = (types: string[], { mimeType }: Pick<Pi
     (type) => type === '*/*' || (type.endsWith('/*') ? mimeType?.startsWith(type.slice(0, -1)) : type === mimeType),
   );
 
-const refuse = (mainMessage: string) => store.dispatch(actions.setFeedback({ type: 'error', mainMessage }));
-
 /** Where the customer takes a document from: the camera, the photos, the files. */
 export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
   const { visible, onClose, onFile, hasPhotoButton = true, hasGalleryButton = true } = props;
@@ -65,8 +64,8 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
     onClose();
     if (!file) return;
     if (!validateMimeTypeOfDocumentPicker(allowed, file)) {
-      refuse(genericFileWrongTypeMessage ?? 'È possibile caricare solo file in formato pdf');
-    } else if ((file.size ?? 0) > MAX_BYTES) refuse('Dimensione file eccessiva');
+      showMessage('error', genericFileWrongTypeMessage ?? 'È possibile caricare solo file in formato pdf');
+    } else if ((file.size ?? 0) > MAX_BYTES) showMessage('error', 'Dimensione file eccessiva');
     else if (file.size) onFile(file);
   }
 

@@ -1,10 +1,10 @@
 import { callChannelPlainService } from '../../Services/Http';
 import { reportFailure } from '../../Services/failures';
 import type { Report } from '../../Services/failures';
+import { showMessage } from '../../Services/feedback';
 import { writeLog } from '../../Services/logging';
 import { monitor } from '../../Services/monitoring';
 import { refreshRegistry } from '../../Services/operations';
-import { actions, store } from '../../Store';
 import { ErrorMessages } from '../../Utils/errorMessages';
 
 const activation = monitor('HB_TRASV', 'gestione_cellulare_otp');
@@ -26,7 +26,7 @@ export async function registerForToken(name: string, at: NonNullable<Report['at'
     if (!answer) return false;
     if (answer.data?.isRegistered !== true) {
       // The button would seem dead.
-      store.dispatch(actions.handleApiError({ mainMessage: banner }));
+      showMessage('error', banner);
       return false;
     }
     log = `${name} : ERRORE INIT USER SESSION`;

@@ -1,9 +1,6 @@
 import { ZynIconButton } from '../../Components/ZynIconButton';
 import { copy } from '../../Device/clipboard';
-import { actions, store } from '../../Store';
-
-const say = (type: 'success' | 'error', mainMessage: string) =>
-  store.dispatch(actions.setFeedback({ type, mainMessage }));
+import { showMessage } from '../../Services/feedback';
 
 /** Puts a text on the phone's clipboard, and says so: nothing else would. */
 export const CopyButton = ({ label, text }: { label: string; text: string }) => (
@@ -12,8 +9,8 @@ export const CopyButton = ({ label, text }: { label: string; text: string }) => 
     label={label}
     onPress={() =>
       void copy(text).then(
-        () => say('success', 'Testo copiato'),
-        () => say('error', 'Non è stato possibile copiare il testo'),
+        () => showMessage('success', 'Testo copiato'),
+        () => showMessage('error', 'Non è stato possibile copiare il testo'),
       )
     }
   />

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { ZynButton } from '../../Components/ZynButton';
+import { showMessage } from '../../Services/feedback';
 import { showLoader } from '../../Services/loader';
-import { actions, store } from '../../Store';
 import { Space } from '../../Theme';
 
 const show = (type: 'success' | 'warning' | 'error', mainMessage: string, subMessage?: string) => () =>
-  store.dispatch(actions.setFeedback({ type, mainMessage, subMessage }));
+  showMessage(type, mainMessage, subMessage);
 
 const load = (loaderType: 'transparent' | 'raised') => () => void setTimeout(showLoader(loaderType), 2000);
 

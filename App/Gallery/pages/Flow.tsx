@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ConfirmationPage } from '../../Components/ConfirmationPage';
 import { ZynStepFlow } from '../../Components/StepFlow';
-import type { StepFlowItem } from '../../Components/StepFlow';
 import { ZynText } from '../../Components/ZynText';
 import { Example } from '../Example';
 
@@ -9,24 +8,27 @@ const styles = StyleSheet.create({
   screen: { height: 480, marginHorizontal: -20 },
 });
 
-const items: StepFlowItem[] = [
-  { title: 'Scegli la carta', back: 'Carte', next: 'Avanti', secondaryNext: 'Aggiungi una carta' },
-  { title: 'Controlla i dati', back: 'Scegli la carta', next: 'Avanti', nextOuterLabel: 'Manca un solo passo' },
-  { title: 'Conferma il blocco', back: 'Controlla i dati', next: 'Conferma', biometricsAuthentication: true },
-];
-
-const cancelDrawer = {
-  title: 'Abbandona il blocco carta',
-  text: 'Se esci ora dovrai ricominciare da capo.',
-  button: 'Sì, voglio abbandonare',
-};
+const question = { title: 'Abbandona il blocco carta', text: 'Se esci ora dovrai ricominciare da capo.' };
+const body = <ZynText>La carta smette di funzionare appena confermi.</ZynText>;
+const nothing = () => {};
 
 const Flow = ({ shadowedButton }: { shadowedButton?: boolean }) => (
-  <ZynStepFlow rightElement items={items} context={{ cancelDrawer }} shadowedButton={shadowedButton}>
-    {items.map(({ title }) => (
-      <ZynText key={title}>La carta smette di funzionare appena confermi.</ZynText>
-    ))}
-  </ZynStepFlow>
+  <ZynStepFlow
+    question={question}
+    leave={nothing}
+    shadowedButton={shadowedButton}
+    steps={{
+      card: {
+        title: 'Scegli la carta',
+        back: 'Carte',
+        next: 'Avanti',
+        second: { text: 'Aggiungi una carta', onPress: nothing },
+        body,
+      },
+      check: { title: 'Controlla i dati', next: 'Avanti', nextOuterLabel: 'Manca un solo passo', body },
+      confirm: { title: 'Conferma il blocco', next: 'Conferma', biometricsAuthentication: true, body },
+    }}
+  />
 );
 
 export const FlowPage = () => (

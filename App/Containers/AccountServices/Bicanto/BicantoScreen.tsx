@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
@@ -65,7 +65,7 @@ function ThresholdFlow({ titles, pair, isActive, page, threshold, simulated, ...
     </>
   );
   return (
-    <ZynStepFlow
+    <OldStepFlow
       context={texts}
       rightElement
       cancel={bicanto.toIntro}
@@ -113,7 +113,7 @@ function ThresholdFlow({ titles, pair, isActive, page, threshold, simulated, ...
         {products}
         <Fact label={texts.examples.threshold} value={`${threshold} €`} />
       </View>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

@@ -6,11 +6,12 @@ import type { Problem } from '../../../Components/useOperation';
 import type { BankAccount } from '../../../Models/products';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { goToCarteTab, goToContiTab } from '../../../Services/homeTabs';
 import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { useRead, useReads } from '../../../Services/reads';
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
@@ -223,7 +224,7 @@ export function useBicantoScreen(props: BicantoProps) {
         },
         'bicanto',
       );
-      store.dispatch(actions.setFeedback({ type: 'success', mainMessage: titles.ended }));
+      showMessage('success', titles.ended);
     },
     onProblem: (problem) => {
       setIsEnding(false);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { EmptyState } from '../../../Components/EmptyState';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
@@ -64,7 +64,7 @@ const Intro = ({ titles, list, first, canAdd, canPaySingle, addOthers, paySingle
 );
 
 const NotAvailable = ({ titles, backToIntro, leave }: Screen) => (
-  <ZynStepFlow
+  <OldStepFlow
     context={texts}
     items={[
       {
@@ -79,7 +79,7 @@ const NotAvailable = ({ titles, backToIntro, leave }: Screen) => (
     <EmptyState text={notAvailable.text1}>
       <ZynText style={styles.centred}>{notAvailable.text2}</ZynText>
     </EmptyState>
-  </ZynStepFlow>
+  </OldStepFlow>
 );
 
 function Process(screen: Screen) {
@@ -116,7 +116,7 @@ function Process(screen: Screen) {
   ];
   const isChoosing = isMultiple && movements.length === 0;
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={items}
       context={texts}
       rightElement
@@ -153,7 +153,7 @@ function Process(screen: Screen) {
         <ZynText as="heading">{step2.heading}</ZynText>
         {plan && <Plan plan={plan} />}
       </View>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

@@ -5,13 +5,14 @@ import { useOperation } from '../../../Components/useOperation';
 import type { BankAccount } from '../../../Models/products';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { writeLog } from '../../../Services/logging';
 import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { Routes } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
 import { thisSession } from '../../../Services/thisSession';
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
@@ -143,7 +144,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     if (isBlocked || !answer.repaymentPlans?.repaymentPlan?.length) {
       const mainMessage = reason ?? ErrorMessages.errorMessage;
       if (isBlocked) writeLog('ERROR', `Tolvena: Rateizza: Blocco Create:${mainMessage}`, answer.installableReason);
-      store.dispatch(actions.setFeedback({ type: 'error', mainMessage }));
+      showMessage('error', mainMessage);
       throw new StepNotDone();
     }
     setMonths(undefined);

@@ -7,7 +7,7 @@ import { PostcodeField } from '../../../Components/Form/PostcodeField';
 import type { FindProblem } from '../../../Components/Form/useFormField';
 import { StreetAndNumber } from '../../../Components/Form/StreetAndNumber';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
@@ -80,7 +80,7 @@ export function RequestSteps(ulvesta: Ulvesta) {
     };
   });
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={items}
       context={texts}
       rightElement
@@ -90,7 +90,7 @@ export function RequestSteps(ulvesta: Ulvesta) {
       setForcedStep={() => setForcedStep(null)}
     >
       {steps.map((step) => bodies[step](ulvesta))}
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

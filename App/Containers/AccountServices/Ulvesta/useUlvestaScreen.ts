@@ -11,11 +11,12 @@ import type { BankAccount } from '../../../Models/products';
 import { openBankPdf } from '../../../Services/bankPdf';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { Routes } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
@@ -46,8 +47,6 @@ const nobody: BankAccount = { dossierNumber: '' };
 type Stage = 'home' | 'request' | 'steps' | 'complete';
 
 const messageFor = ({ kind }: Problem) => (kind === 'refused' || kind === 'unprepared' ? generic : undefined);
-
-const say = (mainMessage: string) => store.dispatch(actions.setFeedback({ type: 'success', mainMessage }));
 
 function useHolder(): Holder {
   const ndg = useSelector(userSelectors.getBDNdg);
@@ -160,7 +159,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     onDone: () => {
       setDrawer(undefined);
       setStage('home');
-      say(cmsText(components[2]?.title, texts.removal.done));
+      showMessage('success', cmsText(components[2]?.title, texts.removal.done));
     },
     onProblem: ({ kind, failure, message }) => {
       setDrawer(undefined);
@@ -178,7 +177,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     onDone: () => {
       setDrawer(undefined);
       setStage('home');
-      say(texts.suspension.done);
+      showMessage('success', texts.suspension.done);
     },
     onProblem: ({ kind, failure, message }) => {
       setDrawer(undefined);

@@ -4,7 +4,7 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ConfirmationSheet } from '../../../Components/ConfirmationSheet';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynList } from '../../../Components/ZynList';
@@ -71,7 +71,7 @@ export function BankAccountSisalPaymentScreen({ dossierNumber }: ProductPageProp
       </>
     );
     return (
-      <ZynStepFlow
+      <OldStepFlow
         items={[
           {
             ...texts.step1,
@@ -127,7 +127,7 @@ export function BankAccountSisalPaymentScreen({ dossierNumber }: ProductPageProp
         <>
           {newCode && <CodeDrawing code={newCode} note={getCustomParam(components[5], 'note')} text={texts.qr.text} />}
         </>
-      </ZynStepFlow>
+      </OldStepFlow>
     );
   }
   return (

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { cmsText, useCms } from '../../../Services/content';
 import { Space } from '../../../Theme';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
@@ -45,7 +45,7 @@ export function DepositAccountFundsTransferScreen({ dossierNumber }: ProductPage
     </>
   );
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={[
         {
           title: titleOf(0, step1.title),
@@ -108,7 +108,7 @@ export function DepositAccountFundsTransferScreen({ dossierNumber }: ProductPage
         />
       </View>
       <Recap dossierNumber={dossierNumber} flow={flow} />
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { IbanField } from '../../../Components/Form/IbanField';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { ZynText } from '../../../Components/ZynText';
 import { ZynUploadDocumentDrawer } from '../../../Components/ZynUploadDocumentDrawer';
 import { cmsText, getCustomParam, useCms } from '../../../Services/content';
@@ -52,7 +52,7 @@ export function DepositAccountIbanVariationScreen({ dossierNumber }: ProductPage
   const isAbroad = wish?.road === 'abroad';
   return (
     <>
-      <ZynStepFlow
+      <OldStepFlow
         items={[
           {
             title: titleOf(0, step1.title),
@@ -123,7 +123,7 @@ export function DepositAccountIbanVariationScreen({ dossierNumber }: ProductPage
           <Fact label={step2.wanted} value={wish?.link.iban} />
         </View>
         <ZynText>{getCustomParam(components[2], 'note') || step3.text}</ZynText>
-      </ZynStepFlow>
+      </OldStepFlow>
       <ZynUploadDocumentDrawer
         visible={flow.isUploading}
         onClose={flow.closeUpload}

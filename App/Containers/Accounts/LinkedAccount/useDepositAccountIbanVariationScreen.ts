@@ -6,13 +6,14 @@ import type { Problem } from '../../../Components/useOperation';
 import { chooseFile } from '../../../Device/picker';
 import type { BankAccount } from '../../../Models/products';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import type { PickedFile } from '../../../Services/files';
 import { goToContiTab } from '../../../Services/homeTabs';
 import { withLoader } from '../../../Services/loader';
 import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
 import { trackAction, trackState } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
@@ -36,9 +37,6 @@ const MAX_BYTES = 3_000_000;
  * document of its holder's besides.
  */
 type Road = 'own' | 'form' | 'abroad';
-
-const say = (type: 'success' | 'error' | 'warning', mainMessage: string) =>
-  store.dispatch(actions.setFeedback({ type, mainMessage }));
 
 const at = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
 
@@ -107,7 +105,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
   const other = useOperation(otherAccountLink, {
     messageFor,
     onProblem,
-    onDone: () => say('success', texts.uploaded),
+    onDone: () => showMessage('success', texts.uploaded),
   });
 
   /** Says whether the bank's archive has the document. */
@@ -123,11 +121,11 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
   /** The signed form; where the change hasn't been asked for yet, it is asked for with it. */
   async function sendForm(): Promise<void> {
     const file = await chooseFile(['application/pdf']).catch(() => undefined);
-    if (!file) return void say('warning', problems.noFile);
-    if ((file.size ?? 0) > MAX_BYTES) return void say('error', problems.tooLarge);
+    if (!file) return void showMessage('warning', problems.noFile);
+    if ((file.size ?? 0) > MAX_BYTES) return void showMessage('error', problems.tooLarge);
     if (!(await upload(file))) return;
     if (wish?.road === 'form') await other.perform({ ...wish.link, annex: file.name });
-    else say('success', texts.uploaded);
+    else showMessage('success', texts.uploaded);
   }
 
   return {

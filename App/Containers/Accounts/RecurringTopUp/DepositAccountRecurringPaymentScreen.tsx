@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ConfirmationSheet } from '../../../Components/ConfirmationSheet';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCard } from '../../../Components/ZynCard';
@@ -45,7 +45,7 @@ export function DepositAccountRecurringPaymentScreen({ dossierNumber }: ProductP
 
   if (flow.page === 'form') {
     return (
-      <ZynStepFlow
+      <OldStepFlow
         items={[
           {
             title: titleOf(3, step1.title),
@@ -95,7 +95,7 @@ export function DepositAccountRecurringPaymentScreen({ dossierNumber }: ProductP
           <Fact label={step3.amount} value={formatEuros(wish.cents)} />
           <Fact label={step3.day} value={`Il ${wish.day} del mese`} />
         </View>
-      </ZynStepFlow>
+      </OldStepFlow>
     );
   }
 

@@ -4,13 +4,14 @@ import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import type { BankAccount, RecurrentPlan } from '../../../Models/products';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { goToContiTab } from '../../../Services/homeTabs';
 import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { useRead } from '../../../Services/reads';
 import { trackAction, trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { AmountLimits } from '../../../Utils/amountInput';
 import { centsOf, formatAmount } from '../../../Utils/amounts';
@@ -127,7 +128,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
     },
     onDone: () => {
       setIsEnding(false);
-      store.dispatch(actions.setFeedback({ type: 'success', mainMessage: ended }));
+      showMessage('success', ended);
       const step_name = oneLine(texts.ending.title);
       trackState(`${PAGE}.revoca`, { step: 'fine', step_name: texts.details.title });
       const overrideConfig = {
@@ -153,7 +154,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
   /** Without the account that pays there is nothing to sign. */
   function payingAccount(): string {
     if (iban) return iban;
-    store.dispatch(actions.setFeedback({ type: 'error', mainMessage: texts.problems.service }));
+    showMessage('error', texts.problems.service);
     throw new StepNotDone();
   }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationSheet } from '../../../Components/ConfirmationSheet';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
@@ -90,7 +90,7 @@ export function BankAccountFundsTransferDepositeAccountScreen({ dossierNumber }:
 
   if (page === 'active') {
     return (
-      <ZynStepFlow
+      <OldStepFlow
         items={[
           {
             ...texts.step1,
@@ -115,7 +115,7 @@ export function BankAccountFundsTransferDepositeAccountScreen({ dossierNumber }:
       >
         <View style={styles.facts}>{accounts}</View>
         {field}
-      </ZynStepFlow>
+      </OldStepFlow>
     );
   }
   if (page === 'edit') {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { InfoPage } from '../../../Components/InfoPage';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
@@ -35,7 +35,7 @@ export function BankAccountWagesCreditingOperationScreen({ dossierNumber }: Prod
   }
   const note = getCustomParam(components[2], form === 'salary' ? 'note2' : 'note1');
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={[
         {
           ...texts.choice,
@@ -70,7 +70,7 @@ export function BankAccountWagesCreditingOperationScreen({ dossierNumber }: Prod
         ))}
       </ZynRadioGroup>
       <ZynText>{cmsText(note, texts[form ?? 'pension'].text)}</ZynText>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

@@ -3,8 +3,9 @@ import { StepNotDone } from '../../../Components/StepFlow';
 import { isBankFailure } from '../../../Models/bank';
 import { openBankPdf } from '../../../Services/bankPdf';
 import type { Report } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { trackState } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { creditingForm } from './creditingForm';
@@ -49,7 +50,7 @@ export function useBankAccountWagesCreditingOperatioScreen(numeroPratica: string
         withAction: true,
         actionOptions: { dossierNumber: numeroPratica },
       });
-      store.dispatch(actions.setFeedback({ type: 'success', mainMessage: done }));
+      showMessage('success', done);
       setForm(undefined);
       setIsChoosing(false);
     },

@@ -4,6 +4,7 @@ import { useNoSweepingBack } from '../../../Components/StepFlow/useStepFlow';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import type { Biometrics } from '../../../Models/device';
 import { secureSet } from '../../../Services/credentials';
+import { showMessage } from '../../../Services/feedback';
 import { switchTo } from '../../../Services/navigation';
 import { trackAction, trackState } from '../../../Services/tracking';
 import { actions } from '../../../Store';
@@ -34,7 +35,7 @@ export function useBiometricsScreen(biodataType: Biometrics | null) {
       dispatch(actions.setBiometrics(biodataType));
       setIsEnabled(true);
     } else {
-      dispatch(actions.handleApiError({ mainMessage: ErrorMessages.errorMessage }));
+      showMessage('error', ErrorMessages.errorMessage);
     }
   };
 

@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
 import { isBankFailure } from '../../../Models/bank';
 import type { Banner } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { canNavigateBack, navigateBack } from '../../../Services/navigation';
 import type { NotDone } from '../../../Services/operations/outcome';
 import { trackState } from '../../../Services/tracking';
-import { actions } from '../../../Store';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { useQuestions } from '../useQuestions';
 import type { Refusal } from '../useQuestions';
@@ -55,7 +54,6 @@ const refusals: Record<'password' | 'code', Refusal> = {
 };
 
 export function useNewPassword(token: string, title: string) {
-  const dispatch = useDispatch();
   const [step, setStep] = useState<Step>({ ask: 'password' });
   const [password, setPassword] = useState('');
   const codesSent = useRef(0);
@@ -73,7 +71,7 @@ export function useNewPassword(token: string, title: string) {
       trackState(PAGE, { step: 'fine', step_name: 'Lin di recupero inviato!' });
       codesSent.current += 1;
       if (codesSent.current > 1) {
-        dispatch(actions.setFeedback({ type: 'success', mainMessage: 'Ti abbiamo inviato un nuovo codice' }));
+        showMessage('success', 'Ti abbiamo inviato un nuovo codice');
       }
       setStep({ ask: 'code', reset: outcome.content?.usercredential ?? {} });
     },

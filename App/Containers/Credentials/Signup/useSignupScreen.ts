@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
 import type { BauPersona } from '../../../Models/customer';
+import { showMessage } from '../../../Services/feedback';
 import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { trackAction, trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
-import { actions } from '../../../Store';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { findErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { useQuestions } from '../useQuestions';
@@ -36,7 +35,6 @@ const CODE_LASTS = 5 * 60_000;
 const withAgreement = (clientCode: string) => (clientCode.length === 14 ? `${clientCode}100` : clientCode);
 
 export function useSignupScreen() {
-  const dispatch = useDispatch();
   const [step, setStep] = useState<Step>({ ask: 'mode' });
   const [mode, setMode] = useState<Mode>();
   const [typed, setTyped] = useState(nothingTyped);
@@ -48,7 +46,6 @@ export function useSignupScreen() {
   const page: PageName = mode ? pages[mode] : PAGE;
   const { ask, run, isBusy } = useQuestions(page);
 
-  const say = (mainMessage: string) => dispatch(actions.setFeedback({ type: 'success', mainMessage }));
   const keep = (more: Partial<typeof nothingTyped>) => setTyped((before) => ({ ...before, ...more }));
 
   const arrive = useEffectEvent(async () => {
@@ -56,7 +53,7 @@ export function useSignupScreen() {
     const refusal = await run(openRegistration);
     if (refusal === undefined) return;
     const mainMessage = findErrorMessage(refusal) ?? ErrorMessages['appjson.generic'];
-    dispatch(actions.handleApiError({ mainMessage }));
+    showMessage('error', mainMessage);
   });
   useEffect(() => void arrive(), []);
 
@@ -85,7 +82,7 @@ export function useSignupScreen() {
     setHasCredentials(isRegistered(outcome));
     if (outcome?.kind !== 'done') return;
     trackState(page, { step: 2, step_name: 'Conferma via SMS' });
-    if (codes.current.sent > 0) say('Ti abbiamo inviato un nuovo codice');
+    if (codes.current.sent > 0) showMessage('success', 'Ti abbiamo inviato un nuovo codice');
     codes.current.sent += 1;
     codes.current.sentAt = Date.now();
     setStep({ ask: 'code', otpId: outcome.content?.[1] ?? '' });
@@ -98,7 +95,7 @@ export function useSignupScreen() {
     const person = outcome.content?.[0];
     if (person) {
       trackState(page, { step: 3, step_name: 'Nome utente' });
-      say('Il tuo numero di telefono è stato verificato');
+      showMessage('success', 'Il tuo numero di telefono è stato verificato');
       setStep({ ask: 'username', person });
       return undefined;
     }

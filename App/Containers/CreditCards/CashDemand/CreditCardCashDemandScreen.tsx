@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { InfoPage } from '../../../Components/InfoPage';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText } from '../../../Services/content';
@@ -74,7 +74,7 @@ function Steps({ flow }: { flow: Flow }) {
   ];
   const question = { ...cancelDrawer, title: branded(cancelDrawer.title), text: branded(cancelDrawer.text) };
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={items}
       context={{ cancelDrawer: question }}
       rightElement
@@ -101,7 +101,7 @@ function Steps({ flow }: { flow: Flow }) {
           },
         ]}
       />
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

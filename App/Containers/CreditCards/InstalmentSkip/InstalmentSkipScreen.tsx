@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynList } from '../../../Components/ZynList';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
@@ -55,7 +55,7 @@ export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'
   }
   if (place.page === 'request') {
     return (
-      <ZynStepFlow
+      <OldStepFlow
         items={[
           {
             ...texts.request,
@@ -89,7 +89,7 @@ export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'
             {`Se confermi, la tua prossima rata al ${dueDayOf(ordered)} sarà ${formatEuros(ordered?.composizioneRata?.ocf)}`}
           </ZynText>
         </View>
-      </ZynStepFlow>
+      </OldStepFlow>
     );
   }
   if (place.page === 'refused') {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { InfoPage } from '../../../Components/InfoPage';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
@@ -63,7 +63,7 @@ export function CreditCardIssuingScreen(props: ProductPageProps<IssuingPage, Cre
   const { reason, setReason, recapReason, reachStep } = issuing;
   const title = titleOf(1, texts.reason.title);
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={[
         {
           ...texts.reason,
@@ -99,6 +99,6 @@ export function CreditCardIssuingScreen(props: ProductPageProps<IssuingPage, Cre
           },
         ]}
       />
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }

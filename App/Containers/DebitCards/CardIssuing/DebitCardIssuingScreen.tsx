@@ -1,5 +1,5 @@
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import { cmsText, useCms } from '../../../Services/content';
 import { goToCarteTab } from '../../../Services/homeTabs';
@@ -47,7 +47,7 @@ export function DebitCardIssuingScreen({ row, dossierNumber }: ProductPageProps<
   const { reason, setReason, recapReason, reachStep } = issuing;
   const { delivery } = choice;
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={[
         {
           ...debit.reason,
@@ -86,6 +86,6 @@ export function DebitCardIssuingScreen({ row, dossierNumber }: ProductPageProps<
           },
         ]}
       />
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }

@@ -8,6 +8,7 @@ import {
   startAddPaymentPass,
 } from '../../../Device/wallet';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { writeLog } from '../../../Services/logging';
 import { useRead } from '../../../Services/reads';
 import { trackState } from '../../../Services/tracking';
@@ -56,9 +57,9 @@ export interface CardWalletProps extends ProductPageProps<WalletPage, WalletPara
 
 const refundTypes = { rateale: 'Rateale', 'fine mese': 'Fine mese' };
 
-/** The phone's sheet takes its time to go: a banner would be gone before it. */
-const say = (type: MessageType, mainMessage: string) =>
-  setTimeout(() => store.dispatch(actions.setFeedback({ type, mainMessage })), 600);
+/** The phone's wallet sheet closes slowly and would hide the banner until it is gone. */
+const showMessageAfterSheet = (type: MessageType, mainMessage: string) =>
+  setTimeout(() => showMessage(type, mainMessage), 600);
 
 export function useCardWallet({ row, dossierNumber, params, card, block, holder, ask }: CardWalletProps) {
   const { page, log, passName } = row;
@@ -115,9 +116,9 @@ export function useCardWallet({ row, dossierNumber, params, card, block, holder,
     covering.current = setTimeout(() => store.dispatch(actions.setWebViewOpen(false)), 1000);
     if (outcome === 'Success') {
       numbers.retry();
-      say('success', texts.added);
+      showMessageAfterSheet('success', texts.added);
     } else if (outcome === 'Error') {
-      say('error', texts.failed);
+      showMessageAfterSheet('error', texts.failed);
     }
   }
 
@@ -132,7 +133,7 @@ export function useCardWallet({ row, dossierNumber, params, card, block, holder,
         await add(number, card).catch((failure) => {
           store.dispatch(actions.setWebViewOpen(false));
           writeLog('ERROR', `${log} Errore nella procedura di avvio del controller iOS`, failure);
-          say('error', texts.notShown);
+          showMessageAfterSheet('error', texts.notShown);
         });
       }),
   };

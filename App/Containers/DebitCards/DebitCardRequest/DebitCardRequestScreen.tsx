@@ -1,5 +1,5 @@
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { cmsText, useCms } from '../../../Services/content';
 import { goToCarteTab } from '../../../Services/homeTabs';
 import { navigateBack } from '../../../Services/navigation';
@@ -28,7 +28,7 @@ export function DebitCardRequestScreen({ row: { page }, dossierNumber }: Product
   }
   const title = titleOf(0, delivery.title);
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={[
         {
           ...delivery,
@@ -53,6 +53,6 @@ export function DebitCardRequestScreen({ row: { page }, dossierNumber }: Product
     >
       <DeliveryChoice choice={choice} label={title} drawerTitle={titleOf(1, texts.drawer)} />
       <PaymentRecap sections={[{ rows: deliveryRows(choice, recap) }]} />
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
 import { InfoPage } from '../../../Components/InfoPage';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
 import { ZynInputText } from '../../../Components/ZynInputText';
 import { ZynSwitch } from '../../../Components/ZynSwitch';
@@ -85,7 +85,7 @@ function EditLimits({ given }: { given: EditLimitsParams }) {
     [own.grevoLimitStartDate, printDate(form.day)],
   ];
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={items}
       context={{ cancelDrawer }}
       rightElement
@@ -107,7 +107,7 @@ function EditLimits({ given }: { given: EditLimitsParams }) {
         />
         {!form.isRaised && <ZynText as="label">{own.grevoTitle + recap.noRaise}</ZynText>}
       </View>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

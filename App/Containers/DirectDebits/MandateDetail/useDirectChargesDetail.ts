@@ -5,9 +5,9 @@ import type { SepaDirectDebits } from '../../../Models/payments';
 import type { BankAccount } from '../../../Models/products';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import type { Operation } from '../../../Services/operations';
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
-import { actions, store } from '../../../Store';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import type { PaymentView } from '../../Payments/PaymentDetail';
 import { useMandates } from '../mandates';
@@ -115,7 +115,7 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
     onDone: () => {
       setAccepted({ before: read.data, change });
       const mainMessage = cmsText(components[places[change] + 1]?.title, texts[change].done);
-      store.dispatch(actions.setFeedback({ type: 'success', mainMessage }));
+      showMessage('success', mainMessage);
     },
     // An earlier change says nothing any more of how the mandate is now.
     onUnknown: () => setAccepted(undefined),

@@ -3,9 +3,10 @@ import { isBankFailure } from '../../../Models/bank';
 import type { SepaDirectDebits } from '../../../Models/payments';
 import type { BankAccount } from '../../../Models/products';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { navigate } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { useMandates } from '../mandates';
@@ -30,7 +31,7 @@ function useList(account: BankAccount | undefined, isShown: boolean) {
   });
   const failure = isShown && !read.isRefreshing ? read.failure : undefined;
   useEffect(() => {
-    if (failure) store.dispatch(actions.handleApiError({ mainMessage: messageOf(failure) }));
+    if (failure) showMessage('error', messageOf(failure));
   }, [failure]);
   return read;
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynCard } from '../../../Components/ZynCard';
@@ -68,7 +68,7 @@ export function NewMandate({ account, onLeave, onDone }: NewMandateProps) {
     { title: step5.title, back: step5.back, next: step5.next, biometricsAuthentication: true, actionNext: confirm },
   ];
   return (
-    <ZynStepFlow items={items} context={texts} rightElement cancel={onLeave} trackingPath={page}>
+    <OldStepFlow items={items} context={texts} rightElement cancel={onLeave} trackingPath={page}>
       <View style={styles.step}>
         <CompanyField company={company} onChoose={(chosen) => change({ company: chosen })} />
         {company && (
@@ -131,7 +131,7 @@ export function NewMandate({ account, onLeave, onDone }: NewMandateProps) {
           { title: step5.section2, rows: [[step5.nome, payer]] },
         ]}
       />
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

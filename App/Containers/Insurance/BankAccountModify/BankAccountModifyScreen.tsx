@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { IbanField } from '../../../Components/Form/IbanField';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
@@ -34,7 +34,7 @@ export function BankAccountModifyScreen({ route }: ScreenProps<'BankAccountModif
     );
   }
   return (
-    <ZynStepFlow
+    <OldStepFlow
       context={texts}
       rightElement
       cancel={() => navigateBack()}
@@ -82,7 +82,7 @@ export function BankAccountModifyScreen({ route }: ScreenProps<'BankAccountModif
         <Fact label={step1.section} value={payingIban} />
         <Fact label={step2.section2} value={choice.iban} />
       </View>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

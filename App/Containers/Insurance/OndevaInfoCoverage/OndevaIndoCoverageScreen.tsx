@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
@@ -68,7 +68,7 @@ function Information({ flow, code }: { flow: Flow; code: string }) {
 function LevelChange({ flow }: { flow: Flow }) {
   const { item, level, titles, trackingPath } = flow;
   return (
-    <ZynStepFlow
+    <OldStepFlow
       context={texts}
       rightElement
       cancel={() => navigateBack()}
@@ -115,13 +115,13 @@ function LevelChange({ flow }: { flow: Flow }) {
           level={level ? monthly(nameOfLevel(level), level.priceCost) : ''}
         />
       </Recap>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 
 function Removal({ flow }: { flow: Flow }) {
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={[
         {
           title: flow.titles.recap,
@@ -142,7 +142,7 @@ function Removal({ flow }: { flow: Flow }) {
       >
         <PackLevel code={flow.item.coverageCode} label={step2.text3} level={levelOf(flow)} />
       </Recap>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

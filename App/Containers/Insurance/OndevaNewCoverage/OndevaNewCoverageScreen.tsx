@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DrawerHeading } from '../../../Components/DrawerHeading';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynCheckbox } from '../../../Components/ZynCheckbox';
@@ -98,7 +98,7 @@ function Steps({ flow, item }: { flow: Flow; item: CoverageItem }) {
   const { coverageCode, coverageName, coverageDescriptions } = item;
   return (
     <>
-      <ZynStepFlow
+      <OldStepFlow
         items={items.map((one, index) => ({ ...one, title: titles.steps[index] }))}
         context={texts}
         rightElement
@@ -131,7 +131,7 @@ function Steps({ flow, item }: { flow: Flow; item: CoverageItem }) {
             level={level ? monthly(nameOfLevel(level), level.priceCost) : ''}
           />
         </Recap>
-      </ZynStepFlow>
+      </OldStepFlow>
       <Unsuitable flow={flow} />
     </>
   );

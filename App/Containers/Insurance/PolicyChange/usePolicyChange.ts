@@ -2,11 +2,12 @@ import { StepNotDone } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { navigate } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
@@ -84,7 +85,7 @@ export function usePolicyChange({ dossierNumber, page, log, steps, end, onDone, 
       if (kind === 'refused' && !isTheirs) trackPushEvent('variazione-polizza-ko');
       if (kind !== 'unknown') return;
       // The policy may have changed: it is read again before anything else can be changed.
-      store.dispatch(actions.setFeedback({ type: 'warning', mainMessage: problems.unknown }));
+      showMessage('warning', problems.unknown);
       navigate('ModifyOndeva', { numeroPratica: dossierNumber });
     },
   });

@@ -3,7 +3,7 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { SelectField } from '../../../Components/Form/SelectField';
 import { InfoPage } from '../../../Components/InfoPage';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { Space } from '../../../Theme';
@@ -55,7 +55,7 @@ export function LoanEarlyRepaymentScreen({ dossierNumber }: ProductPageProps) {
     );
   }
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={[
         {
           ...texts.funds,
@@ -92,7 +92,7 @@ export function LoanEarlyRepaymentScreen({ dossierNumber }: ProductPageProps) {
         <Fact label={texts.funds.field} value={funds.source === 'Altro' ? funds.reason : funds.source} />
         <ZynText>{cmsText(second?.text, texts.recap.text)}</ZynText>
       </View>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
@@ -32,7 +32,7 @@ export function LoanRateSkipScreen({ dossierNumber }: ProductPageProps) {
     );
   }
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={[
         {
           title: cmsText(first?.title, texts.title),
@@ -76,7 +76,7 @@ export function LoanRateSkipScreen({ dossierNumber }: ProductPageProps) {
           </View>
         )}
       </ReadState>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

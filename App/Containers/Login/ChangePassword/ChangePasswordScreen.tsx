@@ -5,7 +5,7 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerNewPassword } from '../../../Components/Form/FormControllerNewPassword';
 import { FormControllerOTP } from '../../../Components/Form/FormControllerOTP';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { texts } from './texts';
 import { trackingPath, useChangePassword } from './useChangePassword';
 
@@ -21,7 +21,7 @@ export function ChangePasswordScreen() {
     );
   }
   return (
-    <ZynStepFlow
+    <OldStepFlow
       rightElement
       cancel={onCancel}
       context={texts}
@@ -63,7 +63,7 @@ export function ChangePasswordScreen() {
       />
       <FormControllerNewPassword control={newForm.control} />
       <Code form={codeForm} phoneNumber={phoneNumber} />
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

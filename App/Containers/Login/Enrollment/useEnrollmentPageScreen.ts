@@ -4,6 +4,7 @@ import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { useOneAtATime } from '../../../Components/useOneAtATime';
 import type { TokenOnBank } from '../../../Models/customer';
 import { isSdkError } from '../../../Models/sdk';
+import { showMessage } from '../../../Services/feedback';
 import { writeLog } from '../../../Services/logging';
 import { navigate, navigateAndReset, switchTo } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
@@ -63,7 +64,6 @@ export function useEnrollmentPageScreen({
   const { ask } = step;
   useEffect(() => trackState('areaPubblica.mobiletoken', { step: stepNumbers[ask] }), [ask]);
 
-  const say = (mainMessage: string) => dispatch(actions.handleApiError({ mainMessage }));
   const attempt = <Result>(work: () => Promise<Result>) => {
     // What was wrong before is no answer to what is asked now.
     dispatch(actions.closeFeedback());
@@ -107,7 +107,7 @@ export function useEnrollmentPageScreen({
           if (serialNumber) setStep({ ask: 'code', token, serialNumber });
         } catch (failure) {
           writeLog('ERROR', 'EnrollmentPage: addRivedoTokenService error', failure);
-          say(explainPreparation(failure));
+          showMessage('error', explainPreparation(failure));
         }
       }),
     submitCode: ({ token, serialNumber }: CodeStep, code: string) =>
@@ -119,7 +119,7 @@ export function useEnrollmentPageScreen({
           if (outcome === 'installed') navigate('RivedoTokenComplete', { tokenName: token.name });
           if (outcome !== 'locked') return undefined;
           writeLog('ERROR', 'rsa clearAll SECURIDLIB_ERR_FAILURE, navigate to login');
-          say("Chiudi e riapri l'app e dai i permessi richiesti");
+          showMessage('error', "Chiudi e riapri l'app e dai i permessi richiesti");
           switchTo('Login');
         } catch (failure) {
           writeLog('ERROR', 'EnrollmentPage: Errore creazione token', failure);
@@ -129,7 +129,7 @@ export function useEnrollmentPageScreen({
             setHasFailed(true);
             return problem;
           }
-          say(problem);
+          showMessage('error', problem);
           // The code is used up, and the bank counts a token that no phone holds: the next one takes its place.
           setHalfMade(serialNumber);
           setStep({ ask: 'name' });
@@ -141,11 +141,11 @@ export function useEnrollmentPageScreen({
         try {
           const outcome = await resendCode(serialNumber);
           const refusal = explainResend(outcome);
-          if (refusal) say(refusal);
+          if (refusal) showMessage('error', refusal);
           else if (outcome) writeLog('DEBUG', 'EnrollmentPageScreen : resendTokens SUCCESS');
         } catch (failure) {
           writeLog('ERROR', 'ko resend tokens', failure);
-          say(explainPreparation(failure));
+          showMessage('error', explainPreparation(failure));
         }
       }),
     goBack,

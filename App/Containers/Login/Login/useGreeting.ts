@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useDispatch } from 'react-redux';
 import { authenticate } from '../../../Device/biometrics';
+import { showMessage } from '../../../Services/feedback';
 import { writeLog } from '../../../Services/logging';
-import { actions, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { readPhone, readTokens } from './phone';
 import type { Phone } from './phone';
 
@@ -18,7 +18,6 @@ interface Greeting {
 
 /** The app speaks first to a customer whom it knows. */
 export function useGreeting({ isDue, newcomer, onKnown, onRecognised }: Greeting): void {
-  const dispatch = useDispatch();
   const biometrics = useSelector((state) => state.user.biometrics);
 
   const greet = useEffectEvent(async (isWanted: () => boolean) => {
@@ -27,7 +26,7 @@ export function useGreeting({ isDue, newcomer, onKnown, onRecognised }: Greeting
     if (!isWanted()) return;
     if (!isUsable) {
       const mainMessage = "Chiudi e riapri l'app e dai i permessi richiesti";
-      dispatch(actions.setFeedback({ type: 'error', mainMessage }));
+      showMessage('error', mainMessage);
       return;
     }
     if (phone.username) onKnown(phone.username);

@@ -5,6 +5,7 @@ import { useOneAtATime } from '../../../Components/useOneAtATime';
 import type { TokenOnBank, TokenOnDevice } from '../../../Models/customer';
 import { isSdkError } from '../../../Models/sdk';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { writeLog } from '../../../Services/logging';
 import { monitor } from '../../../Services/monitoring';
 import { navigate, switchTo } from '../../../Services/navigation';
@@ -72,7 +73,7 @@ export function useRivedoTokenIntro({ phoneNumber }: RivedoTokenIntroParams = {}
       if (onPhone.code !== 'SECURIDLIB_ERR_COPY_PROTECTION') return;
       writeLog('ERROR', "RivedoTokenIntro: the phone's token store belongs to another device, back to the login");
       const mainMessage = "Dai i permessi richiesti e chiudi e riapri l'applicazione";
-      dispatch(actions.setFeedback({ type: 'error', mainMessage }));
+      showMessage('error', mainMessage);
       switchTo('Login');
     } else if (matches(list, onPhone)) {
       writeLog('INFO', '02NL001', 'Disallineamento tra numero cliente Zynera e username RSA');

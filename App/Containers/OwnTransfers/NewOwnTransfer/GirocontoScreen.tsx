@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
 import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
@@ -75,7 +75,7 @@ export function GirocontoScreen({ route }: ScreenProps<'NuovoGiroconto'>) {
   ];
 
   return (
-    <ZynStepFlow items={items} context={texts} rightElement cancel={() => navigateBack()} trackingPath={form.page}>
+    <OldStepFlow items={items} context={texts} rightElement cancel={() => navigateBack()} trackingPath={form.page}>
       <PayingAccount
         accounts={form.payers}
         selected={payer.account}
@@ -142,7 +142,7 @@ export function GirocontoScreen({ route }: ScreenProps<'NuovoGiroconto'>) {
         day={values.day}
         plan={isRecurring ? values.plan : undefined}
       />
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

@@ -3,11 +3,11 @@ import type { Problem } from '../../../Components/useOperation';
 import { isBankFailure } from '../../../Models/bank';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackAction } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
-import { actions, store } from '../../../Store';
 import { centsOf, formatAmount } from '../../../Utils/amounts';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { ownTransfer } from './GirocontoService';
@@ -58,7 +58,7 @@ export function useOwnTransferOperation(page: PageName, isRecurring: boolean, on
       if (kind === 'refused' || kind === 'wrongProof') trackPushEvent(`${event}-ko`);
       if (kind !== 'unknown') return;
       // The money may have moved: nothing here may move it again.
-      store.dispatch(actions.setFeedback({ type: 'warning', mainMessage: texts.unknown }));
+      showMessage('warning', texts.unknown);
       navigateBackOnSpecificScreen('GirocontiIndex', undefined);
     },
   });

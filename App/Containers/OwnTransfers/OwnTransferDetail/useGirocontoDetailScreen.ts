@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 import { useOperation } from '../../../Components/useOperation';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { trackAction, trackState } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import type { PaymentView } from '../../Payments/PaymentDetail';
@@ -16,9 +17,6 @@ import { choicesFor, sectionsOf, stateOf } from './view';
 
 const page = 'homebanking.pagamenti.giroconto.dettaglioGiroconto';
 const deletion = 'homebanking.pagamenti.giroconto.elimina';
-
-const tell = (type: 'success' | 'warning', mainMessage: string) =>
-  store.dispatch(actions.setFeedback({ type, mainMessage }));
 
 const leave = () => navigateBackOnSpecificScreen('GirocontiIndex', undefined);
 
@@ -59,7 +57,7 @@ export function useGirocontoDetailScreen(transfer: TransferSummary) {
         },
         'fine_richieste_ac',
       );
-      tell('success', texts.deleted);
+      showMessage('success', texts.deleted);
       leave();
     },
     onProblem: ({ kind, failure, message }) => {
@@ -70,7 +68,7 @@ export function useGirocontoDetailScreen(transfer: TransferSummary) {
         message,
       });
       if (kind !== 'unknown') return;
-      tell('warning', texts.unknown);
+      showMessage('warning', texts.unknown);
       leave();
     },
   });

@@ -12,7 +12,7 @@ import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynText } from '../../../Components/ZynText';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
-import { actions, store } from '../../../Store';
+import { showMessage } from '../../../Services/feedback';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { addressEntryDelete, useAddressBook } from './addressBook';
 import type { AddressBookEntry, AddressBookKind } from './records';
@@ -64,7 +64,7 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
       why === 'refused' ? getErrorMessageFromCMS(failure, ErrorCMSType.ADDRESS_BOOK) : undefined,
     onDone: () => {
       setSearch('');
-      store.dispatch(actions.setFeedback({ type: 'success', mainMessage: texts.deleted }));
+      showMessage('success', texts.deleted);
     },
     onProblem: ({ failure }) => reportFailure(failure, { log: 'AddressBookManagement: Delete Address ERROR:' }),
   });

@@ -1,8 +1,9 @@
 import { useOneAtATime } from '../../../Components/useOneAtATime';
 import { ZynUploadDocumentDrawer } from '../../../Components/ZynUploadDocumentDrawer';
+import { showMessage } from '../../../Services/feedback';
 import type { PickedFile } from '../../../Services/files';
 import { writeLog } from '../../../Services/logging';
-import { actions, store } from '../../../Store';
+import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { sendIncomeDocument } from './BankAccountUploadVerificaContoBaseService';
 
@@ -13,9 +14,6 @@ interface BankAccountUploadVerificaContoBaseProps {
   /** "CBP" for pensioners, who send the form of their pension; others send the ISEE certificate. */
   productType?: string | null;
 }
-
-const say = (type: 'success' | 'error', mainMessage: string) =>
-  store.dispatch(actions.setFeedback({ type, mainMessage }));
 
 async function upload(file: PickedFile, { numeroPratica, productType }: BankAccountUploadVerificaContoBaseProps) {
   const state = store.getState();
@@ -36,11 +34,11 @@ export function BankAccountUploadVerificaContoBase(props: BankAccountUploadVerif
 
   function fail(failure: unknown): void {
     writeLog('ERROR', 'BankAccountUploadVerificaContoBase: uploadDocument KO', failure);
-    say('error', 'Errore nel servizio, riprovare più tardi');
+    showMessage('error', 'Errore nel servizio, riprovare più tardi');
   }
   const send = (file: PickedFile) =>
     void run(() => upload(file, props)).then((outcome) => {
-      if (outcome?.kind === 'done') say('success', 'La documentazione è stata caricata!');
+      if (outcome?.kind === 'done') showMessage('success', 'La documentazione è stata caricata!');
       // Without a failure the session has expired, and the login says so.
       else if (outcome?.failure) fail(outcome.failure);
     }, fail);

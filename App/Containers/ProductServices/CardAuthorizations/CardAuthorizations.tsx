@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
 import { SeparatorLine } from '../../../Components/SeparatorLine';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCard } from '../../../Components/ZynCard';
@@ -51,7 +51,7 @@ export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
   }
   if (flow.stage === 'change') {
     return (
-      <ZynStepFlow
+      <OldStepFlow
         items={[
           {
             ...texts.choice,
@@ -100,7 +100,7 @@ export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
         <View style={styles.facts}>
           <Uses setting={draft} isCredit={isCredit} />
         </View>
-      </ZynStepFlow>
+      </OldStepFlow>
     );
   }
   return (

@@ -1,9 +1,9 @@
 import { loadInControlSetting } from '../../../Services/cardSettings';
+import { showMessage } from '../../../Services/feedback';
 import { writeLog } from '../../../Services/logging';
 import type { Correlated, Operation } from '../../../Services/operations';
 import { trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
-import { actions, store } from '../../../Store';
 import type { InControlSetting } from '../../../Store/feedbackSlice';
 import { CardServiceDrawer } from './CardServiceDrawer';
 import { creditCardPause, debitCardPause, turned } from './cardPauseService';
@@ -46,7 +46,7 @@ export function ZynCardPauseDrawer(props: ZynCardPauseDrawerProps) {
       onDone={({ setting: before }) => {
         const now = turned(before);
         const mainMessage = now.account === 'N' ? texts.pause.success : texts.resume.success;
-        store.dispatch(actions.setFeedback({ type: 'success', mainMessage }));
+        showMessage('success', mainMessage);
         const kind = isCreditCard ? 'credito' : 'debito';
         trackState(page, {
           step: 'fine',

@@ -1,10 +1,10 @@
 import type { Problem } from '../../../Components/useOperation';
 import type { PraticaSmall } from '../../../Models/customer';
 import type { ContentPage } from '../../../Services/Http';
+import { showMessage } from '../../../Services/feedback';
 import { navigate } from '../../../Services/navigation';
 import type { Operation } from '../../../Services/operations';
 import type { PageName } from '../../../Services/tracking';
-import { actions, store } from '../../../Store';
 import type { RootState } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { creditCardActivation, creditCardPinRequest } from './creditCardService';
@@ -49,7 +49,7 @@ const ofDebitCard = { find: findDebitCard, numberOf: ({ maskedPan }: DebitCardIn
 const sayDone =
   (text: string) =>
   (_: string, ofContent?: string | null): void =>
-    void store.dispatch(actions.setFeedback({ type: 'success', mainMessage: ofContent || text }));
+    showMessage('success', ofContent || text);
 
 const textsFor =
   (messages: Partial<Record<Problem['kind'], string>>) =>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { cmsText, useCms } from '../../../Services/content';
@@ -36,7 +36,7 @@ function CardLock<Card>(props: ProductPageProps<CardLockPage<Card>>) {
     );
   }
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={[
         {
           ...reasonStep,
@@ -68,7 +68,7 @@ function CardLock<Card>(props: ProductPageProps<CardLockPage<Card>>) {
         <Fact label={recap.card} value={`**** ${ending}`} />
         <Fact label={recap.label} value={reason && lockReasons[reason]} />
       </View>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

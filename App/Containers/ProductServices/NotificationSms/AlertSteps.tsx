@@ -3,7 +3,7 @@ import { useForm, useFormState } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
 import { FormControllerPhoneNumber } from '../../../Components/Form/FormControllerPhoneNumber';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
@@ -115,7 +115,7 @@ export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
   );
 
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={items}
       context={{ cancelDrawer: texts.cancelDrawer }}
       rightElement
@@ -166,7 +166,7 @@ export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
           <Fact label={texts.threshold} value={hasOwnThreshold ? formatEuros(cents) : `Dopo ${everything}`} />
         </View>
       ) : null}
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

@@ -6,10 +6,11 @@ import type { Problem } from '../../../Components/useOperation';
 import type { DebitCardAccount, RevolvingAccount } from '../../../Models/products';
 import { useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { navigateBack } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
 import { trackState } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
@@ -108,7 +109,7 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
 
   function finish({ code: about }: AlertChange, done: Done): void {
     const text = components[places.done[done]]?.title || texts.done[done];
-    store.dispatch(actions.setFeedback({ type: 'success', mainMessage: text }));
+    showMessage('success', text);
     trackState(`${nodeOf(about)}.${children[done]}`, {
       step: 'fine',
       step_name: stepName,
@@ -187,7 +188,7 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
     save: async (wish: Wish) => {
       const change = code && changeOf(code, wish);
       if (change) return (isOfChannel(change.code) ? atChannel : atServlets).perform(change);
-      store.dispatch(actions.handleApiError({ mainMessage: ErrorMessages['appjson.generic'] }));
+      showMessage('error', ErrorMessages['appjson.generic']);
       throw new StepNotDone();
     },
     reach: (step: number, step_name: string) =>

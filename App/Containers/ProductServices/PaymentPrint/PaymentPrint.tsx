@@ -6,7 +6,7 @@ import { FormControllerAmount } from '../../../Components/Form/FormControllerAmo
 import { FormControllerPhoneNumber } from '../../../Components/Form/FormControllerPhoneNumber';
 import { InfoPage } from '../../../Components/InfoPage';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynIcon } from '../../../Components/ZynIcon';
@@ -67,7 +67,7 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
 
   return (
     <>
-      <ZynStepFlow
+      <OldStepFlow
         items={[
           {
             title: titleOf(1, amount.title),
@@ -172,7 +172,7 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
             <FormControllerPhoneNumber control={form.control} name="phone" label={codeline.phone} required />
           </View>
         )}
-      </ZynStepFlow>
+      </OldStepFlow>
       <MessageDrawer
         visible={isExplaining}
         onClose={() => setIsExplaining(false)}

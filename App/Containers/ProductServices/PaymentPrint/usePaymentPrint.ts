@@ -5,9 +5,10 @@ import { useOneAtATime } from '../../../Components/useOneAtATime';
 import { openBankPdf } from '../../../Services/bankPdf';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackAction, trackState } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { ProductPageProps } from '../productPages';
 import type { PrintPage } from './printPages';
@@ -55,7 +56,7 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
       actionOptions: { dossierNumber, overrideConfig: { ...overrideConfig, step_name: 'stampa il bollettino' } },
     });
     trackPushEvent('carta-cred-stampa-boll', { NUMERO_PRATICA: dossierNumber });
-    store.dispatch(actions.setFeedback({ type: 'success', mainMessage: titleOf(5, texts.done) }));
+    showMessage('success', titleOf(5, texts.done));
     restart();
   }
 

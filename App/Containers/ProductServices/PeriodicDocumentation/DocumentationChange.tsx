@@ -3,7 +3,7 @@ import { useForm, useFormState } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
 import { SelectField } from '../../../Components/Form/SelectField';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
@@ -76,7 +76,7 @@ export function DocumentationChange(props: DocumentationChangeProps) {
   ];
 
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={items}
       context={{ cancelDrawer: texts.cancelDrawer }}
       rightElement
@@ -124,7 +124,7 @@ export function DocumentationChange(props: DocumentationChangeProps) {
           }}
         />
       ) : null}
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
-import { StepNotDone, ZynStepFlow } from '../../../Components/StepFlow';
+import { StepNotDone, OldStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
@@ -166,7 +166,7 @@ export function CardRateModify(props: CardRateProps) {
   }
   const title = textOf(0, 'title', texts.choice.card.title);
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={[
         {
           ...texts.choice.card,
@@ -195,7 +195,7 @@ export function CardRateModify(props: CardRateProps) {
         )}
       </ReadState>
       <>{claim && instalments.data && <Recap instalments={instalments.data} claim={claim} rate={rate} />}</>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

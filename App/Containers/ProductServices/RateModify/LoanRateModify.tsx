@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
-import { StepNotDone, ZynStepFlow } from '../../../Components/StepFlow';
+import { StepNotDone, OldStepFlow } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
@@ -186,7 +186,7 @@ function Change({ dossierNumber, loan, isDone, onDone }: ChangeProps) {
   }
   const [first] = components;
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={[
         {
           ...counts,
@@ -240,7 +240,7 @@ function Change({ dossierNumber, loan, isDone, onDone }: ChangeProps) {
       <ReadState read={plan}>
         {(known) => <Recap plan={known} rate={asked} current={option.pianoAmmortamento?.[0]?.mensilita} />}
       </ReadState>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

@@ -6,7 +6,7 @@ import { FormControllerText } from '../../../Components/Form/FormControllerText'
 import { IbanField } from '../../../Components/Form/IbanField';
 import { SelectField } from '../../../Components/Form/SelectField';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynText } from '../../../Components/ZynText';
@@ -94,7 +94,7 @@ function Steps({ row, flow }: StageProps) {
   const findNameProblem = (text: string) =>
     text && !ValidationPatterns.NAME.test(text.trim()) ? problems.name : undefined;
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={[
         {
           ...holder,
@@ -175,7 +175,7 @@ function Steps({ row, flow }: StageProps) {
         <Fact label={labels.phone} value={form.phoneNumber} />
       </View>
       {isDigital ? null : <ZynText>{cmsText(components[5]?.customParameters?.[0]?.value, print.text)}</ZynText>}
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

@@ -4,7 +4,7 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { IbanField } from '../../../Components/Form/IbanField';
 import { SelectField } from '../../../Components/Form/SelectField';
 import { leavePage } from '../../../Components/InfoPage';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { useOperationGate } from '../../../Components/useOperationGate';
@@ -77,7 +77,7 @@ function Form() {
   }
   return (
     <>
-      <ZynStepFlow
+      <OldStepFlow
         items={[
           {
             title: titleOf(0, texts.title),
@@ -125,7 +125,7 @@ function Form() {
             },
           ]}
         />
-      </ZynStepFlow>
+      </OldStepFlow>
       {gate.drawers}
     </>
   );

@@ -3,16 +3,17 @@ import { useForm, useFormState, useWatch } from 'react-hook-form';
 import { FormControllerPhoneNumber } from '../../../Components/Form/FormControllerPhoneNumber';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { useOperationGate } from '../../../Components/useOperationGate';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { setRead, useRead } from '../../../Services/reads';
 import { trackState } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
@@ -58,7 +59,7 @@ export function UserProfileEditPhoneNumberScreen() {
       reset();
       setIsEditing(false);
       const mainMessage = titleOf(5, texts.done);
-      store.dispatch(actions.setFeedback({ type: 'success', mainMessage }));
+      showMessage('success', mainMessage);
     },
     onProblem: ({ kind, failure, message }) =>
       reportFailure(failure, {
@@ -80,7 +81,7 @@ export function UserProfileEditPhoneNumberScreen() {
   return (
     <>
       {isEditing && contact.data !== undefined ? (
-        <ZynStepFlow
+        <OldStepFlow
           items={[
             {
               title: titleOf(1, texts.form),
@@ -113,7 +114,7 @@ export function UserProfileEditPhoneNumberScreen() {
         >
           <FormControllerPhoneNumber control={control} name="phoneNumber" required label={texts.phone} />
           <PaymentRecap sections={[{ rows: [[texts.phone, `+39 ${newOtpContact}`]] }]} />
-        </ZynStepFlow>
+        </OldStepFlow>
       ) : (
         <ProfilePage
           title={titleOf(0, texts.title)}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
@@ -80,7 +80,7 @@ function Steps({ privacy, explain }: { privacy: Consents; explain: (consent: Con
   const isBancario = useSelector(userSelectors.getIsBancario);
   const { values, titleOf, consents } = privacy;
   return (
-    <ZynStepFlow
+    <OldStepFlow
       items={[
         {
           title: titleOf(1, texts.form),
@@ -122,7 +122,7 @@ function Steps({ privacy, explain }: { privacy: Consents; explain: (consent: Con
           <Statement key={field} label={label} text={text} answer={wordFor(values?.[field])} />
         ))}
       </View>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

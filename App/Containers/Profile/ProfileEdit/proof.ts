@@ -1,11 +1,12 @@
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import type { PickedFile } from '../../../Services/files';
 import { withLoader } from '../../../Services/loader';
 import { monitor } from '../../../Services/monitoring';
 import type { PageName } from '../../../Services/tracking';
 import { uploadDocument } from '../../../Services/uploadDocument';
-import { actions, store } from '../../../Store';
+import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 
 const personalData = monitor('HB_TRASV', 'dati_anagrafici');
@@ -41,7 +42,7 @@ export async function sendProof({ file, documentType, of, log, at }: Proof): Pro
     return await withLoader(uploadDocument(file, { documentType, ...owner }, tags[of]()));
   } catch (failure) {
     const message = getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA);
-    store.dispatch(actions.setFeedback({ type: 'error', mainMessage: message }));
+    showMessage('error', message);
     reportFailure(failure, { log, at, message });
     return undefined;
   }

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useOperation } from '../../../Components/useOperation';
 import { cmsText } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { trackAction, trackState } from '../../../Services/tracking';
-import { actions, store } from '../../../Store';
 import type { CmsComponent } from '../../../Models/content';
 import { messageFor } from './problems';
 import type { Provider } from './providers';
@@ -26,7 +26,7 @@ export function useNewConsent(components: CmsComponent[]) {
     onDone: () => {
       leave();
       const mainMessage = cmsText(components[3]?.title, texts.done);
-      store.dispatch(actions.setFeedback({ type: 'success', mainMessage }));
+      showMessage('success', mainMessage);
       trackState(PAGE, { step: 'fine', step_name: texts.title });
       const overrideConfig = {
         product_name: 'profilo',

@@ -3,7 +3,7 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { ReadState } from '../../../Components/ReadState';
 import { SeparatorLine } from '../../../Components/SeparatorLine';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynCard } from '../../../Components/ZynCard';
@@ -74,13 +74,13 @@ export function SimulatorePPScreen() {
   ];
   return (
     <>
-      <ZynStepFlow items={items} context={texts} rightElement shadowedButton cancel={leave} trackingPath="simulatorePp">
+      <OldStepFlow items={items} context={texts} rightElement shadowedButton cancel={leave} trackingPath="simulatorePp">
         <Categories {...simulator} />
         <Purposes {...simulator} />
         <AmountStep {...simulator} />
         <Insurance {...simulator} />
         <Summary {...simulator} />
-      </ZynStepFlow>
+      </OldStepFlow>
       <AmountDrawer {...simulator} />
       <InsuranceDrawer {...simulator} />
       <EmailDrawer {...simulator} />

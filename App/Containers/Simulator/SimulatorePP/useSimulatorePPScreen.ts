@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StepNotDone } from '../../../Components/StepFlow';
 import { useCms } from '../../../Services/content';
+import { showMessage } from '../../../Services/feedback';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
 import { trackAction, trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { formatAmount, formatPercent } from '../../../Utils/amounts';
 import { getAgeFromBirthDate } from '../../../Utils/dates';
@@ -130,7 +131,7 @@ export function useSimulatorePPScreen() {
       if (!isLogged) setIsSent(true);
       else {
         const mainMessage = `Il preventivo è stato inviato a ${address}`;
-        store.dispatch(actions.setFeedback({ type: 'success', mainMessage }));
+        showMessage('success', mainMessage);
       }
     },
   });

@@ -5,10 +5,11 @@ import { useOperation } from '../../../Components/useOperation';
 import { openBankPdf } from '../../../Services/bankPdf';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { useTrackingSelectedDossierNumber } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { hasNumber } from '../../Payments/payingAccounts';
@@ -50,9 +51,7 @@ function BillPage({ bill }: { bill: Bill }) {
       return kind === 'refused' || kind === 'unprepared' ? generic : undefined;
     },
     onDone: () => {
-      store.dispatch(
-        actions.setFeedback({ type: 'success', mainMessage: cmsText(components[3]?.title, texts.deleted) }),
-      );
+      showMessage('success', cmsText(components[3]?.title, texts.deleted));
       navigateBackOnSpecificScreen('BollettinoList', undefined);
     },
     onProblem: ({ kind, failure, message }) => {

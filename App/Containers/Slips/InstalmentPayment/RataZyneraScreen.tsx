@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '../../../Components/EmptyState';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
@@ -105,7 +105,7 @@ function Step(payment: InstalmentPayment & { due: Due }) {
     disableChangeStepBack: true,
   };
   return (
-    <ZynStepFlow items={[item]} context={texts} rightElement cancel={close} trackingPath={page}>
+    <OldStepFlow items={[item]} context={texts} rightElement cancel={close} trackingPath={page}>
       <View style={styles.lists}>
         <PaymentRecap sections={[{ rows: isCard ? rows : [['Rata', formatEuros(importoMensilitaReale)], ...rows] }]} />
         {isCard && (
@@ -127,7 +127,7 @@ function Step(payment: InstalmentPayment & { due: Due }) {
           </>
         )}
       </View>
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { cmsText, useCms } from '../../../Services/content';
@@ -113,7 +113,7 @@ function Steps({ flow }: { flow: MavFlow }) {
   const items = useItems(flow);
   const { values, change, account, order } = flow;
   return (
-    <ZynStepFlow items={items} context={texts} rightElement cancel={flow.leave} trackingPath={flow.page}>
+    <OldStepFlow items={items} context={texts} rightElement cancel={flow.leave} trackingPath={flow.page}>
       <PayingAccount
         accounts={flow.accounts}
         selected={account}
@@ -172,7 +172,7 @@ function Steps({ flow }: { flow: MavFlow }) {
             : []
         }
       />
-    </ZynStepFlow>
+    </OldStepFlow>
   );
 }
 

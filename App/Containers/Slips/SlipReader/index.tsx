@@ -6,8 +6,8 @@ import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynText } from '../../../Components/ZynText';
 import { CodeReader, useCameraAccess } from '../../../Device/codeReader';
+import { showMessage } from '../../../Services/feedback';
 import type { PageName } from '../../../Services/tracking';
-import { actions, store } from '../../../Store';
 import { ApplicationStyles, Palette, Radius, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
 import { isPaymentNotice, readSlipCode } from './slipCode';
@@ -49,7 +49,7 @@ export function SlipReader({ onRead, onManual, onLeave, question, trackingPath }
   // The camera tells of the same code as long as it sees it.
   const isUnsupported = text !== undefined && isPaymentNotice(text);
   useEffect(() => {
-    if (isUnsupported) store.dispatch(actions.setFeedback({ type: 'warning', mainMessage: texts.unsupported }));
+    if (isUnsupported) showMessage('warning', texts.unsupported);
   }, [isUnsupported]);
 
   return (

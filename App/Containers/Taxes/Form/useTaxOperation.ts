@@ -5,11 +5,11 @@ import type { Problem } from '../../../Components/useOperation';
 import type { ChosenAccount } from '../../../Models/products';
 import { getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { navigate } from '../../../Services/navigation';
 import type { Correlated, Operation } from '../../../Services/operations';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackAction, trackState } from '../../../Services/tracking';
-import { actions, store } from '../../../Store';
 import { formatAmount } from '../../../Utils/amounts';
 import type { TaxPaymentDetail } from '../records';
 import { forms } from './forms';
@@ -105,7 +105,7 @@ export function useSuspension<Input extends Payment>(
     onDone: ({ input }) => {
       trackState(own, { step: 'fine', step_name: title, dossierNumber: input.account.dossierNumber });
       leaveForm();
-      store.dispatch(actions.setFeedback({ type: 'success', mainMessage: 'Operazione completata!' }));
+      showMessage('success', 'Operazione completata!');
     },
     onProblem: ({ failure, message }) =>
       reportFailure(failure, {

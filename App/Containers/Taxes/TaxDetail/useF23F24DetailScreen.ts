@@ -3,9 +3,10 @@ import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { openBankPdf } from '../../../Services/bankPdf';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { hasNumber } from '../../Payments/payingAccounts';
 import { kindOf, taxErrorText, useTaxPayment } from '../taxPayments';
@@ -17,9 +18,6 @@ import { choicesFor, fiscalCodeOf, papersOf } from './view';
 const page = 'homebanking.pagamenti.f23F24.dettaglioF23F24';
 const deletionPage = 'homebanking.pagamenti.f23F24.elimina';
 const revocationPage = 'homebanking.pagamenti.f23F24.revoca';
-
-const tell = (type: 'success' | 'warning', mainMessage: string) =>
-  store.dispatch(actions.setFeedback({ type, mainMessage }));
 
 /** One tax payment: what can still be done with it, and its papers. */
 export function useF23F24DetailScreen(taxPayment: TaxPayment) {
@@ -47,7 +45,7 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     messageFor,
     onDone: () => {
       trackState(deletionPage, { step: 'fine' });
-      tell('success', `${taxPayment.category === 'F_23_TAX' ? 'F23' : 'F24'} ${texts.deleted}`);
+      showMessage('success', `${taxPayment.category === 'F_23_TAX' ? 'F23' : 'F24'} ${texts.deleted}`);
       navigateBack();
     },
     onProblem: ({ kind, failure, message }) => {
@@ -61,7 +59,7 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     messageFor: (problem) => (problem.kind === 'wrongProof' ? texts.wrongPassword : messageFor(problem)),
     onDone: () => {
       trackState(revocationPage, { step: 'fine' });
-      tell('success', texts.done);
+      showMessage('success', texts.done);
     },
     onProblem: ({ kind, failure, message }) => {
       const call = kind === 'unprepared' ? 'prepareRevokeTaxPayment' : 'executeRevokeTaxPayment';
@@ -93,7 +91,7 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
 
   async function print(detail: TaxPaymentDetail, isCertificate: boolean): Promise<void> {
     const log = `F23F24 Detail : errore API printReceipt -${isCertificate ? 'Quietanza' : 'Ricevuta'}`;
-    if (await openBankPdf(taxPaper(whole(detail), isCertificate), { log, at })) tell('success', texts.printed);
+    if (await openBankPdf(taxPaper(whole(detail), isCertificate), { log, at })) showMessage('success', texts.printed);
   }
 
   const reopen = (draft: TaxPaymentDetail) => () =>
@@ -109,7 +107,7 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     openReceipt: (detail: TaxPaymentDetail) => void print(detail, false),
     openCertificate: () => {
       if (read.data && papersOf(read.data).hasCertificate) void print(read.data, true);
-      else tell('warning', texts.noCertificate);
+      else showMessage('warning', texts.noCertificate);
     },
     /** What there is to do with it. */
     waysOn: (detail: TaxPaymentDetail) => {

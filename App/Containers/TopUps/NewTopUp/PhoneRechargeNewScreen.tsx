@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
-import { ZynStepFlow } from '../../../Components/StepFlow';
+import { OldStepFlow } from '../../../Components/StepFlow';
 import type { StepFlowItem } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
@@ -110,7 +110,7 @@ function Steps({ flow }: { flow: TopUpFlow }) {
   const { person } = flow;
   return (
     <>
-      <ZynStepFlow
+      <OldStepFlow
         items={items}
         context={texts}
         rightElement
@@ -127,7 +127,7 @@ function Steps({ flow }: { flow: TopUpFlow }) {
         <Sizes flow={flow} />
         <RefundMode label={texts.mode.title} selected={flow.refundType} onSelect={flow.setRefundType} />
         <View>{flow.order && <Recap order={flow.order} />}</View>
-      </ZynStepFlow>
+      </OldStepFlow>
       {flow.contactsDrawer}
     </>
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { pickContact } from '../../../Device/contacts';
 import type { Choose } from '../../../Device/contacts';
-import { actions, store } from '../../../Store';
+import { showMessage } from '../../../Services/feedback';
 import type { AddressBookEntry } from '../../Payments/AddressBook/records';
 import type { TopUp } from '../topUps';
 import { bareNumber, nameProblem, numberProblem } from './phoneNumber';
@@ -65,7 +65,7 @@ export function usePhoneContact(old: TopUp | undefined, choose: Choose) {
       if (!picked) return;
       const { name, numbers } = picked;
       if (numbers.length === 0) {
-        store.dispatch(actions.setFeedback({ type: 'warning', mainMessage: `${texts.contact.noNumber} ${name}` }));
+        showMessage('warning', `${texts.contact.noNumber} ${name}`);
         return;
       }
       const lines = numbers.map(({ number, label }) => [number, label].filter(Boolean).join(' - '));

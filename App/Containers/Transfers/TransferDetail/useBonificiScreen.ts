@@ -4,9 +4,10 @@ import type { Problem } from '../../../Components/useOperation';
 import { openBankPdf } from '../../../Services/bankPdf';
 import { cmsText, useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getCurrentDate } from '../../../Utils/calendar';
 import { ErrorMessages } from '../../../Utils/errorMessages';
@@ -26,9 +27,6 @@ export function titleOf({ category }: TransferSummary): string {
   if (category === 'RECURRING_WIRE_TRANSFER') return texts.title2;
   return category === 'TAX_RELIEF_WIRE_TRANSFER' ? texts.title3 : texts.title1;
 }
-
-const tell = (type: 'success' | 'warning', mainMessage: string) =>
-  store.dispatch(actions.setFeedback({ type, mainMessage }));
 
 const leave = () => navigateBackOnSpecificScreen('BonificiIndex', undefined);
 
@@ -66,7 +64,7 @@ export function useBonificiScreen(transfer: TransferSummary) {
   const { perform, isBusy } = useOperation(revocation, {
     messageFor,
     onDone: () => {
-      tell('success', cmsText(deletedText?.title, texts.deleted));
+      showMessage('success', cmsText(deletedText?.title, texts.deleted));
       trackState(deletion, { step: 'fine' });
       leave();
     },
@@ -77,7 +75,7 @@ export function useBonificiScreen(transfer: TransferSummary) {
           : 'BonificoDetail: delete error';
       reportFailure(failure, { log, at, message });
       if (kind !== 'unknown') return;
-      tell('warning', texts.unknown);
+      showMessage('warning', texts.unknown);
       leave();
     },
   });
