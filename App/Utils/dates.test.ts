@@ -46,7 +46,7 @@ test.each([[null], [undefined], [''], ['domani']])('%p is written as nothing', (
 
 test('a day in a form is its midnight', () => {
   expect(convertToTimestamp('05/03/2024')).toBe(at(2024, 3, 5).getTime());
-  expect(convertToTimestamp('05/03')).toBeNaN();
+  for (const text of ['05/03', '31/02/2024', '00/05/2024', '12/13/2024']) expect(convertToTimestamp(text)).toBeNaN();
 });
 
 test('a servlet counts years from 1900 and months from 0', () => {

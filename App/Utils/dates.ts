@@ -89,10 +89,11 @@ export const printMonth = (month = new Date().getMonth()): string => months[mont
 export const formatDate = (value: DateLike | null | undefined, long = false): string =>
   long ? write(value, ({ day, month, year }) => `${day} ${printMonth(Number(month) - 1)} ${year}`) : printDate(value);
 
-/** Midnight of a day written as "05/03/2024"; NaN for any other text. */
+/** Midnight of a day written as "05/03/2024"; NaN for any other text, and for days that don't exist, such as "31/02/2024". */
 export function convertToTimestamp(text: string): number {
   const [, day, month, year] = /^(\d{1,2})\/(\d{1,2})\/(\d{4})$/.exec(text.trim()) ?? [];
-  return new Date(Number(year), Number(month) - 1, Number(day)).getTime();
+  const date = new Date(Number(year), Number(month) - 1, Number(day));
+  return date.getDate() === Number(day) && date.getMonth() === Number(month) - 1 ? date.getTime() : NaN;
 }
 
 /** The servlets' own kind of date: years from 1900, months from 0. */

@@ -64,7 +64,6 @@ export interface DayRules extends DayLimits, ClosedDays {
 export function findDayProblem(text: string, { minDate, maxDate, ...rules }: DayRules): string | undefined {
   if (!text) return 'Inserisci una data valida';
   const time = convertToTimestamp(text);
-  // The platform makes 2 March of "31/02", and 30 April of "00/05".
   if (printDate(time) !== text) return 'Data non valida';
   const day = getDateYYYYMMDD(time);
   const [first, last] = [getDateYYYYMMDD(minDate), getDateYYYYMMDD(maxDate)];

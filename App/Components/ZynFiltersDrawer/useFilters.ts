@@ -13,13 +13,6 @@ interface DayField {
 
 const fieldOf = (day: number | null | undefined): DayField => ({ text: printDate(day), day: day || null, left: true });
 
-/** A text such as "31/04/2024" names no day, although the platform would make one of it. */
-export function readDay(text: string): number | null {
-  if (!text) return null;
-  const time = convertToTimestamp(text);
-  return time >= 0 && printDate(time) === text ? time : NaN;
-}
-
 function problems(start: DayField, end: DayField): [start?: string, end?: string] {
   const today = startOfDay(Date.now()).getTime();
   const own = ({ day }: DayField) =>
@@ -59,7 +52,7 @@ export function useFilters(given: ListFilters, defaults: ListFilters, visible: b
   const dayField = (field: DayField, set: (field: DayField) => void, problem?: string) => ({
     value: field.text,
     problem: field.left ? problem : undefined,
-    onChangeText: (text: string) => set({ text, day: readDay(text), left: false }),
+    onChangeText: (text: string) => set({ text, day: text ? convertToTimestamp(text) : null, left: false }),
     onBlur: () => set({ ...field, left: true }),
   });
 

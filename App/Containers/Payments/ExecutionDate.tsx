@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ZynDatePickerDrawer } from '../../Components/ZynDatePickerDrawer';
 import { ZynInputText } from '../../Components/ZynInputText';
 import { Palette } from '../../Theme';
-import { printDate } from '../../Utils/dates';
-import { cutOffHourOf, dayProblem, proposedMoment, readDay } from './executionDay';
+import { convertToTimestamp, printDate } from '../../Utils/dates';
+import { calendarDay, cutOffHourOf, dayProblem, proposedMoment } from './executionDay';
 import type { DayRule } from './executionDay';
 
 interface ExecutionDateProps {
@@ -25,21 +25,12 @@ interface ExecutionDateProps {
 
 /** When a payment is to be made: typed, or chosen in a calendar. The form keeps the day that shows, and sends it. */
 export function ExecutionDate(props: ExecutionDateProps) {
-  const {
-    label,
-    title = 'Data di esecuzione',
-    rule,
-    day,
-    onChange,
-    hint,
-    disabled,
-    isOptional = false,
-    problem = dayProblem(day, rule),
-  } = props;
+  const { label, title = 'Data di esecuzione', rule, day, onChange, hint, disabled, isOptional = false } = props;
   /** What stands there while somebody types, and after that when it names no day. */
   const [typed, setTyped] = useState<string>();
   const [isFocused, setIsFocused] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
+  const problem = typed && Number.isNaN(day) ? 'Data non valida' : (props.problem ?? dayProblem(day, rule));
   const isWrong = !isFocused && problem !== undefined;
   return (
     <>
@@ -65,7 +56,7 @@ export function ExecutionDate(props: ExecutionDateProps) {
         }}
         onChangeText={(text) => {
           setTyped(text);
-          onChange(readDay(text));
+          onChange(calendarDay(convertToTimestamp(text)));
         }}
       />
       <ZynDatePickerDrawer

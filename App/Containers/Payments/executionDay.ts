@@ -1,6 +1,6 @@
 import { fixDateForService, getCurrentDate, getFirstDate } from '../../Utils/calendar';
 import type { CutOffTime } from '../../Utils/calendar';
-import { addDays, convertToTimestamp, printDate, startOfDay, toDate } from '../../Utils/dates';
+import { addDays, printDate, startOfDay, toDate } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
 import { findDayProblem, nextOpenDay, withDefaultLimits } from '../../Utils/dayChoice';
 
@@ -57,8 +57,12 @@ export function proposedMoment(rule: DayRule): number {
  */
 export const calendarDay = (day: DateLike): number => toDate(day).setHours(6, 0, 0, 0);
 
-/** "31/02/2025" is 3 March, and shown as that. */
-export const readDay = (text: string): number => calendarDay(convertToTimestamp(text));
+/** For payments that the bank makes on the next working day when the customer chooses a closed one. */
+export function nextPossibleDay(rule: DayRule, day: number): number {
+  // A past day must not become today, and the payment leave at once: the field refuses it.
+  const isPast = startOfDay(day) < startOfDay(getCurrentDate());
+  return Number.isNaN(day) || isPast ? day : firstMoment(rule, startOfDay(day));
+}
 
 /** When the bank is to execute an order: today at once, on a later day in the morning. */
 export const executionMoment = (day: number): number =>

@@ -273,7 +273,7 @@ test('when nobody knows whether the money has left, the customer is sent to look
   expect(balance()).toBe(before - 500);
 });
 
-test('days on which the bank does not work give way to the next, far ones to none', async () => {
+test('a closed day gives way to the next, and a past, distant or impossible one is refused', async () => {
   await payBruno('5');
   await choose(/Ordinario/);
   await press('Avanti');
@@ -285,6 +285,12 @@ test('days on which the bank does not work give way to the next, far ones to non
   expect(screen.getByLabelText('Data di esecuzione').props.value).toBe('16/03/2026');
   fill('Data di esecuzione', '15072026');
   await screen.findByText('Non puoi selezionare una data oltre i 90 giorni di calendario');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  fill('Data di esecuzione', '15032025');
+  await screen.findByText('La data inserita non può essere antecedente a quella corrente');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  fill('Data di esecuzione', '31042026');
+  await screen.findByText('Data non valida');
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
   fill('Data di esecuzione', '16032026');
   await press('Avanti');

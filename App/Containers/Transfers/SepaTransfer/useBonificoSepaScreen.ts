@@ -9,12 +9,11 @@ import { userSelectors } from '../../../Store/userSelectors';
 import type { AmountLimits } from '../../../Utils/amountInput';
 import { centsOf } from '../../../Utils/amounts';
 import { getCurrentDate } from '../../../Utils/calendar';
-import { startOfDay } from '../../../Utils/dates';
 import { isContoCorrenteActive } from '../../../Utils/productState';
 import { sort } from '../../../Utils/text';
 import type { WireTransferItem } from '../../Payments/AddressBook/records';
 import { isAmountAllowed } from '../../Payments/AmountField';
-import { calendarDay, dayProblem, dayRules, firstMoment } from '../../Payments/executionDay';
+import { calendarDay, dayProblem, dayRules, firstMoment, nextPossibleDay } from '../../Payments/executionDay';
 import { payeeBefore } from '../../Payments/Payee/payee';
 import { usePayeeStep } from '../../Payments/Payee/usePayeeStep';
 import { hasNumber, useAccountChoice } from '../../Payments/payingAccounts';
@@ -181,8 +180,7 @@ export function useBonificoSepaScreen(given: TakenUp<TransferDetail>) {
     dayRule,
     /** The day of what can't be sent on another. */
     today: askedAt ?? NaN,
-    /** Days on which the bank doesn't work give way to the next. */
-    setDay: (day: number) => change({ day: Number.isNaN(day) ? day : firstMoment(dayRule, startOfDay(day)) }),
+    setDay: (day: number) => change({ day: nextPossibleDay(dayRule, day) }),
     isReady: {
       amount: isAmountAllowed(cents, limits),
       terms:

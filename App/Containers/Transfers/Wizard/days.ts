@@ -1,7 +1,7 @@
 import { getCurrentDate } from '../../../Utils/calendar';
-import { printDate, startOfDay } from '../../../Utils/dates';
+import { printDate } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
-import { dayProblem, dayRules, firstMoment } from '../../Payments/executionDay';
+import { dayProblem, dayRules, firstMoment, nextPossibleDay } from '../../Payments/executionDay';
 import type { PayeeKind } from '../../Payments/Payee/payee';
 import { reasonProblems } from '../../Payments/ReasonField';
 import { periodicities } from '../../Payments/RecurringPlan/plan';
@@ -19,11 +19,7 @@ export const firstDay = (from?: DateLike | null): number => firstMoment(rule, fr
 /** Customers choose the day of some kinds. The others are sent as soon as they can be, or by their plan. */
 export const hasDay = (kind: PayeeKind): boolean => kind === 'sepa' || kind === 'taxRelief';
 
-/** A closed day gives way to the next. One that is being typed is none yet, and one that is over stays, to be refused. */
-export function setDay(day: number): number {
-  const isOver = startOfDay(day) < startOfDay(getCurrentDate());
-  return Number.isNaN(day) || isOver ? day : firstDay(startOfDay(day));
-}
+export const setDay = (day: number): number => nextPossibleDay(rule, day);
 
 /** Urgent transfers leave today, before noon. */
 export const isUrgentOffered = (day: number, now = getCurrentDate()): boolean =>
