@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { ReadState } from '../../../Components/ReadState';
+import { ServiceIntro } from '../../../Components/ServiceIntro';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
@@ -67,6 +68,7 @@ export function ServicePage(bicanto: Bicanto) {
             {({ totalAccumulated, roundingThreshold }) => (
               <>
                 <State isActive={isActive} onEnd={ending.open} />
+                {!isActive && <ServiceIntro icon="icon-zyner-bicanto" text={titles.howItWorks.explanation} />}
                 {isActive && (
                   <>
                     <Fact label={body.importo} value={`${totalAccumulated ?? 0} €`} />
