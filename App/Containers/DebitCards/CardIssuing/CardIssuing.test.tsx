@@ -43,7 +43,7 @@ test('a card is ordered once, however often the customer taps, and not again whi
 
   await orderToBranch();
   await confirmWithPassword('Segreta1');
-  const already = "L'operazione non è andata a buon fine perchè esiste già una richiesta di riemissione in corso";
+  const already = "L'operazione non è andata a buon fine perché esiste già una richiesta di riemissione in corso";
   expect(await screen.findByText(already)).toBeOnTheScreen();
 });
 

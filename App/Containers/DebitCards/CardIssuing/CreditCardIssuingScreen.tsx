@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { InfoPage } from '../../../Components/InfoPage';
-import { OldStepFlow } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
+import type { DetailRow } from '../../Payments/PaymentRecap';
 import { lastFour } from '../../ProductServices/CardDrawers/debitCardService';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { creditCardReissue } from './cardIssuing';
@@ -15,8 +16,6 @@ import type { IssuingPage } from './issuingPages';
 import { ReasonChoice } from './ReasonChoice';
 import { texts } from './texts';
 import { useCardIssuing, useTrackedStart } from './useCardIssuing';
-
-const { intro, recap, confirmation, cancelDrawer } = texts;
 
 export interface CreditCardIssuingParams {
   numeroPratica?: string;
@@ -32,8 +31,8 @@ export function CreditCardIssuingScreen(props: ProductPageProps<IssuingPage, Cre
   const [isBegun, setIsBegun] = useState(false);
   const issuing = useCardIssuing(row, numeroPratica);
   useTrackedStart(row, isBegun);
-  const components = useCms(row.content);
-  const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
+  const t = useTexts(row.content, texts);
+  const { intro, recap, confirmation } = t.credit;
   const { perform } = useOperation(creditCardReissue, {
     onDone: () => issuing.conclude(number),
     onProblem: (problem) => issuing.report(problem, number),
@@ -41,8 +40,8 @@ export function CreditCardIssuingScreen(props: ProductPageProps<IssuingPage, Cre
   if (issuing.isDone) {
     return (
       <ConfirmationPage
-        title={titleOf(3, confirmation.title)}
-        text={cmsText(components[3]?.subtitle, confirmation.text)}
+        title={confirmation.title}
+        text={confirmation.text}
         button={{
           text: confirmation.button,
           onPress: () => navigateBackOnSpecificScreen('CreditCardServicesSettings', { numeroPratica }),
@@ -53,52 +52,40 @@ export function CreditCardIssuingScreen(props: ProductPageProps<IssuingPage, Cre
   if (!isBegun) {
     return (
       <InfoPage
-        title={titleOf(0, intro.title)}
+        title={intro.title}
         drawing="card"
-        text={cmsText(components[0]?.customParameters?.[0]?.value, intro.text)}
+        text={intro.text}
         button={{ text: intro.button, onPress: () => setIsBegun(true) }}
       />
     );
   }
   const { reason, setReason, recapReason, reachStep } = issuing;
-  const title = titleOf(1, texts.reason.title);
+  const rows: DetailRow[] = [
+    [recap.card, `**** ${lastFour(number)}`],
+    [recap.reason, recapReason],
+    [recap.document, recap.documentState],
+  ];
   return (
-    <OldStepFlow
-      items={[
-        {
-          ...texts.reason,
-          title,
-          disableCTA: !reason,
-          actionNext: () => reachStep(2),
-          actionBack: () => setIsBegun(false),
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={() => setIsBegun(false)}
+      trackingPath={row.page}
+      steps={{
+        reason: {
+          ...t.credit.reason,
+          disabled: !reason,
+          onNext: () => reachStep(2),
+          body: <ReasonChoice label={t.credit.reason.title} reason={reason} onChange={setReason} />,
         },
-        {
-          title: titleOf(2, recap.title),
-          back: recap.back,
-          next: recap.next,
-          actionNext: async () => {
+        recap: {
+          ...recap,
+          onNext: async () => {
             if (!dossier || !reason) return issuing.refuse();
             await perform({ dossier, reason });
           },
+          body: <PaymentRecap sections={[{ rows }]} />,
         },
-      ]}
-      context={{ cancelDrawer }}
-      rightElement
-      cancel={() => setIsBegun(false)}
-      trackingPath={row.page}
-    >
-      <ReasonChoice label={title} reason={reason} onChange={setReason} />
-      <PaymentRecap
-        sections={[
-          {
-            rows: [
-              [recap.card, `**** ${lastFour(number)}`],
-              [recap.reason, recapReason],
-              [recap.document, recap.documentState],
-            ],
-          },
-        ]}
-      />
-    </OldStepFlow>
+      }}
+    />
   );
 }

@@ -1,10 +1,11 @@
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
-import { OldStepFlow } from '../../../Components/StepFlow';
+import { StepNotDone, ZynStepFlow } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { goToCarteTab } from '../../../Services/homeTabs';
 import { navigateBack } from '../../../Services/navigation';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
+import type { DetailRow } from '../../Payments/PaymentRecap';
 import { lastFour } from '../../ProductServices/CardDrawers/debitCardService';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { DeliveryChoice, deliveryRows, useScrollToBranch } from '../CardDelivery/CardDelivery';
@@ -16,8 +17,6 @@ import { ReasonChoice } from './ReasonChoice';
 import { texts } from './texts';
 import { useCardIssuing, useTrackedStart } from './useCardIssuing';
 
-const { debit, recap, confirmation, cancelDrawer } = texts;
-
 /** Sends a new debit card in the place of one that is lost, stolen or broken. */
 export function DebitCardIssuingScreen({ row, dossierNumber }: ProductPageProps<IssuingPage>) {
   const { page, content } = row;
@@ -25,67 +24,67 @@ export function DebitCardIssuingScreen({ row, dossierNumber }: ProductPageProps<
   const issuing = useCardIssuing(row, dossierNumber);
   const choice = useCardDelivery({
     log: 'CardIssuing',
-    at: { page, step_number: 2, step_name: debit.delivery.title },
+    at: { page, step_number: 2, step_name: texts.debit.delivery.title },
   });
   const scroll = useScrollToBranch(choice);
   useTrackedStart(row);
-  const components = useCms(content);
+  const t = useTexts(content, texts);
+  const { recap, confirmation } = t.debit;
   const { perform } = useOperation(debitCardReissue, {
     messageFor: issuing.messageFor,
     onDone: ({ input }) => issuing.conclude(input.card.maskedPan),
     onProblem: (problem) => issuing.report(problem, card?.maskedPan),
   });
   if (issuing.isDone) {
+    const { title, text, button } = confirmation;
     return (
       <ConfirmationPage
-        title={cmsText(components[4]?.title, confirmation.title)}
-        text={cmsText(components[4]?.subtitle, confirmation.text)}
-        button={{ text: debit.button, onPress: () => goToCarteTab(dossierNumber) }}
+        title={title}
+        text={text}
+        button={{ text: button, onPress: () => goToCarteTab(dossierNumber) }}
       />
     );
   }
   const { reason, setReason, recapReason, reachStep } = issuing;
   const { delivery } = choice;
+  const rows: DetailRow[] = [
+    [recap.card, `**** ${lastFour(card?.maskedPan)}`],
+    [recap.reason, recapReason],
+    ...deliveryRows(choice, recap),
+  ];
   return (
-    <OldStepFlow
-      items={[
-        {
-          ...debit.reason,
-          next: texts.reason.next,
-          disableCTA: !reason,
-          actionNext: () => reachStep(2),
-          actionBack: () => goToCarteTab(dossierNumber),
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={() => navigateBack()}
+      trackingPath={page}
+      steps={{
+        reason: {
+          ...t.debit.reason,
+          disabled: !reason,
+          onNext: () => reachStep(2),
+          onBack: () => {
+            goToCarteTab(dossierNumber);
+            throw new StepNotDone();
+          },
+          body: <ReasonChoice label={t.debit.reason.title} reason={reason} onChange={setReason} />,
         },
-        { ...debit.delivery, ref: scroll, disableCTA: !delivery, actionNext: () => reachStep(3) },
-        {
-          title: cmsText(components[3]?.title, recap.title),
-          back: debit.recapBack,
-          next: recap.next,
+        delivery: {
+          ...t.debit.delivery,
+          ref: scroll,
+          disabled: !delivery,
+          onNext: () => reachStep(3),
+          body: <DeliveryChoice choice={choice} label={t.debit.delivery.title} drawerTitle={t.debit.drawer} />,
+        },
+        recap: {
+          ...recap,
           biometricsAuthentication: true,
-          actionNext: async () => {
+          onNext: async () => {
             if (!card || !delivery) return issuing.refuse();
             await perform({ account: dossierNumber, card, delivery });
           },
+          body: <PaymentRecap sections={[{ rows }]} />,
         },
-      ]}
-      context={{ cancelDrawer }}
-      rightElement
-      cancel={() => navigateBack()}
-      trackingPath={page}
-    >
-      <ReasonChoice label={debit.reason.title} reason={reason} onChange={setReason} />
-      <DeliveryChoice choice={choice} label={debit.delivery.title} drawerTitle={debit.drawer} />
-      <PaymentRecap
-        sections={[
-          {
-            rows: [
-              [recap.card, `**** ${lastFour(card?.maskedPan)}`],
-              [recap.reason, recapReason],
-              ...deliveryRows(choice, recap),
-            ],
-          },
-        ]}
-      />
-    </OldStepFlow>
+      }}
+    />
   );
 }

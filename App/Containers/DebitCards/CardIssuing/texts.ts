@@ -1,3 +1,5 @@
+import { fromContent } from '../../../Utils/contentText';
+
 /** Why a card is wanted anew, by the codes of this service: its "P" and "R" aren't those of the lock. */
 export const issuingReasons = {
   P: { title: 'Furto', recap: 'Furto' },
@@ -5,44 +7,64 @@ export const issuingReasons = {
   D: { title: 'Altro motivo', recap: 'Altro' },
 } as const;
 
+const recap = { next: 'Conferma con OTP', card: 'Numero carta', reason: 'Motivo riemissione' };
+
+/** Each card's document has it in another place. */
+const confirmation = (place: number) => ({
+  title: fromContent(place, 'Hai richiesto la riemissione della carta!'),
+  text: fromContent(
+    place,
+    'Riceverai la tua carta per raccomandata entro 15 giorni. Il nuovo PIN associato alla carta ti arriverà in una spedizione separata',
+    'subtitle',
+  ),
+});
+
 export const texts = {
-  intro: {
-    title: 'Riemissione carta',
-    text: 'Richiedi la riemissione della carta',
-    button: 'Richiedi riemissione carta',
+  credit: {
+    intro: {
+      title: fromContent(0, 'Riemissione carta'),
+      text: fromContent(0, 'Richiedi la riemissione della carta', 'note'),
+      button: 'Richiedi riemissione carta',
+    },
+    reason: { back: 'Riemissione carta', title: fromContent(1, 'Scegli il motivo della riemissione'), next: 'Avanti' },
+    recap: {
+      ...recap,
+      back: 'Indietro',
+      title: fromContent(2, 'Riepilogo'),
+      document: 'Caricamento documento di identità',
+      documentState: 'Caricamento effettuato',
+    },
+    confirmation: { ...confirmation(3), button: 'Torna a Servizi e impostazioni' },
   },
-  reason: { back: 'Riemissione carta', title: 'Scegli il motivo della riemissione', next: 'Avanti' },
-  recap: {
-    back: 'Indietro',
-    title: 'Riepilogo',
-    next: 'Conferma con OTP',
-    card: 'Numero carta',
-    reason: 'Motivo riemissione',
-    document: 'Caricamento documento di identità',
-    documentState: 'Caricamento effettuato',
-    delivery: 'La carta verrà spedita',
-    branch: 'Presso',
-  },
-  confirmation: {
-    tracked: 'Hai richiesto la riemissione della carta',
-    title: 'Hai richiesto la riemissione della carta!',
-    text: 'Riceverai la tua carta per raccomandata entro 15 giorni. Il nuovo PIN associato alla carta ti arriverà in una spedizione separata',
-    button: 'Torna a Servizi e impostazioni',
+  debit: {
+    reason: { back: 'Carta di debito', title: 'Indica il motivo della\nriemissione', next: 'Avanti' },
+    delivery: { back: 'Motivo di riemissione', title: 'Scegli dove ricevere la\ncarta', next: 'Avanti' },
+    recap: {
+      ...recap,
+      back: 'Invio nuova carta',
+      title: fromContent(3, 'Riepilogo'),
+      delivery: 'La carta verrà spedita',
+      branch: 'Presso',
+    },
+    confirmation: { ...confirmation(4), button: 'Torna alla Carta di debito' },
+    drawer: 'Scegli dove far spedire\nla tua Carta di debito',
   },
   cancelDrawer: {
     title: 'Abbandona la riemissione carta',
     text: 'Annullando la riemissione carta perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di riemissione carta?',
   },
-  debit: {
-    reason: { back: 'Carta di debito', title: 'Indica il motivo della\nriemissione' },
-    delivery: { back: 'Motivo di riemissione', title: 'Scegli dove ricevere la\ncarta', next: 'Avanti' },
-    recapBack: 'Invio nuova carta',
-    drawer: 'Scegli dove far spedire\nla tua Carta di debito',
-    button: 'Torna alla Carta di debito',
-  },
   problems: {
     busy: 'Qualcosa è andato storto, riprova in un secondo momento.',
-    already: "L'operazione non è andata a buon fine perchè esiste già una richiesta di riemissione in corso",
+    already: "L'operazione non è andata a buon fine perché esiste già una richiesta di riemissione in corso",
     wrongPassword: 'Password errata!',
   },
+};
+
+/** What analytics hear, of both cards. */
+export const tracked = {
+  reason: 'Scegli il motivo della riemissione',
+  recap: 'Riepilogo',
+  done: 'Hai richiesto la riemissione della carta',
+  // Their reports go by this spelling.
+  already: "L'operazione non è andata a buon fine perchè esiste già una richiesta di riemissione in corso",
 };

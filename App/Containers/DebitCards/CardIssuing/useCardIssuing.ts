@@ -7,7 +7,7 @@ import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { trackCardEvent } from '../../ProductServices/cardEvents';
 import type { IssuingPage } from './issuingPages';
 import type { IssuingReason } from './cardIssuing';
-import { issuingReasons, texts } from './texts';
+import { issuingReasons, texts, tracked } from './texts';
 
 const { problems } = texts;
 
@@ -18,9 +18,9 @@ const reasonOf = ({ code, description }: Problem): string | undefined => {
 };
 
 /** What analytics hear of these codes, whatever the bank says besides. */
-const tracked: Record<string, string> = {
+const trackedProblems: Record<string, string> = {
   '0305': problems.busy,
-  F0202: problems.already,
+  F0202: tracked.already,
   F9014: problems.wrongPassword,
 };
 
@@ -33,20 +33,20 @@ export function useCardIssuing({ page, service, productName, calls }: IssuingPag
     setReason,
     recapReason: reason && issuingReasons[reason].recap,
     isDone,
-    reachStep: (step: number) => trackState(page, { step, step_name: texts.recap.title }),
+    reachStep: (step: number) => trackState(page, { step, step_name: tracked.recap }),
     /** The bank has taken the request for the card with this number. */
     conclude(number?: string | null): void {
       trackCardEvent(service, 'ok', number);
       trackState(page, {
         step: 'fine',
-        step_name: texts.confirmation.tracked,
+        step_name: tracked.done,
         withAction: true,
         actionOptions: {
           dossierNumber,
           overrideConfig: {
             product_name: productName,
             service_name: 'riemissione_carta',
-            step_name: texts.recap.title,
+            step_name: tracked.recap,
             step_number: 3,
           },
         },
@@ -62,8 +62,8 @@ export function useCardIssuing({ page, service, productName, calls }: IssuingPag
       const call = kind === 'unprepared' ? calls.prepare : kind === 'wrongProof' ? calls.prove : calls.execute;
       reportFailure(failure, {
         log: `CardIssuing : errore API ${call}`,
-        at: { page, step_number: service === 'carta-deb-riemiss' ? 3 : 2, step_name: texts.recap.title },
-        message: kind === 'unprepared' ? undefined : tracked[code],
+        at: { page, step_number: service === 'carta-deb-riemiss' ? 3 : 2, step_name: tracked.recap },
+        message: kind === 'unprepared' ? undefined : trackedProblems[code],
       });
       if (kind === 'refused' && !reasonOf(problem)) trackCardEvent(service, 'ko', number);
     },
@@ -74,6 +74,6 @@ export function useCardIssuing({ page, service, productName, calls }: IssuingPag
 export function useTrackedStart({ page }: IssuingPage, isBegun = true): void {
   useEffect(() => {
     if (!isBegun) trackState(page);
-    else trackState(page, { step: 'inizio', step_name: texts.reason.title, withAction: true });
+    else trackState(page, { step: 'inizio', step_name: tracked.reason, withAction: true });
   }, [page, isBegun]);
 }

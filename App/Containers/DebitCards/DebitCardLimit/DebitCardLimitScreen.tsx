@@ -9,7 +9,7 @@ import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import type { InControlSetting } from '../../../Store/feedbackSlice';
@@ -31,8 +31,7 @@ export const debitCardLimitPage = {
 /** What may be spent with a debit card, at the cash machine and in shops. */
 export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPageProps) {
   const { settings, canEdit } = useDebitCardLimit(dossierNumber);
-  const [text] = useCms(debitCardLimitPage.content);
-  const title = cmsText(text?.title, texts.bigTitle);
+  const { title, howTo, howToText } = useTexts(debitCardLimitPage.content, texts);
   useEffect(() => trackState(page), [page]);
 
   /** Without what the bank says, what is on its way. */
@@ -82,13 +81,7 @@ export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPa
   return (
     <ZynSafeAreaColored>
       <ZynHeader bigTitle={title} backButtonText={texts.back} onPressBackButton={() => navigateBack()}>
-        <HowItWorks
-          light
-          text={cmsText(text?.subtitle, texts.howTo)}
-          title={title}
-          explanation={cmsText(text?.text, texts.howToText)}
-          page={page}
-        />
+        <HowItWorks light text={howTo} title={title} explanation={howToText} page={page} />
       </ZynHeader>
       <ZynContainer style={styles.page}>
         <ReadState read={settings} skeleton={sections()} failureText={texts.failed}>

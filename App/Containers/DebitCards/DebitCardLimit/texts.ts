@@ -1,8 +1,10 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   back: 'Indietro',
-  bigTitle: 'Gestione limiti',
-  howTo: 'Come funziona?',
-  howToText: 'Imposta i limiti di prelievo e di pagamento della tua carta di debito',
+  title: fromContent(0, 'Gestione limiti'),
+  howTo: fromContent(0, 'Come funziona?', 'subtitle'),
+  howToText: fromContent(0, 'Imposta i limiti di prelievo e di pagamento della tua carta di debito', 'text'),
   edit: 'Modifica',
   dailyLimit: 'Limite giornaliero',
   monthlyLimit: 'Limite mensile',

@@ -1,16 +1,18 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
-  delivery: { title: 'Richiedi\nla carta di debito', back: 'Carta di debito', next: 'Avanti' },
+  delivery: { title: fromContent(0, 'Richiedi\nla carta di debito'), back: 'Carta di debito', next: 'Avanti' },
   recap: {
-    title: 'Riepilogo',
-    back: 'Richiedi la carta di debito',
+    title: fromContent(2, 'Riepilogo'),
+    back: fromContent(0, 'Richiedi la carta di debito'),
     next: 'Conferma con PASSWORD',
     delivery: 'La carta verrà spedita',
     branch: 'Presso',
   },
-  drawer: 'Scegli dove far spedire\nla tua Carta di debito',
+  drawer: fromContent(1, 'Scegli dove far spedire\nla tua Carta di debito'),
   confirmation: {
-    title: 'Hai richiesto la carta di debito!',
-    text: "La tua Carta di debito sarà spedita all'indirizzo da te indicato.",
+    title: fromContent(3, 'Hai richiesto la carta di debito!'),
+    text: fromContent(3, "La tua Carta di debito sarà spedita all'indirizzo da te indicato.", 'subtitle'),
     button: 'Torna a carta di debito',
   },
   cancelDrawer: {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackState } from '../../../Services/tracking';
@@ -17,8 +18,9 @@ export const debitCardRequestPage = {
   page: 'homebanking.prodotti.cartaDiDebito.richiediCarta',
 } satisfies ProductPage;
 
-const { page } = debitCardRequestPage;
-const { problems, recap } = texts;
+const { page, content } = debitCardRequestPage;
+const { problems } = texts;
+const recapName = texts.recap.title.builtIn;
 
 function messageFor({ kind, code }: Problem): string | undefined {
   if (kind === 'wrongProof') return problems.wrongPassword;
@@ -27,26 +29,27 @@ function messageFor({ kind, code }: Problem): string | undefined {
 }
 
 export function useDebitCardRequest(dossierNumber: string) {
+  const t = useTexts(content, texts);
   const account = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
   const [isDone, setIsDone] = useState(false);
   const choice = useCardDelivery({
     log: 'DebitCardRequest',
     at: { page, step_number: 1, step_name: 'Scegli dove far spedire la tua Carta di debito' },
   });
-  useEffect(() => trackState(page, { step: 'inizio', step_name: texts.delivery.title }), []);
+  useEffect(() => trackState(page, { step: 'inizio', step_name: texts.delivery.title.builtIn }), []);
   const { perform } = useOperation(newDebitCard, {
     messageFor,
     onDone: () => {
       trackState(page, {
         step: 'fine',
-        step_name: texts.confirmation.title,
+        step_name: texts.confirmation.title.builtIn,
         withAction: true,
         actionOptions: {
           dossierNumber,
           overrideConfig: {
             product_name: 'carta_di_debito',
             service_name: 'richiedi_carta',
-            step_name: recap.title,
+            step_name: recapName,
             step_number: 2,
           },
         },
@@ -57,16 +60,17 @@ export function useDebitCardRequest(dossierNumber: string) {
     onProblem: ({ kind, failure, message }) => {
       reportFailure(failure, {
         log: `DebitCardRequest: ${kind === 'unprepared' ? 'prepareRequestCard ERROR:' : 'execute'}`,
-        at: { page, step_number: 2, step_name: recap.title },
+        at: { page, step_number: 2, step_name: recapName },
         message: kind === 'unprepared' ? undefined : message,
       });
       if (kind === 'refused') trackPushEvent('carta-deb-richiesta-ko');
     },
   });
   return {
+    t,
     choice,
     isDone,
-    reachRecap: () => trackState(page, { step: 2, step_name: recap.title }),
+    reachRecap: () => trackState(page, { step: 2, step_name: recapName }),
     confirm: async () => {
       const { delivery } = choice;
       if (account?.iban && delivery) return perform({ iban: account.iban, delivery });

@@ -2,12 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
 import { InfoPage } from '../../../Components/InfoPage';
-import { OldStepFlow } from '../../../Components/StepFlow';
-import type { StepFlowItem } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynInputText } from '../../../Components/ZynInputText';
 import { ZynSwitch } from '../../../Components/ZynSwitch';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
 import { goToCarteTab } from '../../../Services/homeTabs';
 import { navigate, navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
@@ -20,12 +18,10 @@ import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { bounds, isComplete, isDayGood, kinds, raiseRights } from './limits';
-import type { LimitsForm } from './limits';
+import type { LimitKind, LimitsForm } from './limits';
 import { texts } from './texts';
 import { useEditLimits } from './useEditLimits';
 import type { EditLimitsParams } from './useEditLimits';
-
-const { recap, confirmation, cancelDrawer } = texts;
 
 /** Any day but today. */
 const raiseDay: DayRule = { cutOff: [0, 0], anyDay: true };
@@ -46,68 +42,64 @@ export function EditLimitsScreen({ route: { params } }: ScreenProps<'EditLimits'
 
 function EditLimits({ given }: { given: EditLimitsParams }) {
   const { kind, numeroPratica } = given;
-  const own = texts[kind];
-  const { page, form, change, isDone, reachRecap, confirm } = useEditLimits(given);
-  const components = useCms('DebitCardEditLimitComponent');
-  const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
+  const { t, page, form, change, isDone, reachRecap, confirm } = useEditLimits(given);
   if (isDone) {
+    const { title, backSettings, backCard } = t.confirmation;
     return (
       <ConfirmationPage
-        title={titleOf(4, confirmation.title)}
+        title={title}
         secondaryButton={{
-          text: confirmation.backSettings,
+          text: backSettings,
           onPress: () => navigateBackOnSpecificScreen('DebitCardServicesSettings', { numeroPratica }, { backDepth: 2 }),
         }}
-        button={{ text: confirmation.backCard, onPress: () => goToCarteTab(numeroPratica) }}
+        button={{ text: backCard, onPress: () => goToCarteTab(numeroPratica) }}
       />
     );
   }
-  const title = titleOf(kind === 'atm' ? 2 : 1, own.title);
-  const items: StepFlowItem[] = [
-    {
-      // The fields of a raise need the room.
-      ...(form.isRaised ? { title: '', smallTitle: title.replace('\n', ' '), back: '' } : { title, back: own.back }),
-      next: own.next,
-      disableCTA: !isComplete(given, form),
-      actionNext: reachRecap,
-      actionBack: () => navigateBack(),
-    },
-    {
-      title: titleOf(3, recap.title),
-      back: title.replace('\n', ' '),
-      next: recap.next,
-      biometricsAuthentication: true,
-      actionNext: confirm,
-    },
-  ];
+  const { title, back, next } = t[kind];
+  const titleOnOneLine = title.replace('\n', ' ');
+  return (
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={() => navigateBack()}
+      trackingPath={page}
+      steps={{
+        limits: {
+          // The fields of a raise need the room.
+          ...(form.isRaised ? { smallTitle: titleOnOneLine } : { title, back }),
+          next,
+          disabled: !isComplete(given, form),
+          onNext: reachRecap,
+          body: <LimitsFields given={given} form={form} change={change} />,
+        },
+        recap: {
+          ...t.recap,
+          back: titleOnOneLine,
+          biometricsAuthentication: true,
+          onNext: confirm,
+          body: <Recap kind={kind} form={form} />,
+        },
+      }}
+    />
+  );
+}
+
+function Recap({ kind, form }: { kind: LimitKind; form: LimitsForm }) {
+  const own = texts[kind];
   const raised: DetailRow[] = [
     [own.grevoTitle, formatEuros(form.raise)],
     [own.grevoLimitStartDate, printDate(form.day)],
   ];
+  const rows: DetailRow[] = [
+    [own.dailyLimit, formatEuros(form.daily)],
+    [own.monthlyLimit, formatEuros(form.monthly)],
+    ...(form.isRaised ? raised : []),
+  ];
   return (
-    <OldStepFlow
-      items={items}
-      context={{ cancelDrawer }}
-      rightElement
-      cancel={() => navigateBack()}
-      trackingPath={page}
-    >
-      <LimitsFields given={given} form={form} change={change} />
-      <View style={styles.recap}>
-        <PaymentRecap
-          sections={[
-            {
-              rows: [
-                [own.dailyLimit, formatEuros(form.daily)],
-                [own.monthlyLimit, formatEuros(form.monthly)],
-                ...(form.isRaised ? raised : []),
-              ],
-            },
-          ]}
-        />
-        {!form.isRaised && <ZynText as="label">{own.grevoTitle + recap.noRaise}</ZynText>}
-      </View>
-    </OldStepFlow>
+    <View style={styles.recap}>
+      <PaymentRecap sections={[{ rows }]} />
+      {!form.isRaised && <ZynText as="label">{own.grevoTitle + texts.recap.noRaise}</ZynText>}
+    </View>
   );
 }
 

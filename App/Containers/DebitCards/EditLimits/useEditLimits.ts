@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useOperation } from '../../../Components/useOperation';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
@@ -20,13 +21,14 @@ const service = { service_name: 'gestione-limiti' };
 
 export function useEditLimits(given: EditLimitsParams) {
   const { kind, numeroPratica } = given;
+  const t = useTexts('DebitCardEditLimitComponent', texts);
   const card = useDebitCard(numeroPratica);
   const [form, setForm] = useState<LimitsForm>(() => formOf(given));
   const [isDone, setIsDone] = useState(false);
   useTrackingSelectedDossierNumber(numeroPratica);
   useEffect(() => {
     const overrideConfig = { ...service, product_name: 'carta-di-debito' };
-    trackState(page, { step: 'inizio', step_name: texts[kind].title, overrideConfig, withAction: true });
+    trackState(page, { step: 'inizio', step_name: texts[kind].title.builtIn, overrideConfig, withAction: true });
   }, [kind]);
 
   const { perform } = useOperation(limitsChange, {
@@ -51,17 +53,18 @@ export function useEditLimits(given: EditLimitsParams) {
     onProblem: ({ kind: problem, failure, message }) =>
       reportFailure(failure, {
         log: `EditLimitsScreen: ${problem === 'unprepared' ? 'prepareLimit' : 'executeLimit'}`,
-        at: { page, step_number: 2, step_name: texts.recap.title },
+        at: { page, step_number: 2, step_name: texts.recap.title.builtIn },
         message: problem === 'unprepared' ? undefined : message,
       }),
   });
 
   return {
+    t,
     page,
     form,
     change: (changed: Partial<LimitsForm>) => setForm((now) => ({ ...now, ...changed })),
     isDone,
-    reachRecap: () => trackState(page, { step: 2, step_name: texts.recap.title, overrideConfig: service }),
+    reachRecap: () => trackState(page, { step: 2, step_name: texts.recap.title.builtIn, overrideConfig: service }),
     confirm: async () => {
       if (card) await perform({ card, ...changeOf(given, form) });
     },
