@@ -29,6 +29,9 @@ test('the slip for the instalment opens, and the page begins again', async () =>
   await press('Avanti');
   await choose(/^Bollettino/);
   await press('Avanti');
+  bank.faults = [{ kind: 'error', path: 'BollettinoPostaleServlet', times: 1 }];
+  await press('Scarica bollettino');
+  await waitFor(() => expect(message()).toBe(texts.problems.service));
   await press('Scarica bollettino');
   await waitFor(() => expect(message()).toBe('Operazione completata'));
   expect(opened).toHaveBeenCalledWith(expect.objectContaining({ name: `bollettinoPostale_${dossierNumber}.pdf` }));

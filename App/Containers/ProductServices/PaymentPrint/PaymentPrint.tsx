@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ReactNode } from 'react';
 import { useForm, useFormState } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { EditionIcons } from '../../../Components/EditionIcons';
@@ -6,13 +7,13 @@ import { FormControllerAmount } from '../../../Components/Form/FormControllerAmo
 import { FormControllerPhoneNumber } from '../../../Components/Form/FormControllerPhoneNumber';
 import { InfoPage } from '../../../Components/InfoPage';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
-import { OldStepFlow } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
+import { cmsText, useCms, useTexts } from '../../../Services/content';
 import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ApplicationStyles, Space } from '../../../Theme';
@@ -21,9 +22,9 @@ import { CopyButton } from '../CopyButton';
 import { Fact } from '../Fact';
 import type { ProductPageProps } from '../productPages';
 import type { PrintPage } from './printPages';
-import { texts } from './texts';
+import { lastSteps } from './texts';
 import { usePaymentPrint } from './usePaymentPrint';
-import type { PaymentWay } from './usePaymentPrint';
+import type { PaymentWay, PrintFlow } from './usePaymentPrint';
 
 const ways: PaymentWay[] = ['slip', 'codeline'];
 
@@ -34,15 +35,16 @@ const ownPhone = () =>
 /** Pays an instalment outside of the app: with a slip at the post office, or with a code at a tobacconist's. */
 export function PaymentPrint(props: ProductPageProps<PrintPage>) {
   const flow = usePaymentPrint(props);
-  const { components, titleOf } = flow;
+  const { intro } = flow.t;
+  const [first] = useCms(props.row.content);
   if (flow.isPrinting) return <Steps page={props.row.page} dossierNumber={props.dossierNumber} flow={flow} />;
   return (
     <InfoPage
-      title={titleOf(0, texts.intro.title)}
-      back={texts.intro.back}
+      title={intro.title}
+      back={intro.back}
       drawing="card"
-      text={cmsText(components[0]?.customParameters?.[0]?.value, texts.intro.text)}
-      button={{ text: texts.intro.button, onPress: flow.begin }}
+      text={cmsText(first?.customParameters?.[0]?.value, intro.text)}
+      button={{ text: intro.button, onPress: flow.begin }}
     />
   );
 }
@@ -50,129 +52,86 @@ export function PaymentPrint(props: ProductPageProps<PrintPage>) {
 interface StepsProps {
   page: PrintPage['page'];
   dossierNumber: string;
-  flow: ReturnType<typeof usePaymentPrint>;
+  flow: PrintFlow;
 }
 
 function Steps({ page, dossierNumber, flow }: StepsProps) {
-  const { titleOf, cents, slip, way, isOther } = flow;
-  const [isExplaining, setIsExplaining] = useState(false);
+  const { t } = flow;
+  const last = useTexts('CreditCardPaymentPrint', lastSteps);
   const form = useForm({ mode: 'onChange', defaultValues: { phone: flow.hasSentCode ? '' : ownPhone() } });
   const { isValid } = useFormState({ control: form.control });
-  // The last step's texts are the card's for all products.
-  const ofCard = useCms('CreditCardPaymentPrint');
-  const isSlip = way !== 'codeline';
-  const last = isSlip ? texts.slip : texts.codeline;
-  const { amount, codeline } = texts;
-  const paymentData = `Importo: ${formatAmount(cents)}€; Tipo bollettino: ${slip?.tipoBollettino}; Codice cliente: ${slip?.numeroCliente}; conto corrente: ${slip?.contoCorrente}`;
-
   return (
-    <>
-      <OldStepFlow
-        items={[
-          {
-            title: titleOf(1, amount.title),
-            back: amount.back,
-            next: amount.next,
-            disableCTA: !flow.isAmountRight,
-            actionNext: flow.reachWay,
-            actionBack: flow.restart,
-          },
-          {
-            title: titleOf(2, texts.way.title),
-            back: texts.way.back,
-            next: texts.way.next,
-            disableCTA: !way,
-            actionNext: flow.prepare,
-          },
-          {
-            title: cmsText(ofCard[isSlip ? 3 : 4]?.title, last.title),
-            back: texts.back,
-            next: last.next,
-            nextCTAIcon: isSlip ? 'icon-download' : undefined,
-            disableCTA: !isSlip && !isValid,
-            actionNext: isSlip ? flow.download : () => flow.send(form.getValues('phone')),
-          },
-        ]}
-        context={{ cancelDrawer: texts.cancelDrawer }}
-        rightElement
-        cancel={flow.restart}
-        trackingPath={page}
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={flow.restart}
+      trackingPath={page}
+      steps={{
+        amount: {
+          ...t.amount,
+          disabled: !flow.isAmountRight,
+          onNext: flow.reachWay,
+          body: <Amount page={page} flow={flow} />,
+        },
+        way: {
+          ...t.way,
+          disabled: !flow.way,
+          onNext: flow.prepare,
+          body: <Way dossierNumber={dossierNumber} flow={flow} />,
+        },
+        payment:
+          flow.way === 'codeline'
+            ? {
+                ...last.codeline,
+                disabled: !isValid,
+                onNext: () => flow.send(form.getValues('phone')),
+                body: (
+                  <Codeline flow={flow}>
+                    <FormControllerPhoneNumber
+                      control={form.control}
+                      name="phone"
+                      label={last.codeline.phone}
+                      required
+                    />
+                  </Codeline>
+                ),
+              }
+            : { ...last.slip, nextCTAIcon: 'icon-download', onNext: flow.download, body: <SlipText /> },
+      }}
+    />
+  );
+}
+
+function Amount({ page, flow }: Pick<StepsProps, 'page' | 'flow'>) {
+  const { amount } = flow.t;
+  const [isExplaining, setIsExplaining] = useState(false);
+  return (
+    <View style={styles.step}>
+      <Fact label={amount.instalment} value={formatEuros(flow.instalment)} />
+      <View style={ApplicationStyles.ends}>
+        <Fact label={amount.arrears} value={formatEuros(flow.arrears)} />
+        <TextLink text={amount.arrearsLink} onPress={() => setIsExplaining(true)} />
+      </View>
+      <ZynText as="label">{amount.question}</ZynText>
+      <ZynRadioGroup
+        label={amount.question}
+        values={[false, true]}
+        selected={flow.isOther}
+        onChangeSelected={flow.chooseOther}
+        style={styles.choice}
       >
-        <View style={styles.step}>
-          <Fact label={amount.instalment} value={formatEuros(flow.instalment)} />
-          <View style={ApplicationStyles.ends}>
-            <Fact label={amount.arrears} value={formatEuros(flow.arrears)} />
-            <TextLink text={amount.arrearsLink} onPress={() => setIsExplaining(true)} />
-          </View>
-          <ZynText as="label">{amount.title}</ZynText>
-          <ZynRadioGroup
-            label={amount.title}
-            values={[false, true]}
-            selected={isOther}
-            onChangeSelected={flow.chooseOther}
-            style={styles.choice}
-          >
-            <ZynCard goToButton title={`L'importo della tua rata da ${formatAmount(flow.instalment)}`} />
-            <ZynCard goToButton title={amount.other} />
-          </ZynRadioGroup>
-          {isOther && (
-            <FormControllerAmount
-              label={amount.field}
-              maxValue={flow.most}
-              maxMessage={amount.tooMuch}
-              defaultValue={flow.otherCents === null ? undefined : formatAmount(flow.otherCents)}
-              onChangeValue={flow.setOtherCents}
-              onBlur={flow.setOtherCents}
-            />
-          )}
-        </View>
-        <View style={styles.step}>
-          <Fact label={texts.way.dossier} value={dossierNumber} />
-          <Fact label={texts.way.amount} value={formatEuros(cents)} />
-          <ZynText as="label">{texts.way.question}</ZynText>
-          <ZynRadioGroup
-            label={texts.way.question}
-            values={ways}
-            selected={way}
-            onChangeSelected={flow.setWay}
-            style={styles.choice}
-          >
-            {ways.map((one) => (
-              <ZynCard
-                key={one}
-                goToButton
-                title={texts.way[one].title}
-                subTitle2={texts.way[one].text}
-                leftImage={
-                  <ZynIcon
-                    name={one === 'slip' ? EditionIcons.bollettino : 'icon-zyner-codeline'}
-                    width={40}
-                    height={40}
-                  />
-                }
-              />
-            ))}
-          </ZynRadioGroup>
-        </View>
-        {isSlip ? (
-          <ZynText>{cmsText(ofCard[3]?.customParameters?.[0]?.value, texts.slip.text)}</ZynText>
-        ) : (
-          <View style={styles.step}>
-            <View style={ApplicationStyles.ends}>
-              <ZynText as="heading" style={styles.fill}>
-                {codeline.data}
-              </ZynText>
-              <CopyButton label={codeline.copy} text={paymentData} />
-            </View>
-            <Fact label={codeline.kind} value={slip?.tipoBollettino} />
-            <Fact label={codeline.customer} value={slip?.numeroCliente} />
-            <Fact label={codeline.amount} value={formatEuros(cents)} />
-            <Fact label={codeline.account} value={slip?.contoCorrente} />
-            <ZynText>{codeline.text}</ZynText>
-            <FormControllerPhoneNumber control={form.control} name="phone" label={codeline.phone} required />
-          </View>
-        )}
-      </OldStepFlow>
+        <ZynCard goToButton title={`L'importo della tua rata da ${formatEuros(flow.instalment)}`} />
+        <ZynCard goToButton title={amount.other} />
+      </ZynRadioGroup>
+      {flow.isOther && (
+        <FormControllerAmount
+          label={amount.field}
+          maxValue={flow.most}
+          maxMessage={amount.tooMuch}
+          defaultValue={flow.otherCents === null ? undefined : formatAmount(flow.otherCents)}
+          onChangeValue={flow.setOtherCents}
+          onBlur={flow.setOtherCents}
+        />
+      )}
       <MessageDrawer
         visible={isExplaining}
         onClose={() => setIsExplaining(false)}
@@ -181,7 +140,63 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
         button="Ok, ho capito!"
         trackingPath={page}
       />
-    </>
+    </View>
+  );
+}
+
+function Way({ dossierNumber, flow }: Pick<StepsProps, 'dossierNumber' | 'flow'>) {
+  const { way } = flow.t;
+  return (
+    <View style={styles.step}>
+      <Fact label={way.dossier} value={dossierNumber} />
+      <Fact label={way.amount} value={formatEuros(flow.cents)} />
+      <ZynText as="label">{way.question}</ZynText>
+      <ZynRadioGroup
+        label={way.question}
+        values={ways}
+        selected={flow.way}
+        onChangeSelected={flow.setWay}
+        style={styles.choice}
+      >
+        {ways.map((one) => (
+          <ZynCard
+            key={one}
+            goToButton
+            title={way[one].title}
+            subTitle2={way[one].text}
+            leftImage={
+              <ZynIcon name={one === 'slip' ? EditionIcons.bollettino : 'icon-zyner-codeline'} width={40} height={40} />
+            }
+          />
+        ))}
+      </ZynRadioGroup>
+    </View>
+  );
+}
+
+function SlipText() {
+  const component = useCms('CreditCardPaymentPrint')[3];
+  return <ZynText>{cmsText(component?.customParameters?.[0]?.value, lastSteps.slip.text)}</ZynText>;
+}
+
+function Codeline({ flow: { cents, slip }, children }: { flow: PrintFlow; children: ReactNode }) {
+  const { codeline } = lastSteps;
+  const paymentData = `Importo: ${formatAmount(cents)}€; Tipo bollettino: ${slip?.tipoBollettino}; Codice cliente: ${slip?.numeroCliente}; conto corrente: ${slip?.contoCorrente}`;
+  return (
+    <View style={styles.step}>
+      <View style={ApplicationStyles.ends}>
+        <ZynText as="heading" style={styles.fill}>
+          {codeline.data}
+        </ZynText>
+        <CopyButton label={codeline.copy} text={paymentData} />
+      </View>
+      <Fact label={codeline.kind} value={slip?.tipoBollettino} />
+      <Fact label={codeline.customer} value={slip?.numeroCliente} />
+      <Fact label={codeline.amount} value={formatEuros(cents)} />
+      <Fact label={codeline.account} value={slip?.contoCorrente} />
+      <ZynText>{codeline.text}</ZynText>
+      {children}
+    </View>
   );
 }
 

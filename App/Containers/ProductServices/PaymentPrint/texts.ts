@@ -1,12 +1,15 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   intro: {
     back: 'Indietro',
-    title: 'Stampa bollettino',
+    title: fromContent(0, 'Stampa bollettino'),
     text: 'Puoi scegliere di rimborsare la tua rata:\n- stampando il bollettino postale precompilato\n- effettuando il pagamento in una tabaccheria abilitata con il Codeline',
     button: 'Stampa bollettino',
   },
   amount: {
-    title: "Scegli l'importo della rata",
+    title: fromContent(1, "Scegli l'importo della rata"),
+    question: "Scegli l'importo della rata",
     back: 'Stampa bollettino',
     next: 'Avanti',
     instalment: 'Rata',
@@ -19,7 +22,7 @@ export const texts = {
     tooMuch: "L'importo inserito è maggiore dell'importo totale dovuto",
   },
   way: {
-    title: 'Modalità di pagamento',
+    title: fromContent(2, 'Modalità di pagamento'),
     back: "Scegli l'importo della rata",
     next: 'Avanti',
     dossier: 'Numero pratica',
@@ -28,13 +31,29 @@ export const texts = {
     slip: { title: 'Bollettino', text: 'Stampa il bollettino e portalo in ufficio\npostale' },
     codeline: { title: 'Codeline', text: 'Utilizza il codeline per pagare in\n tabaccheria' },
   },
+  done: fromContent(5, 'Operazione completata'),
+  problems: {
+    nothing: 'Non è possibile stampare il bollettino. Non ci risultano rate da rimborsare e/o ritardi nei pagamenti',
+    noData: 'Errore nel servizio, tocca su annulla e ripeti la procedura',
+    service: 'Si è verificato un errore nel servizio, tocca su Annulla e ripeti la procedura',
+  },
+  cancelDrawer: {
+    title: 'Abbandona stampa bollettino',
+    text: 'Annullando perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la procedura di stampa bollettino?',
+  },
+};
+
+/** From the credit card's document, whatever the product. */
+export const lastSteps = {
   slip: {
-    title: 'Stampa il bollettino',
+    title: fromContent(3, 'Stampa il bollettino'),
+    back: 'Modalità di pagamento',
     text: 'Stampa il bollettino e portalo in un ufficio postale per pagare la rata della tua carta di credito.',
     next: 'Scarica bollettino',
   },
   codeline: {
-    title: 'Codice Codeline',
+    title: fromContent(4, 'Codice Codeline'),
+    back: 'Modalità di pagamento',
     next: 'Invia SMS',
     data: 'Dati per il pagamento\nin tabaccheria',
     copy: 'Copia i dati per il pagamento',
@@ -44,16 +63,5 @@ export const texts = {
     account: 'Conto corrente',
     text: 'Inserisci il tuo numero di cellulare, riceverai un SMS contenente il codice Codeline (codice identificativo del tuo pagamento) necessario per effettuare un pagamento presso una tabaccheria abilitata.',
     phone: 'Cellulare (+39)',
-  },
-  back: 'Modalità di pagamento',
-  done: 'Operazione completata',
-  problems: {
-    nothing: 'Non è possibile stampare il bollettino. Non ci risultano rate da rimborsare e/o ritardi nei pagamenti',
-    noData: 'Errore nel servizio, tocca su annulla e ripeti la procedura',
-    service: 'Si è verificato un errore nel servizio, tocca su Annulla e ripeti la procedura',
-  },
-  cancelDrawer: {
-    title: 'Abbandona stampa bollettino',
-    text: 'Annullando perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la procedura di stampa bollettino?',
   },
 };

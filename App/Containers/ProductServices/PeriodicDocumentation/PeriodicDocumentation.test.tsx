@@ -31,8 +31,12 @@ test('an account gives up paper, and gets it back', async () => {
 
   await press('Modifica');
   fireEvent.press(await screen.findByRole('radio', { name: 'Digitale e cartaceo' }));
+  const asked = jest.spyOn(bank, 'handle');
   await press('Avanti');
   await waitFor(() => expect(settings()).toMatchObject({ isDigital: false, months: 6 }));
+  // The customer hasn't touched the periodicity: it goes back as the bank has sent it, a number.
+  const change = asked.mock.calls.find(([{ method }]) => method === 'PUT');
+  expect(JSON.parse(change?.[0].body ?? '')).toMatchObject({ customerService: { periodicity: 6 } });
 });
 
 test('whoever pays by slip and gives up paper says where the slips are announced', async () => {

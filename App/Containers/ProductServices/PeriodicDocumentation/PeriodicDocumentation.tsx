@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynButton } from '../../../Components/ZynButton';
-import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 import { Fact } from '../Fact';
@@ -12,77 +11,57 @@ import { ServicePage } from '../ServicePage';
 import { DocumentationChange } from './DocumentationChange';
 import type { DocumentationPage } from './documentationPages';
 import { periodicities } from './periodicities';
-import { texts } from './texts';
 import { usePeriodicDocumentation } from './usePeriodicDocumentation';
 
 /** How statements and other papers of a product reach the customer. */
 export function PeriodicDocumentation(props: ProductPageProps<DocumentationPage, DocumentationParams>) {
   const { row, params } = props;
   const { product, page } = row;
-  const { kind, documentation, failureText, isChanging, ...flow } = usePeriodicDocumentation(props);
-  const components = useCms(row.content);
-  const of = (place: number) => components[place] ?? {};
+  const flow = usePeriodicDocumentation(props);
+  const { t, kind, documentation } = flow;
 
-  const phoneHelp = (place: number) => (
-    <HowItWorks
-      light
-      text={cmsText(of(place).subtitle, texts.howItWorks)}
-      title={texts.phoneDrawer.title}
-      explanation={cmsText(of(2).text, texts.phoneDrawer.text)}
-      page={page}
-    />
+  const phoneHelp = (link: string) => (
+    <HowItWorks light text={link} title={t.phoneHelp.title} explanation={t.phoneHelp.text} page={page} />
   );
   const formatHelp = (
-    <HowItWorks
-      light
-      text={cmsText(of(0).subtitle, texts.howItWorks)}
-      title={cmsText(of(0).title, texts.formatDrawer.title)}
-      explanation={cmsText(of(0).text, texts.formatDrawer.text)}
-      page={page}
-    />
+    <HowItWorks light text={t.formatHelp.link} title={t.formatHelp.title} explanation={t.formatHelp.text} page={page} />
   );
   const tellsOfSlips = product === 'CA' || product === 'LCP' || product === 'VQ';
 
-  if (isChanging && documentation.data) {
+  if (flow.isChanging && documentation.data) {
     return (
       <DocumentationChange
         known={documentation.data}
-        titles={{
-          change: cmsText(of(1).title, texts.change.titles[kind]),
-          phone: cmsText(of(2).title, texts.phone.title),
-        }}
-        phoneHelp={tellsOfSlips && phoneHelp(2)}
+        flow={flow}
+        phoneHelp={tellsOfSlips && phoneHelp(t.phoneHelp.linkAtPhone)}
         page={page}
-        onReachPhone={flow.reachPhone}
-        onStop={flow.stop}
-        onChange={(choice) => flow.change(choice, cmsText(of(kind === 'account' ? 2 : 3).title, texts.done[kind]))}
       />
     );
   }
   return (
     <ServicePage
-      title={cmsText(of(0).title, texts.title)}
-      back={texts.back}
+      title={t.title}
+      back={t.back}
       onBack={() => navigateBack()}
-      help={kind === 'account' ? formatHelp : tellsOfSlips && phoneHelp(0)}
+      help={kind === 'account' ? formatHelp : tellsOfSlips && phoneHelp(t.phoneHelp.link)}
       bottom={
         !params.debitCard && (
           <ZynButton
             buttonType="primary"
-            text={texts.modify}
+            text={t.modify}
             disabled={product === 'PP' && !documentation.data}
             onPress={flow.begin}
           />
         )
       }
     >
-      <ReadState read={documentation} failureText={failureText}>
+      <ReadState read={documentation} failureText={flow.failureText}>
         {({ isDigital, email, months }) => (
           <View style={styles.rows}>
-            <Fact label={texts.format} value={isDigital ? texts.digital : texts.paper} />
-            <Fact label={texts.email} value={email} />
+            <Fact label={t.format} value={isDigital ? t.digital : t.paper} />
+            <Fact label={t.email} value={email} />
             {kind === 'account' && (
-              <Fact label={texts.periodicity} value={periodicities.find(({ value }) => value === months)?.label} />
+              <Fact label={t.periodicity} value={periodicities.find(({ value }) => value === months)?.label} />
             )}
           </View>
         )}

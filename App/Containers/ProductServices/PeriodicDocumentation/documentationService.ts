@@ -48,6 +48,8 @@ export interface Documentation extends DocumentationChoice {
 
 const keyOf = (dossierNumber: string) => ['documentation', dossierNumber] as const;
 
+const monthsOf = ({ periodicity }: CustomerService) => String(periodicity ?? '');
+
 const keepsEmailApart = ({ channelCode }: CustomerService) => channelCode === 'SMS';
 
 export const documentationOfAccount = (
@@ -68,7 +70,7 @@ export const documentationOfAccount = (
     return {
       isDigital: Number(service.flagDemat) !== 0,
       email: (keepsEmailApart(service) ? service.contact2 : service.contact) ?? '',
-      months: String(service.periodicity ?? ''),
+      months: monthsOf(service),
       account: { dossierNumber_enc, isDeposit, service },
     };
   },
@@ -119,7 +121,8 @@ async function changeAccount(
     flagDemat: flag,
     enabled: flag,
     subscribed: flag,
-    periodicity: months,
+    // The bank's own value, unless the customer has chosen another: it may be a number.
+    periodicity: months === monthsOf(service) ? service.periodicity : months,
     product: isDeposit ? 'Conto deposito' : 'Conto corrente',
   };
   const customer = { ndg: userSelectors.getNdg(store.getState()) || '00000000' };
@@ -162,7 +165,7 @@ export const documentationChange: Operation<DocumentationChange> = {
   execute({ input: { known, choice } }) {
     if (known.account) return changeAccount(known.account, choice);
     if (known.credit) return changeCredit(known.credit, choice);
-    throw new Error('Nobody has told how it is now');
+    throw new Error('The current settings are unknown');
   },
   isRepeatable: true,
   refresh: ({ dossierNumber }) => renewReads(keyOf(dossierNumber)),
