@@ -37,8 +37,11 @@ export function isComplete(address: TypedAddress): boolean {
   return !!street.trim() && !!number && isHouseNumber(number) && /^\d{5}$/.test(postalCode) && !!city;
 }
 
-export const isSameAddress = (one: TypedAddress, other: TypedAddress): boolean =>
-  (Object.keys(one) as (keyof TypedAddress)[]).every((field) => one[field] === other[field]);
+/** The town that the postcode leads to is no move from an address that was stored without one. */
+export function hasMoved(now: TypedAddress, stored: TypedAddress): boolean {
+  const before = stored.city ? stored : { ...stored, city: now.city, province: now.province };
+  return (Object.keys(now) as (keyof TypedAddress)[]).some((field) => now[field] !== before[field]);
+}
 
 export const changedBy = ({ residence, domicile }: Addresses, documentId?: string): Partial<PersonalData> => ({
   residence: isForeign(residence) ? { ...residence, postalCode: '', province: 'EE' } : residence,

@@ -7,7 +7,7 @@ import type { Profile } from '../ProfileEdit/personalData';
 import { sendProof } from '../ProfileEdit/proof';
 import { texts as shared } from '../ProfileEdit/texts';
 import { useProfileEdit } from '../ProfileEdit/useProfileEdit';
-import { addressesOf, changedBy, isComplete, isForeign, isSameAddress } from './addresses';
+import { addressesOf, changedBy, hasMoved, isComplete, isForeign } from './addresses';
 import type { Addresses } from './addresses';
 import { addressesEdit, texts } from './addressesEdit';
 
@@ -70,7 +70,7 @@ export function useAddresses(profile: Profile, wanted?: 'edit') {
     now,
     part,
     upload,
-    hasMoved: !isSameAddress(now.residence, stored.residence),
+    hasMoved: hasMoved(now.residence, stored.residence),
     isReady: isComplete(now[part]),
     isLastPart,
     isDomicileToo,

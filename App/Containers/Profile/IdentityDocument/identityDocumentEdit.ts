@@ -1,8 +1,9 @@
+import { fromContent } from '../../../Utils/contentText';
 import type { ProfileEdit } from '../ProfileEdit/profileEdit';
 
 export const texts = {
-  title: 'Documento di identità',
-  form: 'Modifica il documento\ndi riconoscimento',
+  title: fromContent(0, 'Documento di identità'),
+  form: fromContent(1, 'Modifica il documento\ndi riconoscimento'),
   type: 'Tipo di documento',
   number: 'Numero',
   rear: 'Retro patente',
@@ -20,19 +21,31 @@ export const texts = {
   sampleRear: 'Il retropatente inserito non è corretto',
   rearHelp: { link: 'Dove trovo il codice?', button: 'Ho capito' },
   upload: {
-    title: "Fai l'upload del documento",
-    text: 'Aggiungi un tuo documento di identità in corso di validità in formato PDF oppure scatta una foto. Dimensione massima 10 Mb',
+    title: fromContent(2, "Fai l'upload del documento"),
+    text: fromContent(
+      2,
+      'Aggiungi un tuo documento di identità in corso di validità in formato PDF oppure scatta una foto. Dimensione massima 10 Mb',
+      'note',
+    ),
     add: 'Aggiungi documento',
   },
   sides: {
     front: {
-      title: 'Aggiungi fronte \ndocumento',
-      text: 'Aggiungi il fronte del tuo documento di identità in corso di validità in formato PDF oppure scatta una foto. Dimensione massima 10 Mb',
+      title: fromContent(3, 'Aggiungi fronte \ndocumento'),
+      text: fromContent(
+        3,
+        'Aggiungi il fronte del tuo documento di identità in corso di validità in formato PDF oppure scatta una foto. Dimensione massima 10 Mb',
+        'subtitle',
+      ),
       step: "Fai l'upload del documento",
     },
     rear: {
-      title: 'Aggiungi retro \ndocumento',
-      text: 'Aggiungi il retro del tuo documento di identità in corso di validità in formato PDF oppure scatta una foto. Dimensione massima 10 Mb',
+      title: fromContent(4, 'Aggiungi retro \ndocumento'),
+      text: fromContent(
+        4,
+        'Aggiungi il retro del tuo documento di identità in corso di validità in formato PDF oppure scatta una foto. Dimensione massima 10 Mb',
+        'subtitle',
+      ),
       step: "Fai l'upload del retro del documento",
     },
   },
@@ -48,12 +61,12 @@ export const identityDocumentEdit: ProfileEdit = {
   places: { summary: 5, end: 6 },
   steps: 3,
   startName: 'Modifica il documento di riconoscimento',
-  preparation: { step_number: 2, step_name: texts.upload.title },
+  preparation: { step_number: 2, step_name: texts.upload.title.builtIn },
   // The code alone says less here than elsewhere.
   messageFor: ({ code, description }, usual) =>
     code.includes('F9014') && !description.includes('PASSWORD_INVALID') ? usual() : undefined,
   texts: {
-    backToForm: texts.title,
+    backToForm: texts.title.builtIn,
     cancelDrawer: {
       title: "Abbandona modifica documento d'identità",
       text: "Annullando la modifica del documento d'identità perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica del documento d'identità?",

@@ -7,13 +7,14 @@ import { identityDocumentEdit, texts } from './identityDocumentEdit';
 
 type Side = 'front' | 'rear';
 
-/** The two sides of the new document. Nothing is sent before the customer confirms. */
+/** The two sides of the new document. They are uploaded when the customer confirms. */
 export function useSides(onPicked: () => void) {
   const [asked, setAsked] = useState<Side>();
   const [files, setFiles] = useState<Partial<Record<Side, PickedFile>>>({});
-  /** What the archive has already taken: another try doesn't send it again. */
+  /** What is uploaded already: a retry doesn't send it again. */
   const [sent, setSent] = useState<Partial<Record<Side, { file: PickedFile; type: string; id: string }>>>({});
-  const [forcedStep, setForcedStep] = useState<number>();
+  const at = useState<'form' | 'upload' | 'summary'>('form');
+  const [, goTo] = at;
 
   async function send(side: Side, documentType: string): Promise<string> {
     const file = files[side];
@@ -32,18 +33,21 @@ export function useSides(onPicked: () => void) {
 
   return {
     asked,
-    ask: () => setAsked('front'),
+    at,
+    restart: () => goTo('form'),
+    ask: () => {
+      setAsked('front');
+      throw new StepNotDone();
+    },
     close: () => setAsked(undefined),
     take(file: PickedFile) {
       const side = asked ?? 'front';
       setFiles({ ...files, [side]: file });
       onPicked();
       if (side === 'front') setAsked('rear');
-      else setForcedStep(2);
+      else goTo('summary');
     },
-    forcedStep,
-    resetStep: () => setForcedStep(undefined),
-    /** Front first. Gives the name under which the change mentions them, which is the rear's. */
+    /** Resolves to the rear's name in the archive: the bank wants only that one in the change. */
     async sendAll(documentType: string): Promise<string> {
       await send('front', documentType);
       return send('rear', documentType);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NationField } from '../../../Components/Form/NationField';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { useNations } from '../../../Services/nations';
 import { ITALY, nationName } from '../../../Utils/nations';
@@ -12,7 +13,7 @@ import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { findProfession } from '../PersonalData/PersonalDataService';
 import { getPersonalData, isAbroad } from '../ProfileEdit/personalData';
 import type { PersonalData, Profile } from '../ProfileEdit/personalData';
-import { ProfileEditFlow, WithProfile } from '../ProfileEdit/ProfileEditScreen';
+import { ProfileSteps, WithProfile } from '../ProfileEdit/ProfileEditScreen';
 import { texts as shared } from '../ProfileEdit/texts';
 import { useProfileEdit } from '../ProfileEdit/useProfileEdit';
 import { ProfilePage } from '../ProfilePage';
@@ -20,7 +21,7 @@ import { Statement, YesNo } from '../YesNo';
 import { jobInfoEdit, statements, texts } from './jobInfoEdit';
 
 export const UserProfileEditJobInfoScreen = ({ route }: ScreenProps<'UserProfileEditJobInfo'>) => (
-  <WithProfile title={texts.title}>
+  <WithProfile title={texts.title.builtIn}>
     {(profile) => <JobInfo profile={profile} wanted={route.params?.page} />}
   </WithProfile>
 );
@@ -29,7 +30,7 @@ type Name = (typeof statements)[number]['name'];
 
 interface Declared {
   isTrue: boolean;
-  /** Three letters; kept when the customer says no after all. */
+  /** Three letters. Stays when the customer changes the answer to no. */
   country?: string;
 }
 
@@ -67,6 +68,7 @@ function useProfession({ person }: Profile): string {
 
 function JobInfo({ profile, wanted }: { profile: Profile; wanted?: 'edit' }) {
   const edit = useProfileEdit(jobInfoEdit, profile, { hasIntroduction: true, wanted });
+  const t = useTexts(jobInfoEdit.content, texts);
   const profession = useProfession(profile);
   const { data: nations } = useNations();
   const stored = declarationsOf(profile);
@@ -84,6 +86,29 @@ function JobInfo({ profile, wanted }: { profile: Profile; wanted?: 'edit' }) {
   );
 
   const job = <PaymentRecap sections={[{ rows: [[texts.profession, profession]] }]} />;
+  const questions = (
+    <View style={styles.statements}>
+      {job}
+      {statements.map((statement) => {
+        const { name, label, text, country } = statement;
+        const { isTrue, country: chosen } = declared[name];
+        return (
+          <View key={name} style={styles.question}>
+            <Statement label={label} text={text} onMore={explain(statement)} />
+            <YesNo label={label} value={isTrue} onChange={(value) => declare(name, { isTrue: value })} />
+            {country && isTrue && (
+              <NationField
+                label={country}
+                value={chosen}
+                offers={({ acronym }) => acronym !== ITALY}
+                onChange={({ acronym }) => declare(name, { country: acronym })}
+              />
+            )}
+          </View>
+        );
+      })}
+    </View>
+  );
   const answersOf = (answers: Declarations) => (
     <View style={styles.statements}>
       {job}
@@ -105,51 +130,29 @@ function JobInfo({ profile, wanted }: { profile: Profile; wanted?: 'edit' }) {
 
   return (
     <>
-      <ProfileEditFlow
+      <ProfileSteps
         edit={edit}
         introduction={
           <ProfilePage
-            title={edit.titleOf(0, texts.title)}
+            title={t.title}
             button={{ text: shared.modify, onPress: () => edit.begin(() => setDeclared(stored)) }}
           >
             {answersOf(stored)}
           </ProfilePage>
         }
-        items={[
-          {
-            title: edit.titleOf(1, texts.form),
-            back: texts.title,
+        steps={{
+          form: {
+            title: t.form,
+            back: texts.title.builtIn,
             next: shared.modify,
-            disableCTA: isMissingCountry,
-            actionBack: edit.leave,
-            actionNext: () => edit.reach(2, shared.summary),
+            disabled: isMissingCountry,
+            onNext: () => edit.reach(2, shared.summary),
+            body: questions,
           },
-        ]}
+        }}
+        summary={{ body: answersOf(declared) }}
         changed={() => changedBy(declared)}
-      >
-        <View style={styles.statements}>
-          {job}
-          {statements.map((statement) => {
-            const { name, label, text, country } = statement;
-            const { isTrue, country: chosen } = declared[name];
-            return (
-              <View key={name} style={styles.question}>
-                <Statement label={label} text={text} onMore={explain(statement)} />
-                <YesNo label={label} value={isTrue} onChange={(value) => declare(name, { isTrue: value })} />
-                {country && isTrue && (
-                  <NationField
-                    label={country}
-                    value={chosen}
-                    offers={({ acronym }) => acronym !== ITALY}
-                    onChange={({ acronym }) => declare(name, { country: acronym })}
-                  />
-                )}
-              </View>
-            );
-          })}
-        </View>
-        {answersOf(declared)}
-      </ProfileEditFlow>
+      />
       <MessageDrawer
         visible={isExplaining}
         onClose={() => setIsExplaining(false)}

@@ -1,13 +1,14 @@
+import { fromContent } from '../../../Utils/contentText';
 import type { ProfileEdit } from '../ProfileEdit/profileEdit';
 
 export const texts = {
-  title: 'Informazioni professionali',
+  title: fromContent(0, 'Informazioni professionali'),
   profession: 'Professione',
-  form: 'Modifica le informazioni\nprofessionali',
+  form: fromContent(1, 'Modifica le informazioni\nprofessionali'),
   understood: 'Ok, capito',
 };
 
-/** What the customer declares, in this order. Two of them ask for a country as well. */
+/** What the customer declares. Two of the statements ask for a country as well. */
 export const statements = [
   {
     name: 'work',
@@ -37,7 +38,7 @@ export const jobInfoEdit: ProfileEdit = {
   page: 'homebanking.profilo.modificaInformazioniProfessionali',
   service: 'modifica-informazioni-professionali',
   log: 'UserProfileEditJobInfo',
-  section: texts.title,
+  section: texts.title.builtIn,
   content: 'UserProfileEditJobInfo',
   places: { summary: 2, end: 3 },
   steps: 2,

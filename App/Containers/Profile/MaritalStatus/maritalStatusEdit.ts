@@ -1,6 +1,7 @@
+import { fromContent } from '../../../Utils/contentText';
 import type { ProfileEdit } from '../ProfileEdit/profileEdit';
 
-export const texts = { title: 'Modifica stato civile', label: 'Stato civile' };
+export const texts = { title: fromContent(0, 'Modifica stato civile'), label: 'Stato civile' };
 
 export const maritalStatusEdit: ProfileEdit = {
   route: 'UserProfileEditMaritalStatus',
@@ -11,13 +12,13 @@ export const maritalStatusEdit: ProfileEdit = {
   content: 'StatoCivile',
   places: { summary: 1, end: 2 },
   steps: 2,
-  startName: texts.title,
+  startName: texts.title.builtIn,
   isQuiet: true,
   noted: /F9014|005VE0129/,
-  // This one has the bank's own text for a wrong password.
+  // For a wrong password this edit shows the bank's own text.
   messageFor: ({ code }, usual) => (code.includes('F9014') ? usual() : undefined),
   texts: {
-    backToForm: texts.title,
+    backToForm: texts.title.builtIn,
     cancelDrawer: {
       title: 'Abbandona modifica stato civile',
       text: 'Annullando la modifica dello stato civile perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica dello stato civile?',

@@ -68,6 +68,22 @@ test('only a new residence needs a proof; a town that shares its postcode is nev
   expect(archiveOf(bank).documents).toEqual([]);
 });
 
+test('the town that is found for a residence stored without one is no new residence', async () => {
+  const marta = await logIn(bank, 'marta.serra');
+  const { profile } = marta.person;
+  marta.person.profile = { ...profile, residency: { ...profile?.residency, postalCode: '20124', city: null } };
+  await renderScreen('UserProfileEditAddresses');
+  await press('Modifica');
+  await screen.findByText('MILANO (MI)');
+  await press('Avanti');
+  await screen.findByText('Indirizzo di domicilio');
+  type('Civico', '14');
+  await press('Avanti');
+  await screen.findByText('Via Roma, 14');
+  await confirm(marta.password);
+  expect(profileOf(marta)).toMatchObject({ residency: { city: 'MILANO' }, domicile: { number: '14' } });
+});
+
 test('a town that could not be found is looked for again as the customer leaves the postcode', async () => {
   await logIn(bank, 'marta.serra');
   await renderScreen('UserProfileEditAddresses');

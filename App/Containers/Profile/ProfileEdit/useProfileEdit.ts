@@ -2,7 +2,7 @@ import { createContext, useContext, useEffect, useState } from 'react';
 import { useOperation } from '../../../Components/useOperation';
 import { useOperationGate } from '../../../Components/useOperationGate';
 import { leavePage } from '../../../Components/InfoPage';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { goToMenuTab } from '../../../Services/homeTabs';
 import { trackPushEvent } from '../../../Services/pushEvents';
@@ -11,6 +11,7 @@ import type { Read } from '../../../Services/reads';
 import { trackAction, trackState } from '../../../Services/tracking';
 import { store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
+import { fromContent } from '../../../Utils/contentText';
 import { checkRegisterRSA } from '../../../Utils/productLookup';
 import { useSnapshot } from '../useSnapshot';
 import { getPersonalData } from './personalData';
@@ -20,10 +21,9 @@ import type { ProfileEdit } from './profileEdit';
 import { texts } from './texts';
 import { PROFILE, profileChange, readProfile } from './UserProfileEditService';
 
-/** Tells whoever holds the data whether the customer is changing them. */
+/** Tells `WithProfile` whether the customer is changing the data: while they are, it keeps its snapshot. */
 export const ChangingContext = createContext<(isChanging: boolean) => void>(() => {});
 
-/** The customer's data, to be changed. */
 export const useProfileToEdit = (isChanging: boolean): Read<Profile> =>
   useSnapshot(
     useRead(PROFILE, () => readProfile(), {
@@ -32,16 +32,16 @@ export const useProfileToEdit = (isChanging: boolean): Read<Profile> =>
     isChanging,
   );
 
-/** Whoever turns round on the way to the token comes back without one, and begins at the beginning. */
+/** True for a customer who comes back from the registration for a token without one: they see the introduction again. */
 function needsToken(): boolean {
   const state = store.getState();
   return checkRegisterRSA(userSelectors.getBDNdgKRT(state), userSelectors.getRevolvingAccountLight(state));
 }
 
 interface Options {
-  /** The screen first shows the data as they are. */
+  /** The screen first shows the stored data. */
   hasIntroduction?: boolean;
-  /** What the route says: customers who come back with a token have seen them. */
+  /** The route's parameter: customers who come back with a token have seen the introduction. */
   wanted?: 'edit';
 }
 
@@ -51,7 +51,13 @@ export const useProfileEdit = (
   { hasIntroduction = false, wanted }: Options = {},
 ) => {
   const { page: trackingPath, startName, endName = 'Hai effettuato la modifica', log, service, steps } = edit;
-  const components = useCms(edit.content);
+  const t = useTexts(edit.content, {
+    summary: fromContent(edit.places.summary, texts.summary),
+    confirmation: {
+      title: fromContent(edit.places.end, texts.confirmation.title),
+      text: fromContent(edit.places.end, texts.confirmation.text, 'subtitle'),
+    },
+  });
   const isBancario = useSelector(userSelectors.getIsBancario);
   const [page, setPage] = useState<'intro' | 'edit' | 'confirmation'>(() =>
     hasIntroduction && !(wanted === 'edit' && !needsToken()) ? 'intro' : 'edit',
@@ -98,13 +104,11 @@ export const useProfileEdit = (
 
   return {
     edit,
+    t,
     page,
     isBancario,
-    components,
-    titleOf: (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn),
-    subtitleOf: (place: number, builtIn: string) => cmsText(components[place]?.subtitle, builtIn),
     drawers: gate.drawers,
-    /** From the introduction to the form; `fill` makes it say what the bank holds. */
+    /** From the introduction to the form. `fill` sets the form to the stored data. */
     begin: (fill: () => void) =>
       gate.enter([{ route: 'UserProfileData' }, { route: edit.route, params: { page: 'edit' } }], () => {
         fill();
@@ -112,7 +116,7 @@ export const useProfileEdit = (
         setPage('edit');
         trackStart();
       }),
-    /** To where the customer has come from. There they see what the bank holds now, also when they didn't know. */
+    /** To the introduction, or out of the screen. The introduction shows what the bank has now: after an unknown outcome, too. */
     leave: () => {
       if (!hasIntroduction) return leavePage();
       setIsChanging(false);

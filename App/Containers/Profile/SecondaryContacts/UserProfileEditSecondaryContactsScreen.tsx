@@ -1,13 +1,15 @@
 import { useForm, useFormState, useWatch } from 'react-hook-form';
+import type { Control } from 'react-hook-form';
 import { View } from 'react-native';
 import { cleanPhoneNumber } from '../../../Components/Form/FormControllerPhoneNumber';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
+import { useTexts } from '../../../Services/content';
 import type { ScreenProps } from '../../../Services/navigation';
 import { ValidationPatterns } from '../../../Utils/validation';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { contactsOf } from '../ProfileEdit/personalData';
 import type { Profile } from '../ProfileEdit/personalData';
-import { ProfileEditFlow, WithProfile } from '../ProfileEdit/ProfileEditScreen';
+import { ProfileSteps, WithProfile } from '../ProfileEdit/ProfileEditScreen';
 import { texts as shared } from '../ProfileEdit/texts';
 import { useProfileEdit } from '../ProfileEdit/useProfileEdit';
 import { ProfilePage } from '../ProfilePage';
@@ -16,7 +18,7 @@ import { secondaryContactsEdit, texts } from './secondaryContactsEdit';
 type Props = ScreenProps<'UserProfileEditSecondaryContacts'>;
 
 export const UserProfileEditSecondaryContactsScreen = ({ route }: Props) => (
-  <WithProfile title={texts.title}>
+  <WithProfile title={texts.title.builtIn}>
     {(profile) => <Contacts profile={profile} wanted={route.params?.page} />}
   </WithProfile>
 );
@@ -45,60 +47,63 @@ const findPhoneProblem = (text: string) => (ValidationPatterns.NUMERIC.test(text
 
 function Contacts({ profile, wanted }: { profile: Profile; wanted?: 'edit' }) {
   const edit = useProfileEdit(secondaryContactsEdit, profile, { hasIntroduction: true, wanted });
+  const t = useTexts(secondaryContactsEdit.content, texts);
   const { email, homePhoneNumber, workPhoneNumber } = contactsOf(profile.person);
   const stored: Values = { email: email ?? '', home: homePhoneNumber, work: workPhoneNumber };
   const { control, reset } = useForm<Values>({ mode: 'onChange', defaultValues: stored });
   const { isValid } = useFormState({ control });
   const typed = { ...stored, ...useWatch({ control }) };
   return (
-    <ProfileEditFlow
+    <ProfileSteps
       edit={edit}
       introduction={
         <ProfilePage
-          title={edit.titleOf(0, texts.title)}
-          subtitle={edit.subtitleOf(0, texts.subtitle)}
+          title={t.title}
+          subtitle={t.subtitle}
           button={{ text: shared.modify, onPress: () => edit.begin(() => reset(stored)) }}
         >
           <Rows {...stored} />
         </ProfilePage>
       }
-      items={[
-        {
-          title: edit.titleOf(1, texts.form),
-          back: texts.title,
+      steps={{
+        form: {
+          title: t.form,
+          back: texts.title.builtIn,
           next: shared.modify,
-          disableCTA: !isValid,
-          actionBack: edit.leave,
-          actionNext: () => edit.reach(2, shared.summary),
+          disabled: !isValid,
+          onNext: () => edit.reach(2, shared.summary),
+          body: <Fields control={control} />,
         },
-      ]}
+      }}
+      summary={{ body: <Rows {...typed} /> }}
       changed={() => ({
         contacts: { email: typed.email, homePhoneNumber: typed.home, workPhoneNumber: typed.work },
       })}
-    >
-      <View>
-        <FormControllerText
-          control={control}
-          name="email"
-          required
-          label={texts.email}
-          findProblem={(text) => (ValidationPatterns.EMAIL.test(text) ? undefined : texts.wrongEmail)}
-        />
-        {(['home', 'work'] as const).map((name) => (
-          <FormControllerText
-            key={name}
-            control={control}
-            name={name}
-            isStored
-            label={texts[name]}
-            number
-            integer
-            clean={cleanPhoneNumber}
-            findProblem={findPhoneProblem}
-          />
-        ))}
-      </View>
-      <Rows {...typed} />
-    </ProfileEditFlow>
+    />
   );
 }
+
+const Fields = ({ control }: { control: Control<Values> }) => (
+  <View>
+    <FormControllerText
+      control={control}
+      name="email"
+      required
+      label={texts.email}
+      findProblem={(text) => (ValidationPatterns.EMAIL.test(text) ? undefined : texts.wrongEmail)}
+    />
+    {(['home', 'work'] as const).map((name) => (
+      <FormControllerText
+        key={name}
+        control={control}
+        name={name}
+        isStored
+        label={texts[name]}
+        number
+        integer
+        clean={cleanPhoneNumber}
+        findProblem={findPhoneProblem}
+      />
+    ))}
+  </View>
+);

@@ -2,13 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { RegistryUpdateDrawer } from '../../../Components/RegistryUpdateDrawer';
+import { StepNotDone } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynText } from '../../../Components/ZynText';
+import { useTexts } from '../../../Services/content';
 import type { PickedFile } from '../../../Services/files';
 import { Space } from '../../../Theme';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { Profile } from '../ProfileEdit/personalData';
-import { ProfileEditFlow, WithProfile } from '../ProfileEdit/ProfileEditScreen';
+import { ProfileSteps, WithProfile } from '../ProfileEdit/ProfileEditScreen';
 import { sendProof } from '../ProfileEdit/proof';
 import { ProofDrawer } from '../ProfileEdit/ProofDrawer';
 import { texts as shared } from '../ProfileEdit/texts';
@@ -18,17 +20,19 @@ import { texts, usaResidencyEdit } from './usaResidencyEdit';
 
 export const UserProfileEditUSAResidencyScreen = () => (
   <>
-    <WithProfile title={texts.title}>{(profile) => <Form profile={profile} />}</WithProfile>
+    <WithProfile title={texts.title.builtIn}>{(profile) => <Form profile={profile} />}</WithProfile>
     <RegistryUpdateDrawer />
   </>
 );
 
 function Form({ profile }: { profile: Profile }) {
   const edit = useProfileEdit(usaResidencyEdit, profile);
+  const t = useTexts(usaResidencyEdit.content, texts);
+  const at = useState<'form' | 'summary'>('form');
+  const [, goTo] = at;
   const [isTrue, setIsTrue] = useState(!!profile.person.registry?.usacitizenship);
   const [documentId, setDocumentId] = useState<string>();
   const [open, setOpen] = useState<'more' | 'upload'>();
-  const [forcedStep, setForcedStep] = useState<number>();
   const close = () => setOpen(undefined);
 
   async function send(file: PickedFile): Promise<void> {
@@ -38,43 +42,45 @@ function Form({ profile }: { profile: Profile }) {
     if (!id) return;
     setDocumentId(id);
     edit.reach(2, shared.summary);
-    setForcedStep(1);
+    goTo('summary');
   }
 
   return (
     <>
-      <ProfileEditFlow
+      <ProfileSteps
         edit={edit}
-        forcedStep={forcedStep}
-        setForcedStep={() => setForcedStep(undefined)}
-        items={[
-          {
-            title: edit.titleOf(0, texts.title),
+        at={at}
+        steps={{
+          form: {
+            title: t.title,
             back: shared.backToHub,
             next: texts.add,
             nextOuterLabel: texts.note,
-            disableChangeStepNext: true,
-            actionBack: edit.leave,
-            actionNext: () => setOpen('upload'),
+            // The upload leads on.
+            onNext: () => {
+              setOpen('upload');
+              throw new StepNotDone();
+            },
+            body: (
+              <View style={styles.form}>
+                <ZynText>{texts.statement}</ZynText>
+                <YesNo label={texts.statement} value={isTrue} onChange={setIsTrue} />
+                <View>
+                  <ZynText>{texts.fatca}</ZynText>
+                  <TextLink text={texts.whatIsIt} onPress={() => setOpen('more')} />
+                </View>
+              </View>
+            ),
           },
-        ]}
+        }}
+        summary={{ body: <PaymentRecap sections={[{ rows: [[texts.answer, isTrue ? shared.yes : shared.no]] }]} /> }}
         changed={() => ({ usaCitizenFlag: isTrue, usadocument: { identificationNumber: documentId, docType: 8 } })}
-      >
-        <View style={styles.form}>
-          <ZynText>{texts.statement}</ZynText>
-          <YesNo label={texts.statement} value={isTrue} onChange={setIsTrue} />
-          <View>
-            <ZynText>{texts.fatca}</ZynText>
-            <TextLink text={texts.whatIsIt} onPress={() => setOpen('more')} />
-          </View>
-        </View>
-        <PaymentRecap sections={[{ rows: [[texts.answer, isTrue ? shared.yes : shared.no]] }]} />
-      </ProfileEditFlow>
+      />
       <ProofDrawer
         visible={open === 'upload'}
         onClose={close}
-        title={edit.titleOf(1, texts.upload.title)}
-        text={edit.subtitleOf(1, texts.upload.text)}
+        title={t.upload.title}
+        text={t.upload.text}
         onFile={(file) => void send(file)}
       />
       <MessageDrawer

@@ -1,9 +1,10 @@
+import { fromContent } from '../../../Utils/contentText';
 import type { ProfileEdit } from '../ProfileEdit/profileEdit';
 
 const fatca = 'Autocertificazione ai fini della normativa FATCA.';
 
 export const texts = {
-  title: 'Modifica la cittadinanza,\nresidenza e domicilio USA',
+  title: fromContent(0, 'Modifica la cittadinanza,\nresidenza e domicilio USA'),
   statement: 'Ho la cittadinanza americana o sono nato, residente o domiciliato in USA.',
   fatca,
   whatIsIt: 'Che cos’è?',
@@ -12,8 +13,12 @@ export const texts = {
   note: 'Per confermare le modifiche dovrai caricare un documento FATCA valido',
   add: 'Aggiungi documento FATCA',
   upload: {
-    title: 'Aggiungi autocertificazione FATCA',
-    text: 'Carica il documento in formato PDF oppure scatta una foto. Dimensione massima 10 Mb',
+    title: fromContent(1, 'Aggiungi autocertificazione FATCA'),
+    text: fromContent(
+      1,
+      'Carica il documento in formato PDF oppure scatta una foto. Dimensione massima 10 Mb',
+      'subtitle',
+    ),
   },
   answer: 'Cittadinanza, residenza o domicilio in USA',
 };
@@ -26,7 +31,7 @@ export const usaResidencyEdit: ProfileEdit = {
   content: 'UserProfileEditResidency',
   places: { summary: 2, end: 3 },
   steps: 3,
-  startName: texts.title,
+  startName: texts.title.builtIn,
   texts: {
     backToForm: 'Modifica la cittadinanza, residenza e domicilio USA',
     cancelDrawer: {
