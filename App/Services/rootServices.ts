@@ -34,7 +34,12 @@ function follow<Value>(
 
 function startConsent(): Stop {
   const apply = (status: ConsentStatus) => allowTracking(status === 1);
-  getConsentStatus('ITA02').then(apply).catch(logFailure('RootScreen: error on OneTrustSDK init'));
+  getConsentStatus('ITA02')
+    .then(apply)
+    .catch((error) => {
+      allowTracking(false);
+      writeLog('ERROR', 'RootScreen: error on OneTrustSDK init', error);
+    });
   return onConsentChange((status) => {
     apply(status);
     writeLog('INFO', `RootScreen - OneTrust: consent change for category: ITA02, status: ${status}`);

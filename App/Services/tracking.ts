@@ -7,20 +7,29 @@ export type { PageName } from './trackingReports';
 
 type Reports = typeof import('./trackingReports');
 
-/** On until the customer's answer is known, then as they have answered. */
-let allowed = true;
+/** `undefined` until the stored consent has been read. */
+let allowed: boolean | undefined;
+/** The reports until then. They are sent after a yes, and dropped otherwise. */
+let waiting: (() => void)[] = [];
 
-export const isTrackingAllowed = (): boolean => allowed;
+export const isTrackingAllowed = (): boolean => allowed === true;
 
 export function allowTracking(allow: boolean): void {
   allowed = allow;
+  if (allow) for (const report of waiting) report();
+  waiting = [];
 }
 
-/** The pages' names and marks load with the first report; what it says is what is true now. */
+/** A report describes the moment of this call. The names of pages and steps load with the first report. */
 function send(describe: (reports: Reports, moment: Moment) => TrackingReport[]): void {
-  if (!allowed) return;
+  if (allowed === false) return;
   const moment = { user: store.getState().user, now: Date.now() };
-  import('./trackingReports').then((reports) => sendReport('analytics', describe(reports, moment))).catch(() => {});
+  const report = () =>
+    void import('./trackingReports')
+      .then((reports) => sendReport('analytics', describe(reports, moment)))
+      .catch(() => {});
+  if (allowed) report();
+  else waiting.push(report);
 }
 
 /**
