@@ -2,8 +2,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../Sandbox/customer';
 import type { FaultKind } from '../../../Sandbox/bank';
 import { newAccount, newDebitCard, post } from '../../../Sandbox/products';
+import { giveBackKey } from '../../../Tests/backKey';
 import { holdBack, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
+import * as leaving from '../../Device/leaving';
 import { getNavigationState, navigate, navigateBack } from '../../Services/navigation';
 import { actions, store } from '../../Store';
 import { settings } from '../../Utils/settings';
@@ -11,6 +13,7 @@ import { settings } from '../../Utils/settings';
 import './screens';
 
 const bank = startBank();
+const pressBack = giveBackKey();
 
 const USER_INFO = 'GetInformazioniUtenteLoggatoServlet';
 const page = () => getNavigationState().at(-1)?.name;
@@ -204,6 +207,18 @@ test('the menu names what the customer holds, and lets them out', async () => {
   await press('Esci');
   await waitFor(() => expect(page()).toBe('Prelogin'));
   expect(store.getState().user.logged).toBe(false);
+});
+
+test('leaving the app ends the session, and what comes back later is the login', async () => {
+  const close = jest.spyOn(leaving, 'leaveApp').mockImplementation();
+  await enter('giulia.conti');
+  await card(/^Conto Corrente/);
+  await pressBack();
+  await press('Conferma');
+  await waitFor(() => expect(close).toHaveBeenCalled());
+  expect(page()).toBe('Login');
+  expect(store.getState().user.logged).toBe(false);
+  expect(bank.counts['/pkmslogout']).toBe(1);
 });
 
 describe('in the Trivex edition', () => {

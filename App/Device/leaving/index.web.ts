@@ -1,2 +1,2 @@
-/** A page can't close its own tab: it makes room for an empty one. */
-export const leaveApp = (): void => window.location.replace('about:blank');
+/** A page can't close its own tab: it starts anew, without anything of the customer's in memory. */
+export const leaveApp = (): void => window.location.replace('/');

@@ -2,6 +2,9 @@ import { StyleSheet } from 'react-native';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
 import { leaveApp } from '../../../Device/leaving';
+import { withLoader } from '../../../Services/loader';
+import { showLogin } from '../../../Services/navigation';
+import { abandonSessions, waitForLogout } from '../../../Services/session';
 import { Space } from '../../../Theme';
 
 interface ExitDrawerProps {
@@ -9,8 +12,16 @@ interface ExitDrawerProps {
   onClose: () => void;
 }
 
+/** Phones and browsers keep a closed app for a while: without a logout it would come back with the account open. */
+async function leave(): Promise<void> {
+  void abandonSessions();
+  await withLoader(waitForLogout());
+  showLogin();
+  leaveApp();
+}
+
 export const ExitDrawer = ({ visible, onClose }: ExitDrawerProps) => (
-  <ZynDrawer visible={visible} onClose={onClose} textConfirmButton="Conferma" onPressConfirmBtn={leaveApp}>
+  <ZynDrawer visible={visible} onClose={onClose} textConfirmButton="Conferma" onPressConfirmBtn={() => void leave()}>
     <ZynText as="title" style={styles.title}>
       Esci dall'app
     </ZynText>
