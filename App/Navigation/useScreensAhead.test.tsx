@@ -1,8 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { setConnected } from '../../Tests/__mocks__/@react-native-community/netinfo';
 import type { Screen } from '../Components/LazyScreen';
 import { useScreensAhead } from './useScreensAhead';
 
-const screenOf = (prepare?: () => Promise<unknown>): Screen => Object.assign(() => null, { prepare });
+const screenOf = (prepare?: () => Promise<boolean>): Screen => Object.assign(() => null, { prepare });
 
 /** Lets the hook go on, as far as it can. */
 const rest = () => act(() => jest.advanceTimersByTimeAsync(2000));
@@ -22,7 +23,7 @@ afterEach(() => {
 
 test('fetches one screen after another while there is nothing else to do, until the customer logs out', async () => {
   const fetched: string[] = [];
-  const fetching = (name: string) => screenOf(async () => fetched.push(name));
+  const fetching = (name: string) => screenOf(async () => fetched.push(name) > 0);
   const screens = [fetching('cards'), screenOf(), fetching('loans'), fetching('taxes')];
   const { unmount } = renderHook(() => useScreensAhead(screens));
   const steps: string[] = [];
@@ -34,4 +35,20 @@ test('fetches one screen after another while there is nothing else to do, until 
   }
   await rest();
   expect([...steps, fetched.join()]).toEqual(['', 'cards', 'cards', 'cards,loans', 'cards,loans']);
+});
+
+test('stops at a failed download, and goes on from there with the connection', async () => {
+  globalThis.requestIdleCallback = (go) => Number(go({ didTimeout: false, timeRemaining: () => 1 }));
+  let isOnline = false;
+  const tried: string[] = [];
+  const downloading = (name: string) => screenOf(async () => tried.push(name) > 0 && isOnline);
+  const screens = [downloading('cards'), downloading('loans')];
+  const { unmount } = renderHook(() => useScreensAhead(screens));
+  await rest();
+  expect(tried).toEqual(['cards']);
+  isOnline = true;
+  setConnected(true);
+  await rest();
+  expect(tried).toEqual(['cards', 'cards', 'loans']);
+  unmount();
 });

@@ -1,29 +1,39 @@
 import { useEffect } from 'react';
 import type { Screen } from '../Components/LazyScreen';
+import { onNetworkChange } from '../Device/network';
 
-/** The home's own code and figures come first. */
-const PAUSE = 1000;
+/** Leaves the connection to the home's own code and figures first, in ms. */
+const START_DELAY = 1000;
 
 /**
- * Fetches the code of all screens, one after another, when the customer gives the app nothing to do: then each opens at
- * once, also without a connection.
+ * Downloads the code of all screens, one after another, while the app is idle: each then opens at once, also offline.
+ * Stops at the first failure, and goes on when the connection is back.
  */
 export function useScreensAhead(screens: Screen[]): void {
   useEffect(() => {
     let isOver = false;
-    // Where nobody tells of idle time, each comes when it is first opened.
+    let isRunning = false;
+    let next = 0;
+    // Never resolves where the platform doesn't report idle time: each screen then loads when it is first opened.
     const whenIdle = () => new Promise((go) => globalThis.requestIdleCallback?.(go));
-    const fetchAll = async () => {
-      for (const { prepare } of screens) {
+    const downloadRest = async () => {
+      if (isRunning) return;
+      isRunning = true;
+      while (next < screens.length) {
         await whenIdle();
-        if (isOver) return;
-        await prepare?.();
+        if (isOver || (await screens[next]?.prepare?.()) === false) break;
+        next += 1;
       }
+      isRunning = false;
     };
-    const pause = setTimeout(fetchAll, PAUSE);
+    let stopListening = () => {};
+    const start = setTimeout(() => {
+      stopListening = onNetworkChange((isConnected) => isConnected && void downloadRest());
+    }, START_DELAY);
     return () => {
       isOver = true;
-      clearTimeout(pause);
+      clearTimeout(start);
+      stopListening();
     };
   }, [screens]);
 }

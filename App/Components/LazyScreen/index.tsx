@@ -5,8 +5,8 @@ import { Opening } from './Opening';
 // A screen's own parameters are checked where it is opened and where it reads them; the table holds them all alike.
 // oxlint-disable-next-line typescript/no-explicit-any
 export type Screen = ComponentType<any> & {
-  /** Fetches its code, for whoever knows that it is next. */
-  prepare?: () => Promise<unknown>;
+  /** Downloads the screen's code before it is opened. Resolves to false if that failed. */
+  prepare?: () => Promise<boolean>;
 };
 
 /**
@@ -34,7 +34,13 @@ export function lazyScreen(load: () => Promise<Screen>): Screen {
     }, [state]);
     return Loaded ? <Loaded {...props} /> : <Opening failed={state === 'failed'} onRetry={() => setState('loading')} />;
   }
-  return Object.assign(LazyScreen, { prepare: () => download().catch(() => {}) });
+  return Object.assign(LazyScreen, {
+    prepare: () =>
+      download().then(
+        () => true,
+        () => false,
+      ),
+  });
 }
 
 /** The screens of an area come in one download: `screens` loads them, the names pick from them. */

@@ -22,7 +22,10 @@ const hasProduct = (params: Params, { navigationParamKeys, drawer }: ProductSele
   !drawer && (navigationParamKeys ? navigationParamKeys.every((key) => key in params) : !!params.numeroPratica);
 
 function withProductSelection(RouteScreen: Screen, route: string, selection: ProductSelection): Screen {
-  const prepare = () => Promise.all([ProductSelectionScreen.prepare?.(), RouteScreen.prepare?.()]);
+  const prepare = async () => {
+    const downloads = await Promise.all([ProductSelectionScreen.prepare?.(), RouteScreen.prepare?.()]);
+    return !downloads.includes(false);
+  };
   function ScreenOfOneProduct(props: { route: { params?: Params } }) {
     // Its code comes while the product is chosen.
     useEffect(() => void prepare(), []);
