@@ -132,6 +132,8 @@ const zynera = {
     cta: { color: Colors.blue },
     shadow: { boxShadow: '0px 6px 16px rgba(15, 105, 76, 0.16)' },
   },
+  /** Under the buttons at the bottom edge. */
+  buttonPanel: { boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
   smallCard: {
     containerColor1: { backgroundColor: Colors.green },
     textColor0: { color: Colors.blue },
@@ -210,6 +212,7 @@ const trivex: typeof zynera = {
     cta: { color: Colors.trivexRed },
     shadow: { boxShadow: '0px 6px 16px rgba(29, 48, 50, 0.16)' },
   },
+  buttonPanel: { boxShadow: '0px -6px 12px rgba(29, 48, 50, 0.14)' },
   smallCard: {
     containerColor1: { backgroundColor: Colors.trivexRed },
     textColor0: { color: Colors.black },

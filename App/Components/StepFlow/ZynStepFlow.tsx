@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   cancel: { minHeight: 44, justifyContent: 'center' },
   cancelText: { color: Palette.text.onColor },
   buttons: { gap: Space.medium },
-  panel: { backgroundColor: Palette.surface.main, boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
+  panel: { ...Palette.buttonPanel, backgroundColor: Palette.surface.main },
   panelButtons: { ...ApplicationStyles.column, gap: Space.medium, padding: Space.page },
   noteOverPanel: { marginBottom: 0 },
 });

@@ -76,7 +76,7 @@ const boxes = StyleSheet.create({
   primary: { backgroundColor: primary.backgroundColor },
   primaryDisabled: { backgroundColor: primary.disabledBackgroundColor },
   secondary: { borderWidth: 2, borderColor: secondary.borderColor, backgroundColor: Palette.surface.main },
-  secondaryDisabled: { borderColor: Palette.surface.main, backgroundColor: Palette.surface.disabled },
+  secondaryDisabled: { borderColor: Palette.surface.disabled, backgroundColor: Palette.surface.disabled },
   errorBorder: { borderColor: danger },
   delete: { borderWidth: 2, borderColor: danger, backgroundColor: Palette.surface.main },
   newDelete: { borderWidth: 2, borderColor: danger, backgroundColor: danger },

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { font, Palette, Radius, Space } from '../../Theme';
 
 interface ZynDotProps {
@@ -10,14 +10,19 @@ interface ZynDotProps {
   customTextColor?: string;
 }
 
+const MAX_FONT_SCALE = 1.2;
+
 /** A number in a small disc. */
 export function ZynDot({ counter, size = 'small', type = 'light', customBgColor, customTextColor }: ZynDotProps) {
   const [ground, ink] =
     type === 'light' ? [Palette.surface.main, Palette.text.color] : [Palette.dot.backgroundColor, Palette.text.onColor];
+  const { fontScale } = useWindowDimensions();
+  const diameter = (size === 'big' ? 20 : 12) * Math.min(fontScale, MAX_FONT_SCALE);
+  const disc = { minWidth: diameter, minHeight: diameter, backgroundColor: customBgColor ?? ground };
   return (
-    <View style={[styles[size], { backgroundColor: customBgColor ?? ground }]}>
+    <View style={[styles.disc, size === 'big' ? styles.big : styles.small, disc]}>
       <Text
-        maxFontSizeMultiplier={1.2}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
         style={[size === 'big' ? styles.bigText : styles.smallText, { color: customTextColor ?? ink }]}
       >
         {counter}
@@ -26,13 +31,13 @@ export function ZynDot({ counter, size = 'small', type = 'light', customBgColor,
   );
 }
 
-const disc = { alignItems: 'center', justifyContent: 'center' } as const;
 const text = { includeFontPadding: false, textAlign: 'center' } as const;
 
 // Round for one digit, longer for more.
 const styles = StyleSheet.create({
-  small: { ...disc, minWidth: 12, minHeight: 12, borderRadius: Radius.round, paddingHorizontal: 2 },
-  big: { ...disc, minWidth: 20, minHeight: 20, borderRadius: Radius.round, paddingHorizontal: Space.tiny },
+  disc: { alignItems: 'center', justifyContent: 'center', borderRadius: Radius.round },
+  small: { paddingHorizontal: 2 },
+  big: { paddingHorizontal: Space.tiny },
   smallText: { ...text, ...font('SemiBold', 9, 12) },
   bigText: { ...text, ...font('SemiBold', 12, 20) },
 });

@@ -181,5 +181,5 @@ const styles = StyleSheet.create({
   cancel: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 10 },
   body: { flexGrow: 0 },
   buttons: { ...ApplicationStyles.column, gap: Space.medium, padding: Space.page },
-  panel: { backgroundColor: Palette.surface.main, boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
+  panel: { ...Palette.buttonPanel, backgroundColor: Palette.surface.main },
 });

@@ -68,6 +68,8 @@ export function ZynFiltersDrawer(props: ZynFiltersDrawerProps) {
       cancelText={page === 'main' ? ' ' : undefined}
       deleteChanges={back}
       label="Filtri"
+      // The button is in view however many filters there are.
+      shadowedConfirmButton
       textConfirmButton={confirm?.text}
       confirmButtonDisabled={confirm?.disabled}
       onPressConfirmBtn={confirm?.run}

@@ -132,7 +132,7 @@ function Back({ backButtonText, onPressBackButton, fadingTitle }: ZynHeaderProps
             <Text style={styles.backText}>{backButtonText}</Text>
           </Fading>
         ) : (
-          <ZynText numberOfLines={2} maxFontSizeMultiplier={1.5} style={[styles.backText, styles.shrink]}>
+          <ZynText numberOfLines={1} maxFontSizeMultiplier={1.5} style={[styles.backText, styles.shrink]}>
             {backButtonText}
           </ZynText>
         ))}
