@@ -7,13 +7,13 @@ import type { KnownPayer, TaxPaymentDetail } from '../records';
 import type { F23Payment } from './F23Service';
 import { texts } from './texts';
 
-const { payers: labels } = texts;
+const { payerRows: labels } = texts;
 
 const euros = (amount: number | null | undefined) => formatEuros(centsOf(amount));
 
 const bornAs: Record<string, string> = { M: 'Nato il', F: 'Nata il' };
 
-/** Where a company sits; when and where a person was born. */
+/** A company's seat; a person's date and place of birth. */
 export function birthOf({ gender, birth }: KnownPayer, fiscalCode = ''): string {
   const { city, province, country, date } = birth ?? {};
   if (fiscalCode.length === 11) {
@@ -25,18 +25,18 @@ export function birthOf({ gender, birth }: KnownPayer, fiscalCode = ''): string 
   return [bornAs[gender ?? ''] ?? '', printDate(date), place].join(' ').trim();
 }
 
-/** Rows that show only where there is something to say. */
+/** The rows that have a value. */
 const known = (rows: DetailRow[]): DetailRow[] => rows.filter(([, value]) => !!value);
 
 const sectionOf = (title: string, rows: DetailRow[]): DetailSection[] => (rows.length > 0 ? [{ title, rows }] : []);
 
 interface RecapProps {
   tax: TaxPaymentDetail;
-  /** With a reference number the bank is told no fiscal codes: the customer's own still show. */
+  /** Gives the fiscal codes: with a reference number the bank doesn't receive them. */
   order: F23Payment;
 }
 
-/** What is about to be confirmed, as the bank has understood it. */
+/** Shows the payment as the bank has prepared it. */
 export function Recap({ tax, order }: RecapProps) {
   const payers = payersOf(tax).map((payer, index): DetailSection => {
     const fiscalCode = order.payers[index]?.fiscalCode;
@@ -63,7 +63,7 @@ export function Recap({ tax, order }: RecapProps) {
       'Dati del versamento',
       known([
         ['Codice ufficio ente', tax.office],
-        ['Sub codice uffio ente', tax.subOffice],
+        ['Sub codice ufficio ente', tax.subOffice],
         ['Codice territoriale', tax.territorialCode],
         ['Codice contenzioso', tax.contentious],
         ['Codice causale', tax.reason],

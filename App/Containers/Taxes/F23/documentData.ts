@@ -4,7 +4,6 @@ import { createGUID } from '../../../Utils/identifiers';
 import type { F23Entry, TaxPaymentDetail } from '../records';
 import { texts } from './texts';
 
-/** What an F23 says of the office that wants the tax. */
 export interface OfficeData {
   officeCode: string;
   subOfficeCode: string;
@@ -43,7 +42,7 @@ const officeProblems: Record<keyof OfficeData, FindProblem> = {
 
 export const officeFields = Object.keys(officeProblems) as (keyof OfficeData)[];
 
-/** The reference number says it all but for one code; what stands in the others then is left alone. */
+/** A reference number replaces all codes but one: the other fields are disabled, and keep their values. */
 export const isClosed = (field: keyof OfficeData, referenceNumber: string): boolean =>
   !!referenceNumber && field !== 'complainCode';
 
@@ -55,19 +54,18 @@ export const isOfficeReady = (office: OfficeData, referenceNumber: string): bool
 export const yearProblem: FindProblem = (text) => (!text || /^\d{4}$/.test(text) ? undefined : texts.wrong);
 export const numberProblem = signs(0, 15);
 
-/** What one row of the form says. The amount in cents. */
+/** One row of the form. The amount is in cents. */
 export interface TributeData {
   tributeCode: string;
   amount: number | null;
   recipientCode: string;
 }
 
-/** One row, as it is being filled in. */
 export interface Tribute extends TributeData {
   id: string;
 }
 
-/** As many as the paper form has. */
+/** The number of rows of the paper form. */
 export const MOST_TRIBUTES = 8;
 
 export const newTribute = (): Tribute => ({ id: createGUID(), tributeCode: '', amount: null, recipientCode: '' });
@@ -75,10 +73,9 @@ export const newTribute = (): Tribute => ({ id: createGUID(), tributeCode: '', a
 export const tributeCodeProblem = signs(4, 4, texts.tribute.wrong);
 export const recipientProblem = signs(0, 4, texts.tribute.wrong);
 
-/** Only such rows are paid. */
 export const isPaid = ({ tributeCode, amount }: TributeData): boolean => !!tributeCode && (amount ?? 0) > 0;
 
-/** What is paid of the rows. A row filled in again is the same payment. */
+/** The rows to pay, without their ids: filling in the same values again must give the same payment. */
 export const paidOf = (tributes: Tribute[]): TributeData[] => tributes.filter(isPaid).map(({ id: _, ...data }) => data);
 
 export const totalOf = (tributes: TributeData[]): number =>

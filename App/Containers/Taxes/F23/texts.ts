@@ -1,42 +1,56 @@
+import { fromContent } from '../../../Utils/contentText';
 import { texts as common } from '../Form/texts';
+import { texts as payer } from '../Payer/texts';
 
 export const texts = {
   ...common,
-  step3: { title: 'Aggiungi contribuente', backTitle: 'Scegli il contribuente', next: 'Avanti' },
-  step4: { title: 'Dati del contribuente', backTitle: 'Aggiungi contribuente', next: 'Avanti' },
-  step5: { title: 'Inserisci il numero di riferimento', backTitle: 'Dati del contribuente', next: 'Avanti' },
-  step6: { title: 'Inserisci i dati del versamento', backTitle: 'Numero di riferimento', next: 'Avanti' },
-  step7: {
-    title: "Inserisci gli estremi dell'atto o del documento",
-    backTitle: 'Dati del versamento',
+  book: {
+    ...common.book,
+    removal: {
+      ...payer.removal,
+      title: fromContent(2, 'Elimina il contribuente'),
+      text: fromContent(2, payer.removal.text, 'subtitle'),
+    },
   },
-  step8: {
-    title: 'Importo complessivo e data di esecuzione',
-    backTitle: 'Estremi atto o documenti',
-    next: 'Avanti',
-    suspend: 'Sospendi',
+  secondPayer: {
+    title: fromContent(4, 'Aggiungi contribuente'),
+    back: fromContent(1, 'Scegli il contribuente'),
+    heading: 'Secondo Contribuente (facoltativo)',
   },
-  recap: { title: 'Riepilogo', backTitle: 'Importo e data', next: 'Conferma con PASSWORD' },
+  payers: { title: fromContent(5, 'Dati del contribuente') },
+  reference: { title: fromContent(6, 'Inserisci il numero di riferimento') },
+  office: {
+    title: fromContent(7, 'Inserisci i dati del versamento'),
+    back: fromContent(6, 'Numero di riferimento'),
+  },
+  tributes: {
+    title: fromContent(8, "Inserisci gli estremi dell'atto o del documento"),
+    back: fromContent(7, 'Dati del versamento'),
+  },
+  total: {
+    ...common.total,
+    title: fromContent(9, 'Importo complessivo e data di esecuzione'),
+    back: fromContent(8, 'Estremi atto o documenti'),
+  },
+  recap: { title: fromContent(11, 'Riepilogo'), back: fromContent(9, 'Importo e data') },
   confirmation: {
-    title: 'Hai richiesto il pagamento\ndi un F23!',
-    text: "Controlla nella lista F23 e F24 l'avanzamento\ndello stato della tua richiesta",
+    title: fromContent(12, 'Hai richiesto il pagamento\ndi un F23!'),
+    text: fromContent(12, "Controlla nella lista F23 e F24 l'avanzamento\ndello stato della tua richiesta", 'subtitle'),
   },
   cancelDrawer: {
     title: 'Abbandona F23',
     text: 'Annullando F23 perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare?',
   },
-  removal: 'Elimina il contribuente',
-  payers: {
+  payerRows: {
     first: 'Primo Contribuente',
     second: 'Secondo Contribuente',
-    maybeSecond: 'Secondo Contribuente (facoltativo)',
     name: 'Nome',
     lastName: 'Cognome o ragione sociale',
     secondName: 'Nome e cognome o ragione sociale',
     fiscalCode: 'Codice fiscale o partita IVA',
   },
   referenceNumber: 'Numero di riferimento',
-  office: {
+  officeFields: {
     officeCode: 'Codice ufficio ente',
     subOfficeCode: 'Sub codice ufficio ente',
     zoneCode: 'Codice territoriale',

@@ -8,7 +8,7 @@ import type { Domicile } from './domicile';
 import type { HelpKey } from './help';
 import { texts } from './texts';
 
-const { domicile: labels, tribute } = texts;
+const { domicileFields: labels, tribute } = texts;
 
 interface DomicileFormProps {
   domicile: Domicile;
@@ -16,7 +16,6 @@ interface DomicileFormProps {
   onHelp: (about: HelpKey) => void;
 }
 
-/** Where the payer pays taxes, and who answers for them with the payer. */
 export const DomicileForm = ({ domicile, onChange, onHelp }: DomicileFormProps) => (
   <View>
     <PlaceFields

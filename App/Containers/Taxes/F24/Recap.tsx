@@ -8,7 +8,7 @@ import type { F24Entry, TaxPaymentDetail } from '../records';
 
 const euros = (amount: number | string | null | undefined) => formatEuros(centsOf(amount));
 
-/** Rows that show only where there is something to say. */
+/** The row, if `isThere`. */
 const where = (isThere: unknown, ...row: DetailRow): DetailRow[] => (isThere ? [row] : []);
 
 const yesNo = (mark: string | null | undefined) => (mark ? 'Si' : 'No');
@@ -32,7 +32,7 @@ const entrySection = (entry: F24Entry, index: number): DetailSection => ({
   ],
 });
 
-/** What is about to be confirmed, as the bank has understood it. */
+/** Shows the payment as the bank has prepared it. */
 export function Recap({ tax }: { tax: TaxPaymentDetail }) {
   const [payer] = payersOf(tax);
   const { boundedFiscalCode: coobligor, identificationCode } = tax;

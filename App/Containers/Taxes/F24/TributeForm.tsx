@@ -27,7 +27,6 @@ interface TributeFormProps {
   onHelp: (about: HelpKey) => void;
 }
 
-/** One row of the paper form. */
 export function TributeForm({ tribute, onChange, onHelp }: TributeFormProps) {
   const { debtAmount, creditAmount } = tribute;
   const text = (field: keyof typeof tributeProblems) => (
@@ -86,7 +85,7 @@ export function TributeForm({ tribute, onChange, onHelp }: TributeFormProps) {
       {text('division')}
       {text('referenceYear')}
       {amount('deduction')}
-      {/* A row is either paid or set off: what has an amount closes the other. */}
+      {/* A row is either a debit or a credit: an amount in one field disables the other. */}
       {amount('debtAmount', creditAmount !== null)}
       {amount('creditAmount', debtAmount !== null)}
     </View>
@@ -99,7 +98,7 @@ interface CardCheckboxProps {
   onPress: () => void;
 }
 
-/** A mark on the form, as a card to tick: two beside each other, as long as the letters leave room for it. */
+/** Two fit beside each other, except with large text. */
 function CardCheckbox({ text, selected, onPress }: CardCheckboxProps) {
   const { fontScale } = useWindowDimensions();
   const look = selected ? Palette.card.containerSelected : Palette.card.shadow;

@@ -5,13 +5,13 @@ import type { TaxPayer } from '../Payer/payer';
 import { payersOf } from '../records';
 import type { TaxPaymentDetail } from '../records';
 
-/** Where the payer pays taxes, and who answers for the tax with them. */
+/** The payer's fiscal domicile, and the co-obligor. */
 export interface Domicile {
   /** Two letters. */
   province: string | null;
   city: string | null;
   codiceFiscaleCoobligato: string;
-  /** What the co-obligor is to the payer. */
+  /** The co-obligor's role, one of `identificationCodes`. */
   idCode: string | null;
   officeCode: string;
   actCode: string;
@@ -26,7 +26,6 @@ export const noDomicile: Domicile = {
   actCode: '',
 };
 
-/** What the co-obligor is to the payer. */
 export const identificationCodes: SelectOption<string | null>[] = [
   { value: null, label: 'Scegli un codice' },
   { value: '02', label: '02 - Genitore/Tutore/Amministratore di sostegno' },
@@ -49,7 +48,7 @@ export const identificationCodes: SelectOption<string | null>[] = [
 
 const wrongCode = 'Il valore inserito non è corretto';
 
-/** A code of the co-obligor's may stand anywhere in the text. */
+/** The pattern also accepts a longer text that contains a valid code. */
 export const coobligorProblem = (text: string, { idCode }: Domicile): string | undefined => {
   if (!text) return idCode ? 'Inserisci un valore' : undefined;
   return ValidationPatterns.FISCAL_CODE_P_IVA.test(text) ? undefined : 'Valore non valido';

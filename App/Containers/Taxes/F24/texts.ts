@@ -1,34 +1,33 @@
+import { fromContent } from '../../../Utils/contentText';
 import { texts as common } from '../Form/texts';
+import { texts as payer } from '../Payer/texts';
 
 export const texts = {
   ...common,
-  newDomicile: { title: 'Domicilio Fiscale', backTitle: 'Nuovo contribuente', next: 'Avanti' },
-  step3: { title: 'Dati del contribuente', backTitle: 'Scegli il contribuente', next: 'Avanti' },
-  step4: { title: 'Inserisci il domicilio fiscale', backTitle: 'Dati del contribuente', next: 'Avanti' },
-  step5: {
-    title1: 'Inserisci i tributi',
-    title2: 'Aggiungi tributo',
-    backTitle1: 'Domicilio fiscale',
-    backTitle2: 'Tributi',
+  book: { ...common.book, removal: { ...payer.removal, title: 'Conferma eliminazione' } },
+  newDomicile: { title: fromContent(4, 'Domicilio Fiscale'), back: fromContent(3, 'Nuovo contribuente') },
+  payerData: { title: fromContent(5, 'Dati del contribuente') },
+  domicile: { title: fromContent(6, 'Inserisci il domicilio fiscale') },
+  tributes: {
+    first: { title: fromContent(7, 'Inserisci i tributi'), back: fromContent(6, 'Domicilio fiscale') },
+    further: { title: fromContent(8, 'Aggiungi tributo'), back: 'Tributi' },
   },
-  step6: {
-    title: 'Importo complessivo e data di esecuzione',
-    backTitle: 'Inserisci i tributi',
-    next: 'Avanti',
-    suspend: 'Sospendi',
+  total: {
+    ...common.total,
+    title: fromContent(9, 'Importo complessivo e data di esecuzione'),
+    back: fromContent(7, 'Inserisci i tributi'),
   },
-  recap: { title: 'Riepilogo', backTitle: 'Importo e data', next: 'Conferma' },
+  recap: { title: fromContent(11, 'Riepilogo'), back: fromContent(9, 'Importo e data') },
   confirmation: {
-    title: 'Hai richiesto il pagamento\ndi un F24 semplificato!',
-    text: "Controlla nella lista F23 e F24 l'avanzamento\ndello stato della tua richiesta",
+    title: fromContent(12, 'Hai richiesto il pagamento\ndi un F24 semplificato!'),
+    text: fromContent(12, "Controlla nella lista F23 e F24 l'avanzamento\ndello stato della tua richiesta", 'subtitle'),
   },
   cancelDrawer: {
     title: 'Abbandona F24',
     text: 'Annullando F24 perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare?',
   },
-  removal: 'Conferma eliminazione',
-  payer: { name: 'Nome', lastName: 'Cognome o ragione sociale', fiscalCode: 'Codice fiscale o partita IVA' },
-  domicile: {
+  payerRows: { name: 'Nome', lastName: 'Cognome o ragione sociale', fiscalCode: 'Codice fiscale o partita IVA' },
+  domicileFields: {
     coobligor: 'Codice fiscale coobbligato',
     coobligorHint: 'Erede, genitore, tutore o curatore fallimentare',
     idCode: 'Codice identificativo',

@@ -3,7 +3,7 @@ import { centsOf } from '../../../Utils/amounts';
 import { createGUID } from '../../../Utils/identifiers';
 import type { F24Entry } from '../records';
 
-/** What one row of the form says. Amounts in cents. */
+/** One row of the form. Amounts in cents. */
 export interface TributeData {
   sectionCode: string | null;
   tributeCode: string;
@@ -20,13 +20,12 @@ export interface TributeData {
   creditAmount: number | null;
 }
 
-/** One row, as it is being filled in. */
 export interface Tribute extends TributeData {
-  /** The row's own: another one is another page. */
+  /** Identifies the row's page. */
   id: string;
 }
 
-/** As many as the paper form has. */
+/** The number of rows of the paper form. */
 export const MOST_TRIBUTES = 10;
 
 export const newTribute = (): Tribute => ({
@@ -65,26 +64,25 @@ export const tributeProblems: Record<TextField, FindProblem> = {
 
 const textFields = Object.keys(tributeProblems) as TextField[];
 
-/** Whether each field for itself would do. */
+/** Whether each field is valid by itself. */
 export const isWellFormed = (tribute: TributeData): boolean =>
   textFields.every((field) => tributeProblems[field](tribute[field]) === undefined) &&
   [tribute.deduction, tribute.debtAmount, tribute.creditAmount].every((cents) => cents === null || cents > 0);
 
-/** Only such rows are paid: the others are left out. */
+/** Only complete rows are paid. */
 export const isComplete = (tribute: TributeData): boolean =>
   isWellFormed(tribute) && !!tribute.sectionCode && (tribute.debtAmount !== null || tribute.creditAmount !== null);
 
-/** What is paid of the rows. A row filled in again is the same payment, whatever page it stood on. */
+/** The rows to pay, without their ids: filling in the same values again must give the same payment. */
 export const paidOf = (tributes: Tribute[]): TributeData[] =>
   tributes.filter(isComplete).map(({ id: _, ...data }) => data);
 
-/** What is left to pay, in cents. */
+/** In cents. Negative when more is set off than paid. */
 export const totalOf = (tributes: TributeData[]): number =>
   tributes
     .filter(isComplete)
     .reduce((sum, { debtAmount, creditAmount }) => sum + (debtAmount ?? 0) - (creditAmount ?? 0), 0);
 
-/** A row of an old payment. */
 export function tributeFrom(entry: F24Entry): Tribute {
   const centsFrom = (euros: number | string | null | undefined) => centsOf(euros) || null;
   const { realEstatesNumber } = entry;
@@ -108,7 +106,7 @@ export function tributeFrom(entry: F24Entry): Tribute {
 
 const mark = (isSet: boolean) => (isSet ? 'X' : '');
 
-/** A row as the service wants it. */
+/** A row in the service's format. */
 export const entryOf = (tribute: TributeData) => ({
   sectionCode: tribute.sectionCode,
   tributeCode: tribute.tributeCode.toUpperCase(),

@@ -11,14 +11,13 @@ import { texts } from './texts';
 
 interface TotalStepProps {
   cents: number;
-  /** Why it can't be paid. */
+  /** Why the total can't be paid. */
   problem?: string;
   day: number;
   days: TaxDays;
   onChange: (changed: { day: number }) => void;
 }
 
-/** One step of the forms: how much is paid, and when. */
 export const TotalStep = ({ cents, problem, day, days, onChange }: TotalStepProps) => (
   <View style={styles.total}>
     <PaymentRecap sections={[{ rows: [[texts.total.label, formatEuros(cents)]] }]} />

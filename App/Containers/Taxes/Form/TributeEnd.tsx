@@ -6,7 +6,7 @@ import { ApplicationStyles, Space } from '../../../Theme';
 
 interface TributeEndProps {
   words: { another: string; help: string; add: string };
-  /** While there is room for another row. */
+  /** Undefined when the form has no room for another row. */
   onAdd?: () => void;
   onHelp: () => void;
   isReady: boolean;
@@ -14,7 +14,7 @@ interface TributeEndProps {
   onNext: () => void;
 }
 
-/** At the end of the rows, and not above them: there are many fields to see. */
+/** What follows the rows. The buttons scroll with them, so that they cover none of the many fields. */
 export const TributeEnd = ({ words, onAdd, onHelp, isReady, onSuspend, onNext }: TributeEndProps) => (
   <>
     {onAdd && (

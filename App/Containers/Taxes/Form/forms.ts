@@ -2,13 +2,13 @@ import { ErrorCMSType } from '../../../Services/errorTexts';
 import { trackState } from '../../../Services/tracking';
 import { payingRules } from '../../Payments/payingAccounts';
 
-/** What the forms are called by those who want to know how it went, and where they differ. */
+/** How the two forms differ: in analytics, push events, error texts and paying accounts. */
 export const forms = {
   F23: {
     page: 'homebanking.pagamenti.f23F24.nuovoF23',
     area: ErrorCMSType.F23,
     paying: payingRules.f23,
-    /** The place of the summary among the steps. */
+    /** The summary's step number in analytics. */
     summary: 9,
     event: 'f23-new',
     step_name: 'Riepilogo',
@@ -27,6 +27,6 @@ export const forms = {
 
 export type TaxForm = keyof typeof forms;
 
-/** For what leads to a step: tells which one the customer has reached. */
+/** For a step's `onNext`: reports the step that the customer reaches. */
 export const reachIn = (form: TaxForm) => (step: number, step_name: string) => () =>
   trackState(forms[form].page, { step, step_name });

@@ -1,6 +1,6 @@
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 
-/** To where taxes begin, past the payment that the form was opened from: it may be another one by now. */
+/** Skips the payment's detail page that the form may have been opened from: it would show the old state. */
 export const leaveForm = () => navigateBackOnSpecificScreen('F23F24Index', undefined);
 
 export const openList = () => navigateBackOnSpecificScreen('F23F24List', undefined);

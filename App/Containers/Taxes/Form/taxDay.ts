@@ -2,9 +2,9 @@ import { getCurrentDate, isClosedDay } from '../../../Utils/calendar';
 import { addDays, startOfDay, toDate } from '../../../Utils/dates';
 import { dayRules, firstMoment, openDayProblem } from '../../Payments/executionDay';
 
-/** The days on which a form can be paid, as they are when it opens. */
+/** The days on which a form can be paid. Computed once, when the form opens. */
 export interface TaxDays {
-  /** The first moment at which it can be. */
+  /** A moment, not a day: payments of today have a cut-off time. */
   first: number;
   last: Date;
 }
@@ -19,15 +19,15 @@ export const taxDays = (): TaxDays => ({
 export const taxDayProblem = (day: number, { first, last }: TaxDays): string | undefined =>
   openDayProblem(day, first, last);
 
-/** What an old payment's day has become: a day that is over gives way to the first that will do. */
+/** The day of an old payment, or the first possible day if the old one is over. */
 export const dayFrom = (old: number | null | undefined, { first }: TaxDays): number =>
   new Date(old && startOfDay(old) >= startOfDay(first) ? old : first).setHours(6);
 
-/** When the bank is asked to pay. What is too late today is paid on the next day that it works. */
+/** The execution date for the bank. After the cut-off time it is the next working day. */
 export function paymentMoment(day: number): Date {
-  // A form can be put aside with a day that is half typed: the bank keeps no form without one.
+  // A draft can be saved while the day is half typed, but the bank accepts no draft without a day.
   const date = Number.isNaN(day) ? getCurrentDate() : toDate(day);
-  // A later day is on time from its beginning: only today can be too late.
+  // Only today has a cut-off time.
   if (date.getHours() === 0 && date > getCurrentDate()) date.setHours(1);
   return new Date(firstMoment(dayRules.tax, date));
 }

@@ -1,13 +1,29 @@
+import { fromContent } from '../../../Utils/contentText';
+import { texts as payer } from '../Payer/texts';
+
 /** What both forms say. */
 export const texts = {
-  step1: {
-    title: 'Scegli il prodotto',
-    backTitle: 'F23 e F24',
-    titleSection: 'Conti correnti',
-    next: 'Avanti',
-    cardTitle: 'Conto corrente',
+  next: 'Avanti',
+  suspend: 'Sospendi',
+  account: {
+    title: fromContent(0, 'Scegli il prodotto'),
+    back: 'F23 e F24',
+    heading: 'Conti correnti',
+    card: 'Conto corrente',
   },
-  step2: { title: 'Scegli il contribuente', backTitle: 'Scegli il prodotto' },
-  newPayer: { title: 'Nuovo contribuente', backTitle: 'Scegli il contribuente', next: 'Avanti' },
+  payer: {
+    list: { title: fromContent(1, 'Scegli il contribuente') },
+    new: { title: fromContent(3, 'Nuovo contribuente'), back: fromContent(1, 'Scegli il contribuente') },
+  },
+  book: { ...payer.book, deleted: fromContent(13, payer.book.deleted) },
   total: { label: 'Importo complessivo', day: 'Data di esecuzione' },
+  suspension: {
+    title: fromContent(10, 'Sospendi il pagamento'),
+    text: fromContent(
+      10,
+      'Conferma la sospensione del pagamento. Potrai riprenderlo in ogni momento dalla lista dei pagamenti',
+      'subtitle',
+    ),
+    button: 'Conferma sospensione',
+  },
 };

@@ -35,15 +35,15 @@ interface PreparedTax extends Correlated {
 
 interface TaxOperation<Input, Prepared> {
   operation: Operation<Input, Prepared>;
-  /** As the form stands; nothing while it says too little. */
+  /** The payment that the form describes now. Undefined while the form is incomplete. */
   payment: () => Input | undefined;
   /** In cents. */
   totalOf: (payment: Input) => number;
-  /** The title of the page that says that it is done. */
+  /** The confirmation page's title, for analytics. */
   title: string;
 }
 
-/** Has the form prepared and paid, and tells everybody who has to know how it went. */
+/** Prepares and executes the payment, and reports the outcome to analytics and the log. */
 export function useTaxOperation<Input extends Payment, Prepared extends PreparedTax>(
   form: TaxForm,
   { operation, payment, totalOf, title }: TaxOperation<Input, Prepared>,
@@ -81,7 +81,6 @@ export function useTaxOperation<Input extends Payment, Prepared extends Prepared
     isDone,
     order,
     prepared: prepared?.tax,
-    /** For the step before the summary. */
     prepare: async () => {
       const next = payment();
       if (!next) throw new StepNotDone();
@@ -92,7 +91,7 @@ export function useTaxOperation<Input extends Payment, Prepared extends Prepared
   };
 }
 
-/** Puts the form aside, after asking. `SuspendDrawer` draws the question. */
+/** Saves the form as a draft. `SuspendDrawer` asks first. */
 export function useSuspension<Input extends Payment>(
   form: TaxForm,
   { operation, payment, title }: Omit<TaxOperation<Input, undefined>, 'totalOf'>,
@@ -125,8 +124,7 @@ export function useSuspension<Input extends Payment>(
     suspend: () => {
       setIsAsking(false);
       const input = payment();
-      // Whatever went wrong, the customer has been told.
-      if (input) perform(input).catch(() => {});
+      if (input) void perform(input);
     },
   };
 }

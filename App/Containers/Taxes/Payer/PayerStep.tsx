@@ -3,6 +3,7 @@ import { ZynCard } from '../../../Components/ZynCard';
 import { ZynCheckbox } from '../../../Components/ZynCheckbox';
 import { formatCapitalizeStr } from '../../../Utils/text';
 import { AddressBook } from '../../Payments/AddressBook';
+import type { AddressBookTexts } from '../../Payments/AddressBook';
 import { customerOf } from '../../Payments/senderAccount';
 import type { TaxPayer } from './payer';
 import { PayerForm } from './PayerForm';
@@ -11,16 +12,12 @@ import type { PayerStepState } from './usePayerStep';
 
 interface PayerStepProps {
   step: PayerStepState;
-  /** Whose address book it is. */
+  /** The customer number of the address book's owner. */
   ndg?: string | null;
-  /** How the customer is asked before somebody is deleted, and told. */
-  words: { removalTitle: string; removalText?: string; deleted?: string };
+  words: AddressBookTexts;
 }
 
-/**
- * One step of the forms: who pays the tax. The list scrolls by itself, so the flow's step needs `disableZynContainer` while
- * nobody types.
- */
+/** Who pays the tax. The address book scrolls by itself: its step needs `isWhole`, except while `isTyping`. */
 export function PayerStep({ step, ndg, words }: PayerStepProps) {
   if (step.isTyping) {
     return (
@@ -34,11 +31,10 @@ export function PayerStep({ step, ndg, words }: PayerStepProps) {
       </View>
     );
   }
-  const removal = { ...texts.removal, title: words.removalTitle, text: words.removalText || texts.removal.text };
   return (
     <AddressBook<TaxPayer>
       kind="taxPayments"
-      texts={{ ...texts.book, removal, deleted: words.deleted || texts.book.deleted }}
+      texts={words}
       head={
         <ZynCard
           goToButton

@@ -8,7 +8,6 @@ import { writeLog } from '../../../Services/logging';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
-import { reachIn } from '../Form/forms';
 import type { TaxForm } from '../Form/forms';
 import { isPayerReady, isPerson, noValues, payerFromEntry, payerFromRegistry, payerFromValues } from './payer';
 import { withPersonalData } from './payer';
@@ -17,18 +16,18 @@ import { getPersonalData } from './personalData';
 import { texts } from './texts';
 
 interface PayerStepOptions {
-  /** In the bank's log. */
+  /** Named in the log. */
   form: TaxForm;
   rules: PayerRules;
-  /** Under which number the bank looks up somebody new. */
+  /** The customer number that the bank looks up a new payer for. */
   ndg?: string | null;
-  /** Called again when the bank has told more of them. `entry`: they come from the address book. */
+  /** Called again when the bank has completed the payer's data. `entry`: the payer's entry in the address book. */
   onPayer: (payer: TaxPaymentPayerExtended, entry?: TaxPayer) => void;
-  /** What the step after this one is called. */
-  leadsTo: string;
+  /** A payer from the list is chosen: moves the flow to the next step. */
+  onChosen: () => void;
 }
 
-/** What a customer typed of a payer, with what the bank knows of them. Rejects when the bank doesn't know them. */
+/** The typed payer, with the bank's data about them. Rejects when the bank doesn't know the fiscal code. */
 export async function findPayer(
   values: PayerValues,
   ndg?: string | null,
@@ -39,36 +38,29 @@ export async function findPayer(
   return data && withPersonalData(payer, data, values.foreignCity);
 }
 
-/** Who pays the tax: the customer, somebody from the address book, or somebody new. `PayerStep` draws it. */
-export function usePayerStep({ form, rules, ndg, onPayer, leadsTo }: PayerStepOptions) {
+/** The controller of `PayerStep`: the payer is the customer, somebody from the address book, or somebody new. */
+export function usePayerStep({ form, rules, ndg, onPayer, onChosen }: PayerStepOptions) {
   const registry = useSelector(userSelectors.getPersonaBD)?.registry;
-  const [isSettled, setIsSettled] = useState(false);
   const [isTyping, setIsTyping] = useState(false);
   const [values, setValues] = useState(noValues);
   const [wantsSaving, setWantsSaving] = useState(false);
-  /** Where the bank is still being asked about the latest payer: late answers about others are dropped. */
+  /** The payer chosen last. Late answers about other payers are dropped. */
   const latest = useRef<object>(undefined);
   const [isLookingUp, setIsLookingUp] = useState(false);
   const log = `${form} Address Book: getPersonalData Error:`;
-
-  /** The flow goes on. */
-  function settle(): void {
-    setIsSettled(true);
-    reachIn(form)(3, leadsTo)();
-  }
 
   function choose(payer: TaxPaymentPayerExtended, entry?: TaxPayer): void {
     latest.current = payer;
     setIsLookingUp(false);
     setValues(noValues);
     onPayer(payer, entry);
-    settle();
+    onChosen();
   }
 
   async function complete(payer: TaxPaymentPayerExtended): Promise<void> {
     setIsLookingUp(true);
     const data = await withLoader(getPersonalData(payer.fiscalCode ?? '')).catch((failure) => {
-      // The payment can do without.
+      // The bank's data are optional for the payment.
       writeLog('ERROR', log, failure);
       return undefined;
     });
@@ -79,10 +71,6 @@ export function usePayerStep({ form, rules, ndg, onPayer, leadsTo }: PayerStepOp
 
   return {
     rules,
-    isSettled,
-    settle,
-    /** From the step after this one. */
-    returnTo: () => setIsSettled(false),
     isTyping,
     values,
     change: (changed: Partial<PayerValues>) => setValues((last) => ({ ...last, ...changed })),
@@ -99,7 +87,7 @@ export function usePayerStep({ form, rules, ndg, onPayer, leadsTo }: PayerStepOp
     },
     type: () => setIsTyping(true),
     stopTyping: () => setIsTyping(false),
-    /** Somebody new is complete: for the button that goes on. */
+    /** For the button after the form for a new payer. */
     submit: async () => {
       const payer = await findPayer(values, ndg).catch((failure: unknown) => {
         const isUnknown = isBankFailure(failure) && failure.code === '001GT0202';
