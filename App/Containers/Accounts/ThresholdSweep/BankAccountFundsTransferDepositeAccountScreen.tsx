@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationSheet } from '../../../Components/ConfirmationSheet';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
 import { ReadState } from '../../../Components/ReadState';
-import { OldStepFlow } from '../../../Components/StepFlow';
+import { ServiceIntro } from '../../../Components/ServiceIntro';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
@@ -11,7 +12,6 @@ import { ZynIcon } from '../../../Components/ZynIcon';
 import type { IconName } from '../../../Components/ZynIcon';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
 import { font, Space } from '../../../Theme';
 import { centsOf, formatAmount, formatEuros } from '../../../Utils/amounts';
 import { formatCapitalizeWordsString } from '../../../Utils/text';
@@ -20,11 +20,160 @@ import { HowItWorks } from '../../ProductServices/HowItWorks';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { ServicePage } from '../../ProductServices/ServicePage';
 import type { FundsTransferStatus } from './BankAccountFundsTransferDepositeAccountService';
-import { texts } from './texts';
 import {
   limits,
   useBankAccountFundsTransferDepositeAccountScreen,
 } from './useBankAccountFundsTransferDepositeAccountScreen';
+
+type Sweep = ReturnType<typeof useBankAccountFundsTransferDepositeAccountScreen>;
+
+/** Lets what a current account holds above a threshold go to the customer's deposit account each month. */
+export function BankAccountFundsTransferDepositeAccountScreen({ dossierNumber }: ProductPageProps) {
+  const sweep = useBankAccountFundsTransferDepositeAccountScreen(dossierNumber);
+  switch (sweep.page) {
+    case 'active':
+      return <Activation sweep={sweep} />;
+    case 'edit':
+      return <Edit sweep={sweep} />;
+    default:
+      return <Intro sweep={sweep} />;
+  }
+}
+
+const Activation = ({ sweep }: { sweep: Sweep }) => {
+  const { t } = sweep;
+  return (
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={sweep.toIntro}
+      trackingPath={sweep.trackingPath}
+      steps={{
+        accounts: {
+          ...t.accounts,
+          back: t.intro.title,
+          onNext: sweep.reachThreshold,
+          body: (
+            <View style={styles.facts}>
+              <Accounts sweep={sweep} />
+            </View>
+          ),
+        },
+        threshold: {
+          ...t.newThreshold,
+          disabled: !sweep.isReady,
+          biometricsAuthentication: true,
+          onNext: sweep.confirmActivation,
+          body: <ThresholdField sweep={sweep} />,
+        },
+      }}
+    />
+  );
+};
+
+const Edit = ({ sweep }: { sweep: Sweep }) => (
+  <ServicePage
+    title={sweep.t.edit.title}
+    back={sweep.t.intro.title}
+    onBack={sweep.toIntro}
+    onCancel={sweep.toIntro}
+    help={<Help sweep={sweep} />}
+    bottom={
+      <ZynButton
+        buttonType="primary"
+        biometricsAuthentication
+        disabled={!sweep.isReady}
+        onPress={sweep.confirmChange}
+      />
+    }
+  >
+    <ThresholdField sweep={sweep} />
+  </ServicePage>
+);
+
+const isReady = ({ linked, isCDOwner }: FundsTransferStatus) => !!linked && isCDOwner;
+
+function buttonFor(now: FundsTransferStatus, { t, ...sweep }: Sweep) {
+  if (!now.hasDepositAccount) return { text: t.noDeposit.button, onPress: sweep.discover };
+  if (!now.isActive) {
+    return isReady(now)
+      ? { text: t.intro.button, onPress: sweep.activate }
+      : { text: t.notLinked.button, onPress: sweep.linkAccounts };
+  }
+  return isReady(now) ? { text: t.intro.change, onPress: sweep.edit } : undefined;
+}
+
+/** Whether the service runs; or what it does, or what is missing for it. */
+function Intro({ sweep }: { sweep: Sweep }) {
+  const { t, status } = sweep;
+  const button = status.data && buttonFor(status.data, sweep);
+  return (
+    <ServicePage
+      title={t.intro.title}
+      back={t.intro.back}
+      onBack={sweep.back}
+      help={<Help sweep={sweep} />}
+      bottom={button && <ZynButton buttonType="primary" {...button} />}
+    >
+      <ReadState read={status} failureText={t.failed}>
+        {(now) => (
+          <>
+            <View style={styles.state}>
+              <View>
+                <ZynText as="caption">{t.state}</ZynText>
+                <ZynStateDot active={now.isActive} />
+              </View>
+              {now.isActive && isReady(now) && <TextLink text={t.intro.end} onPress={sweep.askToEnd} />}
+            </View>
+            {now.isActive ? isReady(now) && <Summary now={now} sweep={sweep} /> : <Inactive now={now} sweep={sweep} />}
+          </>
+        )}
+      </ReadState>
+      <ZynDrawer visible={sweep.isEnding} onClose={sweep.stay}>
+        <ConfirmationSheet
+          ready
+          biometricsAuthentication
+          title={t.disableDrawer.title}
+          onConfirm={sweep.confirmEnding}
+          onClose={sweep.stay}
+        >
+          <ZynText>{t.disableDrawer.text}</ZynText>
+        </ConfirmationSheet>
+      </ZynDrawer>
+    </ServicePage>
+  );
+}
+
+interface StatusProps {
+  now: FundsTransferStatus;
+  sweep: Sweep;
+}
+
+const Summary = ({ now, sweep }: StatusProps) => (
+  <>
+    <Fact label={sweep.t.threshold} value={formatEuros(centsOf(now.threshold))} />
+    <Accounts sweep={sweep} />
+  </>
+);
+
+function Inactive({ now, sweep: { t } }: StatusProps) {
+  if (!now.hasDepositAccount) {
+    return (
+      <Missing icon="icon-zyner-contodeposito" width={128} title={t.noDeposit.title}>
+        {t.noDeposit.text}
+      </Missing>
+    );
+  }
+  if (isReady(now)) return <ServiceIntro icon="icon-zyner-importomassimo-o-darvessa" text={t.help.text} />;
+  return (
+    <Missing icon="icon-contocorrente-contodeposito" width={160} title={t.notLinked.title}>
+      {t.notLinked.text.map(({ text, bold }) => (
+        <ZynText key={text} style={bold && styles.bold}>
+          {text}
+        </ZynText>
+      ))}
+    </Missing>
+  );
+}
 
 interface MissingProps {
   icon: IconName;
@@ -44,169 +193,35 @@ const Missing = ({ icon, width, title, children }: MissingProps) => (
   </View>
 );
 
-const isReady = ({ linked, isCDOwner }: FundsTransferStatus) => !!linked && isCDOwner;
+const Help = ({ sweep: { t, trackingPath } }: { sweep: Sweep }) => (
+  <HowItWorks
+    light
+    text={t.help.link}
+    title={t.help.title}
+    explanation={t.help.text}
+    button={t.help.button}
+    page={trackingPath}
+  />
+);
 
-/** Lets what a current account holds above a threshold go to the customer's deposit account each month. */
-export function BankAccountFundsTransferDepositeAccountScreen({ dossierNumber }: ProductPageProps) {
-  const components = useCms('DarvessaComponent');
-  const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
-  const { page, status, account, cents, ...flow } = useBankAccountFundsTransferDepositeAccountScreen(dossierNumber, {
-    activation: titleOf(3, texts.done.activation),
-    change: titleOf(5, texts.done.change),
-    end: titleOf(7, texts.done.end),
-  });
-  const { trackingPath } = flow;
-  const { linked } = status.data ?? {};
-  const title = titleOf(0, texts.intro.title);
-  const holder = formatCapitalizeWordsString(flow.name);
+const Accounts = ({ sweep: { t, name, account, status } }: { sweep: Sweep }) => (
+  <>
+    <Fact label={t.holder} value={formatCapitalizeWordsString(name)} />
+    <Fact label={t.current} value={account.iban} />
+    <Fact label={t.deposit} value={status.data?.linked?.iban} />
+  </>
+);
 
-  const help = (
-    <HowItWorks
-      light
-      text={cmsText(components[0]?.subtitle, texts.help)}
-      title={titleOf(0, texts.infoDrawer.title)}
-      explanation={cmsText(components[0]?.text, texts.infoDrawer.text)}
-      button={texts.infoDrawer.button}
-      page={trackingPath}
-    />
-  );
-  const accounts = (
-    <>
-      <Fact label={texts.holder} value={holder} />
-      <Fact label={texts.current} value={account.iban} />
-      <Fact label={texts.deposit} value={linked?.iban} />
-    </>
-  );
-  const field = (
-    <FormControllerAmount
-      {...limits}
-      label={texts.field}
-      infoMessage={cents === null ? texts.required : cents % 100 ? texts.wholeEuros : undefined}
-      defaultValue={cents === null ? undefined : formatAmount(cents)}
-      onChangeValue={flow.setCents}
-      onBlur={flow.setCents}
-    />
-  );
-
-  if (page === 'active') {
-    return (
-      <OldStepFlow
-        items={[
-          {
-            ...texts.step1,
-            title: titleOf(1, texts.step1.title),
-            back: title,
-            actionNext: flow.reachThreshold,
-            actionBack: flow.toIntro,
-          },
-          {
-            ...texts.step2,
-            title: titleOf(2, texts.step2.title),
-            back: titleOf(1, texts.step2.back),
-            disableCTA: !flow.isReady,
-            biometricsAuthentication: true,
-            actionNext: flow.confirmActivation,
-          },
-        ]}
-        context={texts}
-        rightElement
-        cancel={flow.toIntro}
-        trackingPath={trackingPath}
-      >
-        <View style={styles.facts}>{accounts}</View>
-        {field}
-      </OldStepFlow>
-    );
-  }
-  if (page === 'edit') {
-    return (
-      <ServicePage
-        title={titleOf(4, texts.edit.title)}
-        back={titleOf(0, texts.edit.back)}
-        onBack={flow.toIntro}
-        onCancel={flow.toIntro}
-        help={help}
-        bottom={
-          <ZynButton
-            buttonType="primary"
-            biometricsAuthentication
-            disabled={!flow.isReady}
-            onPress={flow.confirmChange}
-          />
-        }
-      >
-        {field}
-      </ServicePage>
-    );
-  }
-
-  function buttonFor(now: FundsTransferStatus) {
-    const { noDeposit, notLinked, intro } = texts;
-    if (!now.hasDepositAccount) return { text: noDeposit.button, onPress: flow.discover };
-    if (!now.isActive) {
-      return isReady(now)
-        ? { text: intro.button, onPress: flow.activate }
-        : { text: notLinked.button, onPress: flow.linkAccounts };
-    }
-    return isReady(now) ? { text: intro.change, onPress: flow.edit } : undefined;
-  }
-  const button = status.data && buttonFor(status.data);
-  const { disableDrawer } = texts;
-  return (
-    <ServicePage
-      title={title}
-      back={texts.intro.back}
-      onBack={flow.back}
-      help={help}
-      bottom={button && <ZynButton buttonType="primary" {...button} />}
-    >
-      <ReadState read={status} failureText={texts.failed}>
-        {(now) => (
-          <>
-            <View style={styles.state}>
-              <View>
-                <ZynText as="caption">{texts.state}</ZynText>
-                <ZynStateDot active={now.isActive} />
-              </View>
-              {now.isActive && isReady(now) && <TextLink text={texts.intro.end} onPress={flow.askToEnd} />}
-            </View>
-            {now.isActive && isReady(now) && (
-              <>
-                <Fact label={texts.threshold} value={formatEuros(centsOf(now.threshold))} />
-                {accounts}
-              </>
-            )}
-            {!now.hasDepositAccount && (
-              <Missing icon="icon-zyner-contodeposito" width={128} title={texts.noDeposit.title}>
-                {texts.noDeposit.text}
-              </Missing>
-            )}
-            {now.hasDepositAccount && !now.isActive && !isReady(now) && (
-              <Missing icon="icon-contocorrente-contodeposito" width={160} title={texts.notLinked.title}>
-                {texts.notLinked.text.map(({ text, bold }) => (
-                  <ZynText key={text} style={bold && styles.bold}>
-                    {text}
-                  </ZynText>
-                ))}
-              </Missing>
-            )}
-          </>
-        )}
-      </ReadState>
-      <ZynDrawer visible={flow.isEnding} onClose={flow.stay}>
-        <ConfirmationSheet
-          ready
-          biometricsAuthentication
-          title={titleOf(6, disableDrawer.title)}
-          onConfirm={flow.confirmEnding}
-          onClose={flow.stay}
-        >
-          <ZynText>{cmsText(components[6]?.subtitle, disableDrawer.text)}</ZynText>
-        </ConfirmationSheet>
-      </ZynDrawer>
-    </ServicePage>
-  );
-}
+const ThresholdField = ({ sweep: { t, cents, setCents } }: { sweep: Sweep }) => (
+  <FormControllerAmount
+    {...limits}
+    label={t.field}
+    infoMessage={cents === null ? t.required : cents % 100 ? t.wholeEuros : undefined}
+    defaultValue={cents === null ? undefined : formatAmount(cents)}
+    onChangeValue={setCents}
+    onBlur={setCents}
+  />
+);
 
 const styles = StyleSheet.create({
   facts: { gap: Space.large },
