@@ -3,6 +3,7 @@ import { callService } from '../../../Services/Http';
 import { refreshDossiers, refreshProducts } from '../../../Services/operations';
 import type { Operation } from '../../../Services/operations';
 import { userSelectors } from '../../../Store/userSelectors';
+import { fromContent } from '../../../Utils/contentText';
 import type { CardLockPage, CardToLock } from '../../ProductServices/CardLock';
 
 const creditCardLock: Operation<CardToLock<PraticaSmall>> = {
@@ -39,6 +40,6 @@ export const cardLockPage: CardLockPage<PraticaSmall> = {
   blockOf: ({ datiCarta }) => (datiCarta?.bloccoCarta ? datiCarta.causaleBloccoCarta : undefined),
   operation: creditCardLock,
   event: 'carta-cred-blocco',
-  texts: { done: 'Hai bloccato la \ntua carta di credito!\n', toCards: 'Torna a Carta di credito' },
+  texts: { done: fromContent(2, 'Hai bloccato la \ntua carta di credito!\n'), toCards: 'Torna a Carta di credito' },
   issuing: 'CreditCardIssuing',
 };

@@ -5,23 +5,26 @@ import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, getCustomParam, loadDocument, useCms } from '../../../Services/content';
+import { getCustomParam, loadDocument, useCms, useTexts } from '../../../Services/content';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
 import { trackState } from '../../../Services/tracking';
 import { store } from '../../../Store';
 import { contentSelectors } from '../../../Store/contentSlice';
 import { ApplicationStyles, Palette, Radius, Space } from '../../../Theme';
-import { toPlainText } from '../../../Utils/contentText';
+import { fromContent, toPlainText } from '../../../Utils/contentText';
 import { generateCmsImageUri } from '../../../Utils/text';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
 import type { ProductPage, ProductPageProps } from '../../ProductServices/productPages';
 
 const texts = {
-  title: 'Sconti con la carta',
-  help: 'Come funziona?',
-  helpText:
+  title: fromContent(0, 'Sconti con la carta'),
+  help: fromContent(0, 'Come funziona?', 'subtitle'),
+  helpText: fromContent(
+    0,
     'Se utilizzi la tua Carta di Credito Zynera nei siti dei nostri partner, in fase di acquisto potrai usufruire di moltissimi sconti',
+    'text',
+  ),
 };
 
 export const cardSalesPage: ProductPage = {
@@ -31,22 +34,21 @@ export const cardSalesPage: ProductPage = {
 
 const DOCUMENT = 'HomeScontiConLaCarta';
 
-/** Other pages have texts of their own without their document. Here there would seem to be no discounts. */
+/** Without this check, a document that failed to load would look like an empty list of discounts. */
 async function readDiscounts(): Promise<true> {
   await loadDocument(DOCUMENT);
   if (!contentSelectors.getDocument(store.getState(), DOCUMENT)) throw new Error(`No document ${DOCUMENT}`);
   return true;
 }
 
-/** Where the bank's credit card gives discounts. Everything comes from one content document. */
+/** The discounts that the bank's credit card gives: a list in a content document. */
 export function CardSalesScreen({ row: { page } }: ProductPageProps) {
-  const [header, ...rest] = useCms(DOCUMENT, { html: true });
+  const { title, help, helpText } = useTexts(DOCUMENT, texts);
+  const rest = useCms(DOCUMENT, { html: true }).slice(1);
   const read = useRead(['discounts'], readDiscounts, { keeps: true });
-  const title = cmsText(header?.title, texts.title);
-  const help = cmsText(header?.subtitle, texts.help);
   useEffect(() => trackState(page), [page]);
 
-  // Each discount is followed by what is to be said of it.
+  // In the document each discount is followed by its details.
   const discounts = rest.flatMap((card, place) => (place % 2 ? [] : [{ card, details: rest[place + 1] }]));
   const open = ({ details }: (typeof discounts)[number]) =>
     details &&
@@ -63,14 +65,7 @@ export function CardSalesScreen({ row: { page } }: ProductPageProps) {
   return (
     <ZynSafeAreaColored>
       <ZynHeader bigTitle={title} backButtonText="Dettaglio Carta di credito" onPressBackButton={() => navigateBack()}>
-        <HowItWorks
-          light
-          text={help}
-          title={help}
-          explanation={toPlainText(header?.text ?? '') || texts.helpText}
-          button="Ok, ho capito"
-          page={page}
-        />
+        <HowItWorks light text={help} title={help} explanation={helpText} button="Ok, ho capito" page={page} />
       </ZynHeader>
       <ZynContainer style={styles.page}>
         <ReadState read={{ ...read, data: read.data && discounts }} empty="Al momento non ci sono sconti.">
@@ -111,7 +106,7 @@ const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.medium },
   card: {
-    // Two beside each other, however wide the phone is.
+    // Two in a row on phones of any width.
     flexBasis: '45%',
     flexGrow: 1,
     maxWidth: '50%',

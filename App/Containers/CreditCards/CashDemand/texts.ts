@@ -1,44 +1,58 @@
+import { fromContent } from '../../../Utils/contentText';
+
+const title = 'Hai richiesto un anticipo contanti!';
+
 export const texts = {
   intro: {
     back: 'Indietro',
-    title: 'Anticipo contanti',
-    text: 'Richiedi la somma che desideri, senza commissioni, fino al massimo indicato. Riceverai il denaro direttamente sul tuo conto corrente',
+    title: fromContent(0, 'Anticipo contanti'),
+    text: fromContent(
+      0,
+      'Richiedi la somma che desideri, senza commissioni, fino al massimo indicato. Riceverai il denaro direttamente sul tuo conto corrente',
+      'note',
+    ),
     button: 'Richiedi anticipo contanti',
   },
-  importo: {
-    step1: {
-      back: 'Anticipo contanti',
-      title: "Inserisci l'importo",
-      next: 'Avanti',
-      inputLabel: 'Importo da richiedere (€)',
-      tooLittle: "L'importo non può essere inferiore a 25 €",
-      tooMuch: "L'importo inserito è superiore al saldo disponibile",
-    },
-    step2: {
-      back: "Inserisci l'importo",
-      title: 'Scegli la modalità di rimborso',
-      next: 'Avanti',
-      card1: 'Rateale',
-      card2: 'Fine mese',
-    },
-    step3: {
-      back: 'Scegli la modalità di rimborso',
-      title: 'Riepilogo',
-      next: 'Conferma',
-      text1: 'Disponibilità',
-      text2: 'Importo richiesto',
-      text3: 'Disponibilità residua',
-      text4: 'Modalità di rimborso',
-    },
+  amount: {
+    back: 'Anticipo contanti',
+    title: fromContent(1, "Inserisci l'importo"),
+    next: 'Avanti',
+    label: 'Importo da richiedere (€)',
+    tooLittle: "L'importo non può essere inferiore a 25 €",
+    tooMuch: "L'importo inserito è superiore al saldo disponibile",
   },
+  mode: {
+    back: "Inserisci l'importo",
+    title: fromContent(2, 'Scegli la modalità di rimborso'),
+    next: 'Avanti',
+  },
+  recap: {
+    back: 'Scegli la modalità di rimborso',
+    title: fromContent(3, 'Riepilogo'),
+    next: 'Conferma',
+    available: 'Disponibilità',
+    requested: 'Importo richiesto',
+    left: 'Disponibilità residua',
+    mode: 'Modalità di rimborso',
+  },
+  /** By how the money gets to the customer. */
   confirmation: {
-    title: 'Hai richiesto un anticipo contanti!',
-    text: 'Riceverai il denaro direttamente sul tuo',
-    text2: 'Conto corrente',
-    button: 'Torna a Servizi e Impostazioni',
-    waitText: 'Riceverai la somma sul tuo conto corrente entro 5 giorni lavorativi',
-    bollettino: 'Riceverai nei prossimi giorni un assegno a casa',
-    waitButton: 'Ok, capito',
+    ownAccount: {
+      title: fromContent(5, title),
+      text: fromContent(5, 'Riceverai il denaro direttamente sul tuo', 'subtitle'),
+      account: 'Conto corrente',
+      button: 'Torna a Servizi e Impostazioni',
+    },
+    otherAccount: {
+      title: fromContent(4, title),
+      text: fromContent(4, 'Riceverai la somma sul tuo conto corrente entro 5 giorni lavorativi', 'subtitle'),
+      button: 'Ok, capito',
+    },
+    cheque: {
+      title: fromContent(6, title),
+      text: fromContent(6, 'Riceverai nei prossimi giorni un assegno a casa', 'subtitle'),
+      button: 'Ok, capito',
+    },
   },
   cancelDrawer: {
     title: 'Abbandona la richiesta di anticipo contanti',

@@ -9,7 +9,8 @@ import { refundModes } from '../../Payments/RefundMode';
 import { cashAdvance } from './CreditCardCashDemandService';
 import { texts } from './texts';
 
-const { problems, importo } = texts;
+const { problems } = texts;
+const recapName = texts.recap.title.builtIn;
 
 /** The bank's partner doesn't answer; nothing was done. */
 const isBusy = ({ code, description }: Problem) =>
@@ -32,7 +33,7 @@ export const useCashAdvance = (page: PageName, showMovements: () => void, onDone
     onDone: ({ input }) => {
       const overrideConfig = {
         service_name: 'anticipo contanti',
-        step_name: importo.step3.title,
+        step_name: recapName,
         step_number: 3,
         modalita_pagamento: refundModes[input.refundType],
         currencyCode: 'EUR',
@@ -46,7 +47,7 @@ export const useCashAdvance = (page: PageName, showMovements: () => void, onDone
       const { kind, code, failure } = problem;
       reportFailure(failure, {
         log: `CreditCardCashDemand: ${kind === 'unprepared' ? 'prepare do cash advance' : 'doCacheAdvance EXECUTE'} ERROR`,
-        at: { page, step_number: 3, step_name: importo.step3.title },
+        at: { page, step_number: 3, step_name: recapName },
         message: kind === 'unprepared' ? undefined : reasons[code],
       });
       if (kind === 'refused' && !isBusy(problem)) trackPushEvent('anticipo-contanti-ko');

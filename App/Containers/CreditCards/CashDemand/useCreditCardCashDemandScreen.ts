@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StepNotDone } from '../../../Components/StepFlow';
 import { useFreshRegistry, useOperationGate } from '../../../Components/useOperationGate';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
@@ -26,11 +26,9 @@ export interface CashDemandParams {
 }
 
 const PAGE = 'homebanking.prodotti.cartaDiCredito.anticipoContanti';
-const at = { page: PAGE, step_name: texts.intro.title, log: 'CreditCardCashDemand' } as const;
+const at = { page: PAGE, step_name: texts.intro.title.builtIn, log: 'CreditCardCashDemand' } as const;
 
-const { step1, step2, step3 } = texts.importo;
-
-/** Whoever turns round on the way to the token comes back without one, and begins at the beginning. */
+/** Customers who were sent to activate the token but didn't come back without one: they start with the introduction. */
 function hasComeBack({ page }: CashDemandParams): boolean {
   const state = store.getState();
   return page === 'importo' && (userSelectors.getIsBancario(state) || !!userSelectors.getCurrentToken(state));
@@ -46,10 +44,10 @@ function usePage(params: CashDemandParams, isAtOwnBank: boolean) {
   useEffect(() => {
     if (page === 'importo') {
       const overrideConfig = { product_name: 'carta-di-credito' };
-      trackState(PAGE, { step: 'inizio', step_name: step1.title, overrideConfig, withAction: true });
+      trackState(PAGE, { step: 'inizio', step_name: texts.amount.title.builtIn, overrideConfig, withAction: true });
     } else if (page === 'confirmation') {
-      const { text, title } = texts.confirmation;
-      trackState(PAGE, { step: 'fine', step_name: isAtOwnBank ? text : title });
+      const { text, title } = texts.confirmation.ownAccount;
+      trackState(PAGE, { step: 'fine', step_name: (isAtOwnBank ? text : title).builtIn });
     }
   }, [page, isAtOwnBank]);
   return { page, setPage };
@@ -59,7 +57,7 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
   const { numeroPratica = '', scadenzaCarta } = params;
   const card = useSelector(userSelectors.getCartaZyneraSingle(numeroPratica));
   const agreement = useSelector(userSelectors.getAgreement);
-  const components = useCms('CreditCardCashDemand');
+  const t = useTexts('CreditCardCashDemand', texts);
   const isAtOwnBank = isZyneraAccount(card?.iban);
   const { page, setPage } = usePage(params, isAtOwnBank);
   const [cents, setCents] = useState<number | null>(null);
@@ -78,9 +76,9 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
   const available = Number(card?.availableAmount) || 0;
   const limits: AmountLimits = {
     minValue: 2500,
-    minMessage: step1.tooLittle,
+    minMessage: texts.amount.tooLittle,
     maxValue: available,
-    maxMessage: step1.tooMuch,
+    maxMessage: texts.amount.tooMuch,
   };
 
   const { perform } = useCashAdvance(
@@ -90,12 +88,11 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
   );
 
   return {
+    t,
     page,
     /** How the money gets to the customer. */
     arrival: isAtOwnBank ? 'ownAccount' : dossier.data?.tipoPag === 'B' ? 'otherAccount' : 'cheque',
     agreement,
-    titleOf: (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn),
-    components,
     drawers: gate.drawers,
     begin: () => {
       const back = {
@@ -118,8 +115,8 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
     isAmountReady: isAmountAllowed(cents, limits),
     refundType,
     setRefundType,
-    reachMode: () => trackState(PAGE, { step: 2, step_name: step2.title }),
-    reachRecap: () => trackState(PAGE, { step: 3, step_name: step3.title }),
+    reachMode: () => trackState(PAGE, { step: 2, step_name: texts.mode.title.builtIn }),
+    reachRecap: () => trackState(PAGE, { step: 3, step_name: texts.recap.title.builtIn }),
     confirm: async () => {
       if (!cents || !refundType) throw new StepNotDone();
       await perform({ dossierNumber: numeroPratica, iban: card?.iban, cents, refundType });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { ReadState } from '../../../Components/ReadState';
-import { OldStepFlow } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynList } from '../../../Components/ZynList';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
@@ -14,11 +14,11 @@ import type { ComposizioneRata } from '../../../Models/loans';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
-import { toPlainText } from '../../../Utils/contentText';
 import { printDate } from '../../../Utils/dates';
 import { Fact } from '../../ProductServices/Fact';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { ServicePage } from '../../ProductServices/ServicePage';
+import type { Skip } from './skipService';
 import { texts } from './texts';
 import { useInstalmentSkip } from './useInstalmentSkip';
 
@@ -26,133 +26,132 @@ const states: Record<string, { tag: 'ok' | 'ko' | 'progress'; dot: StateVariant 
   Eseguita: { tag: 'ok', dot: 'active' },
   'In corso': { tag: 'progress', dot: 'temporary' },
 };
-/** Whatever else the bank says, it wasn't done. */
+/** For every other state: the skip wasn't done. */
 const refused = { tag: 'ko', dot: 'blocked' } as const;
 const lookOf = (state: string | null | undefined) => states[state ?? ''] ?? refused;
+
+type Flow = ReturnType<typeof useInstalmentSkip>;
 
 /** Skips an instalment of a credit card, and shows those that were skipped before. */
 export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'>) {
   const flow = useInstalmentSkip(route.params ?? {});
-  const { place, skips, instalment, ordered, back } = flow;
-  const components = useCms('CreditCardSkipRate', { html: true });
-  const titleOf = (position: number, builtIn: string) => cmsText(components[position]?.title, builtIn);
-  const title = titleOf(0, texts.title);
-  const help = (
-    <HowItWorks
-      light
-      text={cmsText(components[0]?.subtitle, texts.help)}
-      title={title}
-      explanation={toPlainText(cmsText(components[0]?.text, texts.helpText))}
-      page={flow.trackingPath}
-    />
-  );
-
+  const { t, place, back } = flow;
   if (place.page === 'done') {
-    const { text, button } = texts.done;
-    return (
-      <ConfirmationPage title={titleOf(5, texts.done.title)} text={text} button={{ text: button, onPress: back }} />
-    );
+    const { title, text, button } = t.done;
+    return <ConfirmationPage title={title} text={text} button={{ text: button, onPress: back }} />;
   }
-  if (place.page === 'request') {
-    return (
-      <OldStepFlow
-        items={[
-          {
-            ...texts.request,
-            title: titleOf(3, texts.request.title),
-            hasHeaderChildren: true,
-            headerChildren: help,
-            actionNext: flow.reachRecap,
-            actionBack: flow.toIndex,
-          },
-          {
-            ...texts.recap,
-            title: titleOf(4, texts.recap.title),
-            biometricsAuthentication: flow.signs,
-            actionNext: flow.confirm,
-            actionBack: flow.leaveRecap,
-          },
-        ]}
-        context={{ cancelDrawer: texts.cancelDrawer }}
-        rightElement
-        cancel={flow.toIndex}
-        trackingPath={flow.trackingPath}
-      >
-        <View style={styles.facts}>
-          <ZynText>{`Ecco le rate che puoi saltare per la scadenza del ${dueDayOf(instalment)}`}</ZynText>
-          <SkippedParts instalment={instalment} />
-        </View>
-        <View style={styles.facts}>
-          <SkippedParts instalment={ordered} />
-          {/* What is paid at the end of the month stays due. */}
-          <ZynText>
-            {`Se confermi, la tua prossima rata al ${dueDayOf(ordered)} sarà ${formatEuros(ordered?.composizioneRata?.ocf)}`}
-          </ZynText>
-        </View>
-      </OldStepFlow>
-    );
-  }
-  if (place.page === 'refused') {
-    return (
-      <ServicePage
-        title={titleOf(3, texts.request.title)}
-        back={texts.request.back}
-        onBack={back}
-        help={help}
-        bottom={<ZynButton buttonType="primary" text={texts.request.back} onPress={back} />}
-      >
-        <ZynText as="heading">{texts.refused.title}</ZynText>
-        <HTMLBlock source={cmsText(components[3]?.text, texts.refused.text)} />
-      </ServicePage>
-    );
-  }
-  if (place.page === 'details') {
-    const { state, dateInsertion, installmentExpire, amountSkipped, dateNextSkip } = place.skip;
-    const { details } = texts;
-    return (
-      <ServicePage title={titleOf(1, details.title)} back={title} onBack={back}>
-        <View>
-          <ZynText as="caption">{details.state}</ZynText>
-          <ZynStateDot variant={lookOf(state).dot} text={state} />
-        </View>
-        <Fact label={details.inserted} value={printDate(dateInsertion)} />
-        <Fact label={details.due} value={printDate(installmentExpire)} />
-        {state === 'Eseguita' && (
-          <>
-            <Fact label={details.amount} value={formatEuros(amountSkipped)} />
-            <Fact label={details.next} value={printDate(dateNextSkip)} />
-          </>
-        )}
-      </ServicePage>
-    );
-  }
+  if (place.page === 'request') return <Steps flow={flow} />;
+  if (place.page === 'refused') return <Refusal flow={flow} />;
+  if (place.page === 'details') return <Details flow={flow} skip={place.skip} />;
+  return <Skips flow={flow} />;
+}
+
+const Help = ({ flow: { t, trackingPath } }: { flow: Flow }) => (
+  <HowItWorks light text={t.help} title={t.title} explanation={t.helpText} page={trackingPath} />
+);
+
+const Steps = ({ flow }: { flow: Flow }) => (
+  <ZynStepFlow
+    question={flow.t.cancelDrawer}
+    leave={flow.toIndex}
+    trackingPath={flow.trackingPath}
+    steps={{
+      request: {
+        ...flow.t.request,
+        header: <Help flow={flow} />,
+        onNext: flow.reachRecap,
+        body: (
+          <View style={styles.facts}>
+            <ZynText>{`Ecco le rate che puoi saltare per la scadenza del ${dueDayOf(flow.instalment)}`}</ZynText>
+            <SkippedParts instalment={flow.instalment} />
+          </View>
+        ),
+      },
+      recap: {
+        ...flow.t.recap,
+        biometricsAuthentication: flow.signs,
+        onNext: flow.confirm,
+        onBack: flow.leaveRecap,
+        body: <Recap ordered={flow.ordered} />,
+      },
+    }}
+  />
+);
+
+const Recap = ({ ordered }: Pick<Flow, 'ordered'>) => (
+  <View style={styles.facts}>
+    <SkippedParts instalment={ordered} />
+    {/* What is paid at the end of the month stays due. */}
+    <ZynText>
+      {`Se confermi, la tua prossima rata al ${dueDayOf(ordered)} sarà ${formatEuros(ordered?.composizioneRata?.ocf)}`}
+    </ZynText>
+  </View>
+);
+
+function Refusal({ flow }: { flow: Flow }) {
+  const { request, refused } = flow.t;
+  const components = useCms('CreditCardSkipRate', { html: true });
   return (
     <ServicePage
-      title={title}
-      back={texts.back}
-      onBack={back}
-      help={help}
-      bottom={<ZynButton buttonType="primary" text={texts.begin} onPress={flow.begin} />}
+      title={request.title}
+      back={request.back}
+      onBack={flow.back}
+      help={<Help flow={flow} />}
+      bottom={<ZynButton buttonType="primary" text={request.back} onPress={flow.back} />}
     >
-      <ZynText as="heading">{texts.list}</ZynText>
-      <ReadState read={skips} empty={texts.none}>
-        {(list) => (
-          <View>
-            {list.map((skip, index) => (
-              <ZynList
-                key={index}
-                title={title}
-                date={skip.dateInsertion}
-                downTag={<ZynTags type={lookOf(skip.state).tag} text={skip.state ?? ''} />}
-                onPressElement={() => flow.showDetails(skip)}
-              />
-            ))}
-          </View>
-        )}
-      </ReadState>
+      <ZynText as="heading">{refused.title}</ZynText>
+      <HTMLBlock source={cmsText(components[3]?.text, refused.text)} />
     </ServicePage>
   );
 }
+
+function Details({ flow: { t, back }, skip }: { flow: Flow; skip: Skip }) {
+  const { details } = t;
+  const { state, dateInsertion, installmentExpire, amountSkipped, dateNextSkip } = skip;
+  return (
+    <ServicePage title={details.title} back={t.title} onBack={back}>
+      <View>
+        <ZynText as="caption">{details.state}</ZynText>
+        <ZynStateDot variant={lookOf(state).dot} text={state} />
+      </View>
+      <Fact label={details.inserted} value={printDate(dateInsertion)} />
+      <Fact label={details.due} value={printDate(installmentExpire)} />
+      {state === 'Eseguita' && (
+        <>
+          <Fact label={details.amount} value={formatEuros(amountSkipped)} />
+          <Fact label={details.next} value={printDate(dateNextSkip)} />
+        </>
+      )}
+    </ServicePage>
+  );
+}
+
+const Skips = ({ flow }: { flow: Flow }) => (
+  <ServicePage
+    title={flow.t.title}
+    back={flow.t.back}
+    onBack={flow.back}
+    help={<Help flow={flow} />}
+    bottom={<ZynButton buttonType="primary" text={flow.t.begin} onPress={flow.begin} />}
+  >
+    <ZynText as="heading">{flow.t.list}</ZynText>
+    <ReadState read={flow.skips} empty={flow.t.none}>
+      {(list) => (
+        <View>
+          {list.map((skip, index) => (
+            <ZynList
+              key={index}
+              title={flow.t.title}
+              date={skip.dateInsertion}
+              downTag={<ZynTags type={lookOf(skip.state).tag} text={skip.state ?? ''} />}
+              onPressElement={() => flow.showDetails(skip)}
+            />
+          ))}
+        </View>
+      )}
+    </ReadState>
+  </ServicePage>
+);
 
 const dueDayOf = (instalment: ComposizioneRata | undefined) => printDate(instalment?.scadenzaRiferimento?.time);
 

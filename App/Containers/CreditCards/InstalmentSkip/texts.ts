@@ -1,14 +1,19 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   back: 'Totale prossima rata',
-  title: 'Salto rata',
-  help: 'Come funziona?',
-  helpText:
+  title: fromContent(0, 'Salto rata'),
+  help: fromContent(0, 'Come funziona?', 'subtitle'),
+  helpText: fromContent(
+    0,
     "Salta la rata della tua carta. Ti ricordiamo che l'importo del totale fine mese non può essere compreso nel salto.",
+    'text',
+  ),
   list: 'I tuoi salti rata',
   none: 'Non hai ancora effettuato salti rata',
   begin: 'Salta la rata',
   details: {
-    title: 'Dettaglio salto rata',
+    title: fromContent(1, 'Dettaglio salto rata'),
     state: 'Stato',
     inserted: 'Data inserimento',
     due: 'Scadenza per cui è richiesto il salto',
@@ -16,13 +21,13 @@ export const texts = {
     next: 'Data del possibile prossimo salto',
   },
   request: {
-    title: 'Salto rata',
+    title: fromContent(3, 'Salto rata'),
     back: 'Indietro',
     next: 'Avanti',
     revolving: 'Totale rateale',
     promo: 'Totale promozionale',
   },
-  recap: { title: 'Riepilogo', back: 'Indietro', next: 'Conferma' },
+  recap: { title: fromContent(4, 'Riepilogo'), back: 'Indietro', next: 'Conferma' },
   refused: {
     title: "Non puoi procedere con l'operazione",
     /** HTML. */
@@ -33,7 +38,7 @@ export const texts = {
     text: 'Annullando il salto rata perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di salto rata?',
   },
   done: {
-    title: 'La tua richiesta di saltare la rata è stata inviata!',
+    title: fromContent(5, 'La tua richiesta di saltare la rata è stata inviata!'),
     text: 'Riceverai una email di conferma con il riepilogo delle condizioni',
     button: 'Ok, ho capito',
   },

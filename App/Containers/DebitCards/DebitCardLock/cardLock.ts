@@ -7,6 +7,7 @@ import { dataOf } from '../../../Services/reads';
 import { thisSession } from '../../../Services/thisSession';
 import { actions, store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
+import { fromContent } from '../../../Utils/contentText';
 import { DEBIT } from '../../ProductServices/CardDrawers/debitCardService';
 import type { DebitCardInUse } from '../../ProductServices/CardDrawers/debitCardService';
 import type { CardLockPage, CardToLock } from '../../ProductServices/CardLock';
@@ -61,7 +62,7 @@ export const debitCardLockPage: CardLockPage<DebitCardInUse> = {
   blockOf: ({ status }) => status,
   operation: debitCardLock,
   event: 'carta-deb-blocco',
-  texts: { done, toCards: 'Torna a Carta di debito' },
+  texts: { done: fromContent(2, done), toCards: 'Torna a Carta di debito' },
   issuing: 'DebitCardIssuing',
   end: {
     step_name: done,

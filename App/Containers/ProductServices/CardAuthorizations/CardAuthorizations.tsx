@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
 import { SeparatorLine } from '../../../Components/SeparatorLine';
-import { OldStepFlow } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCard } from '../../../Components/ZynCard';
@@ -10,7 +10,6 @@ import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynSwitch } from '../../../Components/ZynSwitch';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
 import { goToCarteTab } from '../../../Services/homeTabs';
 import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { InControlSetting } from '../../../Store/feedbackSlice';
@@ -32,94 +31,57 @@ const flagOf = (isOn: boolean) => (isOn ? 'Y' : 'N');
 export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
   const { row, dossierNumber, params } = props;
   const flow = useCardAuthorizations(props);
-  const components = useCms(row.content);
-  const titleOf = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
-  const { isCredit, draft, setDraft } = flow;
+  const { t, isCredit } = flow;
 
   if (flow.stage === 'done') {
     const back = { numeroPratica: dossierNumber, scadenzaCarta: params.scadenzaCarta };
     return (
       <ConfirmationPage
-        title={titleOf(3, texts.done.title)}
-        secondaryButton={{
-          text: texts.done.toSettings,
-          onPress: () => navigateBackOnSpecificScreen(row.settings, back),
-        }}
+        title={t.done.title}
+        secondaryButton={{ text: t.done.toSettings, onPress: () => navigateBackOnSpecificScreen(row.settings, back) }}
         button={{ text: row.toCard, onPress: () => goToCarteTab(dossierNumber) }}
       />
     );
   }
   if (flow.stage === 'change') {
     return (
-      <OldStepFlow
-        items={[
-          {
-            ...texts.choice,
-            title: titleOf(1, texts.choice.title),
-            actionNext: flow.reachRecap,
-            actionBack: flow.stop,
-          },
-          {
-            ...texts.recap,
-            title: titleOf(2, texts.recap.title),
-            biometricsAuthentication: !isCredit,
-            actionNext: flow.save,
-          },
-        ]}
-        context={{ cancelDrawer: texts.cancelDrawer }}
-        rightElement
-        cancel={flow.stop}
+      <ZynStepFlow
+        question={t.cancelDrawer}
+        leave={flow.stop}
         trackingPath={row.page}
-      >
-        <View style={styles.facts}>
-          <ZynSwitch
-            label={texts.ecommerce}
-            isOn={draft.ecommerce === 'Y'}
-            onToggle={(isOn) => setDraft({ ecommerce: flagOf(isOn) })}
-          />
-          {!isCredit && (
-            <ZynSwitch
-              label={texts.gambling}
-              isOn={draft.gambling === 'Y'}
-              onToggle={(isOn) => setDraft({ gambling: flagOf(isOn) })}
-            />
-          )}
-          <ZynText as="label">{texts.area}</ZynText>
-          <ZynRadioGroup
-            label={texts.area}
-            values={codes}
-            selected={draft.geoControl}
-            onChangeSelected={(geoControl) => setDraft({ geoControl })}
-            style={styles.choice}
-          >
-            {codes.map((code) => (
-              <ZynCard key={code} goToButton title={areas[code]} />
-            ))}
-          </ZynRadioGroup>
-        </View>
-        <View style={styles.facts}>
-          <Uses setting={draft} isCredit={isCredit} />
-        </View>
-      </OldStepFlow>
+        steps={{
+          choice: { ...t.choice, onNext: flow.reachRecap, body: <Choice flow={flow} /> },
+          recap: {
+            ...t.recap,
+            biometricsAuthentication: !isCredit,
+            onNext: flow.save,
+            body: (
+              <View style={styles.facts}>
+                <Uses setting={flow.draft} isCredit={isCredit} />
+              </View>
+            ),
+          },
+        }}
+      />
     );
   }
   return (
     <>
       <ServicePage
-        title={titleOf(0, texts.intro.title)}
-        back={texts.intro.back}
+        title={t.intro.title}
+        back={t.intro.back}
         onBack={() => navigateBack()}
         help={
           <HowItWorks
             light
-            text={cmsText(components[0]?.subtitle, texts.intro.help)}
-            title={titleOf(0, texts.intro.help)}
-            explanation={cmsText(components[0]?.text, texts.intro.helpText)}
+            text={t.intro.help}
+            title={t.intro.helpTitle}
+            explanation={t.intro.helpText}
             page={row.page}
           />
         }
         bottom={
-          <ZynButton buttonType="primary" text={texts.intro.button} disabled={!flow.canChange} onPress={flow.begin} />
+          <ZynButton buttonType="primary" text={t.intro.button} disabled={!flow.canChange} onPress={flow.begin} />
         }
       >
         <ReadState read={flow.setting}>
@@ -127,11 +89,11 @@ export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
             <View style={styles.facts}>
               <View style={ApplicationStyles.ends}>
                 <View>
-                  <ZynText as="caption">{texts.intro.state}</ZynText>
+                  <ZynText as="caption">{t.intro.state}</ZynText>
                   <ZynStateDot {...flow.dot} />
                 </View>
                 {flow.canPause && (
-                  <TextLink text={flow.isInUse ? texts.intro.pause : texts.intro.resume} onPress={flow.pause} />
+                  <TextLink text={flow.isInUse ? t.intro.pause : t.intro.resume} onPress={flow.pause} />
                 )}
               </View>
               <SeparatorLine color={Palette.line.main} />
@@ -154,6 +116,35 @@ export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
     </>
   );
 }
+
+const Choice = ({ flow: { isCredit, draft, setDraft } }: { flow: ReturnType<typeof useCardAuthorizations> }) => (
+  <View style={styles.facts}>
+    <ZynSwitch
+      label={texts.ecommerce}
+      isOn={draft.ecommerce === 'Y'}
+      onToggle={(isOn) => setDraft({ ecommerce: flagOf(isOn) })}
+    />
+    {!isCredit && (
+      <ZynSwitch
+        label={texts.gambling}
+        isOn={draft.gambling === 'Y'}
+        onToggle={(isOn) => setDraft({ gambling: flagOf(isOn) })}
+      />
+    )}
+    <ZynText as="label">{texts.area}</ZynText>
+    <ZynRadioGroup
+      label={texts.area}
+      values={codes}
+      selected={draft.geoControl}
+      onChangeSelected={(geoControl) => setDraft({ geoControl })}
+      style={styles.choice}
+    >
+      {codes.map((code) => (
+        <ZynCard key={code} goToButton title={areas[code]} />
+      ))}
+    </ZynRadioGroup>
+  </View>
+);
 
 /** What the card may do: as it is, or as the customer wants it. */
 const Uses = ({ setting, isCredit }: { setting: InControlSetting; isCredit: boolean }) => (

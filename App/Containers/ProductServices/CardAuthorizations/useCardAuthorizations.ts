@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useOperation } from '../../../Components/useOperation';
 import type { DebitCardAccount, RevolvingAccount } from '../../../Models/products';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { useProductServices } from '../../../Services/productServices';
 import { trackPushEvent } from '../../../Services/pushEvents';
@@ -45,6 +46,7 @@ function useCard({ row, dossierNumber, params }: ProductPageProps<AuthorizationP
 export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
   const { row, dossierNumber } = props;
   const { page, productName: product_name } = row;
+  const t = useTexts(row.content, texts);
   const isCredit = row.product === 'CA';
   const { cardId, maskedPan, state, isManaged } = useCard(props);
   const ndg = useSelector(userSelectors.getNdg);
@@ -52,7 +54,7 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
   const [stage, setStage] = useState<'intro' | 'change' | 'done'>('intro');
   const [draft, setDraft] = useState<InControlSetting>({});
   const [isPausing, setIsPausing] = useState(false);
-  useEffect(() => trackState(page, { step_name: texts.intro.title }), [page]);
+  useEffect(() => trackState(page, { step_name: texts.intro.title.builtIn }), [page]);
 
   const { key, ask } = settingOf(cardId, isCredit, ndg);
   const setting = useRead(key, ask, {
@@ -60,7 +62,7 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
     onFail: (failure) =>
       reportFailure(failure, {
         log: 'Authorizations : errore API loadInControlSetting .../cards',
-        at: { page, step_number: 1, step_name: texts.intro.title },
+        at: { page, step_number: 1, step_name: texts.intro.title.builtIn },
       }),
   });
   const isInUse = setting.data?.account === 'Y';
@@ -71,12 +73,16 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
       trackPushEvent('autorizzazioni-carte', { product_type: isCredit ? 'C' : 'D' });
       trackState(before ? pausePage : page, {
         step: 'fine',
-        step_name: before ? texts.intro.title : texts.done.title,
+        step_name: before ? texts.intro.title.builtIn : texts.done.title.builtIn,
         overrideConfig: { step_number: before ? 1 : 2 },
         withAction: true,
         actionOptions: {
           dossierNumber,
-          overrideConfig: { product_name, service_name: 'gestione-autorizzazioni', step_name: texts.intro.title },
+          overrideConfig: {
+            product_name,
+            service_name: 'gestione-autorizzazioni',
+            step_name: texts.intro.title.builtIn,
+          },
         },
       });
       setStage('done');
@@ -84,13 +90,14 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
     onProblem: ({ kind, failure, message }) =>
       reportFailure(failure, {
         log: `Authorizations : ${kind}`,
-        at: { page, step_number: 2, step_name: texts.recap.title },
+        at: { page, step_number: 2, step_name: texts.recap.title.builtIn },
         message,
       }),
   });
   const change = { cardId, maskedPan, ndg };
 
   return {
+    t,
     stage,
     setting,
     isCredit,
@@ -111,27 +118,27 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
     begin: () => {
       setDraft(setting.data ?? {});
       setStage('change');
-      trackState(page, { step: 'inizio', step_name: texts.choice.title, withAction: true });
+      trackState(page, { step: 'inizio', step_name: texts.choice.title.builtIn, withAction: true });
     },
     stop: () => setStage('intro'),
-    reachRecap: () => trackState(page, { step: 2, step_name: texts.recap.title }),
+    reachRecap: () => trackState(page, { step: 2, step_name: texts.recap.title.builtIn }),
     save: () => perform({ ...change, setting: draft }),
     isPausing,
     pause: () => {
       if (!setting.data) return;
       const step_name = `${isInUse ? 'Metti in pausa' : 'Riabilita'} la tua carta di ${isCredit ? 'credito' : 'debito'}`;
       trackState(pausePage, { step: 'inizio', step_name });
-      // The bank wants to hear first how a credit card is, and then how it shall be. The customer has been told if it fails.
-      if (isCredit) perform({ ...change, before: setting.data, setting: turned(setting.data) }).catch(() => {});
+      // A credit card's change is prepared with its current setting, and executed with the new one.
+      if (isCredit) void perform({ ...change, before: setting.data, setting: turned(setting.data) });
       else setIsPausing(true);
     },
     closePause: () => setIsPausing(false),
     onPaused: (now?: InControlSetting) => {
-      // The home may have been asked the same.
+      // The home shows the same setting.
       renewReads(key).catch(() => {});
       if (!now) return;
       const overrideConfig = { step_number: 1 };
-      trackState(pausePage, { step: 'fine', step_name: texts.intro.title, overrideConfig, withAction: true });
+      trackState(pausePage, { step: 'fine', step_name: texts.intro.title.builtIn, overrideConfig, withAction: true });
     },
   };
 }

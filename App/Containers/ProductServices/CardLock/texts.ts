@@ -1,11 +1,13 @@
+import { fromContent } from '../../../Utils/contentText';
+
 /** Why a card is locked, by the bank's codes. */
 export const lockReasons = { P: 'Smarrimento', R: 'Furto', D: 'Altro motivo' } as const;
 
 export const texts = {
-  reason: { back: 'Indietro', title: 'Indica il motivo del blocco', next: 'Avanti' },
+  reason: { back: 'Indietro', title: fromContent(0, 'Indica il motivo del blocco'), next: 'Avanti' },
   recap: {
     back: 'Motivo del blocco',
-    title: 'Riepilogo',
+    title: fromContent(1, 'Riepilogo'),
     card: 'Numero carta',
     label: 'Motivo del blocco',
     next: 'Conferma',

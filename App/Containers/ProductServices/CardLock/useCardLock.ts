@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StepNotDone } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
+import { useTexts } from '../../../Services/content';
 import type { ContentPage } from '../../../Services/Http';
 import { reportFailure } from '../../../Services/failures';
 import type { Operation } from '../../../Services/operations';
@@ -8,6 +9,7 @@ import { trackState } from '../../../Services/tracking';
 import type { StateOptions } from '../../../Services/trackingReports';
 import { actions, store, useSelector } from '../../../Store';
 import type { RootState } from '../../../Store';
+import type { ContentText } from '../../../Utils/contentText';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { lastFour } from '../CardDrawers/debitCardService';
 import { trackCardEvent } from '../cardEvents';
@@ -24,38 +26,39 @@ export interface CardToLock<Card> {
 
 export interface CardLockPage<Card> extends ProductPage {
   content: ContentPage;
-  /** The card as its service wants it; without it nothing is sent. */
+  /** The card as its lock service needs it. If undefined, nothing is sent. */
   find: (dossierNumber: string, params: ProductPageParams) => (state: RootState) => Card | null | undefined;
   numberOf: (card: Card) => string | null | undefined;
-  /** By what code the card is locked, if it is; it may stand for something else, too. */
+  /** The code of the card's block. Not every code is a lock by the customer. */
   blockOf: (card: Card) => string | null | undefined;
   operation: Operation<CardToLock<Card>>;
   event: 'carta-cred-blocco' | 'carta-deb-blocco';
-  texts: { done: string; toCards: string };
+  texts: { done: ContentText; toCards: string };
   /** Where a new card is asked for. */
   issuing: 'CreditCardIssuing' | 'DebitCardIssuing';
-  /** What analytics hear of the end, where that isn't what they hear of every card. */
+  /** Overrides what analytics are told at the end. */
   end?: StateOptions;
 }
 
 /** Locks a card for good, once the customer has said why. */
 export function useCardLock<Card>({ row, dossierNumber, params }: ProductPageProps<CardLockPage<Card>>) {
   const { page, productName, operation, event, numberOf } = row;
+  const t = useTexts(row.content, { ...texts, ...row.texts });
   const card = useSelector(row.find(dossierNumber, params));
   const [reason, setReason] = useState<LockReason | null>(null);
   const [isAnswered, setIsAnswered] = useState(false);
   const [isInDoubt, setIsInDoubt] = useState(false);
-  /** What the lock itself has changed in the card makes no other wish of it, when nobody knows whether it was done. */
+  /** Kept for a retry: the reloaded card's record may differ, and `useOperation` would take it for another request. */
   const asked = useRef<CardToLock<Card>>(undefined);
   useEffect(() => {
     const overrideConfig = productName ? { product_name: productName } : undefined;
-    trackState(page, { step: 'inizio', step_name: texts.reason.title, overrideConfig, withAction: true });
+    trackState(page, { step: 'inizio', step_name: texts.reason.title.builtIn, overrideConfig, withAction: true });
   }, [page, productName]);
 
   const tellFailure = (failure: unknown, banner?: string) =>
     reportFailure(failure, {
       log: 'ko lock card',
-      at: { page, step_number: 2, step_name: texts.recap.title },
+      at: { page, step_number: 2, step_name: texts.recap.title.builtIn },
       message: ErrorMessages['appjson.generic'],
       banner,
     });
@@ -64,21 +67,21 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
     trackCardEvent(event, 'ok', numberOf(locked));
     trackState(page, {
       step: 'fine',
-      step_name: texts.recap.title,
+      step_name: texts.recap.title.builtIn,
       overrideConfig: { step_number: 2 },
       withAction: true,
       ...row.end,
     });
   }
 
-  // The answer may get lost, and the card say by itself that it is locked: whoever has lost it has to know.
+  // No answer to the lock, but the reloaded card is locked: tell the customer that it worked.
   const isLockedAfterAll = isInDoubt && !!card && (row.blockOf(card) ?? '') in lockReasons;
-  const comfort = useEffectEvent(() => {
+  const reportLockedAfterAll = useEffectEvent(() => {
     store.dispatch(actions.closeFeedback());
     if (card) tellDone(card);
   });
   useEffect(() => {
-    if (isLockedAfterAll) comfort();
+    if (isLockedAfterAll) reportLockedAfterAll();
   }, [isLockedAfterAll]);
   const isDone = isAnswered || isLockedAfterAll;
 
@@ -97,12 +100,13 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
   });
 
   return {
+    t,
     isDone,
-    /** Whoever has several cards has to see which one it is. */
+    /** The last digits of the card's number: the customer may have several cards. */
     ending: lastFour(card && numberOf(card)),
     reason,
     setReason,
-    reachRecap: () => trackState(page, { step: 2, step_name: texts.recap.title }),
+    reachRecap: () => trackState(page, { step: 2, step_name: texts.recap.title.builtIn }),
     lock: async () => {
       if (card && reason) {
         if (asked.current?.reason !== reason) asked.current = { card, reason };
