@@ -44,7 +44,7 @@ function alertCodes({ lines, loans }: Customer, dossierNumber: string): string[]
   const { rotativeCredit, trivex, privativeCreditLine } = line.general;
   if (rotativeCredit === 'S' || trivex === 'S') return ['UTIL'];
   if (privativeCreditLine === 'S') return ['UTIL', 'PROMOINST', 'DISPO'];
-  return ['UTIL', 'DISPO', 'ASSBON', 'PROMOINST', 'PINSMS'];
+  return ['UTIL', 'DISPO', 'ASSBON', 'PROMOINST', 'EVASTA', 'PINSMS'];
 }
 
 const newAlert = (customer: Customer): Alert => ({ isOn: false, phone: mobileOf(customer), threshold: 0 });

@@ -42,6 +42,33 @@ test('the alert that the customer chose last is changed, and no other', async ()
   expect(await screen.findByText('3331234567')).toBeOnTheScreen();
 });
 
+test('a card can have its instalment changed by SMS', async () => {
+  const { alerts } = await openCard();
+  await press('Attiva Opzione Cambio / Salto Rata');
+  await press('Attiva SMS cambio e salto rata');
+  await press('Cambio e Salto Rata');
+  await press('Attiva SMS cambio e salto rata');
+  await typePhone();
+  await press('Conferma');
+  await waitFor(() => expect(message()).toBe('Attivazione completata!'));
+  expect(alerts().EVASTA).toMatchObject({ isOn: true, phone: '3331234567' });
+});
+
+test('a card for which the servlets list no alerts shows none, whatever the state of its antifraud alert', async () => {
+  const { lines } = await logIn(bank, 'marco.villa');
+  const numeroPratica = lines[0]!.dossierNumber;
+  settingsOf(bank, bank.find('marco.villa')!, numeroPratica)!.alerts.UTIL = { isOn: true, phone: '1', threshold: 80 };
+  const { handle } = bank;
+  jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
+    const answer = await handle(request);
+    if (!request.url.includes('RecuperaServiziPraticaServlet')) return answer;
+    return { ...answer, body: JSON.stringify({ ...JSON.parse(String(answer.body)), objReturn: [] }) };
+  });
+  await renderScreen('CreditCardNotificationSms', { numeroPratica });
+  expect(await screen.findByText("Non c'è niente da mostrare.")).toBeOnTheScreen();
+  expect(screen.queryByText('Attivo')).toBeNull();
+});
+
 test.each([
   ['Promozioni', 'PROMOINST'],
   ['Antifrode', 'UTIL'],

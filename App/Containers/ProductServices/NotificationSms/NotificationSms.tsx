@@ -5,7 +5,6 @@ import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText } from '../../../Services/content';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { formatMoney } from '../../../Utils/amounts';
 import { CardServiceDrawer } from '../CardDrawers/CardServiceDrawer';
@@ -15,22 +14,21 @@ import { isOfDigitalBank } from '../productPages';
 import type { ProductPageProps } from '../productPages';
 import { ServicePage } from '../ServicePage';
 import { AlertSteps } from './AlertSteps';
-import { catalogue, explanationOfDebitCard, isOfChannel } from './catalogue';
+import { catalogue, isOfChannel } from './catalogue';
 import type { AlertCode } from './catalogue';
 import { codedChange, serviceWithdrawal, signedChange } from './smsService';
 import type { SmsAlert } from './smsService';
 import type { SmsPage } from './smsPages';
 import { texts } from './texts';
 import { useNotificationSms } from './useNotificationSms';
-
-type Flow = ReturnType<typeof useNotificationSms>;
+import type { SmsFlow } from './useNotificationSms';
 
 interface PartProps {
   row: SmsPage;
-  flow: Flow;
+  flow: SmsFlow;
 }
 
-/** What the bank tells of a product by SMS, and to which number. */
+/** The SMS alerts of a product. */
 export function NotificationSms(props: ProductPageProps<SmsPage>) {
   const { row } = props;
   const flow = useNotificationSms(props);
@@ -44,22 +42,6 @@ export function NotificationSms(props: ProductPageProps<SmsPage>) {
   );
 }
 
-const placeOf = (place: SmsPage['places']['about'] | undefined, code: AlertCode) =>
-  typeof place === 'number' ? place : place?.[code];
-
-function textsOf({ row, flow: { components } }: PartProps, code: AlertCode) {
-  const of = (place: number | undefined) => (place === undefined ? undefined : components[place]);
-  const { title, off, explanation } = catalogue[code];
-  const about = of(placeOf(row.places.about, code));
-  const end = of(placeOf(row.places.off, code));
-  return {
-    title: cmsText(about?.title, title),
-    link: cmsText(about?.subtitle, 'Come funziona?'),
-    explanation: cmsText(about?.text, row.product === 'C_DEB' ? explanationOfDebitCard : explanation),
-    off: { title: cmsText(end?.title, off.title), text: cmsText(end?.subtitle, off.text) },
-  };
-}
-
 const State = ({ isOn, link }: { isOn: boolean; link?: { text: string; label: string; onPress: () => void } }) => (
   <View>
     <ZynText as="caption">{texts.state}</ZynText>
@@ -70,16 +52,15 @@ const State = ({ isOn, link }: { isOn: boolean; link?: { text: string; label: st
   </View>
 );
 
-/** The alerts that a product has. */
 function AlertList({ row, flow }: PartProps) {
-  const { read, components, isChangeable, choose, withdraw } = flow;
+  const { t, read, isChangeable, choose, withdraw } = flow;
   const { fontScale } = useWindowDimensions();
   return (
-    <ServicePage title={cmsText(components[0]?.title, texts.title)} back={texts.back} onBack={flow.back}>
+    <ServicePage title={t.title} back={texts.back} onBack={flow.back}>
       <ReadState read={read} isEmpty={({ alerts }) => alerts.length === 0}>
         {({ alerts }) =>
           alerts.map((alert, index) => {
-            const { title, explanation } = textsOf({ row, flow }, alert.code);
+            const { title, explanation } = t.alerts[alert.code];
             const name = catalogue[alert.code].rowTitle ?? catalogue[alert.code].title;
             const text = alert.isOn ? texts.turnOff : texts.turnOn;
             return (
@@ -93,7 +74,7 @@ function AlertList({ row, flow }: PartProps) {
                     title={title}
                     explanation={explanation}
                     label={`Come funziona ${name}?`}
-                    page={row.alerts[alert.code]}
+                    page={row.alerts[alert.code] ?? undefined}
                   />
                 </View>
                 <State
@@ -125,7 +106,6 @@ function AlertList({ row, flow }: PartProps) {
   );
 }
 
-/** What the button says that switches an alert on or changes it. */
 function buttonOf({ product }: SmsPage, { code, isOn }: SmsAlert): string {
   if (isOn) return texts.modify;
   if (product === 'C_COR') return 'Attiva notifiche';
@@ -134,15 +114,14 @@ function buttonOf({ product }: SmsPage, { code, isOn }: SmsAlert): string {
   return `Attiva SMS ${catalogue[code].inButton ?? catalogue[code].title.toLowerCase()}`;
 }
 
-/** An alert of its own. */
 function OneAlert({ row, flow }: PartProps) {
   const { read, alert, isChangeable, isLost, begin, withdraw } = flow;
   const { product } = row;
   const code = alert?.code ?? (Object.keys(row.alerts)[0] as AlertCode);
-  const { title, link, explanation } = textsOf({ row, flow }, code);
-  // Of a credit line nobody can choose it.
+  const { title, link, explanation } = flow.t.alerts[code];
+  // Credit lines have no threshold.
   const hasThreshold = product === 'CA' || isOfDigitalBank(row);
-  // Of a revolving credit it can't be switched off here; accounts and debit cards have the button to switch it on.
+  // A revolving credit's alert can't be switched off here. Accounts and debit cards have a button to switch theirs on.
   const canSwitch = isChangeable && product !== 'CR' && (alert?.isOn || !isOfDigitalBank(row));
   return (
     <ServicePage
@@ -194,12 +173,11 @@ function OneAlert({ row, flow }: PartProps) {
   );
 }
 
-/** Asks whether the customer really wants to hear no more. */
 function Withdrawal({ row, flow }: PartProps) {
   const { withdrawal } = flow;
   if (!withdrawal) return null;
   const { code, node, ...drawer } = withdrawal;
-  const { title, text } = textsOf({ row, flow }, code).off;
+  const { title, text } = flow.t.alerts[code].off;
   const props = { ...drawer, title, text, trackingPath: node };
   if (!isOfChannel(code)) {
     return <CardServiceDrawer {...props} operation={serviceWithdrawal} button={texts.confirmByCode} />;

@@ -31,7 +31,7 @@ export const catalogue: Record<AlertCode, AlertTexts> = {
       title: 'Vuoi disattivare gli SMS bonifico/assegno?',
       text: "Proseguendo disattiverai l'invio degli SMS del servizio bonifico/assegno.",
     },
-    explanation: `Attiva il servizio per richiedere un assegno o un bonifico con un sms al numero ${availabilitySmsNumber}.\nSe rimborsi con addebito diretto su conto corrente scrivi:\nbonifico (spazio) gli ultimi 4 numeri della tua carta (spazio) l'importo richiesto\n\nSe rimborso con bollettino scrivi:\nassegno (spazio) gli ultimi numri della tua carta (spazio) l'importo richiesto`,
+    explanation: `Attiva il servizio per richiedere un assegno o un bonifico con un sms al numero ${availabilitySmsNumber}.\nSe rimborsi con addebito diretto su conto corrente scrivi:\nbonifico (spazio) gli ultimi 4 numeri della tua carta (spazio) l'importo richiesto\n\nSe rimborsi con bollettino scrivi:\nassegno (spazio) gli ultimi 4 numeri della tua carta (spazio) l'importo richiesto`,
   },
   UTIL: {
     title: 'Antifrode',
@@ -40,7 +40,7 @@ export const catalogue: Record<AlertCode, AlertTexts> = {
       text: "Proseguendo disattiverai l'invio degli SMS del servizio antifrode.",
     },
     explanation:
-      'Ricevi una notifica gratuita a ogni utilizzo superiore a 50 Euro o imposta una soglia personalizzata, avrai tutti gli aggiornamenti sui tuoi acquisti e prelievi. In caso di utilizzi in una valuta diversa dall’Euro ma appartenente all’UE, il messaggio antifrode riporterà anche la maggiorazione percentuale sugli ultimi tassi di cambio di riferimento in euro disponibili, pubblicati dalla Zuziv Centrale Europea (BCE)',
+      'Ricevi una notifica gratuita a ogni utilizzo superiore a 50 Euro o imposta una soglia personalizzata, avrai tutti gli aggiornamenti sui tuoi acquisti e prelievi. In caso di utilizzi in una valuta diversa dall’Euro ma appartenente all’UE, il messaggio antifrode riporterà anche la maggiorazione percentuale sugli ultimi tassi di cambio di riferimento in euro disponibili, pubblicati dalla Banca Centrale Europea (BCE)',
   },
   PROMOINST: {
     title: 'Promozioni',
@@ -58,7 +58,7 @@ export const catalogue: Record<AlertCode, AlertTexts> = {
       title: 'Vuoi disattivare gli SMS cambio/salto rata?',
       text: "Proseguendo disattiverai l'invio degli SMS del servizio cambio/salto rata.",
     },
-    explanation: `Attivando questo servizio potrai usufruire del cambio/salto rata via SMS:\n\nCambio rata\nInvia un SMS al numero ${instalmentSmsNumber} con il seguente testo: cambio numero pratica xxx.\nInserendo al posto di numero pratica il tuo numero di pratica (che trovi in ogni comunicazione Zynera) ed al posto di xxx il valore della rata che desideri pagare (senza decimali, compreso tra la tua rata minima e la tua rata massima).\n\nSalto rata\nInvia un SMS al numero ${instalmentSmsNumber} con il seguente testo: salto numero pratica. Inserendo al posto di numero pratica il tuo numero pratica (che trovi in ogni comunicazione Zynera).\n\nIl servizio SMS è gratito ed attivo 24 ore su 24. Il costo degli SMS inviati è in base al proprio piano tariffario.`,
+    explanation: `Attivando questo servizio potrai usufruire del cambio/salto rata via SMS:\n\nCambio rata\nInvia un SMS al numero ${instalmentSmsNumber} con il seguente testo: cambio numero pratica xxx.\nInserendo al posto di numero pratica il tuo numero di pratica (che trovi in ogni comunicazione Zynera) ed al posto di xxx il valore della rata che desideri pagare (senza decimali, compreso tra la tua rata minima e la tua rata massima).\n\nSalto rata\nInvia un SMS al numero ${instalmentSmsNumber} con il seguente testo: salto numero pratica. Inserendo al posto di numero pratica il tuo numero pratica (che trovi in ogni comunicazione Zynera).\n\nIl servizio SMS è gratuito ed attivo 24 ore su 24. Il costo degli SMS inviati è in base al proprio piano tariffario.`,
   },
   AVVSALDO: {
     title: 'Avviso superamento\nsoglia',
@@ -73,7 +73,7 @@ export const catalogue: Record<AlertCode, AlertTexts> = {
 
 /** Debit cards tell of every payment, however small. */
 export const explanationOfDebitCard =
-  'Ricevi una notifica gratuita a ogni utilizzo o imposta una soglia personalizzata, avrai tutti gli aggiornamenti sui tuoi acquisti e prelievi. In caso di utilizzi in una valuta diversa dall’Euro ma appartenente all’UE, il messaggio antifrode riporterà anche la maggiorazione percentuale sugli ultimi tassi di cambio di riferimento in euro disponibili, pubblicati dalla Zuziv Centrale Europea (BCE)';
+  'Ricevi una notifica gratuita a ogni utilizzo o imposta una soglia personalizzata, avrai tutti gli aggiornamenti sui tuoi acquisti e prelievi. In caso di utilizzi in una valuta diversa dall’Euro ma appartenente all’UE, il messaggio antifrode riporterà anche la maggiorazione percentuale sugli ultimi tassi di cambio di riferimento in euro disponibili, pubblicati dalla Banca Centrale Europea (BCE)';
 
 export const isAlertCode = (code: string | null | undefined): code is AlertCode => !!code && code in catalogue;
 

@@ -21,8 +21,8 @@ type Place = number | Partial<Record<AlertCode, number>>;
 export interface SmsPage extends ProductPage {
   content: ContentPage;
   productName: string;
-  /** Its alerts, and where analytics count each. What isn't among them isn't offered. */
-  alerts: Partial<Record<AlertCode, AlertNode>>;
+  /** The alerts offered, and where analytics count each; `null` for one that they don't count. */
+  alerts: Partial<Record<AlertCode, AlertNode | null>>;
   /** One of several is chosen from a list. */
   hasList?: boolean;
   /** What analytics call the operation. */
@@ -50,6 +50,7 @@ const ofCreditCard: SmsPage = {
     DISPO: 'homebanking.prodotti.cartaDiCredito.notificheSms.disponibilita',
     ASSBON: 'homebanking.prodotti.cartaDiCredito.notificheSms.bonificoOAssegno',
     PROMOINST: 'homebanking.prodotti.cartaDiCredito.notificheSms.promozioni',
+    EVASTA: null,
   },
   stepName: 'Notifiche e SMS',
   places: {

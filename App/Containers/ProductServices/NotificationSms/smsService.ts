@@ -103,18 +103,20 @@ export const smsAlerts = ({ alerts: offered, hasList }: SmsPage, product: SmsPro
   key: keyOf(product.dossierNumber),
   async ask(): Promise<SmsAlerts | undefined> {
     const codes = Object.keys(offered) as AlertCode[];
+    /** The servlets say which of the alerts this product has. */
+    const isListed = hasList || !codes.some(isOfChannel);
     const [entry, services] = await Promise.all([
       codes.some(isOfChannel) ? readEntry(product) : null,
-      hasList || !codes.some(isOfChannel) ? readServices(product) : null,
+      isListed ? readServices(product) : null,
     ]);
     if (entry === undefined || services === undefined) return undefined;
     const listed = (services?.servizi ?? []).flatMap((service) => {
       const { codice: code } = service;
-      if (!isAlertCode(code) || !offered[code]) return [];
+      if (!isAlertCode(code) || !(code in offered)) return [];
       return isOfChannel(code) ? fromEntry(code, entry) : fromService(code, service);
     });
     return {
-      alerts: services ? listed : codes.map((code) => fromEntry(code, entry)),
+      alerts: isListed ? listed : codes.map((code) => fromEntry(code, entry)),
       entry: entry ?? undefined,
       services: services ?? undefined,
     };
@@ -134,7 +136,7 @@ export interface AlertChange extends SmsProduct {
 }
 
 function changeService({ dossier, known: { services }, code, isOn, phone, email, byEmail }: AlertChange) {
-  if (!dossier || !services) throw new Error('Nobody has told how it is now');
+  if (!dossier || !services) throw new Error('The current alerts are unknown');
   // This one has its address in the list, too, wanted or not.
   const servizi =
     code === 'PROMOINST'

@@ -1,3 +1,8 @@
+import { fromContent } from '../../../Utils/contentText';
+import { catalogue, explanationOfDebitCard } from './catalogue';
+import type { AlertCode } from './catalogue';
+import type { SmsPage } from './smsPages';
+
 export const texts = {
   title: 'Notifiche e SMS',
   back: 'Indietro',
@@ -37,3 +42,45 @@ export const texts = {
     text: "Annullando l'attivazione del servizio perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di attivazione del servizio?",
   },
 };
+
+const placed = (place: number | undefined, builtIn: string, field?: 'subtitle' | 'text') =>
+  place === undefined ? builtIn : fromContent(place, builtIn, field);
+
+function alertTexts({ product, places }: SmsPage, code: AlertCode) {
+  const { title, off, explanation } = catalogue[code];
+  const about = typeof places.about === 'number' ? places.about : places.about[code];
+  const end = typeof places.off === 'number' ? places.off : places.off?.[code];
+  return {
+    title: placed(about, title),
+    link: placed(about, 'Come funziona?', 'subtitle'),
+    explanation: placed(about, product === 'C_DEB' ? explanationOfDebitCard : explanation, 'text'),
+    off: { title: placed(end, off.title), text: placed(end, off.text, 'subtitle') },
+  };
+}
+
+/** The texts of one kind of product: each document has them in places of its own. */
+export function textsFor(row: SmsPage) {
+  const { places } = row;
+  const { steps, done } = texts;
+  const codes = Object.keys(row.alerts) as AlertCode[];
+  return {
+    title: fromContent(0, texts.title),
+    steps: {
+      phone: placed(places.phone, steps.phone.title),
+      accountOn: placed(places.phone, steps.account.on),
+      accountChange: placed(places.phoneOfChange, steps.account.change),
+      promotions: placed(places.promotions, steps.promotions.title),
+      threshold: placed(places.threshold, steps.threshold.title),
+      recap: placed(places.recap, steps.recap.title),
+    },
+    done: {
+      on: fromContent(places.done.on, done.on),
+      change: fromContent(places.done.change, done.change),
+      off: fromContent(places.done.off, done.off),
+    },
+    alerts: Object.fromEntries(codes.map((code) => [code, alertTexts(row, code)])) as Record<
+      AlertCode,
+      ReturnType<typeof alertTexts>
+    >,
+  };
+}

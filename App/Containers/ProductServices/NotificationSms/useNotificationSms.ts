@@ -4,12 +4,13 @@ import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import type { DebitCardAccount, RevolvingAccount } from '../../../Models/products';
-import { useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import { navigateBack } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
 import { trackState } from '../../../Services/tracking';
+import type { StateOptions } from '../../../Services/trackingReports';
 import { store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
@@ -22,14 +23,14 @@ import type { AlertCode } from './catalogue';
 import { codedChange, serviceChange, signedChange, smsAlerts } from './smsService';
 import type { AlertChange, SmsAlert, SmsProduct } from './smsService';
 import type { SmsPage } from './smsPages';
-import { texts } from './texts';
+import { texts, textsFor } from './texts';
 
 /** A card that was blocked for one of these reasons may work again. */
 const PASSING_BLOCKS = 'LNOSWZ';
 
 const passes = (reason: string | null | undefined) => !!reason && PASSING_BLOCKS.includes(reason);
 
-/** Whether anything can be set: nobody needs alerts of a card that was stolen. */
+/** The alerts of a card that is blocked for good can't be changed. */
 function isChangeable({ product }: SmsPage, listed: unknown): boolean {
   if (product === 'C_COR' || product === 'PP') return true;
   if (!listed) return false;
@@ -62,7 +63,7 @@ function useSmsProduct({ row, dossierNumber, params }: ProductPageProps<SmsPage>
   return { listed, smsProduct };
 }
 
-/** The bank's partner doesn't answer; nothing was done. */
+/** The bank's partner doesn't answer, and nothing was changed. */
 const isBusy = ({ code, description }: Problem) =>
   /030[56]/.test(code) && description.includes('TIBCO-BW-BINDING-SOAP-550100');
 
@@ -80,11 +81,11 @@ const children = { on: 'attiva', change: 'modifica', off: 'disattiva' } as const
 
 export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   const { row, dossierNumber } = props;
-  const { page, places, hasList, productName: product_name, stepName } = row;
+  const { page, hasList, productName: product_name, stepName } = row;
   const { listed, smsProduct } = useSmsProduct(props);
   const registered = useSelector(userSelectors.getBauPersonaRegistrato);
-  const components = useCms(row.content);
-  /** Its code says which alert everything is about. */
+  const t = useTexts(row.content, textsFor(row));
+  /** The alert that is shown or changed. */
   const [open, setOpen] = useState<{ code: AlertCode; isChanging?: boolean }>();
   const [withdrawing, setWithdrawing] = useState<{ code: AlertCode; isAsked: boolean }>();
 
@@ -105,16 +106,16 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   const alert = alerts.find((one) => one.code === code);
 
   const stepOf = (about: AlertCode) => (row.product === 'C_DEB' ? 3 : about === 'PROMOINST' ? 2 : 1);
-  const nodeOf = (about: AlertCode) => row.alerts[about] ?? row.alerts.UTIL!;
+  const trackChange = (about: AlertCode, what: Done, options: StateOptions) => {
+    const node = row.alerts[about];
+    if (node) trackState(`${node}.${children[what]}`, { overrideConfig, withAction: true, ...options });
+  };
 
   function finish({ code: about }: AlertChange, done: Done): void {
-    const text = components[places.done[done]]?.title || texts.done[done];
-    showMessage('success', text);
-    trackState(`${nodeOf(about)}.${children[done]}`, {
+    showMessage('success', t.done[done]);
+    trackChange(about, done, {
       step: 'fine',
       step_name: stepName,
-      overrideConfig,
-      withAction: true,
       actionOptions: { dossierNumber, overrideConfig: { step_number: stepOf(about) } },
     });
     setOpen(undefined);
@@ -122,12 +123,14 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
 
   const problemHandlers = {
     messageFor: (problem: Problem, about: AlertCode) => messageFor(problem, about),
-    onProblem: ({ failure, kind, message }: Problem & { message: string }, about: AlertCode) =>
+    onProblem: ({ failure, kind, message }: Problem & { message: string }, about: AlertCode) => {
+      const node = row.alerts[about];
       reportFailure(failure, {
         log: `NotificationSmsScreen: ${kind}`,
-        at: { page: nodeOf(about), step_number: stepOf(about), step_name: stepName },
+        at: node ? { page: node, step_number: stepOf(about), step_name: stepName } : undefined,
         message,
-      }),
+      });
+    },
   };
   const current = code ?? 'UTIL';
   const handlers = {
@@ -145,13 +148,7 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
       : undefined;
 
   const track = (about: AlertCode, what: Done, step_name: string) =>
-    trackState(`${nodeOf(about)}.${children[what]}`, {
-      step: 'inizio',
-      step_name,
-      overrideConfig,
-      withAction: true,
-      actionOptions: { dossierNumber },
-    });
+    trackChange(about, what, { step: 'inizio', step_name, actionOptions: { dossierNumber } });
 
   const back = () => {
     if (open && hasList) setOpen(undefined);
@@ -164,18 +161,19 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   });
 
   return {
+    t,
     read,
-    components,
     alert,
     email: registered?.email ?? '',
     isChangeable: isChangeable(row, listed),
-    /** With this block a debit card is beyond all changes. */
+    /** A debit card with this block can't be changed any more. */
     isLost: row.product === 'C_DEB' && (listed as DebitCardAccount | undefined)?.debitCard?.[0]?.status === 'J',
     isChanging: !!open?.isChanging,
     back,
     choose: (chosen: SmsAlert) => {
       setOpen({ code: chosen.code });
-      trackState(nodeOf(chosen.code), { overrideConfig });
+      const node = row.alerts[chosen.code];
+      if (node) trackState(node, { overrideConfig });
     },
     begin: (chosen: SmsAlert) => {
       setOpen({ code: chosen.code, isChanging: true });
@@ -184,7 +182,6 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
     },
     stopChanging: () => setOpen(hasList && code ? { code } : undefined),
     leaveFlow: () => setOpen(undefined),
-    /** Rejects when it isn't done. */
     save: async (wish: Wish) => {
       const change = code && changeOf(code, wish);
       if (change) return (isOfChannel(change.code) ? atChannel : atServlets).perform(change);
@@ -192,13 +189,12 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
       throw new StepNotDone();
     },
     reach: (step: number, step_name: string) =>
-      alert &&
-      trackState(`${nodeOf(alert.code)}.${alert.isOn ? 'modifica' : 'attiva'}`, { step, step_name, overrideConfig }),
+      alert && trackChange(alert.code, alert.isOn ? 'change' : 'on', { step, step_name, withAction: false }),
     withdrawal: withdrawing && {
       visible: withdrawing.isAsked,
       code: withdrawing.code,
       input: changeOf(withdrawing.code, { isOn: false, phone: '' }),
-      node: nodeOf(withdrawing.code),
+      node: row.alerts[withdrawing.code] ?? undefined,
       onClose: () => setWithdrawing({ ...withdrawing, isAsked: false }),
       onDone: (change: AlertChange) => finish(change, 'off'),
       messageFor: (problem: Problem) => problemHandlers.messageFor(problem, withdrawing.code),
@@ -210,3 +206,5 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
     },
   };
 }
+
+export type SmsFlow = ReturnType<typeof useNotificationSms>;
