@@ -13,11 +13,12 @@ import { kinds } from './kinds';
 /** Whether an account's credit line would pay for something in instalments, in which ones, or why not. */
 
 const TAN = 9.9;
+const REDUCED_TAN = 4.9;
 
-export const planOver = (cents: number, months: number): RepaymentPlan => {
-  const monthly = instalmentOf({ funded: cents, tan: TAN, months });
-  const taeg = ((1 + TAN / 1200) ** 12 - 1) * 100;
-  return { months, monthly, total: monthly * months, tan: TAN, taeg: Math.round(taeg * 100) / 100 };
+export const planOver = (cents: number, months: number, tan = TAN): RepaymentPlan => {
+  const monthly = instalmentOf({ funded: cents, tan, months });
+  const taeg = ((1 + tan / 1200) ** 12 - 1) * 100;
+  return { months, monthly, total: monthly * months, tan, taeg: Math.round(taeg * 100) / 100 };
 };
 
 /** Transfers, slips and MAVs each begin their reasons with a letter of their own. */
@@ -64,7 +65,12 @@ const planRecord = ({ months, monthly, total, tan, taeg }: RepaymentPlan) => ({
 
 export type PlanRecord = ReturnType<typeof planRecord>;
 
-const plansFor = (cents: number) => [3, 6, 10, 12, 18, 24].map((months) => planOver(cents, months));
+/** Two plans of the same length: the app must not take the one for the other. */
+const plansFor = (cents: number) => [
+  ...[3, 6, 10, 12].map((months) => planOver(cents, months)),
+  planOver(cents, 12, REDUCED_TAN),
+  ...[18, 24].map((months) => planOver(cents, months)),
+];
 
 /** The `installment` of an answer. What has been paid already (`isPaid`) needs nothing of the account any more. */
 export function offerInstalments(customer: Customer, order: NewOrder, now: number, isPaid = false) {
@@ -77,11 +83,17 @@ export function offerInstalments(customer: Customer, order: NewOrder, now: numbe
   };
 }
 
-/** The plan that comes back with a payment, as the bank itself works it out; none unless it is on offer. */
+/** The plan that comes back with a payment, as the bank works it out. Undefined unless it is offered exactly so. */
 export const chosenPlan = (
   customer: Customer,
   order: NewOrder,
   now: number,
   chosen?: Partial<PlanRecord> | null,
-): RepaymentPlan | undefined =>
-  obstacle(customer, order, now) ? undefined : plansFor(order.cents).find(({ months }) => months === chosen?.monthLife);
+): RepaymentPlan | undefined => {
+  if (!chosen || obstacle(customer, order, now)) return undefined;
+  const fields = Object.entries(chosen);
+  return plansFor(order.cents).find((plan) => {
+    const offered: Record<string, number> = planRecord(plan);
+    return fields.every(([field, value]) => offered[field] === value);
+  });
+};

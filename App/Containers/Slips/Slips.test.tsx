@@ -89,6 +89,23 @@ test('instalments chosen for one amount are not sent along with another', async 
   expect(latest(customer)?.plan).toBeUndefined();
 });
 
+test('of two plans of the same length, the one pressed is shown and sent', async () => {
+  const customer = await logIn(bank, 'nora.ferri');
+  await renderScreen('BollettinoBianco', { postalBillType: 'BIANCO' });
+  fireEvent.press(await screen.findByText('Circolo Tennis Lario'));
+  await screen.findByText('000012345678');
+  await goOn("Scegli l'importo");
+  await typeAmount('200');
+  await fillRest();
+  await goOn('Rateizza il pagamento');
+  fireEvent.press(await screen.findByRole('radio', { name: /^TAN 4,90%/ }));
+  await goOn('Riepilogo');
+  await screen.findByText('12 rate da 17,11 €');
+  await confirmWithPassword(customer.password);
+  await screen.findByText(/Hai effettuato il pagamento/);
+  expect(latest(customer)?.plan).toMatchObject({ months: 12, tan: 4.9 });
+});
+
 test('a credit card pays at once, and gets its money back as the customer chose and reads', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   await renderScreen('BollettinoBianco', { postalBillType: 'BIANCO' });

@@ -83,7 +83,7 @@ const NotAvailable = ({ titles, backToIntro, leave }: Screen) => (
 );
 
 function Process(screen: Screen) {
-  const { stage, titles, movements, plans, plan, months, ticked } = screen;
+  const { stage, titles, movements, plans, plan, ticked } = screen;
   const isMultiple = stage === 'multiple';
   const help = { hasHeaderChildren: true, headerChildren: <HowItWorks light {...titles.info} /> };
   const choice: StepFlowItem = {
@@ -144,7 +144,7 @@ function Process(screen: Screen) {
           label={step1.heading}
           plans={plans}
           linesOf={linesOf}
-          selected={months}
+          selected={screen.chosenPlan}
           onSelect={screen.choosePlan}
         />
       </View>

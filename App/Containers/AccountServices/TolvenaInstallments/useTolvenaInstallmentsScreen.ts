@@ -18,7 +18,7 @@ import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { LEAST_IN_INSTALMENTS } from '../../../Utils/installments';
 import { isPaymentBlocked, reasonAgainst, reasonWords } from '../../Payments/InstalmentOffer/reasons';
-import type { RepaymentPlan } from '../../Payments/InstalmentOffer/records';
+import { findPlan } from '../../Payments/InstalmentOffer/records';
 import type { InstalableMovement } from '../Tolvena/movements';
 import { getInstalable, instalableKey } from '../Tolvena/TolvenaService';
 import { texts } from './texts';
@@ -97,12 +97,12 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
   const [ticked, setTicked] = useState<string[]>([]);
   /** What the bank has made of these movements, and of no others. */
   const [asked, setAsked] = useState<{ movements: InstalableMovement[]; offer: Offer }>();
-  const [months, setMonths] = useState<RepaymentPlan['monthLife']>();
+  const [chosenPlan, choosePlan] = useState<string>();
 
   const booked = list.data?.filter(({ paymentType }) => paymentType === 'accounted') ?? [];
   const chosen = booked.filter((movement) => ticked.includes(keyOf(movement)));
   const plans = asked?.offer.installment?.repaymentPlans?.repaymentPlan ?? [];
-  const plan = plans.find(({ monthLife }) => monthLife != null && monthLife === months);
+  const plan = findPlan(plans, chosenPlan);
   const isMultiple = stage === 'multiple';
   // What has been asked about is no longer weighed: the list may be shorter by it.
   const canAddOthers = !!asked || sumOf(booked) >= LEAST_IN_INSTALMENTS;
@@ -147,7 +147,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
       showMessage('error', mainMessage);
       throw new StepNotDone();
     }
-    setMonths(undefined);
+    choosePlan(undefined);
     setAsked({ movements, offer: offer ?? {} });
   }
 
@@ -208,8 +208,8 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     movements: asked?.movements ?? [],
     plans,
     plan,
-    months,
-    choosePlan: setMonths,
+    chosenPlan,
+    choosePlan,
 
     paySingle: () =>
       void run(async () => {

@@ -3,24 +3,23 @@ import { ZynCardRate } from '../../../Components/ZynCardRate';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { Palette, Space, TextStyles } from '../../../Theme';
 import { formatEuros, formatPercent } from '../../../Utils/amounts';
+import { AT_ONCE, planKey } from './records';
 import type { RepaymentPlan } from './records';
 
 interface InstalmentOfferProps {
   /** What the choice is about, for screen readers. */
   label: string;
   plans: RepaymentPlan[];
-  /** How many months the chosen one lasts: that names it. */
-  selected?: number | null;
-  onSelect: (months: number | null | undefined) => void;
+  /** A plan's `planKey`, or `AT_ONCE`. */
+  selected?: string;
+  onSelect: (choice: string) => void;
   /** None of the plans can be had. */
   disabled?: boolean;
   /** What stands below a plan's instalment: its rate, its cost and all that is due. */
   linesOf?: (plan: RepaymentPlan) => [rate: string, cost: string, due: string];
-  /** To pay the whole at once stands among the plans, as one of no months. */
+  /** Offers to pay the whole at once, above the plans. */
   immediate?: { title: string; cents: number | null; text: string; disabled: boolean };
 }
-
-const IMMEDIATE = 0;
 
 const usualLines = ({ tan, taeg, totalCentAmount }: RepaymentPlan): [string, string, string] => [
   `TAN ${formatPercent(tan) ?? '-'}`,
@@ -33,7 +32,7 @@ export function InstalmentOffer(props: InstalmentOfferProps) {
   const { label, plans, selected, onSelect, disabled, linesOf = usualLines, immediate } = props;
   const atOnce = immediate && (
     <ZynCardRate
-      key={IMMEDIATE}
+      key={AT_ONCE}
       title={immediate.title}
       amount={immediate.cents ?? undefined}
       info={[{ text: immediate.text }]}
@@ -45,7 +44,7 @@ export function InstalmentOffer(props: InstalmentOfferProps) {
     const [rate, cost, due] = linesOf(plan);
     return (
       <ZynCardRate
-        key={monthLife}
+        key={planKey(plan)}
         title={`${monthLife} rate`}
         disabled={disabled}
         amount={monthlyCentAmount ?? undefined}
@@ -53,11 +52,11 @@ export function InstalmentOffer(props: InstalmentOfferProps) {
       />
     );
   });
-  const months = plans.map(({ monthLife }) => monthLife);
+  const keys = plans.map(planKey);
   return (
     <ZynRadioGroup
       label={label}
-      values={atOnce ? [IMMEDIATE, ...months] : months}
+      values={atOnce ? [AT_ONCE, ...keys] : keys}
       selected={selected}
       onChangeSelected={onSelect}
       style={styles.list}

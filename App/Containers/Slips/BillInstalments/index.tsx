@@ -5,7 +5,7 @@ import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { InstalmentOffer } from '../../Payments/InstalmentOffer';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
-import { AT_ONCE } from './useBillOffer';
+import { PAID_AT_ONCE } from './useBillOffer';
 import type { BillOffer } from './useBillOffer';
 
 interface BillInstalmentsProps {
@@ -38,11 +38,11 @@ export function BillInstalments({ offer, cents, day, words }: BillInstalmentsPro
       <InstalmentOffer
         label="Scegli la rata"
         plans={offer.plans}
-        selected={offer.months}
+        selected={offer.choice}
         onSelect={offer.choose}
         disabled={offer.plansDisabled}
         immediate={{
-          title: AT_ONCE,
+          title: PAID_AT_ONCE,
           cents,
           text: "L'intero importo del bollettino sarà\nprelevato dal tuo conto",
           disabled: offer.immediateDisabled,

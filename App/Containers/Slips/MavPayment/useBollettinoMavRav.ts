@@ -12,18 +12,19 @@ import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../..
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { AmountLimits } from '../../../Utils/amountInput';
-import { centsOf, formatAmount, formatEuros } from '../../../Utils/amounts';
+import { centsOf, formatAmount } from '../../../Utils/amounts';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { isContoCorrenteActive } from '../../../Utils/productState';
 import { isAmountAllowed } from '../../Payments/AmountField';
 import { calendarDay, dayRules, firstMoment, openDayProblem } from '../../Payments/executionDay';
 import { hasNumber, useAccountChoice } from '../../Payments/payingAccounts';
+import { planText } from '../../Payments/InstalmentOffer/records';
 import { reasonProblems } from '../../Payments/ReasonField';
 import { chosenAccount } from '../../Payments/senderAccount';
 import { useTakenUp } from '../../Payments/useTakenUp';
 import { useHolderRegistry } from '../../ProductServices/accountHolder';
 import { useInstalments } from '../../ProductServices/useInstalments';
-import { AT_ONCE, useBillOffer } from '../BillInstalments/useBillOffer';
+import { PAID_AT_ONCE, useBillOffer } from '../BillInstalments/useBillOffer';
 import type { Mav } from '../records';
 import { getMavOffer, mavPayment } from './BollettinoMavRavService';
 import type { MavOffer, MavPayment } from './BollettinoMavRavService';
@@ -69,8 +70,7 @@ function messageFor({ kind, failure }: Problem): string | undefined {
 }
 
 /** What the customer reads of the way to pay. */
-export const refundModeOf = ({ plan }: MavPayment): string =>
-  plan ? `${plan.monthLife} rate da ${formatEuros(plan.monthlyCentAmount)}` : texts.step7.immediate;
+export const refundModeOf = ({ plan }: MavPayment): string => (plan ? planText(plan) : texts.step7.immediate);
 
 const leave = () => navigateBackOnSpecificScreen('BollettinoIndex', undefined);
 
@@ -107,7 +107,7 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
         step_name: texts.step7.title,
         step_number: 7,
         process_esit: 'ok',
-        modalita_pagamento: input.fromBank && (input.plan ? `${input.plan.monthLife} rate` : oneLine(AT_ONCE)),
+        modalita_pagamento: input.fromBank && (input.plan ? `${input.plan.monthLife} rate` : oneLine(PAID_AT_ONCE)),
       };
       trackAction(page, { dossierNumber: input.account.dossierNumber, overrideConfig }, 'pagamento_mav');
       trackPushEvent(`${EVENT}-ok`, parametersOf(input));

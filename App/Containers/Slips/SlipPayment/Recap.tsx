@@ -1,7 +1,9 @@
 import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { formatCapitalizeStrOnlyFirstWord } from '../../../Utils/text';
+import { planText } from '../../Payments/InstalmentOffer/records';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
+import type { DetailRow } from '../../Payments/PaymentRecap';
 import { refundModes } from '../../Payments/RefundMode';
 import type { PreparedSlip, SlipPayment } from './BollettinoBiancoService';
 
@@ -23,6 +25,7 @@ export function Recap({ order, prepared }: { order: SlipPayment; prepared: Prepa
             ['Commissioni', formatEuros(fees)],
             ['Importo totale', formatEuros(centsOf(slip.amount) + fees)],
             ['Modalità di rimborso', refund],
+            ...(order.plan ? [['Rate', planText(order.plan)] satisfies DetailRow] : []),
             ['Causale', reason],
           ],
         },

@@ -5,7 +5,9 @@ import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { getCurrentDate } from '../../../Utils/calendar';
 import { printDate } from '../../../Utils/dates';
 import { revocationDeadline } from '../../../Utils/revocation';
+import { planText } from '../../Payments/InstalmentOffer/records';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
+import type { DetailRow } from '../../Payments/PaymentRecap';
 import type { TransferCheck } from '../../Payments/transferPayments/bodies';
 import type { SepaTransfer } from './BonificoSepaService';
 import { isUrgentPossible, methods } from './methods';
@@ -49,6 +51,7 @@ export function Recap({ order, check, fee }: RecapProps) {
               [recap.accountNumber, senderCurrentAccount?.accountNumber],
               [recap.holder, joined(sender?.lastName, sender?.name)],
               [recap.repayment, order.plan ? recap.inInstalments : recap.atOnce],
+              ...(order.plan ? [[recap.plan, planText(order.plan)] satisfies DetailRow] : []),
             ],
           },
           {

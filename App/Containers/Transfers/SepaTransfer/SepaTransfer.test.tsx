@@ -123,6 +123,23 @@ test('a transfer is paid in instalments by the account’s credit line', async (
   expect(lastOrder()?.plan?.months).toBe(6);
 });
 
+test('of two plans of the same length, the one pressed is selected, shown and sent', async () => {
+  await payBruno('600');
+  await choose(/Ordinario/);
+  await press('Avanti');
+  await screen.findByText('Ci siamo quasi!');
+  fill('Causale*', 'Tagliando');
+  await press('Rateizza il tuo bonifico');
+  await choose(/^TAN 4,90%/);
+  expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(1);
+  screen.getByRole('radio', { name: /^TAN 4,90%/, checked: true });
+  await press('Avanti');
+  await screen.findByText('12 rate da 51,34 €');
+  await confirm();
+  await screen.findByText('Il bonifico è stato inserito!');
+  expect(lastOrder()?.plan).toMatchObject({ months: 12, tan: 4.9 });
+});
+
 test('nobody goes on before they know whether they can pay in instalments', async () => {
   await payBruno('600');
   await choose(/Ordinario/);

@@ -20,7 +20,7 @@ export function Terms({ flow }: { flow: SepaFlow }) {
         <InstalmentOffer
           label={step5.plan}
           plans={instalments.plans}
-          selected={instalments.plan?.monthLife}
+          selected={instalments.choice}
           onSelect={instalments.choose}
         />
         <ZynText as="caption">{step5.conditions}</ZynText>

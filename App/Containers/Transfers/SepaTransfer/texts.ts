@@ -35,6 +35,7 @@ export const texts = {
     repayment: 'Modalità di rimborso',
     inInstalments: 'Rateizzato',
     atOnce: 'Pagamento immediato',
+    plan: 'Rate',
     payee: 'Beneficiario',
     name: 'Nome e cognome',
     iban: 'IBAN',

@@ -6,7 +6,7 @@ import type { PageName } from '../../../Services/tracking';
 import { printDate } from '../../../Utils/dates';
 import { useInstalments } from '../../ProductServices/useInstalments';
 import { reasonAgainst, reasonWords } from '../../Payments/InstalmentOffer/reasons';
-import type { RepaymentPlan } from '../../Payments/InstalmentOffer/records';
+import { findPlan } from '../../Payments/InstalmentOffer/records';
 import { getInstalmentOffer } from './BonificoSepaService';
 import type { SepaTransfer } from './BonificoSepaService';
 import { typeOf } from './methods';
@@ -53,8 +53,7 @@ export function useInstalmentOffer({ page, account, transfer, onTimeOut }: Quest
   );
   const plans = (isAsked && offer?.installableFlag && offer.repaymentPlans?.repaymentPlan) || [];
 
-  /** Missing while the customer pays at once; none while they have still to choose. */
-  const [months, setMonths] = useState<RepaymentPlan['monthLife']>();
+  const [choice, choose] = useState<string>();
   const [isOpen, setIsOpen] = useState(false);
 
   function noticeOf(): string | undefined {
@@ -70,10 +69,12 @@ export function useInstalmentOffer({ page, account, transfer, onTimeOut }: Quest
     notice: noticeOf(),
     /** The plans show, and one of them must be chosen. */
     isOpen: isOpen && plans.length > 0,
-    plan: isOpen ? plans.find(({ monthLife }) => monthLife === months) : undefined,
-    choose: setMonths,
+    choice,
+    choose,
+    /** Undefined while the customer pays at once, or has still to choose. */
+    plan: isOpen ? findPlan(plans, choice) : undefined,
     open: () => {
-      setMonths(undefined);
+      choose(undefined);
       setIsOpen(true);
     },
     close: () => setIsOpen(false),

@@ -7,6 +7,7 @@ import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { getCurrentDate } from '../../../Utils/calendar';
 import { printDate, toDate } from '../../../Utils/dates';
 import { revocationDeadline } from '../../../Utils/revocation';
+import { planText } from '../../Payments/InstalmentOffer/records';
 import type { PayeeKind } from '../../Payments/Payee/payee';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
@@ -31,8 +32,7 @@ function revocationText({ day, isUrgent }: WizardOrder): string | undefined {
   return `${recap.revocable} ${time} del ${printDate(deadline)}`;
 }
 
-const repaymentOf = ({ plan }: WizardOrder): string =>
-  plan ? `${plan.monthLife} rate da ${formatEuros(plan.monthlyCentAmount)}` : recap.atOnce;
+const repaymentOf = ({ plan }: WizardOrder): string => (plan ? planText(plan) : recap.atOnce);
 
 function payeeRows(kind: PayeeKind, { payee }: WizardOrder, { recipientCurrentAccount }: TransferCheck): DetailRow[] {
   const { contact, iban, swift, indirizzo } = payee;

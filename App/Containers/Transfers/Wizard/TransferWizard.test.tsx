@@ -278,6 +278,18 @@ test('the credit line pays in instalments, until the customer would rather pay a
   expect([owedOn(line), balance()]).toEqual([owed, before - 60_000]);
 });
 
+test('of two plans of the same length, the one pressed is shown and sent', async () => {
+  await begin('BonificiSepa');
+  await payBruno('600');
+  await giveReason('Tagliando');
+  await choose(/^TAN 4,90%/);
+  await press('Avanti');
+  await screen.findByText('12 rate da 51,34 €');
+  await confirm();
+  await isDone();
+  expect(lastOrder()?.plan).toMatchObject({ months: 12, tan: 4.9 });
+});
+
 test('when nobody knows whether the money has left, the customer is sent to look, and has paid once', async () => {
   const before = balance();
   await begin('BonificiSepa');

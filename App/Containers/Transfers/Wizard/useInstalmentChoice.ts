@@ -6,6 +6,7 @@ import { withLoader } from '../../../Services/loader';
 import type { PageName } from '../../../Services/tracking';
 import { printDate } from '../../../Utils/dates';
 import { isPaymentBlocked, reasonAgainst, reasonWords } from '../../Payments/InstalmentOffer/reasons';
+import { AT_ONCE, findPlan } from '../../Payments/InstalmentOffer/records';
 import type { InstalmentAnswer } from '../../Payments/InstalmentOffer/records';
 import type { TransferCheck } from '../../Payments/transferPayments/bodies';
 import { useInstalments } from '../../ProductServices/useInstalments';
@@ -13,9 +14,6 @@ import { checkInstalments } from '../SepaTransfer/BonificoSepaService';
 import { isTimeOut, offerMessage } from '../SepaTransfer/problems';
 import type { WizardOrder } from './order';
 import { texts } from './texts';
-
-/** To pay the whole at once is a choice, too. */
-export const AT_ONCE = 0;
 
 /** All that the customer decides of a transfer before they are offered instalments. */
 const wishOf = ({ from, payee, cents, reason, day, isUrgent }: WizardOrder): string =>
@@ -35,12 +33,12 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Ci
   const [offer, setOffer] = useState<InstalmentAnswer | null>(null);
   /** The transfer as the bank has understood it, and as it was asked about. */
   const [checked, setChecked] = useState<{ check?: TransferCheck; wish: string }>();
-  const [months, choose] = useState<number | null>();
+  const [choice, choose] = useState<string>();
 
   const isBlocked = !!offer && isPaymentBlocked(offer);
   const plans = (offer?.installableFlag && !isBlocked && offer.repaymentPlans?.repaymentPlan) || [];
-  const plan = plans.find(({ monthLife }) => monthLife === months);
-  const isChosen = !!plan || months === AT_ONCE;
+  const plan = findPlan(plans, choice);
+  const isChosen = !!plan || choice === AT_ONCE;
   const hasChoice = !!offer?.installableFlag && !isBlocked;
 
   return {
@@ -51,7 +49,7 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Ci
     /** Why it can't be done so, or not at all. Where the bank has no reason either, the step says what happens then. */
     notice: reasonAgainst(offer, reasonWords.transfer) ?? (hasChoice ? undefined : texts.instalments.atOnceText),
     hasChoice,
-    selected: isChosen ? months : undefined,
+    selected: isChosen ? choice : undefined,
     choose,
     plan,
     isReady: !isBlocked && (!hasChoice || isChosen),
