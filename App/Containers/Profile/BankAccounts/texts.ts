@@ -1,13 +1,15 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
-  title: 'Inserisci nuovo IBAN',
+  title: fromContent(0, 'Inserisci nuovo IBAN'),
   back: 'Indietro',
   next: 'Avanti',
   iban: 'IBAN',
-  summary: 'Riepilogo',
+  summary: fromContent(1, 'Riepilogo'),
   confirm: 'Conferma con OTP',
   confirmation: {
-    title: 'La tua richiesta di inserimento IBAN è stata inviata!',
-    text: 'Riceverai una mail di conferma',
+    title: fromContent(2, 'La tua richiesta di inserimento IBAN è stata inviata!'),
+    text: fromContent(2, 'Riceverai una mail di conferma', 'subtitle'),
     button: 'Ok, ho capito',
   },
   cancelDrawer: {

@@ -8,24 +8,24 @@ import { payeeIbanProblem } from '../../Payments/Payee/payeeIban';
 import { checkExternalIban } from '../../ProductServices/ExternalAccount/checkExternalIban';
 import { texts } from './texts';
 
-/** What is wrong with the form of the number. */
+/** Checks only the format. */
 export const findIbanProblem = (iban: string): string | undefined =>
   /^(IT|SM)/i.test(iban) ? payeeIbanProblem(iban) : texts.onlyItalian;
 
-/** What the bank makes of a number; nothing wrong is an empty text. */
+/** Resolves to the problem with the number: an empty text for none, `undefined` after an expired session. */
 async function judge(iban: string): Promise<string | undefined> {
   if (!iban.startsWith('IT')) return texts.onlyItalian;
   if (isZyneraAccount(iban)) {
     const accounts = userSelectors.getBankAccountLight(store.getState());
     return accounts.some((account) => account.iban === iban) ? '' : texts.notOwn;
   }
-  // Without the loader: it would swallow the tap on the next field, which is how customers leave this one.
+  // Without the loader: it would swallow the tap on the next field, with which customers leave this one.
   const verdict = await checkExternalIban(iban, userSelectors.getCodiceFiscaleBD(store.getState()));
-  // Some banks don't take part: then the number is taken as it is.
+  // Some banks don't take part in the check: their numbers are accepted.
   return verdict && (verdict === 'KO' ? texts.refused : '');
 }
 
-/** Has a number judged once the customer has typed it. The verdict counts for this one only. */
+/** Checks a number with the bank when the customer leaves the field. */
 export function useIbanCheck(page: PageName) {
   const [judged, setJudged] = useState<{ iban: string; problem: string }>();
 
@@ -38,14 +38,14 @@ export function useIbanCheck(page: PageName) {
       reportFailure(failure, {
         log: 'ChangeBankInfo: checkExternalIban error',
         banner: texts.notChecked,
-        at: { page, step_number: 1, step_name: texts.title },
+        at: { page, step_number: 1, step_name: texts.title.builtIn },
       });
     }
   }
 
   return {
     check: (iban: string) => void check(iban),
-    /** Undefined until it has been judged. */
+    /** `undefined` until the number has been checked. */
     problemOf: (iban: string): string | undefined => (judged?.iban === iban ? judged.problem : undefined),
   };
 }

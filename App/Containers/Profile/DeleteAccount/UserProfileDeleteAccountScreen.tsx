@@ -9,7 +9,7 @@ import { useOperation } from '../../../Components/useOperation';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
+import { cmsText, useCms, useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { switchTo } from '../../../Services/navigation';
 import { trackAction, trackState } from '../../../Services/tracking';
@@ -23,16 +23,17 @@ import { texts } from './texts';
 const PAGE = 'homebanking.profilo.eliminaAccount';
 const STEP = 'Elimina account';
 
-/** Ends the customer's access to the app. Their products stay. */
+/** Deletes the customer's login. Their products stay. */
 export function UserProfileDeleteAccountScreen() {
-  const components = useCms('UserProfileDeleteAccount', { html: true });
+  const t = useTexts('UserProfileDeleteAccount', texts);
+  const [page] = useCms('UserProfileDeleteAccount', { html: true });
   const username = useSelector(userSelectors.getUsername);
   const [isAsking, setIsAsking] = useState(false);
   const [isDone, setIsDone] = useState(false);
   useEffect(() => trackState(PAGE, { step: 'inizio', step_name: STEP, withAction: true }), []);
   const leave = () => switchTo('Login');
   useNoSweepingBack();
-  // There is nothing behind it any more.
+  // Without the account there is no screen to go back to.
   useBackNavigation(() => {
     if (isDone) leave();
     return isDone;
@@ -67,28 +68,20 @@ export function UserProfileDeleteAccountScreen() {
     );
   }
   const close = () => setIsAsking(false);
-  const title = cmsText(components[1]?.title, texts.button);
   return (
     <>
-      <ProfilePage
-        title={cmsText(components[0]?.title, texts.title)}
-        button={{ text: title, onPress: () => setIsAsking(true) }}
-      >
-        <HTMLBlock
-          isSmall
-          customListItemIcon="icon-carousel-active"
-          source={cmsText(components[0]?.text, texts.body)}
-        />
+      <ProfilePage title={t.title} button={{ text: t.button, onPress: () => setIsAsking(true) }}>
+        <HTMLBlock isSmall customListItemIcon="icon-carousel-active" source={cmsText(page?.text, texts.body)} />
       </ProfilePage>
       <ZynDrawer
         visible={isAsking}
         onClose={close}
         trackingPath={PAGE}
-        trackingStepName={title}
+        trackingStepName={t.button}
         childrenStyle={styles.question}
       >
-        <DrawerHeading title={title} link={texts.cancel} onPress={close} />
-        <ZynText>{cmsText(components[1]?.subtitle, texts.question)}</ZynText>
+        <DrawerHeading title={t.button} link={texts.cancel} onPress={close} />
+        <ZynText>{t.question}</ZynText>
         <ZynButton buttonType="secondary" text={texts.cancel} onPress={close} />
         <ZynButton
           buttonType="new-delete"

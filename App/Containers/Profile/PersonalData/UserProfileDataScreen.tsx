@@ -19,20 +19,19 @@ import { useUserProfileDataScreen } from './useUserProfileDataScreen';
 
 type Hub = ReturnType<typeof useUserProfileDataScreen>;
 
-/** What the bank knows of the customer, and the way to each change. */
 export function UserProfileDataScreen() {
   const hub = useUserProfileDataScreen();
-  const { howTo, mailing, exportTexts } = hub;
+  const { t, mailing, exportTexts } = hub;
   const [isExplained, setIsExplained] = useState(false);
   return (
     <>
       <ProfilePage
-        title={hub.title}
+        title={t.title}
         back={texts.back}
         titleIcon={{ name: 'icon-download-white', label: texts.download, onPress: hub.download }}
         headerChildren={
           <View style={styles.links}>
-            <TextLink light text={howTo.link} onPress={() => setIsExplained(true)} />
+            <TextLink light text={t.howTo.link} onPress={() => setIsExplained(true)} />
             {!!mailing.address && <TextLink light text={exportTexts.link} onPress={mailing.open} />}
           </View>
         }
@@ -42,9 +41,9 @@ export function UserProfileDataScreen() {
       <MessageDrawer
         visible={isExplained}
         onClose={() => setIsExplained(false)}
-        title={howTo.title}
-        texts={[howTo.text]}
-        button={texts.howToButton}
+        title={t.howTo.title}
+        texts={[t.howTo.text]}
+        button={t.howTo.button}
         trackingPath={hub.page}
       />
       <MessageDrawer
@@ -79,7 +78,7 @@ function Data({ hub: { citizenships, openEdit }, person }: { hub: Hub; person: P
   const secondary = [
     ['Stato civile', maritalStatus(registry?.maritalStatus), 'UserProfileEditMaritalStatus'],
     ['Numero di figli a carico (facoltativo)', String(registry?.numberOfSons ?? ''), 'UserProfileEditSonsNumber'],
-    ['Cittadinanza / Residenza / Domicilio USA', registry?.usacitizenship ? 'Si' : 'No', 'UserProfileEditUSAResidency'],
+    ['Cittadinanza / Residenza / Domicilio USA', registry?.usacitizenship ? 'Sì' : 'No', 'UserProfileEditUSAResidency'],
   ] as const;
   const cards = [
     ['Coordinate bancarie', () => navigate('UserProfileBankAccountDetail')],

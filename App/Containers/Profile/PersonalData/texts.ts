@@ -1,9 +1,18 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
-  title: 'I tuoi dati',
+  title: fromContent(0, 'I tuoi dati'),
   back: 'Profilo',
-  howTo: 'Come funziona?',
-  text: 'Controlla e modifica i tuoi dati nel caso in cui non siano aggiornati correttamente. Per modificare i consensi relativi ai tuoi dati personali, vai alla sezione Privacy sul sito',
-  howToButton: 'Ok, ho capito',
+  howTo: {
+    link: fromContent(0, 'Come funziona?', 'subtitle'),
+    title: fromContent(0, 'Come funziona?'),
+    text: fromContent(
+      0,
+      'Controlla e modifica i tuoi dati nel caso in cui non siano aggiornati correttamente. Per modificare i consensi relativi ai tuoi dati personali, vai alla sezione Privacy sul sito',
+      'text',
+    ),
+    button: 'Ok, ho capito',
+  },
   download: 'Scarica i tuoi dati in PDF',
   registry: 'Dati anagrafici',
   secondary: 'Dati secondari',

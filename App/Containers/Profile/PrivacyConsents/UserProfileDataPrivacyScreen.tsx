@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { ReadState } from '../../../Components/ReadState';
-import { OldStepFlow } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
@@ -20,7 +20,6 @@ type Consent = Consents['consents'][number];
 
 const wordFor = (value: boolean | null | undefined) => (value == null ? undefined : value ? 'SI' : 'NO');
 
-/** What the customer lets the bank do with their data. */
 export function UserProfileDataPrivacyScreen() {
   const privacy = usePrivacyConsents();
   const [explained, setExplained] = useState<Consent>();
@@ -29,13 +28,15 @@ export function UserProfileDataPrivacyScreen() {
     setExplained(consent);
     setIsExplaining(true);
   };
-  const { page, values, titleOf } = privacy;
-  const { title, button } = texts.confirmation;
+  const { t, page, values } = privacy;
   if (page === 'confirmation') {
     return (
       <ConfirmationPage
-        title={titleOf(3, title)}
-        button={{ text: button, onPress: () => navigateBackOnSpecificScreen('UserProfileData', undefined) }}
+        title={t.confirmation.title}
+        button={{
+          text: t.confirmation.button,
+          onPress: () => navigateBackOnSpecificScreen('UserProfileData', undefined),
+        }}
       />
     );
   }
@@ -44,7 +45,7 @@ export function UserProfileDataPrivacyScreen() {
       {page === 'modify' ? (
         <Steps privacy={privacy} explain={explain} />
       ) : (
-        <ProfilePage title={titleOf(0, texts.title)} button={values && { text: texts.modify, onPress: privacy.begin }}>
+        <ProfilePage title={t.title} button={values && { text: texts.modify, onPress: privacy.begin }}>
           <ReadState read={privacy.read}>
             {(stored) => (
               <View style={styles.consents}>
@@ -76,55 +77,65 @@ export function UserProfileDataPrivacyScreen() {
   );
 }
 
-function Steps({ privacy, explain }: { privacy: Consents; explain: (consent: Consent) => () => void }) {
+interface StepsProps {
+  privacy: Consents;
+  explain: (consent: Consent) => () => void;
+}
+
+function Steps({ privacy, explain }: StepsProps) {
   const isBancario = useSelector(userSelectors.getIsBancario);
-  const { values, titleOf, consents } = privacy;
+  const { t } = privacy;
   return (
-    <OldStepFlow
-      items={[
-        {
-          title: titleOf(1, texts.form),
-          back: texts.title,
+    <ZynStepFlow
+      question={texts.cancelDrawer}
+      leave={privacy.backToIntro}
+      trackingPath={privacy.trackingPath}
+      steps={{
+        consents: {
+          title: t.form,
+          back: texts.title.builtIn,
           next: texts.modify,
-          disableCTA: !privacy.hasChosen,
-          actionBack: privacy.backToIntro,
-          actionNext: privacy.reachSummary,
+          disabled: !privacy.hasChosen,
+          onNext: privacy.reachSummary,
+          body: <Questions privacy={privacy} explain={explain} />,
         },
-        {
-          title: titleOf(2, texts.summary),
-          back: texts.form,
+        summary: {
+          title: t.summary,
+          back: texts.form.builtIn,
           next: texts.confirm,
           biometricsAuthentication: isBancario,
-          actionNext: privacy.confirm,
+          onNext: privacy.confirm,
+          body: <Summary privacy={privacy} />,
         },
-      ]}
-      context={texts}
-      rightElement
-      cancel={privacy.backToIntro}
-      trackingPath={privacy.trackingPath}
-    >
-      <View style={styles.consents}>
-        <ZynText as="heading">{texts.section}</ZynText>
-        {consents.map((consent) => (
-          <View key={consent.field} style={styles.question}>
-            <Statement label={consent.label} text={consent.text} onMore={explain(consent)} />
-            <YesNo
-              label={consent.label}
-              value={values?.[consent.field]}
-              onChange={(value) => privacy.choose(consent.field, value)}
-            />
-          </View>
-        ))}
-      </View>
-      <View style={styles.consents}>
-        <ZynText as="heading">{texts.section}</ZynText>
-        {consents.map(({ field, label, text }) => (
-          <Statement key={field} label={label} text={text} answer={wordFor(values?.[field])} />
-        ))}
-      </View>
-    </OldStepFlow>
+      }}
+    />
   );
 }
+
+const Questions = ({ privacy: { consents, values, choose }, explain }: StepsProps) => (
+  <View style={styles.consents}>
+    <ZynText as="heading">{texts.section}</ZynText>
+    {consents.map((consent) => (
+      <View key={consent.field} style={styles.question}>
+        <Statement label={consent.label} text={consent.text} onMore={explain(consent)} />
+        <YesNo
+          label={consent.label}
+          value={values?.[consent.field]}
+          onChange={(value) => choose(consent.field, value)}
+        />
+      </View>
+    ))}
+  </View>
+);
+
+const Summary = ({ privacy: { consents, values } }: Pick<StepsProps, 'privacy'>) => (
+  <View style={styles.consents}>
+    <ZynText as="heading">{texts.section}</ZynText>
+    {consents.map(({ field, label, text }) => (
+      <Statement key={field} label={label} text={text} answer={wordFor(values?.[field])} />
+    ))}
+  </View>
+);
 
 const styles = StyleSheet.create({
   consents: { gap: Space.large },

@@ -1,19 +1,21 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
-  title: 'Gestione consensi privacy',
+  title: fromContent(0, 'Gestione consensi privacy'),
   section: 'Autorizzo Zynera Zuziv a:',
   modify: 'Modifica',
-  form: 'Modifica i consensi privacy',
-  summary: 'Riepilogo',
+  form: fromContent(1, 'Modifica i consensi privacy'),
+  summary: fromContent(2, 'Riepilogo'),
   confirm: 'Conferma con OTP',
   understood: 'Ho capito',
-  confirmation: { title: 'Hai modificato i tuoi consensi privacy', button: 'Torna ai tuoi dati' },
+  confirmation: { title: fromContent(3, 'Hai modificato i tuoi consensi privacy'), button: 'Torna ai tuoi dati' },
   cancelDrawer: {
     title: 'Abbandona la gestione consensi privacy',
     text: 'Annullando la gestione consensi privacy perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica gestione consensi privacy?',
   },
 };
 
-/** The three that customers decide on: in the order of the content document, and whatever the fields are called. */
+/** In the order of the content document. The fields' names don't say what the consents are about. */
 export const consents = [
   {
     field: 'contractualObligations',

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
-import { cmsText, useCms } from '../../../Services/content';
+import { cmsText, useCms, useTexts } from '../../../Services/content';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
 import { trackPushEvent } from '../../../Services/pushEvents';
@@ -19,12 +19,13 @@ const service = { service_name: 'gestione-consensi-privacy' };
 
 function messageFor({ kind, failure, code }: Problem): string | undefined {
   if (kind !== 'refused' && kind !== 'unprepared') return undefined;
-  // The bank's partner doesn't answer.
+  // The bank's partner has not answered.
   if (code.includes('TIBCO-BW-BINDING-SOAP-555030')) return getErrorMessage(failure);
   return getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA);
 }
 
 export function usePrivacyConsents() {
+  const t = useTexts('UserProfilePrivacy', texts);
   const components = useCms('UserProfilePrivacy', { html: true });
   const [page, setPage] = useState<'intro' | 'modify' | 'confirmation'>('intro');
   const [chosen, setChosen] = useState<Partial<Privacy>>();
@@ -35,7 +36,7 @@ export function usePrivacyConsents() {
       onFail: (failure) =>
         reportFailure(failure, {
           log: 'UserProfilePrivacy: consents',
-          at: { page: PAGE, step_number: 1, step_name: texts.title },
+          at: { page: PAGE, step_number: 1, step_name: texts.title.builtIn },
           message: getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA),
         }),
     }),
@@ -45,11 +46,11 @@ export function usePrivacyConsents() {
   const { perform } = useOperation(privacyChange, {
     messageFor,
     onDone: () => {
-      trackState(EDIT, { step: 'fine', step_name: texts.confirmation.title });
+      trackState(EDIT, { step: 'fine', step_name: texts.confirmation.title.builtIn });
       const overrideConfig = {
         ...service,
         product_name: 'profilo',
-        step_name: texts.summary,
+        step_name: texts.summary.builtIn,
         step_number: 2,
         process_esit: 'ok',
       };
@@ -60,7 +61,7 @@ export function usePrivacyConsents() {
     onProblem: ({ kind, failure, message }) =>
       reportFailure(failure, {
         log: `UserProfilePrivacy: ${kind === 'unprepared' ? 'preparePrivacies' : 'executePrivacies'}`,
-        at: { page: EDIT, step_number: 2, step_name: texts.summary },
+        at: { page: EDIT, step_number: 2, step_name: texts.summary.builtIn },
         message,
       }),
   });
@@ -68,12 +69,12 @@ export function usePrivacyConsents() {
   const stored = read.data;
   const values = stored && { ...stored, ...chosen };
   return {
+    t,
     page,
     trackingPath: PAGE,
     read,
     values,
-    titleOf: (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn),
-    /** The document's words come first; its whole text is HTML. */
+    /** `html` is the document's full text, `whole` the built-in one. */
     consents: consents.map(({ field, label, text, whole }, index) => {
       const component = components[4 + index];
       return {
@@ -92,7 +93,7 @@ export function usePrivacyConsents() {
     },
     hasChosen: chosen !== undefined,
     choose: (field: keyof Privacy, value: boolean) => setChosen({ ...chosen, [field]: value }),
-    reachSummary: () => trackState(EDIT, { step: 2, step_name: texts.summary, overrideConfig: service }),
+    reachSummary: () => trackState(EDIT, { step: 2, step_name: texts.summary.builtIn, overrideConfig: service }),
     backToIntro: () => setPage('intro'),
     confirm: async () => {
       if (values) await perform(values);

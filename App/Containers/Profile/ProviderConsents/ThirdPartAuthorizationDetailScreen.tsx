@@ -27,14 +27,13 @@ const REVOCATION = 'homebanking.profilo.autorizzazioneTerzeParti.dettaglio.revoc
 /** Without the time and its offset. */
 const dayOf = (date: string | null | undefined) => formatDate(date?.slice(0, 10));
 
-/** One consent, and its end. */
 export function ThirdPartAuthorizationDetailScreen({ route }: ScreenProps<'ThirdPartAuthorizationDetail'>) {
   const given = route.params?.thirdPart;
   useEffect(() => trackState(PAGE), []);
   if (given) return <Detail given={given} />;
-  // A link from outside names none.
+  // A link from outside can't name a consent.
   return (
-    <ProfilePage title={texts.title} back={texts.title}>
+    <ProfilePage title={texts.title.builtIn} back={texts.title.builtIn}>
       <EmptyState text={detailTexts.unknown} />
     </ProfilePage>
   );
@@ -45,7 +44,7 @@ function Detail({ given }: { given: Consent }) {
   const [isRevoked, setIsRevoked] = useState(false);
   const { data } = useRead(PROVIDERS, getThirdPartList, { keeps: true });
   const known = data?.consents.find(({ consentId }) => consentId && consentId === given.consentId) ?? given;
-  // The bank has taken it back, also when it can't say so again.
+  // The consent is revoked, even if the reload after it fails.
   const consent = isRevoked && isRevocable(known) ? { ...known, consentStatus: 'revokedByPSU' } : known;
   const { perform, prepared } = useOperation(revocation, {
     messageFor,
@@ -66,7 +65,7 @@ function Detail({ given }: { given: Consent }) {
   const { consentType = '', consentStatus = '' } = consent;
   const { question } = detailTexts;
   return (
-    <ProfilePage title={consent.tppName ?? ''} back={texts.title}>
+    <ProfilePage title={consent.tppName ?? ''} back={texts.title.builtIn}>
       <PaymentRecap
         sections={[
           {

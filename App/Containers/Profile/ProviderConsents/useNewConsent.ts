@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { useOperation } from '../../../Components/useOperation';
-import { cmsText } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import { trackAction, trackState } from '../../../Services/tracking';
-import type { CmsComponent } from '../../../Models/content';
 import { messageFor } from './problems';
 import type { Provider } from './providers';
 import { newConsent } from './ProviderConsentsService';
@@ -13,8 +11,8 @@ import { texts } from './texts';
 const PAGE = 'homebanking.profilo.autorizzazioneTerzeParti.nuovoConsenso';
 const service = { service_name: 'autorizzazioni-terze-parti' };
 
-/** The way to a new consent: to whom, and the customer's confirmation. */
-export function useNewConsent(components: CmsComponent[]) {
+/** `done` is the message after the consent is given. */
+export function useNewConsent(done: string) {
   const [isRunning, setIsRunning] = useState(false);
   const [provider, setProvider] = useState<Provider>();
   const leave = () => {
@@ -25,13 +23,12 @@ export function useNewConsent(components: CmsComponent[]) {
     messageFor,
     onDone: () => {
       leave();
-      const mainMessage = cmsText(components[3]?.title, texts.done);
-      showMessage('success', mainMessage);
-      trackState(PAGE, { step: 'fine', step_name: texts.title });
+      showMessage('success', done);
+      trackState(PAGE, { step: 'fine', step_name: texts.title.builtIn });
       const overrideConfig = {
         product_name: 'profilo',
         service_name: 'autorizzazione-terze-parti',
-        step_name: texts.summary,
+        step_name: texts.summary.builtIn,
         step_number: 2,
         process_esit: 'ok',
       };
@@ -40,7 +37,7 @@ export function useNewConsent(components: CmsComponent[]) {
     onProblem: ({ kind, failure, message }) =>
       reportFailure(failure, {
         log: `ThirdPartAuthorization: ${kind === 'unprepared' ? 'prepare' : 'execute'} error`,
-        at: { page: PAGE, step_number: 2, step_name: texts.summary },
+        at: { page: PAGE, step_number: 2, step_name: texts.summary.builtIn },
         message,
       }),
   });
@@ -51,10 +48,10 @@ export function useNewConsent(components: CmsComponent[]) {
     setProvider,
     begin: () => {
       const overrideConfig = { ...service, product_name: 'profilo' };
-      trackState(PAGE, { step: 'inizio', step_name: texts.form, overrideConfig, withAction: true });
+      trackState(PAGE, { step: 'inizio', step_name: texts.form.builtIn, overrideConfig, withAction: true });
       setIsRunning(true);
     },
-    reachSummary: () => trackState(PAGE, { step: 2, step_name: texts.summary, overrideConfig: service }),
+    reachSummary: () => trackState(PAGE, { step: 2, step_name: texts.summary.builtIn, overrideConfig: service }),
     confirm: async () => {
       if (provider) await perform(provider);
     },
