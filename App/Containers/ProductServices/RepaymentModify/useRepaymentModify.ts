@@ -1,14 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StepNotDone } from '../../../Components/StepFlow';
-import { useOneAtATime } from '../../../Components/useOneAtATime';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { isBankFailure } from '../../../Models/bank';
 import type { UserInfo } from '../../../Models/customer';
 import type { StatoPratica } from '../../../Models/loans';
 import { openBankPdf } from '../../../Services/bankPdf';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
+import { withLoader } from '../../../Services/loader';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { renewReads, useRead } from '../../../Services/reads';
@@ -65,7 +66,7 @@ function prefilled(user: UserInfo[0] | null): HolderForm {
   };
 }
 
-/** Whether the account's bank says that it is the holder's. Another holder, and it is asked anew. */
+/** Asks the account's bank whether the account belongs to the holder. Another holder is another question. */
 function useIbanVerdict(page: RepaymentModifyPage['page']) {
   const [asked, setAsked] = useState<Pick<HolderForm, 'iban' | 'fiscalCode'>>();
   const { iban = '', fiscalCode = '' } = asked ?? {};
@@ -75,15 +76,14 @@ function useIbanVerdict(page: RepaymentModifyPage['page']) {
     keeps: true,
     onFail: (failure) =>
       reportFailure(failure, {
-        at: { page, step_number: 5, step_name: texts.print.title },
+        at: { page, step_number: 5, step_name: texts.print.title.builtIn },
         banner: getErrorMessage(failure),
       }),
   });
   return {
-    /** Once the field is left. */
     check: (form: HolderForm) => setAsked({ iban: form.iban, fiscalCode: form.fiscalCode }),
     isChecking: !isClear && (answer.isLoading || answer.isRefreshing),
-    /** Asks again, where nobody has answered. */
+    /** Only where the last question has failed. */
     retry: !isClear && answer.failure !== undefined && answer.data === undefined ? answer.retry : undefined,
     verdictOf: (form: HolderForm) =>
       knownVerdict(form.iban) ?? (form.iban === iban && form.fiscalCode === fiscalCode ? answer.data : undefined),
@@ -94,6 +94,7 @@ function useIbanVerdict(page: RepaymentModifyPage['page']) {
 export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, RepaymentParams>) {
   const { row, dossierNumber, params } = props;
   const { page, productName } = row;
+  const t = useTexts(row.content, texts);
   const [stage, setStage] = useState<'intro' | 'modify' | 'pending' | 'signed'>('intro');
   const [isDigital, setIsDigital] = useState(false);
   const { control, setValue, reset } = useForm<HolderForm>({ defaultValues: empty });
@@ -102,7 +103,6 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
   const persona = useSelector(userSelectors.getPersonaBD);
   const accounts = useSelector(userSelectors.getBankAccountLight);
   const knownUser = useSelector(userSelectors.getBauPersona);
-  const { run } = useOneAtATime();
   const { check, isChecking, retry, verdictOf } = useIbanVerdict(page);
   useEffect(() => trackState(page), [page]);
 
@@ -114,7 +114,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
     onFail: (failure) =>
       reportFailure(failure, {
         banner: getErrorDescription(failure),
-        at: { page, step_number: 1, step_name: texts.intro.title },
+        at: { page, step_number: 1, step_name: texts.intro.title.builtIn },
       }),
   });
   const encipheredNumber = product?.dossierNumber_enc ?? '';
@@ -124,7 +124,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
     onFail: (failure) =>
       reportFailure(failure, {
         log: 'RepaymentModifyService getDematContact: ',
-        at: { page, step_number: 2, step_name: texts.person.title },
+        at: { page, step_number: 2, step_name: texts.fiscalCode.title.builtIn },
       }),
   });
 
@@ -159,7 +159,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
       openSignature({
         uri: `${settings.baseURL}/clienti/webapp/signature/#/light-signature?token=${content.tokenId}`,
         bigTitle: texts.signature.title,
-        backButtonText: texts.recap.title,
+        backButtonText: texts.recap.title.builtIn,
       });
     },
     onProblem: ({ failure }) =>
@@ -170,29 +170,29 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
       }),
   });
 
-  /** What the bank has on record. Whoever comes back and changes nothing needs no second record. */
+  /** The account that the bank has noted last: a customer who comes back without a change needs no second record. */
   const recorded = useRef<string>(undefined);
   const treatment = useOperation(mandateOnPaper, {
     messageFor: ({ kind, failure }) => (kind === 'refused' ? getErrorDescription(failure) : undefined),
-    onDone: () => reach(5, texts.print.title),
+    onDone: () => reach(5, texts.print.title.builtIn),
     onProblem: ({ failure }) =>
-      reportFailure(failure, { at: at(4, texts.person.title), message: getErrorDescription(failure) }),
+      reportFailure(failure, { at: at(4, texts.fiscalCode.title.builtIn), message: getErrorDescription(failure) }),
   });
 
   async function checkHolder(): Promise<void> {
-    const answer = await checkTaxCode({ ...form, age: 0 }).catch((failure) => {
+    const answer = await withLoader(checkTaxCode({ ...form, age: 0 })).catch((failure) => {
       const isWrongCode =
         isBankFailure(failure) &&
         failure.returnCodeList[0] === '12' &&
         /Error|verificaCodiceFiscale\.codiceFiscaleNonValido\.error/.test(failure.returnDescList[0] ?? '');
       const banner = isWrongCode ? problems.fiscalCode : getErrorDescription(failure);
-      reportFailure(failure, { banner, at: at(2, texts.person.title), message: banner });
+      reportFailure(failure, { banner, at: at(2, texts.fiscalCode.title.builtIn), message: banner });
       throw new StepNotDone();
     });
     if (!answer) throw new StepNotDone();
-    // An account that was typed before may be another holder's now.
+    // An account that was typed before has to belong to the new holder.
     if (form.iban && findProblem(form.iban) === undefined) check(form);
-    reach(3, texts.account.title);
+    reach(3, texts.account.title.builtIn);
   }
 
   async function print(): Promise<void> {
@@ -203,17 +203,16 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
         body: mandateForm({ ...form, age: form.age ?? 0 }, dossierNumber, persona),
         name: 'modifica_iban',
       },
-      { banner: problems.noForm, at: at(5, texts.print.title) },
+      { banner: problems.noForm, at: at(5, texts.print.title.builtIn) },
     );
-    // Without the form there is nothing to send: it can be asked for again.
     if (!isOpen) throw new StepNotDone();
     trackPushEvent('modifica-iban', { PRODOTTO: productName, NUMERO_PRATICA: dossierNumber });
     const tracked = { service_name: 'modifica_modalita_di_rimborso', step_number: 5, process_esit: 'ok' };
-    const overrideConfig = { ...tracked, product_name: 'conto_corrente', step_name: texts.print.title };
+    const overrideConfig = { ...tracked, product_name: 'conto_corrente', step_name: texts.print.title.builtIn };
     trackAction(page, { dossierNumber, overrideConfig }, 'fine_richieste_ac');
     trackState(page, {
       step: 'fine',
-      step_name: texts.pending.title,
+      step_name: texts.pending.title.builtIn,
       withAction: true,
       actionOptions: {
         dossierNumber,
@@ -230,18 +229,19 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
 
   const isName = (text: string) => ValidationPatterns.NAME.test(text);
   return {
+    t,
     stage,
     state,
     control,
     form,
     isDigital,
     begin(): void {
-      // Until the bank has answered, what it told at the login will do.
+      // Until the bank has answered, use what it sent at the login.
       reset(prefilled(user.data?.[0] ?? knownUser));
       setStage('modify');
       trackState(page, {
         step: 'inizio',
-        step_name: texts.holder.title,
+        step_name: texts.name.title.builtIn,
         overrideConfig: { product_name: productName },
         withAction: true,
       });
@@ -251,32 +251,31 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
       for (const [name, value] of Object.entries(changed)) setValue(name as keyof HolderForm, value);
     },
     findProblem,
-    /** What the account's bank makes of it. */
     ibanProblem: verdict === 'KO' ? problems.refusedIban : retry && problems.uncheckedIban,
     isChecking,
     checkAgain: retry,
     checkIban: () => check(form),
-    isHolderGood: isName(form.nome.trim()) && isName(form.cognome.trim()),
-    isPersonGood: ValidationPatterns.FISCAL_CODE.test(form.fiscalCode) && !!form.nationality,
+    isNameGood: isName(form.nome.trim()) && isName(form.cognome.trim()),
+    isFiscalCodeGood: ValidationPatterns.FISCAL_CODE.test(form.fiscalCode) && !!form.nationality,
     isAccountGood:
       !!form.phoneNumber &&
       ValidationPatterns.PHONE_NUMBER.test(form.phoneNumber) &&
       findProblem(form.iban) === undefined &&
       (verdict === 'OK' || verdict === 'NA') &&
       form.age !== null,
-    reachPerson: () => reach(2, texts.person.title),
-    checkHolder: () => run(checkHolder),
+    reachFiscalCode: () => reach(2, texts.fiscalCode.title.builtIn),
+    checkHolder,
     reachRecap(): void {
       const expiry = persona?.identityDocuments?.[0]?.expirationDate;
-      // Judged once: what is found out later changes the road of nobody who is on it.
+      // Decided once: a later answer must not change the steps under the customer.
       setIsDigital(!!expiry && isValidDate(expiry) && verdict === 'OK' && !!contact.data);
-      reach(4, texts.recap.title);
+      reach(4, texts.recap.title.builtIn);
     },
     async confirm(): Promise<void> {
       const account = { ...form, age: form.age ?? 0 };
       if (!isDigital) {
         const told = JSON.stringify(account);
-        if (recorded.current === told) return reach(5, texts.print.title);
+        if (recorded.current === told) return reach(5, texts.print.title.builtIn);
         await treatment.perform({ dossierNumber_enc: encipheredNumber, isLoan: row.product === 'PP' });
         recorded.current = told;
         return;
@@ -284,7 +283,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
       const isOwn = known.own.includes(form.iban);
       return signature.perform({ account, dossierNumber, productType: row.productType, isOwn });
     },
-    print: () => run(print),
+    print,
     leave: () =>
       navigateBackOnSpecificScreen(row.repayments, {
         numeroPratica: dossierNumber,
@@ -292,3 +291,5 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
       }),
   };
 }
+
+export type RepaymentFlow = ReturnType<typeof useRepaymentModify>;
