@@ -11,16 +11,18 @@ interface DayFieldsProps {
 /** The first and the last day of a period, to type. */
 export function DayFields({ state, onOpenCalendar }: DayFieldsProps) {
   const fields = [
-    { ...state.start, label: 'Data di inizio' },
-    { ...state.end, label: 'Data di fine' },
+    { ...state.start, label: 'Data di inizio', placeholder: 'Inizio' },
+    { ...state.end, label: 'Data di fine', placeholder: 'Fine' },
   ];
   return (
     <Pair>
-      {fields.map(({ label, value, problem, onChangeText, onBlur }) => (
+      {fields.map(({ label, placeholder, value, problem, onChangeText, onBlur }) => (
         <ZynInputText
           key={label}
           date
           dateFormat="DD/MM/YYYY"
+          hasPlaceHolder
+          placeholder={placeholder}
           longHlpmsg
           label={label}
           value={value}

@@ -128,12 +128,14 @@ function Amounts({ state }: { state: MainPageProps['state'] }) {
         <FormControllerAmount
           {...field}
           label="Imp. minimo (€)"
+          placeHolder="Minimo (€)"
           defaultValue={written(filters.minAmount)}
           onChangeValue={(minAmount) => change({ minAmount })}
         />
         <FormControllerAmount
           {...field}
           label="Imp. massimo (€)"
+          placeHolder="Massimo (€)"
           defaultValue={written(filters.maxAmount)}
           onChangeValue={(maxAmount) => change({ maxAmount })}
         />
