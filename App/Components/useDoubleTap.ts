@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
-/** In milliseconds: nobody reads a page sooner. */
-const UNREAD = 400;
+/** A press so soon after a page has appeared can't be meant for it, in ms. */
+const READING_TIME = 400;
 
-/** Browsers count the presses of a double tap. Phones don't: there any may be the second one. */
+/** Browsers count the presses of a double tap. Phones don't, so there every press may be the second one. */
 function canBeSecondPress(event?: GestureResponderEvent): boolean {
   if (!event) return false;
   const { detail = 2 } = event.nativeEvent as { detail?: number };
@@ -12,13 +12,13 @@ function canBeSecondPress(event?: GestureResponderEvent): boolean {
 }
 
 /**
- * Tells the second press of a double tap whose first one has led to the page that shows now: one that is filled in already
- * would be gone unseen.
+ * For pages that follow each other with a button in the same place. Returns a check for the second press of a double tap:
+ * the first press has led to the current page, and the second one must not confirm it unread.
  */
 export function useDoubleTap(page: string): (event?: GestureResponderEvent) => boolean {
   const shownAt = useRef(0);
   useEffect(() => {
     shownAt.current = performance.now();
   }, [page]);
-  return (event) => canBeSecondPress(event) && performance.now() - shownAt.current < UNREAD;
+  return (event) => canBeSecondPress(event) && performance.now() - shownAt.current < READING_TIME;
 }

@@ -3,8 +3,8 @@ import { withLoader } from '../Services/loader';
 import { useBackNavigation } from './useBackNavigation';
 
 /**
- * Runs one piece of work at a time, and drops what is asked for meanwhile. The loader tells the customer to wait; it
- * stops nobody. Nor does the back key lead away from work whose end opens another screen.
+ * For work outside the buttons of a flow whose end opens a screen, a file or a share sheet. Runs one piece of work at a
+ * time and ignores other calls and the back key meanwhile. The loader alone doesn't stop presses.
  */
 export function useOneAtATime() {
   const isBusy = useRef(false);

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 
-/** How long a confirmation may take to show that it is under way. */
-const PATIENCE = 1000;
+/** How long the caller may take to set `busy` after a confirmation, in ms. */
+const START_TIMEOUT = 1000;
 
 /**
- * Lets one confirmation through, however often the customer presses. The next one may come when the call has ended, the
- * sheet has closed, or nothing has come of the press.
+ * For the drawers that take a password or a code: lets one confirmation through, however often the customer presses. The
+ * next one is possible after the request has ended, after the drawer has closed, or if the caller never became busy.
  */
 export function useOneConfirmation(visible: boolean, busy: boolean) {
   const taken = useRef(false);
@@ -20,7 +20,7 @@ export function useOneConfirmation(visible: boolean, busy: boolean) {
     taken.current = true;
     timer.current = setTimeout(() => {
       taken.current = false;
-    }, PATIENCE);
+    }, START_TIMEOUT);
     confirm();
   };
 }
