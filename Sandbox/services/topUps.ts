@@ -31,8 +31,11 @@ const operators = [
   operator('09R69', 'COOP VOCE'),
 ];
 
-/** Whose the numbers are, by their first digits. Others can be anybody's. */
+/** The operator by a number's first two digits. Other numbers match any operator. */
 const owners: Record<string, string> = { 32: '80179', 33: '80011', 34: '80017' };
+
+/** Mobile numbers only. Those of the address book come back with stars in place of some digits. */
+const isMobile = (number = ''): boolean => /^3[\d*]{8,9}$/.test(number);
 
 const FEES = 50;
 
@@ -62,8 +65,9 @@ function readOrder(customer: Customer, topUp: TopUp): NewOrder | undefined {
   const card = customer.lines.find(({ dossierNumber }) => dossierNumber === topUp.senderIdCard?.idCard);
   const payer = (account ?? card)?.dossierNumber;
   const amount = Number(topUp.rechargeSize?.amount);
-  if (!payer || !sizes.some((size) => size.amount === amount)) return undefined;
   const { receiverNumber, transactionId } = topUp;
+  const isValid = isMobile(receiverNumber?.rivedoNumber) && sizes.some((size) => size.amount === amount);
+  if (!payer || !isValid) return undefined;
   return {
     kind: 'topUp',
     cents: amount * 100,
@@ -99,7 +103,8 @@ export const topUps: Module = {
 
     [`GET ${TOP_UPS}/recharges/*`]: ({ rest: [number = ''], query }) => {
       const owner = owners[number.slice(0, 2)];
-      if (owner && owner !== query.get('siaCode')) return error('OP_ERR_001', 'Numero di un altro operatore');
+      const isMatch = isMobile(number) && (!owner || owner === query.get('siaCode'));
+      if (!isMatch) return error('OP_ERR_001', 'Numero errato, o di un altro operatore');
       return data({ transactionId: createGUID(), rechargeSize: sizes });
     },
 

@@ -20,14 +20,14 @@ const book = {
   deleted: 'Contatto eliminato!',
 };
 
-/** Names the entry at the bank, whose query holds free text and may hold no empty one. */
+/** Identifies an entry for the bank. The names are free text, and the service refuses empty ones. */
 const queryOf = ({ contact, rivedoCompany }: SavedPhone) => ({
   name: encodeURIComponent(contact?.name || 'a'),
   lastName: encodeURIComponent(contact?.lastName || 'a'),
   rivedoCompany: rivedoCompany ?? '',
 });
 
-/** Whose phone is topped up. The list scrolls by itself, so it needs `disableZynContainer`. */
+/** Chooses the phone to top up. The address book scrolls by itself: its step needs `isWhole`. */
 export function ContactStep({ step }: { step: PhoneContactState }) {
   const { page, contact, change } = step;
   if (page === 'list') {
@@ -40,7 +40,7 @@ export function ContactStep({ step }: { step: PhoneContactState }) {
           [person?.name, person?.lastName].filter(Boolean).join(' '),
           rivedoNumber ?? '',
         ]}
-        // The bank goes by the whole name where it hides a part of the number.
+        // The bank masks some numbers, and then finds the entry by its full name.
         isListed={({ contact: person }) => !!person?.lastName}
         queryOf={queryOf}
         onChoose={step.take}

@@ -1,10 +1,12 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   next: 'Avanti',
-  product: { title: 'Scegli il prodotto', back: 'Ricariche telefoniche' },
+  product: { title: fromContent(0, 'Scegli il prodotto'), back: 'Ricariche telefoniche' },
   contact: {
-    list: { title: 'Scegli il beneficiario', back: 'Scegli il prodotto' },
+    list: { title: fromContent(1, 'Scegli il beneficiario'), back: 'Scegli il prodotto' },
     data: { title: 'Dati del beneficiario', back: 'Scegli il beneficiario' },
-    new: { title: 'Inserisci un nuovo\nbeneficiario', back: 'Scegli il beneficiario' },
+    new: { title: fromContent(2, 'Inserisci un nuovo\nbeneficiario'), back: 'Scegli il beneficiario' },
     name: 'Nome',
     lastName: 'Cognome',
     number: 'Cellulare',
@@ -17,11 +19,15 @@ export const texts = {
     chooseNumber: 'Scegli il numero',
     noNumber: 'Non abbiamo trovato numeri di telefono per',
   },
-  operator: { title: "Scegli l'operatore", back: 'Scegli il beneficiario', none: 'Nessun operatore disponibile' },
-  amount: { title: "Scegli l'importo", back: "Scegli l'operatore" },
-  mode: { title: 'Scegli la modalità di rimborso', back: "Scegli l'importo" },
-  recap: { title: 'Riepilogo' },
-  confirmation: { title: 'Hai effettuato\nuna ricarica telefonica!', button: 'Ok, capito' },
+  operator: {
+    title: fromContent(5, "Scegli l'operatore"),
+    back: 'Scegli il beneficiario',
+    none: 'Nessun operatore disponibile',
+  },
+  amount: { title: fromContent(6, "Scegli l'importo") },
+  mode: { title: fromContent(7, 'Scegli la modalità di rimborso') },
+  recap: { title: fromContent(8, 'Riepilogo') },
+  confirmation: { title: fromContent(9, 'Hai effettuato\nuna ricarica telefonica!'), button: 'Ok, capito' },
   cancelDrawer: {
     title: 'Abbandona la nuova ricarica telefonica',
     text: 'Annullando la nuova ricarica telefonica perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di nuova ricarica telefonica?',

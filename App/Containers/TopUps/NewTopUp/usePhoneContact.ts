@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
 import { pickContact } from '../../../Device/contacts';
 import type { Choose } from '../../../Device/contacts';
 import { showMessage } from '../../../Services/feedback';
@@ -8,7 +9,7 @@ import { bareNumber, nameProblem, numberProblem } from './phoneNumber';
 import { texts } from './texts';
 import type { PhoneContact } from './topUpPayment';
 
-/** A phone as the address book has it. */
+/** An entry of the address book. */
 export interface SavedPhone extends AddressBookEntry {
   rivedoNumber?: string | null;
   /** The operator's code. */
@@ -23,7 +24,7 @@ const contactOf = ({ rivedoNumber, rivedoCompany, identificationKey }: TopUp): P
   repeated: { identificationKey: identificationKey ?? null },
 });
 
-/** Whose phone is topped up, for the form's controller. The earlier top-up only belongs to the number that it was for. */
+/** The controller of `ContactStep`. `old`, an earlier top-up to repeat, counts only for its own number. */
 export function usePhoneContact(old: TopUp | undefined, choose: Choose) {
   const [page, setPage] = useState<'list' | 'data' | 'new'>(old ? 'new' : 'list');
   const [contact, setContact] = useState(old ? contactOf(old) : nobody);
@@ -55,12 +56,14 @@ export function usePhoneContact(old: TopUp | undefined, choose: Choose) {
       setPage('new');
     },
     goBack: () => {
+      if (page === 'list') return;
       setContact(nobody);
       setPage('list');
+      throw new StepNotDone();
     },
-    /** Takes the number of somebody whom the phone knows. */
+    /** Takes a number from the phone's contacts. */
     pick: async () => {
-      // Whoever gives up, or refuses, types.
+      // Rejects if the customer denies access to the contacts. They can still type the number.
       const picked = await pickContact(choose).catch(() => undefined);
       if (!picked) return;
       const { name, numbers } = picked;

@@ -6,7 +6,7 @@ import { openBankPdf } from '../../../Services/bankPdf';
 import { navigate } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { PaymentDetail } from '../../Payments/PaymentDetail';
 import type { PaymentView } from '../../Payments/PaymentDetail';
@@ -54,9 +54,9 @@ function viewOf(topUp: TopUp): PaymentView {
         rows: [
           ['Numero Cellulare', rivedoNumber],
           ['Operatore', rivedoCompany?.description],
-          ['Importo commissioni', formatAmount(fees)],
-          ['Importo ricarica', formatAmount(amount)],
-          ['Importo totale', formatAmount(totalAmount)],
+          ['Importo commissioni', formatEuros(fees)],
+          ['Importo ricarica', formatEuros(amount)],
+          ['Importo totale', formatEuros(totalAmount)],
         ],
       },
     ],
