@@ -94,7 +94,7 @@ const menuEntries = {
   PAG_RATA: { title: 'Pagamento Rata', icon: 'icon-zyner-rataunica', screen: 'RataZynera' },
   PAG_BONIFICI: { title: 'Bonifici', icon: 'icon-zyner-bonificiegiroconti', screen: 'BonificiIndex' },
   PAG_GIROCONTI: { title: 'Giroconti', icon: 'icon-zyner-bonificiegiroconti', screen: 'GirocontiIndex' },
-  PAG_F23_F24: { title: 'F23 e F24', icon: 'icon-zyner-altro', screen: 'F23F24Index' },
+  PAG_F23_F24: { title: 'F23 e F24', icon: 'icon-zyner-regolamento', screen: 'F23F24Index' },
   PROF_DATI_ANAGRAFICI: { title: 'Dati utente', icon: 'icon-codice-cliente', screen: 'UserProfileData' },
   PROF_ZYNERCLUB: { title: 'Zynera Club', icon: 'icon-zyner-zynera-club', screen: 'ZyneraClub' },
   PROF_ATTIVITA: { title: 'Richieste in corso', icon: 'icon-zyner-attivitaincorso-green', screen: 'PendingRequests' },

@@ -13,7 +13,7 @@ export const F23F24DetailScreen = ({ route }: ScreenProps<'F23F24Detail'>) =>
   route.params?.taxPayment ? (
     <F23F24Detail taxPayment={route.params.taxPayment} />
   ) : (
-    <InfoPage drawing="empty" title={home.index.title} text={texts.none} />
+    <InfoPage drawing="empty" title={home.index.title.builtIn} text={texts.none} />
   );
 
 function F23F24Detail({ taxPayment }: { taxPayment: TaxPayment }) {
