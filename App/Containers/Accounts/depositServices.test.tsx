@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { availableOn } from '../../../Sandbox/products';
+import type { Account } from '../../../Sandbox/products';
 import { logIn, startBank } from '../../../Tests/bank';
 import { now, setClock } from '../../../Tests/clock';
 import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
@@ -18,10 +19,11 @@ type Service = Parameters<typeof renderScreen>[0] & `DepositAccount${string}`;
 
 const depositOf = ({ accounts }: Customer) => accounts.find(({ kind }) => kind === 'deposit')!;
 
-async function open(username: string, route: Service) {
+async function open(username: string, route: Service, prepare: (deposit: Account) => void = () => {}) {
   setClock(monday);
   const customer = await logIn(bank, username);
   const deposit = depositOf(customer);
+  prepare(deposit);
   const show = () => renderScreen(route, { numeroPratica: deposit.dossierNumber });
   await show();
   const reopen = () => {
@@ -37,6 +39,8 @@ async function fill(label: string, text: string) {
   fireEvent.changeText(field, text);
   fireEvent(field, 'blur');
 }
+
+const withoutLinkedAccount = (deposit: Account) => void (deposit.reference = '');
 
 const said = () => store.getState().feedback.mainMessage;
 
@@ -65,6 +69,20 @@ describe('the recurring top-up', () => {
     await screen.findByText('Non attivo');
     expect(screen.queryByText('1.500,00 €')).toBeNull();
     expect([order.state, order.payee.iban]).toEqual(['revoked', deposit.iban]);
+  });
+
+  test('asks again for the linked account that the bank didn’t name at first', async () => {
+    const { customer, deposit } = await open('bianca.sala', 'DepositAccountRecurringPayment', withoutLinkedAccount);
+    await press('Attiva versamento ricorrente');
+    await fill('Importo del versamento (€)', '100');
+    await press('Avanti');
+    fireEvent.press(await screen.findByRole('radio', { name: 'Il 5 del mese' }));
+    deposit.reference = undefined;
+    await press('Avanti');
+    await screen.findByText('100,00 €');
+    screen.getByText(customer.accounts[0]!.iban);
+    await confirmWithPassword(customer.password);
+    await screen.findByText(/Hai attivato il versamento/);
   });
 
   test('can’t be changed while nobody knows what it is', async () => {
@@ -99,12 +117,24 @@ describe('funds go back to the current account', () => {
     expect([availableOn(current), availableOn(deposit)]).toEqual([before[0] + 10_010, before[1] - 10_010]);
   });
 
+  test.each([
+    ['dario.monti', '27122024', 'La data non può essere nel passato.'],
+    ['elio.bassi', '27122024', 'La data minima è 30/12/2024'],
+    ['elio.bassi', '04012025', 'Data non selezionabile'],
+  ])('for %s not on %s', async (username, day, problem) => {
+    await open(username, 'DepositAccountFundsTransfer');
+    await fill('Importo (€)', '100');
+    await press('Avanti');
+    await fill('Data esecuzione', day);
+    await screen.findByText(problem);
+    expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  });
+
   test('at another bank on a day on which banks work', async () => {
     const { customer, deposit } = await open('elio.bassi', 'DepositAccountFundsTransfer');
     await fill('Importo (€)', '100');
     await press('Avanti');
-    await fill('Data esecuzione', '04012025');
-    expect(screen.getByLabelText('Data esecuzione').props.value).toBe('07/01/2025');
+    await fill('Data esecuzione', '07012025');
     await press('Avanti');
     await screen.findByText('BANCA DEL LARIO');
     screen.getByText(deposit.reference!);
@@ -112,6 +142,18 @@ describe('funds go back to the current account', () => {
     await screen.findByText(/Hai richiesto un/);
     const order = customer.orders.at(-1);
     expect([order?.kind, printDate(order?.day)]).toEqual(['transfer', '07/01/2025']);
+  });
+
+  test('also where the linked account was missing at first', async () => {
+    const { customer, deposit } = await open('dario.monti', 'DepositAccountFundsTransfer', withoutLinkedAccount);
+    await fill('Importo (€)', '100');
+    await press('Avanti');
+    await waitFor(() => expect(said()).toBe('Non è stato possibile procedere con l’operazione richiesta'));
+    expect(screen.queryByLabelText('Data esecuzione')).toBeNull();
+    deposit.reference = undefined;
+    await press('Avanti');
+    await screen.findByLabelText('Data esecuzione');
+    screen.getByText(customer.accounts[0]!.iban);
   });
 
   test('not on another day than the summary says, however late it has become', async () => {

@@ -24,7 +24,7 @@ test('a current account has its coordinates, to be sent to whoever is to pay', a
       `ABI: ${abiCode}`,
       `CAB: ${cabCode}`,
       'SWIFT/BIC: ZYNEITM1',
-      'Zuziv: Zynera Zuziv Spa',
+      'Banca: Zynera Zuziv Spa',
       'Filiale di: Sede di Milano',
     ].join('\r\n'),
   });

@@ -61,7 +61,7 @@ export function useBankAccountDetailScreen(numeroPratica: string) {
       `ABI: ${coordinates.abiCode}`,
       `CAB: ${coordinates.cabCode}`,
       `SWIFT/BIC: ${shown.bic}`,
-      `Zuziv: ${shown.bank}`,
+      `Banca: ${shown.bank}`,
       `Filiale di: ${shown.branch}`,
     ].join('\r\n'),
     offers: getEnabledServices([{ key: 'PROF_ZYNERCLUB', params: { numeroPratica } }]),

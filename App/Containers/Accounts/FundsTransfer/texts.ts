@@ -1,33 +1,41 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
-  step1: {
-    title: "Inserisci l'importo da\ntrasferire",
+  amount: {
+    title: fromContent(0, "Inserisci l'importo da\ntrasferire"),
     back: 'Indietro',
-    amount: 'Importo (€)',
+    next: 'Avanti',
+    field: 'Importo (€)',
     balance: 'Saldo disponibile',
     tooMuch: 'Puoi inserire un importo massimo di 60.000€',
   },
-  step2: {
-    title: 'Scegli la data',
+  day: {
+    title: fromContent(1, 'Scegli la data'),
     back: "Inserisci l'importo da trasferire",
-    day: 'Data esecuzione',
-    note: 'La data di esecuzione potrà variare in base agli orari di operatività della Zuziv',
+    next: 'Avanti',
+    field: 'Data esecuzione',
+    note: 'La data di esecuzione potrà variare in base agli orari di operatività della banca',
   },
-  step3: { title: 'Riepilogo', back: 'Scegli la data', next: 'Conferma con PASSWORD' },
-  next: 'Avanti',
   deposit: 'Conto deposito',
   current: 'Conto corrente',
   help: {
-    link: 'Come funziona?',
-    title: 'Come funziona?',
-    text: 'Con questo servizio puoi trasferire i tuoi soldi dal conto deposito al tuo conto corrente.',
+    link: fromContent(0, 'Come funziona?', 'subtitle'),
+    title: fromContent(0, 'Come funziona?'),
+    text: fromContent(
+      0,
+      'Con questo servizio puoi trasferire i tuoi soldi dal conto deposito al tuo conto corrente.',
+      'text',
+    ),
     button: 'Ok, capito',
   },
   recap: {
+    title: fromContent(2, 'Riepilogo'),
+    next: 'Conferma con PASSWORD',
     from: 'Conto di addebito',
     holder: 'Intestato a',
     payee: 'Dati beneficiario',
     iban: 'IBAN',
-    bank: 'Zuziv',
+    bank: 'Banca',
     agency: 'Agenzia',
     transfer: 'Dati trasferimento',
     amount: 'Importo',
@@ -37,7 +45,7 @@ export const texts = {
     settlement: 'Data di regolamento',
   },
   done: {
-    title: 'Hai richiesto un\ntrasferimento di fondi!',
+    title: fromContent(3, 'Hai richiesto un\ntrasferimento di fondi!'),
     again: 'Nuovo trasferimento',
     account: 'Conto deposito',
   },

@@ -1,6 +1,8 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   details: {
-    title: 'Versamento ricorrente',
+    title: fromContent(0, 'Versamento ricorrente'),
     back: 'Indietro',
     state: 'Stato',
     end: 'Revoca',
@@ -11,37 +13,46 @@ export const texts = {
     unknown: 'Informazione non disponibile',
   },
   help: {
-    link: 'Come funziona?',
-    title: 'Versamento ricorrente',
-    text: 'Vuoi spostare dei soldi dal conto corrente al conto deposito ogni mese? Attiva il servizio! Potrai modificare la somma e la data in ogni momento.',
+    link: fromContent(0, 'Come funziona?', 'subtitle'),
+    text: fromContent(
+      0,
+      'Vuoi spostare dei soldi dal conto corrente al conto deposito ogni mese? Attiva il servizio! Potrai modificare la somma e la data in ogni momento.',
+      'text',
+    ),
     button: 'Ok, capito',
   },
   ending: {
-    title: 'Revoca il\nversamento ricorrente',
-    text: 'Se procedi, revocherai il servizio.\nPotrai comunque riattivarlo in ogni momento.',
-    done: 'Il versamento ricorrente\nè stato revocato!',
+    title: fromContent(1, 'Revoca il\nversamento ricorrente'),
+    text: fromContent(
+      1,
+      'Se procedi, revocherai il servizio.\nPotrai comunque riattivarlo in ogni momento.',
+      'subtitle',
+    ),
+    done: fromContent(2, 'Il versamento ricorrente\nè stato revocato!'),
     failed: 'Errore nella revoca del versamento ricorrente',
   },
-  step1: {
-    title: "Inserisci l' importo del\nversamento",
-    back: 'Versamento ricorrente',
+  amount: {
+    title: fromContent(3, "Inserisci l'importo del\nversamento"),
+    next: 'Avanti',
     account: 'Conto corrente di addebito',
-    amount: 'Importo del versamento (€)',
+    field: 'Importo del versamento (€)',
     tooLittle: "L'importo non può essere inferiore a 50€",
     tooMuch: "L'importo non può essere superiore a 1500€",
   },
-  step2: { title: 'Scegli la data del prelievo', back: 'Importo del versamento' },
-  step3: {
-    title: 'Riepilogo',
-    back: 'Scegli la data del prelievo',
+  day: {
+    title: fromContent(4, 'Scegli la data del prelievo'),
+    back: fromContent(3, 'Importo del versamento'),
+    next: 'Avanti',
+  },
+  recap: {
+    title: fromContent(5, 'Riepilogo'),
     next: 'Conferma con PASSWORD',
     amount: 'Importo',
     day: 'Data del prelievo',
   },
-  next: 'Avanti',
   done: {
-    start: 'Hai attivato il versamento\nricorrente!',
-    change: 'Hai modificato il versamento\nricorrente!',
+    start: fromContent(6, 'Hai attivato il versamento\nricorrente!'),
+    change: fromContent(7, 'Hai modificato il versamento\nricorrente!'),
     settings: 'Servizi e impostazioni',
     account: 'Conto deposito',
   },

@@ -3,6 +3,7 @@ import { StepNotDone } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import type { BankAccount, RecurrentPlan } from '../../../Models/products';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import { goToContiTab } from '../../../Services/homeTabs';
@@ -20,6 +21,7 @@ import { getStatoVersamentoRicorrenteContoDeposito } from '../../../Utils/produc
 import { isAmountAllowed } from '../../Payments/AmountField';
 import { depositAccountDetail } from '../../ProductServices/depositAccountDetail';
 import { chosenAccount } from '../../Payments/senderAccount';
+import { readLinkedAccount } from '../linkedAccount';
 import { topUp, topUpEnding } from './DepositAccountRecurringPaymentService';
 import type { TopUp } from './DepositAccountRecurringPaymentService';
 import { texts } from './texts';
@@ -30,9 +32,9 @@ const nowhere: BankAccount = { dossierNumber: '' };
 export const limits: AmountLimits = {
   required: true,
   minValue: 5_000,
-  minMessage: texts.step1.tooLittle,
+  minMessage: texts.amount.tooLittle,
   maxValue: 150_000,
-  maxMessage: texts.step1.tooMuch,
+  maxMessage: texts.amount.tooMuch,
 };
 
 /** The first payment falls on that day, in the morning, as soon as the bank can be ready for it. */
@@ -54,8 +56,9 @@ interface Wish {
 
 const oneLine = (text: string) => text.replaceAll('\n', ' ');
 
-/** What a deposit account gets from its current account each month. `ended`: what the customer reads when it is over. */
-export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, ended: string) {
+/** What a deposit account gets from its current account each month. */
+export function useDepositAccountRecurringPaymentScreen(numeroPratica: string) {
+  const t = useTexts('DepositAccountRecurringPaymentComponent', texts);
   const known = useSelector(userSelectors.getDepositAccountLightSingle(numeroPratica));
   const deposit = known ?? nowhere;
   const [page, setPage] = useState<'details' | 'form' | 'done'>('details');
@@ -67,14 +70,11 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
   useEffect(() => trackState(PAGE), []);
 
   const { key, ask } = depositAccountDetail(deposit);
-  const detail = useRead(key, ask, {
-    waits: !known,
-    onFail: (failure) =>
-      reportFailure(failure, {
-        log: `DepositAccountRecurringPaymentScreen: ko chiamata a depositAccountDetails per cdep: ${numeroPratica}`,
-        at: { page: PAGE, step_number: 1, step_name: texts.details.title },
-      }),
-  });
+  const detailReport = {
+    log: `DepositAccountRecurringPaymentScreen: ko chiamata a depositAccountDetails per cdep: ${numeroPratica}`,
+    at: { page: PAGE, step_number: 1, step_name: texts.details.title.builtIn } as const,
+  };
+  const detail = useRead(key, ask, { waits: !known, onFail: (failure) => reportFailure(failure, detailReport) });
   const iban = detail.data?.referenceCurrentAccount?.iban ?? '';
   const plan = readPlan(detail.data?.depositRechargeType?.recurrentPlan ?? { amount: 0 });
   const isActive = plan.state === 'Attivo';
@@ -96,7 +96,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
       const overrideConfig = {
         product_name: 'conto_deposito',
         service_name: 'versamento_ricorrente',
-        step_name: oneLine(texts.done.change),
+        step_name: oneLine(texts.done.change.builtIn),
         step_number: 3,
         process_esit: 'ok',
       };
@@ -112,7 +112,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
     onProblem: ({ kind, failure, message }) => {
       reportFailure(failure, {
         log: `DepositAccountRecurringPaymentScreen: ko versamento ricorrente (${kind}) per cdep: ${numeroPratica}`,
-        at: { page: PAGE, step_number: 3, step_name: texts.step3.title },
+        at: { page: PAGE, step_number: 3, step_name: texts.recap.title.builtIn },
         message,
       });
       if (ordered && (kind === 'refused' || kind === 'wrongProof')) trackEvent('ko', ordered);
@@ -128,9 +128,9 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
     },
     onDone: () => {
       setIsEnding(false);
-      showMessage('success', ended);
-      const step_name = oneLine(texts.ending.title);
-      trackState(`${PAGE}.revoca`, { step: 'fine', step_name: texts.details.title });
+      showMessage('success', t.ending.done);
+      const step_name = oneLine(texts.ending.title.builtIn);
+      trackState(`${PAGE}.revoca`, { step: 'fine', step_name: texts.details.title.builtIn });
       const overrideConfig = {
         product_name: 'conto_deposito',
         service_name: 'versamento_ricorrente',
@@ -144,18 +144,18 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
       setIsEnding(false);
       reportFailure(failure, {
         log: `DepositAccountRecurringPaymentScreen: ko revoca del versamento ricorrente (${kind}) per cdep: ${numeroPratica}`,
-        at: { page: PAGE, step_number: 1, step_name: oneLine(texts.ending.title) },
+        at: { page: PAGE, step_number: 1, step_name: oneLine(texts.ending.title.builtIn) },
         message,
       });
     },
     onCancel: () => setIsEnding(false),
   });
 
-  /** Without the account that pays there is nothing to sign. */
-  function payingAccount(): string {
+  /** The IBAN of the current account that pays: without it there is nothing to sign. */
+  async function findPayer(): Promise<string> {
     if (iban) return iban;
-    showMessage('error', texts.problems.service);
-    throw new StepNotDone();
+    const linked = await readLinkedAccount(deposit, { ...detailReport, banner: texts.problems.service });
+    return linked.iban;
   }
 
   const begin = (where: PageName, step_name: string) =>
@@ -167,6 +167,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
     });
 
   return {
+    t,
     page,
     trackingPath: PAGE,
     detail,
@@ -190,23 +191,29 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string, e
       setHasGivenUp(true);
       setPage('details');
     },
-    reach: (step: number, step_name: string) => () => trackState(flowPage, { step, step_name }),
+    leaveAmount: () => trackState(flowPage, { step: 2, step_name: texts.day.title.builtIn }),
+    leaveDay: async () => {
+      await findPayer();
+      trackState(flowPage, { step: 3, step_name: texts.recap.title.builtIn });
+    },
     confirm: async () => {
       const { cents, day } = wish;
       if (!cents || !day) throw new StepNotDone();
-      const wanted = { deposit: chosenAccount(deposit), iban: payingAccount(), cents, firstDay: firstDayOf(day) };
+      const wanted = { deposit: chosenAccount(deposit), iban: await findPayer(), cents, firstDay: firstDayOf(day) };
       setOrdered(wanted);
       await order.perform(wanted);
     },
     isEnding,
     askToEnd: () => {
       setIsEnding(true);
-      begin(`${PAGE}.revoca`, oneLine(texts.ending.title));
+      begin(`${PAGE}.revoca`, oneLine(texts.ending.title.builtIn));
     },
     stay: () => setIsEnding(false),
-    end: async () => {
-      await ending.perform({ deposit: chosenAccount(deposit), iban: payingAccount(), cents: plan.cents ?? 0 });
-    },
+    end: () =>
+      void findPayer()
+        .then((payer) => ending.perform({ deposit: chosenAccount(deposit), iban: payer, cents: plan.cents ?? 0 }))
+        // The customer has already read why it failed.
+        .catch(() => {}),
     back: () => navigateBack(),
     openSettings: () => navigateBackOnSpecificScreen('DepositAccountServicesSettings', { numeroPratica }),
     openAccount: () => goToContiTab(numeroPratica),
