@@ -1,8 +1,8 @@
-import type { ComposizioneRata, DettaglioPraticaEvasta, ListaMovimenti, StatoPratica } from '../../Models/loans';
+import type { ComposizioneRata, DettaglioPraticaEvasta, StatoPratica } from '../../Models/loans';
 import type { RevolvingAccount } from '../../Models/products';
-import { isBankFailure } from '../../Models/bank';
 import { getCardStatusDelivery, loadInControlSetting } from '../../Services/cardSettings';
 import { getListaMovimenti } from '../../Services/movements';
+import { judgeFailure } from '../../Services/operations/outcome';
 import { firstOf } from '../../Services/reads';
 import { getComposizioneRata, getStatoPratica, getStatoPraticaEvasta } from '../../Services/sharedCalls';
 import { store } from '../../Store';
@@ -26,14 +26,17 @@ export const composizioneRata = (dossierNumber: string) => ({
   ask: async () => firstOf(await getComposizioneRata<ComposizioneRata>(dossierNumber)),
 });
 
-/** Whether a personal loan's instalments can be changed or skipped: those of which the bank won't speak can't. */
+/**
+ * The changes and skips of a personal loan's instalments. Null when the bank itself refuses to answer, as it does for loans
+ * with fixed instalments; a server error is no such answer, and rejects.
+ */
 export const flexibleOption = (dossierNumber: string) => ({
   key: ['flexibleOption', dossierNumber] as const,
   async ask(): Promise<DettaglioPraticaEvasta | null | undefined> {
     try {
       return firstOf(await getStatoPraticaEvasta<DettaglioPraticaEvasta>(dossierNumber));
     } catch (error) {
-      if (isBankFailure(error) && error.kind === 'refused') return null;
+      if (judgeFailure(error).kind === 'refused') return null;
       throw error;
     }
   },
@@ -42,7 +45,7 @@ export const flexibleOption = (dossierNumber: string) => ({
 /** What a card or a credit line was used for lately, and what was paid back. */
 export const listaMovimenti = (dossierNumber: string) => ({
   key: ['listaMovimenti', dossierNumber] as const,
-  ask: () => getListaMovimenti<ListaMovimenti>(dossierNumber),
+  ask: () => getListaMovimenti(dossierNumber),
 });
 
 /** What a card may do, and whether it is paused. Credit cards go by their dossier, debit cards by their identifier. */

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
-import { StepNotDone, OldStepFlow } from '../../../Components/StepFlow';
+import { StepNotDone, ZynStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
+import { useCms } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { navigate, navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
@@ -19,6 +19,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { Palette, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
 import { ErrorMessages } from '../../../Utils/errorMessages';
+import { finishTexts } from '../../../Utils/contentText';
 import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
 import { renameForAgreement149 } from '../../Products/texts';
 import { Fact } from '../Fact';
@@ -33,13 +34,10 @@ import type { CardClaim, CardInstalments } from './rateModify';
 import type { CardRatePage } from './ratePages';
 import { texts } from './texts';
 
-const { cancelDrawer } = texts;
 const words = texts.recap;
-const done = texts.done.card;
 
 type CardRateProps = ProductPageProps<CardRatePage, RepaymentParams>;
 
-/** The bank's own words, where it has some. */
 const messageFor = ({ kind, failure }: Problem<unknown>) =>
   kind === 'refused' ? getErrorDescription(failure) : undefined;
 
@@ -52,12 +50,12 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
   const accordo = useSelector(userSelectors.getBauPersona)?.accordo;
   const product = useListedProduct(row, dossierNumber);
   const [choice, setChoice] = useState<InstalmentChoice>({ kind: null, typed: null });
-  /** Counts for the instalment that it was worked out for, and for no other. */
+  /** The new plan, and the instalment that it belongs to. */
   const [worked, setWorked] = useState<{ rate: number | string; claim: CardClaim }>();
   const [isDone, setIsDone] = useState(false);
   useEffect(() => {
     const overrideConfig = { product_name: productName };
-    trackState(page, { step: 'inizio', step_name: texts.choice.card.title, overrideConfig, withAction: true });
+    trackState(page, { step: 'inizio', step_name: texts.choice.card.title.builtIn, overrideConfig, withAction: true });
   }, [page, productName]);
 
   const rates = instalments.data?.listaRate;
@@ -68,14 +66,14 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
     setIsDone(true);
     trackState(page, {
       step: 'fine',
-      step_name: done.title,
+      step_name: texts.done.card.title.builtIn,
       withAction: true,
       actionOptions: {
         dossierNumber,
         overrideConfig: {
           product_name: endName,
           service_name: 'modifica_importo_rata',
-          step_name: done.tracked,
+          step_name: texts.done.card.tracked,
           step_number,
         },
       },
@@ -84,16 +82,16 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
   }
 
   const tellFailure = (step_number: number, log?: string) => (problem: Problem<unknown>) =>
-    reportFailure(problem.failure, { log, at: { page, step_number, step_name: texts.choice.card.title } });
+    reportFailure(problem.failure, { log, at: { page, step_number, step_name: texts.choice.card.title.builtIn } });
 
   const calculation = useOperation(cardClaim, {
     messageFor,
     onDone: ({ input, content }) => {
       const [claim] = content ?? [];
       if (!claim) return conclude(3);
-      trackState(page, { step: 2, step_name: words.card.title });
+      trackState(page, { step: 2, step_name: words.card.title.builtIn });
       if (claim.rataCalcolo) return setWorked({ rate: input.rate, claim });
-      // There is nothing to show, and nothing to confirm: another instalment may do.
+      // Without a plan there is nothing to confirm: the customer can try another instalment.
       reportFailure(undefined, { banner: ErrorMessages.errorMessage });
       throw new StepNotDone();
     },
@@ -119,14 +117,14 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
       await calculation.perform({ dossierNumber, statoPratica: instalments.data.statoPratica, rate, isOwing });
     },
     async confirm(): Promise<void> {
-      // What is sent is what stands on the screen.
+      // Send only what the summary shows.
       if (rate === undefined || worked?.rate !== rate) {
         reportFailure(undefined, { banner: ErrorMessages.errorMessage });
         throw new StepNotDone();
       }
       await change.perform({ dossierNumber, rate });
     },
-    /** The page is as new for whoever comes back to it. */
+    /** The flow starts again when the customer comes back. */
     askForCash(): void {
       setIsDone(false);
       setWorked(undefined);
@@ -145,57 +143,55 @@ export function CardRateModify(props: CardRateProps) {
   const { row } = props;
   const flow = useCardRateModify(props);
   const agreement = useSelector(userSelectors.getAgreement);
-  const { instalments, bounds, choice, setChoice, rate, claim } = flow;
+  const { instalments, choice, rate, claim } = flow;
+  // Credit lines have no document, and use the built-in texts.
   const components = useCms('CreditCardRateModify', { fetch: row.content !== undefined });
-  const textOf = (place: number, name: 'title' | 'subtitle', builtIn: string) =>
-    row.content ? cmsText(components[place]?.[name], builtIn) : builtIn;
+  const t = finishTexts(texts, row.content ? components : []);
   if (flow.isDone) {
+    const { title, text, button, more, link } = t.done.card;
     return (
-      <ConfirmationPage
-        isPending
-        title={textOf(2, 'title', done.title)}
-        text={textOf(2, 'subtitle', done.text)}
-        button={{ text: done.button, onPress: flow.leave }}
-      >
+      <ConfirmationPage isPending title={title} text={text} button={{ text: button, onPress: flow.leave }}>
         <View style={styles.more}>
-          <ZynText style={styles.centred}>{done.more.trim()}</ZynText>
-          <TextLink text={renameForAgreement149(agreement, done.link)} onPress={flow.askForCash} />
+          <ZynText style={styles.centred}>{more.trim()}</ZynText>
+          <TextLink text={renameForAgreement149(agreement, link)} onPress={flow.askForCash} />
         </View>
       </ConfirmationPage>
     );
   }
-  const title = textOf(0, 'title', texts.choice.card.title);
+  const { card } = t.choice;
   return (
-    <OldStepFlow
-      items={[
-        {
-          ...texts.choice.card,
-          ...headOf(choice, title, texts.choice.card.back),
-          disableCTA: rate === undefined,
-          hideProgressBar: !claim,
-          actionNext: flow.workOut,
-          actionBack: () => navigateBack(),
-        },
-        { ...words.card, title: textOf(1, 'title', words.card.title), actionNext: flow.confirm },
-      ]}
-      context={{ cancelDrawer }}
-      rightElement
-      cancel={() => navigateBack()}
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={() => navigateBack()}
       trackingPath={row.page}
-    >
-      <ReadState read={instalments}>
-        {({ rataAttualeSelezionata, possibileScegliereRataPersonalizzata }) => (
-          <RateChoice
-            current={rataAttualeSelezionata}
-            bounds={bounds}
-            canType={possibileScegliereRataPersonalizzata === true}
-            choice={choice}
-            onChange={setChoice}
-          />
-        )}
-      </ReadState>
-      <>{claim && instalments.data && <Recap instalments={instalments.data} claim={claim} rate={rate} />}</>
-    </OldStepFlow>
+      steps={{
+        choice: {
+          ...card,
+          ...headOf(choice, card.title, card.back),
+          disabled: rate === undefined,
+          hideProgressBar: !claim,
+          onNext: flow.workOut,
+          body: (
+            <ReadState read={instalments}>
+              {({ rataAttualeSelezionata, possibileScegliereRataPersonalizzata }) => (
+                <RateChoice
+                  current={rataAttualeSelezionata}
+                  bounds={flow.bounds}
+                  canType={possibileScegliereRataPersonalizzata === true}
+                  choice={choice}
+                  onChange={flow.setChoice}
+                />
+              )}
+            </ReadState>
+          ),
+        },
+        recap: {
+          ...t.recap.card,
+          onNext: flow.confirm,
+          body: claim && instalments.data && <Recap instalments={instalments.data} claim={claim} rate={rate} />,
+        },
+      }}
+    />
   );
 }
 

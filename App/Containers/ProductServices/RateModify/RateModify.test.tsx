@@ -102,6 +102,14 @@ test('the instalment of a flexible loan changes, and then not again for a month'
   expect(await screen.findByText(/Non è trascorso il tempo minimo/)).toBeOnTheScreen();
 });
 
+test('a server error says nothing about the contract, and the loan can be read again', async () => {
+  const { loans } = await logIn(bank, 'luisa.ferrari');
+  bank.faults = [{ kind: 'error', path: '/RecuperaPraticaEvastaServlet', status: 503, times: 1 }];
+  await renderScreen('LoanRateModify', { numeroPratica: loans[0]!.dossierNumber });
+  await press('Riprova');
+  expect(await screen.findByRole('button', { name: 'Avanti' })).toBeOnTheScreen();
+});
+
 test('a loan whose instalment is fixed says so', async () => {
   const { loans } = await logIn(bank, 'sara.galli');
   await renderScreen('LoanRateModify', { numeroPratica: loans.find(({ flexible }) => !flexible)!.dossierNumber });

@@ -1,18 +1,23 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   back: 'Indietro',
   counts: {
-    title: 'Cambia rata',
+    title: fromContent(0, 'Cambia rata'),
     back: 'Opzioni flessibili',
     next: 'Avanti',
     allowed: 'Numero cambi rata previsti da contratto',
     done: 'Numero cambi rata effettuati',
-    howTo: 'Come funziona?',
-    explanation:
+    howTo: fromContent(0, 'Come funziona?', 'subtitle'),
+    explanation: fromContent(
+      0,
       'Puoi aumentare o abbassare la rata in base alle tue esigenze. Aumentandola, la durata del tuo finanziamento si accorcerà, viceversa, se scegli di abbassarla, la durata si allungherà.',
+      'text',
+    ),
   },
   choice: {
-    loan: { back: 'Cambia rata', title: "Scegli l'importo della rata", next: 'Avanti' },
-    card: { back: 'Indietro', title: "Modifica l'importo della tua rata", next: 'Conferma' },
+    loan: { back: 'Cambia rata', title: fromContent(1, "Scegli l'importo della rata"), next: 'Avanti' },
+    card: { back: 'Indietro', title: fromContent(0, "Modifica l'importo della tua rata"), next: 'Conferma' },
     current: 'Rata attuale',
     heading: "Scegli l'importo della rata:",
     ownHeading: "Scegli l'importo della rata revolving",
@@ -23,8 +28,8 @@ export const texts = {
     amount: 'Importo rata (€)',
   },
   recap: {
-    loan: { back: 'Cambia rata', title: 'Riepilogo', next: 'Conferma' },
-    card: { back: "Modifica l'importo della tua rata", title: 'Riepilogo', next: 'Conferma' },
+    loan: { back: 'Cambia rata', title: fromContent(2, 'Riepilogo'), next: 'Conferma' },
+    card: { back: "Modifica l'importo della tua rata", title: fromContent(1, 'Riepilogo'), next: 'Conferma' },
     current: 'Rata attuale',
     chosen: 'Nuova rata',
     loanPlan: 'Nuovo piano di rimborso:',
@@ -44,15 +49,15 @@ export const texts = {
   },
   done: {
     loan: {
-      title: 'Hai richiesto di cambiare\nla rata!',
+      title: fromContent(3, 'Hai richiesto di cambiare\nla rata!'),
       tracked: 'Hai richiesto di cambiare la tua rata!',
-      text: 'Ti invieremo una email di conferma',
+      text: fromContent(3, 'Ti invieremo una email di conferma', 'subtitle'),
       button: 'Torna a Servizi e impostazioni',
     },
     card: {
-      title: 'Hai inserito la\ntua richiesta!',
+      title: fromContent(2, 'Hai inserito la\ntua richiesta!'),
       tracked: 'Hai inserito la tua richiesta!',
-      text: 'Ti invieremo una email di conferma',
+      text: fromContent(2, 'Ti invieremo una email di conferma', 'subtitle'),
       more: 'Puoi richiedere una somma di denaro\nsenza commissioni utilizzando il servizio\n',
       link: 'Anticipo contanti',
       button: 'Torna a Rimborsi e rate',
@@ -70,6 +75,6 @@ export const texts = {
   notAllowed: "Non è al momento possibile procedere con l'operazione",
   cancelDrawer: {
     title: 'Abbandona il cambio rata',
-    text: 'Annullando il cambio rarta perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di cambio rata?',
+    text: 'Annullando il cambio rata perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di cambio rata?',
   },
 };
