@@ -1,7 +1,10 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
-  step1: {
-    title: 'Scegli il conto da collegare',
+  choice: {
+    title: fromContent(0, 'Scegli il conto da collegare'),
     back: 'Indietro',
+    next: 'Avanti',
     holder: 'Intestatario',
     deposit: 'IBAN conto deposito',
     current: 'Attuale IBAN conto corrente collegato',
@@ -11,14 +14,13 @@ export const texts = {
     checking: "Stiamo verificando l'IBAN…",
   },
   help: {
-    link: 'Come funziona?',
-    title: 'Come funziona?',
-    text: 'In questa sezione scegli quale conto corrente collegare al tuo conto deposito',
+    link: fromContent(0, 'Come funziona?', 'subtitle'),
+    title: fromContent(0, 'Come funziona?'),
+    text: fromContent(0, 'In questa sezione scegli quale conto corrente collegare al tuo conto deposito', 'text'),
     button: 'Ok, capito',
   },
-  step2: {
-    title: 'Riepilogo',
-    back: 'Scegli il conto da collegare',
+  recap: {
+    title: fromContent(1, 'Riepilogo'),
     next: 'Conferma',
     current: 'Attuale IBAN conto corrente collegato',
     wanted: 'Nuovo IBAN conto corrente collegato',
@@ -26,24 +28,30 @@ export const texts = {
     needsDocument:
       "Per proseguire dovrai caricare un documento che attesti la titolarità dell'IBAN (es. Estratto Conto).",
   },
-  step3: {
-    title: 'Scarica il modulo',
-    back: 'Riepilogo',
+  form: {
+    title: fromContent(2, 'Scarica il modulo'),
     next: 'Scarica modulo',
-    text: 'Per completare la tua richiesta occorre scaricare il modulo, firmarlo e ricaricarlo in upload.',
+    text: fromContent(
+      2,
+      'Per completare la tua richiesta occorre scaricare il modulo, firmarlo e ricaricarlo in upload.',
+      'note',
+    ),
   },
-  next: 'Avanti',
   upload: {
     title: 'Aggiungi documento di titolarità',
     text: "Carica un documento contenente l'informazione dell'IBAN che ne dimostri la tua titolarità, es. un estratto conto.\nIl formato dovrà essere in PDF oppure scatta una foto. Dimensione massima 10Mb.",
     wrongType: 'È possibile caricare solo file in formato pdf',
   },
   pending: {
-    title: 'Richiesta in sospeso',
-    text: 'Compilaci e inviaci il modulo\nper concludere la tua richiesta',
+    title: fromContent(3, 'Richiesta in sospeso'),
+    text: fromContent(3, 'Compila e inviaci il modulo\nper concludere la tua richiesta', 'subtitle'),
     upload: 'Carica il modulo',
   },
-  done: { title: "Hai modificato l'IBAN collegato!", settings: 'Servizi e impostazioni', account: 'Conto Deposito' },
+  done: {
+    title: fromContent(4, "Hai modificato l'IBAN collegato!"),
+    settings: 'Servizi e impostazioni',
+    account: 'Conto Deposito',
+  },
   cancelDrawer: {
     title: 'Abbandona la variazione IBAN',
     text: 'Annullando la procedura perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare?',

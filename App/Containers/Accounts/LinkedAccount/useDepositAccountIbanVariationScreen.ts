@@ -5,6 +5,7 @@ import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { chooseFile } from '../../../Device/picker';
 import type { BankAccount } from '../../../Models/products';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import type { PickedFile } from '../../../Services/files';
@@ -32,13 +33,10 @@ const { problems } = texts;
 /** Of the signed form. */
 const MAX_BYTES = 3_000_000;
 
-/**
- * How the new account comes to be linked: an `own` one at once, one at another bank by a signed form, one `abroad` by a
- * document of its holder's besides.
- */
-type Road = 'own' | 'form' | 'abroad';
+/** An `own` account is linked at once, one at another bank by a signed form, one `abroad` also by its holder's document. */
+type LinkMethod = 'own' | 'form' | 'abroad';
 
-const at = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
+const place = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
 
 const messageFor = ({ kind, failure, code }: Problem): string | undefined => {
   if (kind === 'refused' && !code) return ErrorMessages['appjson.generic'];
@@ -47,30 +45,33 @@ const messageFor = ({ kind, failure, code }: Problem): string | undefined => {
 
 /** Which current account a deposit account belongs to, and how it gets another. */
 export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
+  const t = useTexts('DepositAccountIbanVariationComponent', texts);
   const known = useSelector(userSelectors.getDepositAccountLightSingle(numeroPratica));
   const deposit = known ?? nowhere;
   const [end, setEnd] = useState<'done' | 'pending'>();
-  /** What the customer has gone on with: no list that comes later changes it. */
-  const [wish, setWish] = useState<{ link: AccountLink; road: Road }>();
+  /** The choice that the customer has gone on with: lists that come later don't change it. */
+  const [request, setRequest] = useState<{ link: AccountLink; method: LinkMethod }>();
   const [isUploading, setIsUploading] = useState(false);
-  const [forcedStep, setForcedStep] = useState<number>();
+  const at = useState<'choice' | 'recap' | 'form'>('choice');
+  const [, goTo] = at;
   const oneAtATime = useOneAtATime();
 
   const { key, ask } = depositAccountDetail(deposit);
   const detail = useRead(key, ask, {
     waits: !known,
-    onFail: (failure) => reportFailure(failure, { log: 'ko deposit account details', at: at(1, texts.step1.title) }),
+    onFail: (failure) =>
+      reportFailure(failure, { log: 'ko deposit account details', at: place(1, texts.choice.title.builtIn) }),
   });
   const current = detail.data?.referenceCurrentAccount?.iban ?? '';
   const requested = detail.data?.referenceCurrentAccountRequested?.iban;
-  /** They have asked for it before they came. */
-  const isWaiting = !wish && !!requested && !isZyneraAccount(requested);
+  /** Another account was requested on an earlier visit. */
+  const isWaiting = !request && !!requested && !isZyneraAccount(requested);
   const offered = useOfferedAccounts(current);
 
   useEffect(() => {
     trackState(PAGE, {
       step: 'inizio',
-      step_name: texts.step1.title,
+      step_name: texts.choice.title.builtIn,
       overrideConfig: { product_name: 'conto-deposito' },
       withAction: true,
     });
@@ -79,25 +80,29 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
   const onProblem = ({ kind, failure, message }: Problem & { message: string }) =>
     reportFailure(failure, {
       log: `Conto Deposito: ko variazione iban (${kind})`,
-      at: at(2, texts.step2.title),
+      at: place(2, texts.recap.title.builtIn),
       message,
     });
   const own = useOperation(ownAccountLink, {
     messageFor,
     onProblem: (problem) => {
       onProblem(problem);
-      // There the customer sees which account it is now.
-      if (problem.kind === 'unknown') setForcedStep(0);
+      // The first step shows which account is linked now.
+      if (problem.kind === 'unknown') goTo('choice');
     },
     onDone: () => {
       const overrideConfig = {
         product_name: 'conto_deposito',
         service_name: 'variazione_iban',
-        step_name: texts.pending.title,
+        step_name: texts.pending.title.builtIn,
         step_number: 3,
         process_esit: 'ok',
       };
-      trackState(PAGE, { step: 'fine', step_name: texts.pending.title, overrideConfig: { process_esit: 'ok' } });
+      trackState(PAGE, {
+        step: 'fine',
+        step_name: texts.pending.title.builtIn,
+        overrideConfig: { process_esit: 'ok' },
+      });
       trackAction(PAGE, { dossierNumber: deposit.dossierNumber, overrideConfig }, 'fine_richieste_ac');
       setEnd('done');
     },
@@ -118,68 +123,68 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     }
   }
 
-  /** The signed form; where the change hasn't been asked for yet, it is asked for with it. */
+  /** Sends the signed form, and with it the request if that hasn't been made yet. */
   async function sendForm(): Promise<void> {
     const file = await chooseFile(['application/pdf']).catch(() => undefined);
     if (!file) return void showMessage('warning', problems.noFile);
     if ((file.size ?? 0) > MAX_BYTES) return void showMessage('error', problems.tooLarge);
     if (!(await upload(file))) return;
-    if (wish?.road === 'form') await other.perform({ ...wish.link, annex: file.name });
+    if (request?.method === 'form') await other.perform({ ...request.link, annex: file.name });
     else showMessage('success', texts.uploaded);
   }
 
   return {
+    t,
     end: end ?? (isWaiting ? 'pending' : undefined),
     trackingPath: PAGE,
     detail,
     deposit,
     current,
     offered,
-    /** Whoever acts for the holder may be barred from it. */
+    /** The bank can bar people who act for the holder from changing the account. */
     isAllowed: !(deposit.blockCodes?.includes('VIB') && isActedFor(deposit)),
-    wish,
+    request,
+    at,
     leaveChoice: async () => {
       const { iban } = offered.choice;
       const link = { deposit, iban };
-      const road = isZyneraAccount(iban) ? 'own' : offered.isAbroad ? 'abroad' : 'form';
-      if (road === 'own') await own.prepare(link);
-      setWish({ link, road });
-      trackState(PAGE, { step: 2, step_name: texts.step2.title });
+      const method = isZyneraAccount(iban) ? 'own' : offered.isAbroad ? 'abroad' : 'form';
+      if (method === 'own') await own.prepare(link);
+      setRequest({ link, method });
+      trackState(PAGE, { step: 2, step_name: texts.recap.title.builtIn });
     },
     confirm: async () => {
-      if (!wish) throw new StepNotDone();
-      if (wish.road === 'own') return own.confirm();
-      if (wish.road === 'abroad') {
+      if (!request) throw new StepNotDone();
+      if (request.method === 'own') return own.confirm();
+      if (request.method === 'abroad') {
         setIsUploading(true);
         throw new StepNotDone();
       }
-      await other.prepare(wish.link);
+      await other.prepare(request.link);
       trackState(PAGE, { step: 3, step_name: 'Stampa il modulo' });
     },
     isUploading,
     closeUpload: () => setIsUploading(false),
-    /** Shows that the account abroad is theirs. */
+    /** Sends the document that shows whose the account abroad is. */
     sendProof: (file: PickedFile) =>
       void oneAtATime
         .run(async () => {
-          if (!wish) return;
-          const link = { ...wish.link, annex: file.name };
+          if (!request) return;
+          const link = { ...request.link, annex: file.name };
           const [isThere] = await Promise.all([upload(file), other.prepare(link)]);
           if (!isThere) return;
           await other.confirm();
-          setForcedStep(2);
+          goTo('form');
         })
-        // They have been told.
+        // The customer has already read why it failed.
         .catch(() => {}),
-    forcedStep,
-    endForcedStep: () => setForcedStep(undefined),
     openForm: async () => {
-      if (!wish) throw new StepNotDone();
-      await withLoader(openForm(wish.link)).catch((failure: unknown) => {
+      if (!request) throw new StepNotDone();
+      await withLoader(openForm(request.link)).catch((failure: unknown) => {
         const message = ErrorMessages['appjson.generic'];
         reportFailure(failure, {
           log: 'Conto Deposito: ko stampa modulo',
-          at: at(3, 'Stampa il modulo'),
+          at: place(3, 'Stampa il modulo'),
           banner: message,
           message,
         });
