@@ -14,20 +14,16 @@ interface TypedFieldProps extends Look {
   value: string;
   /** At each key, and when the field is left. */
   onChange: (text: string) => void;
-  /**
-   * What is wrong with a text: it shows once the field is left, and at once of what stands there from the beginning. The
-   * form asks it, too, before it goes on.
-   */
+  /** The problem shows once the customer has left the field, or at once if the text was filled in for them. */
   findProblem?: FindProblem;
-  /** What is made of a text when the field is left. */
+  /** Completes the text when the field is left. */
   whenLeft?: (text: string) => string;
   /** Shown while the customer types. */
   hint?: string;
-  /** Explains what belongs here. */
   onHelp?: () => void;
 }
 
-/** A text of a payment. The form keeps it. */
+/** A text field whose value is kept by the form. */
 export function TypedField({
   value,
   onChange,
@@ -38,6 +34,14 @@ export function TypedField({
   ...look
 }: TypedFieldProps) {
   const [isLeft, setIsLeft] = useState(value !== '');
+  const [isTyping, setIsTyping] = useState(false);
+  const [last, setLast] = useState(value);
+  if (value !== last) {
+    setLast(value);
+    setIsTyping(false);
+    // A value that changes without a keystroke was filled in, for example from the phone's contacts.
+    if (!isTyping && value) setIsLeft(true);
+  }
   const problem = isLeft && !look.disabled ? findProblem?.(value) : undefined;
   const help = onHelp && {
     icon: 'icon-info' as const,
@@ -52,10 +56,15 @@ export function TypedField({
       value={value}
       error={problem !== undefined}
       helpmsg={problem ?? hint}
-      onChangeText={onChange}
+      onChangeText={(text) => {
+        setIsTyping(true);
+        setIsLeft(false);
+        onChange(text);
+      }}
       onFocusAction={() => setIsLeft(false)}
       onBlurAction={() => {
         setIsLeft(true);
+        setIsTyping(false);
         onChange(whenLeft(value));
       }}
     />
