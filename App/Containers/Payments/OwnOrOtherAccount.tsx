@@ -5,7 +5,10 @@ import { TextLink } from '../../Components/TextLink';
 import { ZynCard } from '../../Components/ZynCard';
 import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
 import { ZynText } from '../../Components/ZynText';
+import { useSelector } from '../../Store';
+import { userSelectors } from '../../Store/userSelectors';
 import { Space } from '../../Theme';
+import { balanceText } from './payingAccounts';
 
 /** Chosen in the place of an own account. */
 const OTHER_CC = 'OTHER_CC';
@@ -42,6 +45,8 @@ interface OwnOrOtherAccountProps {
 export function OwnOrOtherAccount({ choice, label, otherCard, otherLink, children }: OwnOrOtherAccountProps) {
   const { ibans, isOther, choose, chosen } = choice;
   const other = ibans.length === 1 ? otherCard : undefined;
+  const accounts = useSelector(userSelectors.getBankAccountLight);
+  const balanceOf = (iban: string) => balanceText(accounts.find((account) => account.iban === iban) ?? {});
   return (
     <View style={styles.list}>
       {ibans.length > 0 && (
@@ -56,7 +61,13 @@ export function OwnOrOtherAccount({ choice, label, otherCard, otherLink, childre
           >
             {[
               ...ibans.map((iban) => (
-                <ZynCard key={iban} title="Conto Corrente Zynera" subTitle2={iban} rightIconSelected />
+                <ZynCard
+                  key={iban}
+                  title="Conto Corrente Zynera"
+                  subTitle1={balanceOf(iban)}
+                  subTitle2={iban}
+                  rightIconSelected
+                />
               )),
               ...(other
                 ? [<ZynCard key={OTHER_CC} title={other.title} subTitle2={other.text} rightIconSelected />]

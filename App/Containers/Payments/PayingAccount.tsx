@@ -5,25 +5,23 @@ import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
 import { ZynText } from '../../Components/ZynText';
 import type { BankAccount } from '../../Models/products';
 import { Space } from '../../Theme';
-import { formatEuros } from '../../Utils/amounts';
+import { balanceText } from './payingAccounts';
 
 interface PayingAccountProps {
-  /** Those that may be chosen, in the order to show. */
   accounts: BankAccount[];
   selected?: BankAccount;
   onSelect: (dossierNumber: string) => void;
   heading: string;
   titleOf: (account: BankAccount) => string;
-  showsBalance?: boolean;
-  /** The payment that is being changed keeps its account. */
+  /** A payment that is being changed keeps its account. */
   isLocked?: boolean;
-  /** Said where there is none. */
+  /** Shown without accounts. */
   empty?: string;
 }
 
-/** One of the customer's accounts, to pay from or to. */
+/** Lets the customer choose one of their accounts, to pay from or to. */
 export function PayingAccount(props: PayingAccountProps) {
-  const { accounts, selected, onSelect, heading, titleOf, showsBalance, isLocked } = props;
+  const { accounts, selected, onSelect, heading, titleOf, isLocked } = props;
   const { empty = 'Nessun prodotto disponibile per questo servizio' } = props;
   if (accounts.length === 0) return <EmptyState text={empty} />;
   return (
@@ -40,7 +38,7 @@ export function PayingAccount(props: PayingAccountProps) {
           <ZynCard
             key={account.dossierNumber}
             title={titleOf(account)}
-            subTitle1={showsBalance ? formatEuros(account.availableBalance) : undefined}
+            subTitle1={balanceText(account)}
             subTitle2={account.iban ?? ''}
             rightIconSelected
             disabled={isLocked && account.dossierNumber !== selected?.dossierNumber}

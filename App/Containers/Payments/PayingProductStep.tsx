@@ -5,6 +5,7 @@ import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
 import { ZynText } from '../../Components/ZynText';
 import type { RevolvingAccount } from '../../Models/products';
 import { Space } from '../../Theme';
+import { balanceText } from './payingAccounts';
 import type { PayingProduct } from './payingProducts';
 
 const nameOf = ({ contGener, revolvingCard }: RevolvingAccount): string => {
@@ -21,19 +22,19 @@ interface PayingProductStepProps {
 /** One of the customer's accounts or credit cards, to pay with. */
 export function PayingProductStep({ products, selected, onSelect }: PayingProductStepProps) {
   if (products.length === 0) return <EmptyState text="Nessun prodotto disponibile per questo servizio" />;
-  const group = (heading: string, title: string, shown: [dossierNumber: string, text: string][]) =>
+  const group = (heading: string, title: string, shown: { dossierNumber: string; text: string; balance?: string }[]) =>
     shown.length > 0 && (
       <View style={styles.list}>
         <ZynText as="heading">{heading}</ZynText>
         <ZynRadioGroup
           label={heading}
-          values={shown.map(([dossierNumber]) => dossierNumber)}
+          values={shown.map(({ dossierNumber }) => dossierNumber)}
           selected={selected?.dossierNumber}
           onChangeSelected={onSelect}
           style={styles.list}
         >
-          {shown.map(([dossierNumber, text]) => (
-            <ZynCard key={dossierNumber} title={title} subTitle2={text} rightIconSelected />
+          {shown.map(({ dossierNumber, text, balance }) => (
+            <ZynCard key={dossierNumber} title={title} subTitle1={balance} subTitle2={text} rightIconSelected />
           ))}
         </ZynRadioGroup>
       </View>
@@ -43,12 +44,14 @@ export function PayingProductStep({ products, selected, onSelect }: PayingProduc
       {group(
         'Conti correnti',
         'Conto corrente',
-        products.flatMap(({ account }) => (account ? [[account.dossierNumber, account.iban ?? '']] : [])),
+        products.flatMap(({ dossierNumber, account }) =>
+          account ? [{ dossierNumber, text: account.iban ?? '', balance: balanceText(account) }] : [],
+        ),
       )}
       {group(
         'Carte',
         'Carta di credito',
-        products.flatMap(({ card }) => (card ? [[card.dossierNumber, nameOf(card)]] : [])),
+        products.flatMap(({ dossierNumber, card }) => (card ? [{ dossierNumber, text: nameOf(card) }] : [])),
       )}
     </View>
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { BankAccount } from '../../Models/products';
+import { formatEuros } from '../../Utils/amounts';
 
 /** Which accounts may pay: by the state of the account, and by what the customer is to it. */
 interface PayingRule {
@@ -17,6 +18,10 @@ export const payingRules = {
 export function mayPay({ dossierPosition, ownership }: BankAccount, { positions, barred = [] }: PayingRule): boolean {
   return positions.includes(dossierPosition ?? '') && !barred.includes(ownership ?? '');
 }
+
+/** The balance as the cards of accounts show it. Undefined while the bank hasn't said it. */
+export const balanceText = ({ availableBalance }: Pick<BankAccount, 'availableBalance'>): string | undefined =>
+  availableBalance == null ? undefined : formatEuros(availableBalance);
 
 /** Whether the account is the one that an old payment names by its number. */
 export const hasNumber = ({ iban }: BankAccount, accountNumber: string | null | undefined): boolean => {
