@@ -1,3 +1,5 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   back: 'Addebiti diretti',
   titleSection: 'Dettagli addebito diretto',
@@ -13,23 +15,35 @@ export const texts = {
   rif: 'Riferimento mandato',
   seda: 'Tipologia SEDA',
   whats: "Che cos'è?",
-  button1: 'Revoca mandato',
-  button2: 'Blocca mandato',
-  button3: 'Sblocca mandato',
+  revokeButton: 'Revoca mandato',
+  lockButton: 'Blocca mandato',
+  unlockButton: 'Sblocca mandato',
   revoke: {
-    title: 'Revoca mandato',
-    text: 'Revocando questo mandato non potrai più riattivarlo e dovrai effettuare una nuova richiesta.',
-    done: 'Mandato revocato',
+    title: fromContent(2, 'Revoca mandato'),
+    text: fromContent(
+      2,
+      'Revocando questo mandato non potrai più riattivarlo e dovrai effettuare una nuova richiesta.',
+      'subtitle',
+    ),
+    done: fromContent(3, 'Mandato revocato'),
   },
   lock: {
-    title: 'Conferma il blocco del mandato',
-    text: 'Una volta bloccato il mandato, il relativo addebito diretto cesserà. Sarà comunque possibile sbloccarlo in ogni momento.',
-    done: 'Mandato bloccato',
+    title: fromContent(0, 'Conferma il blocco del mandato'),
+    text: fromContent(
+      0,
+      'Una volta bloccato il mandato, il relativo addebito diretto cesserà. Sarà comunque possibile sbloccarlo in ogni momento.',
+      'subtitle',
+    ),
+    done: fromContent(1, 'Mandato bloccato'),
   },
   unlock: {
-    title: 'Conferma sblocco mandato',
-    text: "Sbloccando il mandato verrà immediatamente riattivato l'addebito diretto ad esso associato.",
-    done: 'Mandato sbloccato',
+    title: fromContent(4, 'Conferma sblocco mandato'),
+    text: fromContent(
+      4,
+      "Sbloccando il mandato verrà immediatamente riattivato l'addebito diretto ad esso associato.",
+      'subtitle',
+    ),
+    done: fromContent(5, 'Mandato sbloccato'),
   },
   whatsModal: {
     title: 'Tipologia SEDA',

@@ -1,10 +1,15 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
-  title: 'Addebiti diretti',
+  title: fromContent(0, 'Addebiti diretti'),
   back: 'Indietro',
-  howTo: 'Come funziona?',
+  howTo: fromContent(0, 'Come funziona?', 'subtitle'),
   howToModal: {
-    title: 'Addebiti diretti',
-    text: 'Gestisci i tuoi addebiti diretti sul conto corrente, puoi anche bloccarli temporaneamente in base alle tue esigenze',
+    text: fromContent(
+      0,
+      'Gestisci i tuoi addebiti diretti sul conto corrente, puoi anche bloccarli temporaneamente in base alle tue esigenze',
+      'text',
+    ),
     button: 'Ok, ho capito!',
   },
   next: 'Nuovo addebito diretto',

@@ -16,12 +16,12 @@ import type { Company } from './newMandate';
 import { texts } from './texts';
 import { page } from './useNewMandate';
 
-const { label, nothingFound, disservice, title } = texts.step1;
+const { label, nothingFound, disservice, title } = texts.company;
 
 const messageOf = (failure: unknown) =>
   isBankFailure(failure) && failure.code === 'KO' ? disservice : getErrorMessage(failure);
 
-/** What the bank finds at each key; until it has answered, what it has found last. */
+/** Searches at each keystroke. Until the bank has answered, the last results stay. */
 function useSearch(text: string) {
   const { data, failure, isLoading, retry } = useCompanies(text, {
     onFail: (reason) =>
@@ -41,7 +41,6 @@ interface CompanyFieldProps {
   onChoose: (company: Company) => void;
 }
 
-/** Finds the company that will take the money, by its name. */
 export function CompanyField({ company, onChoose }: CompanyFieldProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [text, setText] = useState('');

@@ -17,14 +17,14 @@ import { texts } from './texts';
 export const page = 'homebanking.prodotti.contoCorrente.addebitiDiretti.nuovoAddebitoDiretto' as const;
 
 export function findReferenceProblem(text: string): string | undefined {
-  if (!text) return texts.step3.error1;
-  return ValidationPatterns.MANDATE.test(text) ? undefined : texts.step3.error2;
+  if (!text) return texts.reference.missing;
+  return ValidationPatterns.MANDATE.test(text) ? undefined : texts.reference.wrong;
 }
 
-/** Of an empty field red says enough. */
+/** An empty field is marked without a message. */
 export function findNameProblem(text: string): string | undefined {
   if (!text.trim()) return '';
-  return ValidationPatterns.RAG_SOC.test(text) ? undefined : texts.step4.hint;
+  return ValidationPatterns.RAG_SOC.test(text) ? undefined : texts.payer.hint;
 }
 
 function messageFor({ kind, failure, code }: Problem): string | undefined {
@@ -47,7 +47,6 @@ interface Values {
 
 const nothing: Values = { reference: '', name: '', surname: '' };
 
-/** Has the mandate granted, and tells everybody who has to know how it went. */
 function useGrant(onDone: () => void) {
   return useOperation(newMandate, {
     messageFor,
@@ -68,7 +67,7 @@ function useGrant(onDone: () => void) {
     onProblem: ({ kind, failure, message }) =>
       reportFailure(failure, {
         log: `DirectDebits: ${kind === 'unprepared' ? 'prepare' : 'execute'} error`,
-        at: { page, step_number: 5, step_name: texts.step5.title },
+        at: { page, step_number: 5, step_name: texts.recap.title },
         message,
       }),
   });
@@ -78,29 +77,30 @@ export function useNewMandate(account: BankAccount, onDone: () => void) {
   const [values, setValues] = useState(nothing);
   const [day] = useState(() => startOfDay(getCurrentDate()).getTime());
   const { company, authType, reference } = values;
-  const payer = `${values.name.trim()} ${values.surname.trim()}`;
+  const payerName = `${values.name.trim()} ${values.surname.trim()}`;
   const { prepare, confirm } = useGrant(onDone);
   useEffect(() => {
-    trackState(page, { step: 'inizio', step_name: texts.step1.title, withAction: true });
+    trackState(page, { step: 'inizio', step_name: texts.company.title, withAction: true });
   }, []);
   return {
     values,
     change: (part: Partial<Values>) => setValues((now) => ({ ...now, ...part })),
     day,
-    payer,
+    payerName,
     isReady: {
       reference: findReferenceProblem(reference) === undefined,
       payer: findNameProblem(values.name) === undefined && findNameProblem(values.surname) === undefined,
     },
-    /** Each step says that the next one is there. */
     reach: (step: number, step_name: string) => () => trackState(page, { step, step_name }),
     confirm: async () => {
       if (!company || !authType) throw new StepNotDone();
-      const mandate: NewMandate = { account, company, day, authType, reference, payer };
+      const mandate: NewMandate = { account, company, day, authType, reference, payer: payerName };
       await prepare(mandate);
       const { dossierNumber } = account;
-      trackState(page, { step: 5, step_name: texts.step5.next, dossierNumber, overrideConfig: { step_number: 5 } });
+      trackState(page, { step: 5, step_name: texts.recap.next, dossierNumber, overrideConfig: { step_number: 5 } });
       await confirm();
     },
   };
 }
+
+export type NewMandateFlow = ReturnType<typeof useNewMandate>;
