@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { IbanField } from '../../../Components/Form/IbanField';
 import { ReadState } from '../../../Components/ReadState';
-import { OldStepFlow } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
@@ -12,78 +12,87 @@ import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { texts } from './texts';
 import { useBankAccountModifyScreen } from './useBankAccountModifyScreen';
 
-const { step1, step2, confirmation } = texts;
+const leave = () => navigateBack();
 
-/** Lets the customer have the policy's premium taken from another account. */
+/** Changes the account from which the policy's premium is taken. */
 export function BankAccountModifyScreen({ route }: ScreenProps<'BankAccountModify'>) {
   const { numeroPratica } = route.params ?? {};
   const flow = useBankAccountModifyScreen(numeroPratica);
-  const { titles, choice, payingIban, current, end, page } = flow;
-  if (end) {
-    const isDone = end === 'done';
-    return (
-      <ConfirmationPage
-        isPending={!isDone}
-        title={isDone ? titles.done : confirmation.text2}
-        button={{
-          text: confirmation.button,
-          onPress: () =>
-            navigateBackOnSpecificScreen('PolizzeLibereServicesSettings', { dossierNumber: numeroPratica }),
-        }}
-      />
-    );
-  }
+  if (!flow.end) return <Steps flow={flow} />;
+  const { done, pending, button } = flow.t.confirmation;
+  const isDone = flow.end === 'done';
   return (
-    <OldStepFlow
-      context={texts}
-      rightElement
-      cancel={() => navigateBack()}
+    <ConfirmationPage
+      isPending={!isDone}
+      title={isDone ? done : pending}
+      button={{
+        text: button,
+        onPress: () => navigateBackOnSpecificScreen('PolizzeLibereServicesSettings', { dossierNumber: numeroPratica }),
+      }}
+    />
+  );
+}
+
+type Flow = ReturnType<typeof useBankAccountModifyScreen>;
+
+function Steps({ flow }: { flow: Flow }) {
+  const { t, choice, payingIban, current, page } = flow;
+  const { howTo } = t.account;
+  return (
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={leave}
       trackingPath={page}
-      items={[
-        {
-          title: titles.choice,
-          back: step1.back,
-          next: step1.next,
-          disableCTA: !choice.iban || !current.data,
-          actionNext: flow.check,
-          actionBack: () => navigateBack(),
-          hasHeaderChildren: true,
-          headerChildren: (
+      steps={{
+        account: {
+          ...t.account,
+          header: (
             <HowItWorks
               light
-              text={titles.howTo}
-              title={titles.choice}
-              explanation={titles.howToText}
-              button={step1.howToModal.button}
+              text={howTo.link}
+              title={t.account.title}
+              explanation={howTo.text}
+              button={howTo.button}
               page={page}
             />
           ),
+          disabled: !choice.iban || !current.data,
+          onNext: flow.check,
+          body: <Account flow={flow} />,
         },
-        {
-          title: titles.recap,
-          back: step1.title,
-          next: step2.next2,
+        recap: {
+          ...t.recap,
+          back: texts.account.title.builtIn,
           biometricsAuthentication: flow.signs,
-          actionNext: flow.confirm,
+          onNext: flow.confirm,
+          body: (
+            <View style={styles.step}>
+              <Fact label={t.account.current} value={payingIban} />
+              <Fact label={t.recap.chosen} value={choice.iban} />
+            </View>
+          ),
         },
-      ]}
-    >
-      <ReadState read={current} empty={texts.noPolicy}>
-        {() => (
-          <View style={styles.step}>
-            <Fact label={step1.section} value={payingIban} />
-            <OwnOrOtherAccount choice={choice} label={step1.choose} otherCard={step1.other} otherLink={step1.otherLink}>
-              <IbanField label={step1.iban} value={choice.typed} onChange={choice.type} problem={flow.problem} />
-            </OwnOrOtherAccount>
-          </View>
-        )}
-      </ReadState>
-      <View style={styles.step}>
-        <Fact label={step1.section} value={payingIban} />
-        <Fact label={step2.section2} value={choice.iban} />
-      </View>
-    </OldStepFlow>
+      }}
+    />
   );
 }
+
+const Account = ({ flow: { t, choice, payingIban, current, problem } }: { flow: Flow }) => (
+  <ReadState read={current} empty={t.noPolicy}>
+    {() => (
+      <View style={styles.step}>
+        <Fact label={t.account.current} value={payingIban} />
+        <OwnOrOtherAccount
+          choice={choice}
+          label={t.account.choose}
+          otherCard={t.account.other}
+          otherLink={t.account.otherLink}
+        >
+          <IbanField label={t.account.iban} value={choice.typed} onChange={choice.type} problem={problem} />
+        </OwnOrOtherAccount>
+      </View>
+    )}
+  </ReadState>
+);
 
 const styles = StyleSheet.create({ step: { gap: Space.huge } });

@@ -1,27 +1,33 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
-  step1: {
-    title: 'Scegli il conto da collegare',
+  account: {
+    title: fromContent(0, 'Scegli il conto da collegare'),
     back: 'Indietro',
     next: 'Avanti',
-    howTo: 'Come funziona?',
-    howToModal: {
-      text: "Indica l'IBAN del nuovo conto corrente dove vuoi addebitare il premio mensile della polizza.",
+    howTo: {
+      link: fromContent(0, 'Come funziona?', 'subtitle'),
+      text: fromContent(
+        0,
+        "Indica l'IBAN del nuovo conto corrente dove vuoi addebitare il premio mensile della polizza.",
+        'text',
+      ),
       button: 'Ok, ho capito!',
     },
-    section: 'Attuale IBAN conto corrente collegato',
+    current: 'Attuale IBAN conto corrente collegato',
     choose: 'Scegli il Conto Corrente da collegare',
-    other: { title: 'Altro Conto Corrente', text: "Dovrai inserire l'IBAN  del Conto Corrente" },
+    other: { title: 'Altro Conto Corrente', text: "Dovrai inserire l'IBAN del Conto Corrente" },
     otherLink: 'Voglio utilizzare un altro Conto',
     iban: 'Nuovo IBAN da collegare',
   },
-  step2: {
-    title: 'Ripeilogo',
-    next2: 'Conferma con OTP',
-    section2: 'Nuovo IBAN conto corrente da collegare',
+  recap: {
+    title: fromContent(1, 'Riepilogo'),
+    next: 'Conferma con OTP',
+    chosen: 'Nuovo IBAN conto corrente da collegare',
   },
   confirmation: {
-    text: "Hai modificato l'IBAN collegato alla tua polizza!",
-    text2: "La tua richiesta è stata presa in carico. Riceverai una mail quando l'operazione andrà a buon fine.",
+    done: fromContent(2, "Hai modificato l'IBAN collegato alla tua polizza!"),
+    pending: "La tua richiesta è stata presa in carico. Riceverai una mail quando l'operazione andrà a buon fine.",
     button: 'Ok, torna a Servizi e impostazioni',
   },
   cancelDrawer: {

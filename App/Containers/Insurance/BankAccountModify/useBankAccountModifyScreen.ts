@@ -3,7 +3,7 @@ import { StepNotDone } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { isBankFailure } from '../../../Models/bank';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { withLoader } from '../../../Services/loader';
 import { useRead } from '../../../Services/reads';
@@ -22,47 +22,37 @@ const page: PageName = 'homebanking.prodotti.polizzeLibere.gestisciCcCollegato';
 
 const { problems } = texts;
 
-/** The content document's texts, before the built-in ones. */
-function useTexts() {
-  const [first, second, third] = useCms('BankAccountModify');
-  return {
-    choice: cmsText(first?.title, texts.step1.title),
-    howTo: cmsText(first?.subtitle, texts.step1.howTo),
-    howToText: cmsText(first?.text, texts.step1.howToModal.text),
-    recap: cmsText(second?.title, texts.step2.title),
-    done: cmsText(third?.title, texts.confirmation.text),
-  };
-}
+const accountStep = { page, step_number: 1, step_name: texts.account.title.builtIn };
+/** Analytics know the step by this spelling. */
+const recapName = 'Ripeilogo';
 
 const codeOf = (failure: unknown) => (isBankFailure(failure) ? failure.code : undefined);
 
 const refusals: Record<string, string | undefined> = { G001: problems.wrongIban, CHNVE001: problems.update };
 
 function unprepared({ failure, code, description }: Problem): string {
-  // The bank gives its own silence no name.
+  // After a timeout of its own the bank answers with an error without a code and a text.
   const isMute = isBankFailure(failure) && failure.errors.length > 0 && !code && !description;
   if (code === 'GR0001' || isMute) return problems.timeout;
   return code === '555030' ? problems.outOfService : description || problems.generic;
 }
 
-/** The bank wants to be asked about the account that pays now, before another takes its place. */
-function useOpening(current: CurrentPolicy | null | undefined, step_name: string): void {
-  const at = { page, step_number: 1, step_name };
+/** The bank requires these two requests about the current account before a change. */
+function useOpening(current: CurrentPolicy | null | undefined): void {
   const { dossierNumber, referenceIban } = current?.policy ?? {};
   const options = { waits: !current };
   useRead(['ondevaPayingIban', dossierNumber], () => readIban(referenceIban ?? ''), {
     ...options,
-    onFail: (failure) => reportFailure(failure, { log: 'readIban error', at }),
+    onFail: (failure) => reportFailure(failure, { log: 'readIban error', at: accountStep }),
   });
   useRead(['ondevaKnownIbans', dossierNumber], async () => current && findIban(current), {
     ...options,
-    onFail: (failure) => reportFailure(failure, { log: 'findIban error', at, banner: problems.generic }),
+    onFail: (failure) => reportFailure(failure, { log: 'findIban error', at: accountStep, banner: problems.generic }),
   });
 }
 
-/** Another account is to pay the policy's premium. */
 export function useBankAccountModifyScreen(dossierNumber?: string) {
-  const titles = useTexts();
+  const t = useTexts('BankAccountModify', texts);
   const { policy } = usePolicy(dossierNumber);
   const current = useCurrentPolicy(dossierNumber);
   const signs = useSelector(userSelectors.getIsBancario);
@@ -72,19 +62,20 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
     accounts.flatMap(({ iban }) => (iban && isZyneraAccount(iban) && iban !== payingIban ? iban : [])),
   );
   const [problem, setProblem] = useState<string>();
-  /** The bank has done it, or will tell later. */
+  /** `pending`: the outcome is unknown. The bank will send an e-mail. */
   const [end, setEnd] = useState<'done' | 'pending'>();
 
-  useOpening(current.data, titles.choice);
+  useOpening(current.data);
   useTrackingSelectedDossierNumber(dossierNumber);
   useEffect(() => {
     const actionOptions = { dossierNumber };
-    trackState(page, { step: 'inizio', step_name: texts.step1.title, withAction: true, actionOptions });
+    trackState(page, { step: 'inizio', step_name: texts.account.title.builtIn, withAction: true, actionOptions });
   }, [dossierNumber]);
 
   function finish(outcome: 'done' | 'pending'): void {
     setEnd(outcome);
-    trackState(page, { step: 'fine', step_name: outcome === 'done' ? titles.done : texts.confirmation.text2 });
+    const { done, pending } = texts.confirmation;
+    trackState(page, { step: 'fine', step_name: outcome === 'done' ? done.builtIn : pending });
     const overrideConfig = {
       product_name: 'polizza_libera',
       service_name: 'gestisci_cc_collegato',
@@ -114,7 +105,7 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
     onProblem: ({ kind, failure, message }) => {
       reportFailure(failure, {
         log: kind === 'unprepared' ? 'prepareOTP error' : 'updateIban error',
-        at: kind === 'wrongProof' ? undefined : { page, step_number: 2, step_name: titles.recap },
+        at: kind === 'wrongProof' ? undefined : { page, step_number: 2, step_name: recapName },
         message,
       });
       if (kind === 'unknown') finish('pending');
@@ -122,7 +113,7 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
   });
 
   return {
-    titles,
+    t,
     payingIban,
     current,
     choice: {
@@ -137,18 +128,17 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
     end,
     page,
 
-    /** The bank has its say before the customer goes on. */
+    /** Asks the bank whether the account can pay the premium. */
     async check(): Promise<void> {
       const answer = await withLoader(readIban(choice.iban)).catch((failure: unknown) => {
         const code = codeOf(failure) ?? '';
         const banner = refusals[code] ?? problems.outOfService;
         if (code === 'G001') setProblem(banner);
-        const at = { page, step_number: 1, step_name: titles.choice };
-        reportFailure(failure, { log: 'readIban error', at, banner, message: banner });
+        reportFailure(failure, { log: 'readIban error', at: accountStep, banner, message: banner });
       });
-      // It has said no, or the session has expired.
+      // Refused, or the session has expired.
       if (answer === undefined) throw new StepNotDone();
-      trackState(page, { step: 2, step_name: titles.recap });
+      trackState(page, { step: 2, step_name: recapName });
     },
 
     async confirm(): Promise<void> {

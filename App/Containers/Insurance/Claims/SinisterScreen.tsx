@@ -8,7 +8,7 @@ import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
+import { cmsText, useCms, useTexts } from '../../../Services/content';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
@@ -21,7 +21,7 @@ import { texts } from './texts';
 
 const page = 'homebanking.prodotti.polizzeLibere.denunciaUnSinistro' satisfies PageName;
 
-/** What the coverages are called where something has happened, and where that counts. */
+/** The coverages' names on this page, and their pages in analytics. */
 const kinds: Record<CoverageCode, { title: string; page: PageName }> = {
   DG01: { title: 'Infortuni', page: `${page}.infortuni` },
   DG02: { title: 'RC Famiglia', page: `${page}.rcFamiglia` },
@@ -31,9 +31,10 @@ const kinds: Record<CoverageCode, { title: string; page: PageName }> = {
   DG06: { title: 'Multimedia', page: `${page}.multimedia` },
 };
 
-/** Whom to tell that something has happened, coverage by coverage. */
+/** The contacts for a claim, by coverage. */
 export function SinisterScreen({ route }: ScreenProps<'Sinistri'>) {
   const { numeroPratica, dossierNumber = numeroPratica } = route.params ?? {};
+  const t = useTexts('Sinistri', texts);
   const components = useCms('Sinistri', { html: true });
   const [selected, setSelected] = useState<CoverageCode>();
   useTrackingSelectedDossierNumber(dossierNumber);
@@ -43,21 +44,19 @@ export function SinisterScreen({ route }: ScreenProps<'Sinistri'>) {
     selected
       ? setSelected(undefined)
       : navigateBackOnSpecificScreen('PolizzeLibereServicesSettings', { dossierNumber });
-  // From the list the phone's own key leads where the customer came from.
+  // From the list the phone's back key leads to the previous screen, not to the settings.
   useBackNavigation(() => {
     if (selected) setSelected(undefined);
     return !!selected;
   });
 
-  const [general] = components;
-  const title = cmsText(general?.title, texts.title);
   if (selected) {
     const content = components[coverages[selected].component];
     return (
       <ZynSafeAreaColored>
         <ZynHeader
           bigTitle={cmsText(content?.title, kinds[selected].title)}
-          backButtonText={texts.title}
+          backButtonText={texts.title.builtIn}
           onPressBackButton={goBack}
         />
         <ZynContainer key={selected} style={styles.page}>
@@ -68,13 +67,13 @@ export function SinisterScreen({ route }: ScreenProps<'Sinistri'>) {
   }
   return (
     <ZynSafeAreaColored>
-      <ZynHeader bigTitle={title} backButtonText={texts.back} onPressBackButton={goBack}>
+      <ZynHeader bigTitle={t.title} backButtonText={texts.back} onPressBackButton={goBack}>
         <HowItWorks
           light
-          text={cmsText(general?.subtitle, texts.howTo)}
-          title={title}
-          explanation={cmsText(general?.text, texts.howToModal.text)}
-          button={texts.howToModal.button}
+          text={t.howTo.link}
+          title={t.title}
+          explanation={t.howTo.text}
+          button={t.howTo.button}
           page={page}
         />
       </ZynHeader>
@@ -98,9 +97,9 @@ export function SinisterScreen({ route }: ScreenProps<'Sinistri'>) {
 
 const Contacts = ({ code }: { code: CoverageCode }) => (
   <View style={styles.contacts}>
-    <ZynText as="heading">{texts.section1}</ZynText>
-    <ZynText selectable>{code === 'DG05' ? texts.content3 : texts.content1}</ZynText>
-    <ZynText as="heading">{texts.section2}</ZynText>
+    <ZynText as="heading">{texts.report}</ZynText>
+    <ZynText selectable>{code === 'DG05' ? texts.cardContacts : texts.contacts}</ZynText>
+    <ZynText as="heading">{texts.documents}</ZynText>
     {texts.ways.map(([way, to]) => (
       <ZynText key={way} selectable>
         <ZynText as="label">{way}</ZynText>

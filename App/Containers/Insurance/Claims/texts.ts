@@ -1,3 +1,4 @@
+import { fromContent } from '../../../Utils/contentText';
 import { settings } from '../../../Utils/settings';
 
 const { claims } = settings;
@@ -6,18 +7,18 @@ const call = (whom: string, number: string, fromAbroad: string) =>
   `Per contattare ${whom} chiama il numero verde ${number}, o il ${fromAbroad} dall’estero, ${claims.hours}.`;
 
 export const texts = {
-  title: 'Denuncia un sinistro',
+  title: fromContent(0, 'Denuncia un sinistro'),
   back: 'Indietro',
-  howTo: 'Come funziona?',
-  howToModal: {
-    text: 'Scegli il pacchetto assicurativo, troverai i contatti utili per aprire il sinistro.',
+  howTo: {
+    link: fromContent(0, 'Come funziona?', 'subtitle'),
+    text: fromContent(0, 'Scegli il pacchetto assicurativo, troverai i contatti utili per aprire il sinistro.', 'text'),
     button: 'Ok, ho capito!',
   },
-  section1: 'Per denunciare un sinistro:',
-  content1: call('Mavrel, la compagnia del Gruppo,', claims.number, claims.numberFromAbroad),
-  /** Of insured cards another company takes care. */
-  content3: call('il servizio di assistenza per le carte', claims.cardsNumber, claims.cardsNumberFromAbroad),
-  section2: 'Inviare documentazione',
+  report: 'Per denunciare un sinistro:',
+  contacts: call('Mavrel, la compagnia del Gruppo,', claims.number, claims.numberFromAbroad),
+  /** Another company handles the claims for cards. */
+  cardContacts: call('il servizio di assistenza per le carte', claims.cardsNumber, claims.cardsNumberFromAbroad),
+  documents: 'Inviare documentazione',
   ways: [
     ['Posta: ', claims.address],
     ['Mail: ', claims.email],

@@ -22,7 +22,7 @@ import { Fact } from '../../ProductServices/Fact';
 import { texts } from './texts';
 import { trackingPath, useInsuranceDetailsScreen } from './useInsuranceDetailsScreen';
 
-const { facts, drawer, thankYouPage } = texts;
+const { facts } = texts;
 
 const states: Record<string, ZynStateDotProps | undefined> = {
   attiva: { text: 'Attiva', active: true },
@@ -32,7 +32,7 @@ const states: Record<string, ZynStateDotProps | undefined> = {
 
 function stateOf(insurance: InsurancePolicy): ZynStateDotProps {
   const { policyState } = insurance;
-  // The bank goes on calling it active when its last day has passed.
+  // The bank still calls an expired insurance active.
   if (policyState === 'attiva' && !isInForce(insurance)) return { text: 'Scaduta', variant: 'blocked' };
   return states[policyState ?? ''] ?? { text: 'Non attiva' };
 }
@@ -51,7 +51,6 @@ function validityOf({ validityStartDate: start, validityExpiryDate: end }: Insur
 
 type Flow = ReturnType<typeof useInsuranceDetailsScreen>;
 
-/** The insurances that belong to a loan or a card, or to nothing else: one by one, with the way out of them. */
 export function InsuranceDetails({ route }: ScreenProps<'InsuranceDetails'>) {
   const flow = useInsuranceDetailsScreen(route.params ?? {});
   const { selected, backToList, isDone } = flow;
@@ -62,7 +61,11 @@ export function InsuranceDetails({ route }: ScreenProps<'InsuranceDetails'>) {
   });
   if (isDone) {
     return (
-      <ConfirmationPage isPending title={flow.endTitle} button={{ text: thankYouPage.button, onPress: flow.close }} />
+      <ConfirmationPage
+        isPending
+        title={flow.t.thankYouPage.title}
+        button={{ text: flow.t.thankYouPage.button, onPress: flow.close }}
+      />
     );
   }
   return (
@@ -103,7 +106,8 @@ const List = ({ flow: { list, choose } }: { flow: Flow }) => (
 );
 
 function Detail({ flow, insurance }: { flow: Flow; insurance: InsurancePolicy }) {
-  const { question, isAsked, stay } = flow;
+  const { isAsked, stay } = flow;
+  const { drawer } = flow.t;
   return (
     <>
       <View style={ApplicationStyles.ends}>
@@ -133,8 +137,8 @@ function Detail({ flow, insurance }: { flow: Flow; insurance: InsurancePolicy })
         onPressConfirmBtn={flow.withdraw}
         childrenStyle={styles.question}
       >
-        <ZynText as="title">{question.title}</ZynText>
-        <ZynText>{question.body}</ZynText>
+        <ZynText as="title">{drawer.title}</ZynText>
+        <ZynText>{drawer.body}</ZynText>
       </ZynDrawer>
     </>
   );

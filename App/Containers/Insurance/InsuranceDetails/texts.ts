@@ -1,3 +1,5 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   list: 'Assicurazioni',
   backToCard: 'Dettaglio carte di credito',
@@ -9,11 +11,16 @@ export const texts = {
   none: 'Non ci sono assicurazioni per questa pratica.',
   withdraw: 'Richiedi recesso',
   drawer: {
-    body: 'Procedendo, confermi di voler recedere dalla polizza. La richiesta sarà presa in carico dalla compagnia assicurativa.',
+    title: fromContent(1, 'Richiedi recesso'),
+    body: fromContent(
+      1,
+      'Procedendo, confermi di voler recedere dalla polizza. La richiesta sarà presa in carico dalla compagnia assicurativa.',
+      'subtitle',
+    ),
     cancel: 'Annulla',
     confirm: 'Conferma recesso',
   },
-  thankYouPage: { title: 'La tua richiesta è stata presa in carico!', button: 'Chiudi' },
+  thankYouPage: { title: fromContent(2, 'La tua richiesta è stata presa in carico!'), button: 'Chiudi' },
   facts: {
     validity: 'Validità',
     type: 'Tipo di pratica associata',

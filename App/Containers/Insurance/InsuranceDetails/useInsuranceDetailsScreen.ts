@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useOperation } from '../../../Components/useOperation';
 import type { InsurancePolicy } from '../../../Models/products';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { listInsurances } from '../../../Services/products';
 import type { Routes } from '../../../Services/navigation';
@@ -17,10 +17,9 @@ const leaving = `${trackingPath}.recessoAssicurazione` as const;
 
 const backTexts: Record<string, string | undefined> = { card: texts.backToCard };
 
-/** The insurances of one dossier, and the one that the customer looks at. */
 export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceDetails']>) {
   const { numeroPratica = '', insuranceCode, productType = '' } = params;
-  const [, question, end] = useCms(productType === 'card' ? 'CreditCardInsurance' : 'LoanInsurance');
+  const t = useTexts(productType === 'card' ? 'CreditCardInsurance' : 'LoanInsurance', texts);
   const stored = useSelector(userSelectors.getInsuranceProductListVisibleFromUI);
   const read = useRead(insurancesKey, listInsurances, {
     onFail: (failure) => reportFailure(failure, { log: 'getInsurances: getInsurances ERROR', banner: texts.problem }),
@@ -49,7 +48,8 @@ export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceD
   });
 
   return {
-    // What the store knows is there at once. Where it knows none, the bank's word counts.
+    t,
+    // Shows the stored insurances at once. Without any it waits for the answer.
     list: insurances.length > 0 ? { ...read, data: insurances, isLoading: false } : { ...read, data: read.data && [] },
     selected,
     dossierNumber: numeroPratica,
@@ -57,8 +57,6 @@ export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceD
     backText: numeroPratica === '0' ? texts.list : (backTexts[productType] ?? texts.backToLoan),
     isAsked,
     isDone,
-    question: { title: cmsText(question?.title, texts.withdraw), body: cmsText(question?.subtitle, texts.drawer.body) },
-    endTitle: cmsText(end?.title, texts.thankYouPage.title),
     choose: ({ insuranceCode: code }: InsurancePolicy) => {
       setChosen(code);
       trackState(leaving);
@@ -72,8 +70,7 @@ export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceD
     stay: () => setIsAsked(false),
     withdraw: () => {
       setIsAsked(false);
-      // Whoever isn't let go has been told.
-      perform({ procedureCode: numeroPratica }).catch(() => {});
+      void perform({ procedureCode: numeroPratica });
     },
     close: () => setIsDone(false),
   };

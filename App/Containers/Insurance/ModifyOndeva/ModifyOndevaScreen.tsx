@@ -8,7 +8,7 @@ import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynSmallCard } from '../../../Components/ZynSmallCard';
 import { ZynText } from '../../../Components/ZynText';
 import type { CoverageOffer } from '../../../Models/insurance';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
@@ -28,25 +28,23 @@ import { UnavailablePack } from './UnavailablePack';
 
 const page = 'homebanking.prodotti.polizzeLibere.modificaPolizza';
 
-/** From here the customer changes the packs that they have, and adds others. */
 export function ModifyOndevaScreen({ route }: ScreenProps<'ModifyOndeva'>) {
   const { numeroPratica, dossierNumber = numeroPratica } = route.params ?? {};
-  const [text] = useCms('ModificaPolizza');
+  const t = useTexts('ModificaPolizza', texts);
   const policy = useCurrentPolicy(dossierNumber);
   const { offer } = usePolicyOffer();
   useTrackingSelectedDossierNumber(dossierNumber);
   useEffect(() => trackState(page), []);
 
-  const title = cmsText(text?.title, texts.title);
   return (
     <ZynSafeAreaColored>
-      <ZynHeader bigTitle={title} backButtonText={texts.back} onPressBackButton={() => navigateBack()}>
+      <ZynHeader bigTitle={t.title} backButtonText={texts.back} onPressBackButton={() => navigateBack()}>
         <HowItWorks
           light
-          text={cmsText(text?.subtitle, texts.howTo)}
-          title={title}
-          explanation={cmsText(text?.text, texts.howToModal.text)}
-          button={texts.howToModal.button}
+          text={t.howTo.link}
+          title={t.title}
+          explanation={t.howTo.text}
+          button={t.howTo.button}
           page={page}
         />
       </ZynHeader>
@@ -72,19 +70,19 @@ function HeldPacks({ policy: { dossierNumber }, details }: CurrentPolicy) {
   return (
     <>
       <View>
-        <ZynText as="caption">{texts.section1}</ZynText>
+        <ZynText as="caption">{texts.premium}</ZynText>
         <ZynText as="amount">{monthlyPriceValue ? formatEuros(monthlyPriceValue) : '-'}</ZynText>
       </View>
       {active.length > 0 && (
         <View style={styles.section}>
-          <CountedTitle title={texts.section2} count={active.length} />
+          <CountedTitle title={texts.held} count={active.length} />
           <PackGrid>
             {active.map((held) => (
               <ZynSmallCard
                 key={held.coverage}
                 iconName={iconNamed(packOf(held.coverage)?.icon)}
                 textFirstLine={getCoverageName(held.coverage)}
-                textSecondLine={texts.active}
+                textSecondLine={texts.states.held}
                 ondeva={held}
                 onCardPress={() => navigate('OndevaInfoCoverage', { dossierNumber, coverage: held.coverage })}
               />
@@ -104,7 +102,7 @@ function PacksToAdd({ policy: { dossierNumber }, details, offer }: CurrentPolicy
   if (packs.length === 0) return null;
   return (
     <View style={styles.section}>
-      <CountedTitle title={texts.section3} count={packs.length} />
+      <CountedTitle title={texts.available} count={packs.length} />
       <PackGrid>
         {packs.map(({ codeWarranty, flagIncompatible }) => {
           const code = codeWarranty ?? '';
@@ -117,7 +115,7 @@ function PacksToAdd({ policy: { dossierNumber }, details, offer }: CurrentPolicy
               iconName={iconNamed(packOf(code)?.icon)}
               iconColor={isOff ? Palette.text.disabled : undefined}
               textFirstLine={getCoverageName(code)}
-              textSecondLine={isOff ? texts.unselectable : texts.dispo}
+              textSecondLine={isOff ? texts.states.unselectable : texts.states.available}
               onCardPress={() => {
                 if (!isOff) return navigate('OndevaNewCoverage', { dossierNumber, coverage: code });
                 setExplained(code);

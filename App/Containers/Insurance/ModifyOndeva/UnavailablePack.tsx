@@ -4,29 +4,25 @@ import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import type { PageName } from '../../../Services/tracking';
 import { Space } from '../../../Theme';
 import { PackDrawer, PackName } from '../PolicyChange/Packs';
 import { texts } from './texts';
 
-const { title, text, text2, cancel, details, button } = texts.unavailableModal;
-
 interface UnavailablePackProps {
   code?: string;
   visible: boolean;
   onClose: () => void;
-  /** Begins with what the pack is, and not with why it can't be had. */
+  /** Skips the reason and shows the pack's description at once. */
   showsPage: boolean;
   trackingPath: PageName;
 }
 
-/** Why a pack can't be added, and what it would be. */
 export function UnavailablePack({ code, visible, onClose, showsPage, trackingPath }: UnavailablePackProps) {
-  const [, content] = useCms('ModificaPolizza');
+  const { title, text, state, cancel, details, button } = useTexts('ModificaPolizza', texts).unavailableModal;
   const [wantsPage, setWantsPage] = useState(false);
   const isPage = showsPage || wantsPage;
-  const heading = cmsText(content?.title, title);
   const close = () => {
     setWantsPage(false);
     onClose();
@@ -41,11 +37,11 @@ export function UnavailablePack({ code, visible, onClose, showsPage, trackingPat
         onPressConfirmBtn={close}
         childrenStyle={styles.drawer}
         trackingPath={trackingPath}
-        trackingStepName={heading}
+        trackingStepName={title}
       >
-        <DrawerHeading title={heading} link={cancel} onPress={close} />
+        <DrawerHeading title={title} link={cancel} onPress={close} />
         <PackName code={code ?? ''} />
-        <ZynText as="label">{text2}</ZynText>
+        <ZynText as="label">{state}</ZynText>
         <ZynText>{text}</ZynText>
         <TextLink text={details} onPress={() => setWantsPage(true)} />
       </ZynDrawer>

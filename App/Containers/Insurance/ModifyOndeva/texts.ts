@@ -1,25 +1,25 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
-  title: 'Modifica la polizza',
+  title: fromContent(0, 'Modifica la polizza'),
   back: 'Indietro',
-  howTo: 'Come funziona?',
-  howToModal: {
-    text: 'Modifica il livello di protezione o aggiungi un nuovo pacchetto assicurativo',
+  howTo: {
+    link: fromContent(0, 'Come funziona?', 'subtitle'),
+    text: fromContent(0, 'Modifica il livello di protezione o aggiungi un nuovo pacchetto assicurativo', 'text'),
     button: 'Ok, ho capito!',
   },
   unavailableModal: {
-    title: 'Pacchetto\nnon selezionabile',
+    title: fromContent(1, 'Pacchetto\nnon selezionabile'),
     text: "Ci dispiace, non puoi aggiungere questo pacchetto o per limiti di età o perché hai in corso un'assicurazione simile.",
     button: 'Ok, ho capito!',
     cancel: 'Annulla',
     details: 'Dettagli',
-    text2: 'Non selezionabile',
+    state: 'Non selezionabile',
   },
-  section1: 'Premio mensile',
-  section2: 'Pacchetti attivi',
-  section3: 'Pacchetti disponibili',
-  active: 'Attivo',
-  dispo: 'Disponibile',
-  unselectable: 'Non selezionabile',
+  premium: 'Premio mensile',
+  held: 'Pacchetti attivi',
+  available: 'Pacchetti disponibili',
+  states: { held: 'Attivo', available: 'Disponibile', unselectable: 'Non selezionabile' },
   noPolicy: 'Non hai una polizza da modificare.',
   noOffer: 'Non siamo riusciti a caricare i pacchetti disponibili.',
 };

@@ -6,7 +6,7 @@ import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynList } from '../../../Components/ZynList';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { useOneAtATime } from '../../../Components/useOneAtATime';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
@@ -14,6 +14,7 @@ import { useRead } from '../../../Services/reads';
 import { thisSession } from '../../../Services/thisSession';
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { ApplicationStyles, Space } from '../../../Theme';
+import { fromContent } from '../../../Utils/contentText';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { openInformationSet } from '../informationSet';
 import { usePolicy } from '../usePolicy';
@@ -22,7 +23,7 @@ import type { PolicyDocument } from './OndevaDocumentsService';
 
 const page = 'homebanking.prodotti.polizzeLibere.dettaglio.documenti';
 
-const texts = { title: 'Documenti', back: 'Indietro' };
+const texts = { title: fromContent(0, 'Documenti'), back: 'Indietro' };
 
 const DocumentTitle: Record<string, string | undefined> = {
   CRT: 'Certificato di Polizza',
@@ -40,11 +41,11 @@ function trackDownload(nome_documento: string): void {
   trackAction(page, { overrideConfig }, 'download_documento');
 }
 
-/** What the bank keeps of the policy, and the two papers that every policy has. */
+/** The policy's own documents, and the two that every policy has. */
 export function OndevaDocumentsScreen({ route }: ScreenProps<'OndevaDocuments'>) {
   const { dossierNumber } = route.params ?? {};
   const { policy } = usePolicy(dossierNumber);
-  const [text] = useCms('Documents');
+  const t = useTexts('Documents', texts);
   const read = useRead(['ondevaDocuments'], preparePageDocuments, {
     onFail: (failure) =>
       reportFailure(failure, { log: 'preparePageDocuments error', banner: getErrorMessage(failure) }),
@@ -64,11 +65,7 @@ export function OndevaDocumentsScreen({ route }: ScreenProps<'OndevaDocuments'>)
 
   return (
     <ZynSafeAreaColored>
-      <ZynHeader
-        bigTitle={cmsText(text?.title, texts.title)}
-        backButtonText={texts.back}
-        onPressBackButton={() => navigateBack()}
-      />
+      <ZynHeader bigTitle={t.title} backButtonText={texts.back} onPressBackButton={() => navigateBack()} />
       <ZynContainer style={styles.page}>
         <ReadState read={read} isEmpty={() => false}>
           {(documents) => (

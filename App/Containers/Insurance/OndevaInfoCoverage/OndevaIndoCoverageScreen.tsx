@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ReadState } from '../../../Components/ReadState';
-import { OldStepFlow } from '../../../Components/StepFlow';
+import { StepNotDone, ZynStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
@@ -16,22 +16,18 @@ import { NoPack } from '../PolicyChange/NoPack';
 import { PackDrawer } from '../PolicyChange/Packs';
 import { PolicyChanged } from '../PolicyChange/PolicyChanged';
 import { monthly, PackLevel, Recap } from '../PolicyChange/Recap';
-import { texts as common } from '../PolicyChange/texts';
 import { texts } from './texts';
 import { useOndevaInfoCoverageScreen } from './useOndevaInfoCoverageScreen';
 
-const { index, step1, step2 } = texts;
-
-/** A pack of the customer's policy: what it covers, another level, or its end. */
+/** Shows a pack of the customer's policy, changes its level, or removes it. */
 export function OndevaIndoCoverageScreen({ route }: ScreenProps<'OndevaInfoCoverage'>) {
   const { coverage: code = '', dossierNumber } = route.params ?? {};
   const flow = useOndevaInfoCoverageScreen(code, dossierNumber);
-  const { held, titles } = flow;
+  const { held } = flow;
   if (flow.page === 'confirmation') {
-    const { confirmation: title, confirmationText: text } = titles;
-    return <PolicyChanged title={title} text={text} dossierNumber={flow.dossierNumber} />;
+    return <PolicyChanged {...flow.confirmation} dossierNumber={flow.dossierNumber} />;
   }
-  if (!held) return <NoPack title={index.title} />;
+  if (!held) return <NoPack title={texts.pack.title.builtIn} />;
   if (flow.page === 'modify') return <LevelChange flow={flow} />;
   return flow.page === 'delete' ? <Removal flow={flow} /> : <Information flow={flow} code={code} />;
 }
@@ -41,24 +37,25 @@ type Flow = ReturnType<typeof useOndevaInfoCoverageScreen>;
 const levelOf = ({ held }: Flow) => (held ? monthly(held.price, held.priceCost) : '');
 
 function Information({ flow, code }: { flow: Flow; code: string }) {
+  const { pack } = flow.t;
   const [isOpen, setIsOpen] = useState(false);
   return (
     <ZynSafeAreaColored>
-      <ZynHeader bigTitle={flow.titles.index} backButtonText={index.back} onPressBackButton={() => navigateBack()} />
+      <ZynHeader bigTitle={pack.title} backButtonText={pack.back} onPressBackButton={() => navigateBack()} />
       <ZynContainer
         style={styles.page}
         bottomElement={
           <View style={styles.buttons}>
-            <ZynButton buttonType="secondary" text={index.delete} onPress={() => flow.begin('delete')} />
-            {/* What is unpaid can only be given up. */}
+            <ZynButton buttonType="secondary" text={pack.delete} onPress={() => flow.begin('delete')} />
+            {/* Without paid premiums a pack can only be removed. */}
             {!flow.isSuspended && (
-              <ZynButton buttonType="primary" text={index.next} onPress={() => flow.begin('modify')} />
+              <ZynButton buttonType="primary" text={pack.modify} onPress={() => flow.begin('modify')} />
             )}
           </View>
         }
       >
-        <PackLevel code={code} label={index.coverage} level={levelOf(flow)} />
-        <TextLink text={index.link} onPress={() => setIsOpen(true)} />
+        <PackLevel code={code} label={pack.coverage} level={levelOf(flow)} />
+        <TextLink text={pack.link} onPress={() => setIsOpen(true)} />
       </ZynContainer>
       <PackDrawer code={code} visible={isOpen} onClose={() => setIsOpen(false)} trackingPath={flow.trackingPath} />
     </ZynSafeAreaColored>
@@ -66,83 +63,88 @@ function Information({ flow, code }: { flow: Flow; code: string }) {
 }
 
 function LevelChange({ flow }: { flow: Flow }) {
-  const { item, level, titles, trackingPath } = flow;
+  const { t, item, level, trackingPath } = flow;
   return (
-    <OldStepFlow
-      context={texts}
-      rightElement
-      cancel={() => navigateBack()}
-      items={[
-        {
-          title: titles.step1,
-          back: step1.back,
-          next: step1.next,
-          disableCTA: !flow.canGoOn,
-          actionNext: flow.askPrice,
-          actionBack: flow.goBackToPack,
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={() => navigateBack()}
+      steps={{
+        level: {
+          ...t.level,
+          disabled: !flow.canGoOn,
+          onNext: flow.askPrice,
+          // "Annulla" leaves the screen, back leads to the pack.
+          onBack: () => {
+            flow.goBackToPack();
+            throw new StepNotDone();
+          },
+          body: <Levels flow={flow} />,
         },
-        {
-          title: titles.recap,
-          back: step2.back,
-          next: common.confirm.code,
+        recap: {
+          ...t.recap,
           biometricsAuthentication: flow.signs,
-          actionNext: flow.confirm,
+          onNext: flow.confirm,
+          body: (
+            <Recap
+              premium={flow.premium}
+              extra={flow.extra}
+              title={t.recap.modified}
+              others={flow.others}
+              label={t.recap.protection}
+              trackingPath={trackingPath}
+            >
+              <PackLevel
+                code={item.coverageCode}
+                label={t.recap.protection}
+                level={level ? monthly(nameOfLevel(level), level.priceCost) : ''}
+              />
+            </Recap>
+          ),
         },
-      ]}
-    >
-      <ReadState read={flow.offer} empty={step1.noLevels} isEmpty={() => item.coveragePricesOptions.length === 0}>
-        {() => (
-          <LevelChoice
-            item={item}
-            selected={flow.selected}
-            onSelect={flow.choose}
-            currentPrice={flow.held?.priceCost}
-            trackingPath={trackingPath}
-          />
-        )}
-      </ReadState>
-      <Recap
-        premium={flow.premium}
-        extra={flow.extra}
-        title={step2.section1}
-        others={flow.others}
-        label={step2.text4}
-        trackingPath={trackingPath}
-      >
-        <PackLevel
-          code={item.coverageCode}
-          label={step2.text4}
-          level={level ? monthly(nameOfLevel(level), level.priceCost) : ''}
-        />
-      </Recap>
-    </OldStepFlow>
+      }}
+    />
   );
 }
 
+const Levels = ({ flow: { t, offer, item, selected, choose, held, trackingPath } }: { flow: Flow }) => (
+  <ReadState read={offer} empty={t.level.noLevels} isEmpty={() => item.coveragePricesOptions.length === 0}>
+    {() => (
+      <LevelChoice
+        item={item}
+        selected={selected}
+        onSelect={choose}
+        currentPrice={held?.priceCost}
+        trackingPath={trackingPath}
+      />
+    )}
+  </ReadState>
+);
+
 function Removal({ flow }: { flow: Flow }) {
+  const { t, item } = flow;
   return (
-    <OldStepFlow
-      items={[
-        {
-          title: flow.titles.recap,
-          back: step1.back,
-          next: common.confirm.code,
+    <ZynStepFlow
+      leave={flow.goBackToPack}
+      steps={{
+        recap: {
+          ...t.recap,
+          back: t.level.back,
           biometricsAuthentication: flow.signs,
-          actionNext: flow.confirm,
-          actionBack: flow.goBackToPack,
+          onNext: flow.confirm,
+          body: (
+            <Recap
+              premium={flow.premium}
+              title={t.recap.deleted}
+              others={flow.others}
+              label={t.recap.coverage}
+              trackingPath={flow.trackingPath}
+            >
+              <PackLevel code={item.coverageCode} label={t.recap.coverage} level={levelOf(flow)} />
+            </Recap>
+          ),
         },
-      ]}
-    >
-      <Recap
-        premium={flow.premium}
-        title={step2.section3}
-        others={flow.others}
-        label={step2.text3}
-        trackingPath={flow.trackingPath}
-      >
-        <PackLevel code={flow.item.coverageCode} label={step2.text3} level={levelOf(flow)} />
-      </Recap>
-    </OldStepFlow>
+      }}
+    />
   );
 }
 

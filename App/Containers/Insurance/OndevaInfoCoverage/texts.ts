@@ -1,29 +1,41 @@
+import { fromContent } from '../../../Utils/contentText';
+import { texts as common } from '../PolicyChange/texts';
+
+const confirmationText = common.confirmation.text;
+
 export const texts = {
-  index: {
-    title: 'Informazioni pacchetto',
+  pack: {
+    title: fromContent(0, 'Informazioni pacchetto'),
     back: 'Modifica la polizza',
     link: 'Dettagli',
     coverage: 'Livello di copertura',
     delete: 'Elimina',
-    next: 'Modifica',
+    modify: 'Modifica',
   },
-  step1: {
-    title: 'Modifica il livello di copertura',
+  level: {
+    title: fromContent(1, 'Modifica il livello di copertura'),
     back: 'Dettaglio pacchetto',
     next: 'Avanti',
     noLevels: 'Per ora non puoi cambiare il livello di questo pacchetto.',
   },
-  step2: {
-    title: 'Riepilogo',
+  recap: {
+    title: fromContent(2, 'Riepilogo'),
     back: 'Modifica la copertura',
-    section1: 'Pacchetto da modificare',
-    section3: 'Pacchetto da eliminare',
-    text3: 'Livello di copertura',
-    text4: 'Livello di protezione',
+    next: common.confirm.code,
+    modified: 'Pacchetto da modificare',
+    deleted: 'Pacchetto da eliminare',
+    coverage: 'Livello di copertura',
+    protection: 'Livello di protezione',
   },
   confirmation: {
-    title: 'Hai modificato il livello di protezione del pacchetto assicurativo!',
-    title2: 'Hai eliminato il pacchetto assicurativo!',
+    modify: {
+      title: fromContent(3, 'Hai modificato il livello di protezione del pacchetto assicurativo!'),
+      text: fromContent(3, confirmationText, 'subtitle'),
+    },
+    delete: {
+      title: fromContent(4, 'Hai eliminato il pacchetto assicurativo!'),
+      text: fromContent(4, confirmationText, 'subtitle'),
+    },
   },
   cancelDrawer: {
     title: 'Abbandona la modifica del pacchetto',

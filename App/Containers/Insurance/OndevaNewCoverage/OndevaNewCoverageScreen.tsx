@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DrawerHeading } from '../../../Components/DrawerHeading';
-import { OldStepFlow } from '../../../Components/StepFlow';
-import type { StepFlowItem } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynCheckbox } from '../../../Components/ZynCheckbox';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
@@ -18,11 +17,8 @@ import { NoPack } from '../PolicyChange/NoPack';
 import { PackName } from '../PolicyChange/Packs';
 import { PolicyChanged } from '../PolicyChange/PolicyChanged';
 import { monthly, PackLevel, Recap } from '../PolicyChange/Recap';
-import { texts as common } from '../PolicyChange/texts';
 import { texts } from './texts';
 import { useOndevaNewCoverageScreen } from './useOndevaNewCoverageScreen';
-
-const { step1, step2, step3, step4, step5, step6 } = texts;
 
 const leave = () => navigateBack();
 
@@ -31,111 +27,108 @@ export function OndevaNewCoverageScreen({ route }: ScreenProps<'OndevaNewCoverag
   const { coverage: code = '', dossierNumber } = route.params ?? {};
   const flow = useOndevaNewCoverageScreen(code, dossierNumber);
   if (flow.isDone) {
-    const { confirmation: title, confirmationText: text } = flow.titles;
-    return <PolicyChanged title={title} text={text} dossierNumber={flow.dossierNumber} />;
+    return <PolicyChanged {...flow.t.confirmation} dossierNumber={flow.dossierNumber} />;
   }
-  return flow.item ? <Steps flow={flow} item={flow.item} /> : <NoPack title={step1.title} />;
+  return flow.item ? <Steps flow={flow} item={flow.item} /> : <NoPack title={texts.pack.title.builtIn} />;
 }
 
 type Flow = ReturnType<typeof useOndevaNewCoverageScreen>;
 
 function Steps({ flow, item }: { flow: Flow; item: CoverageItem }) {
-  const { titles, level, trackingPath, hasToDeclare } = flow;
+  const { t, level, trackingPath, hasToDeclare } = flow;
   const [first, second] = flow.questions;
-  const howTo = {
-    hasHeaderChildren: true,
-    headerChildren: (
-      <HowItWorks
-        light
-        text={titles.howTo}
-        title={titles.steps[2]}
-        explanation={titles.howToText}
-        button={step3.howToModal.button}
-        page={trackingPath}
-      />
-    ),
-  };
-  const items: StepFlowItem[] = [
-    {
-      back: step1.back,
-      next: step1.next,
-      actionNext: flow.toLevels,
-      actionBack: leave,
-      secondaryNext: step1.cancel,
-      secondaryNextAction: leave,
-    },
-    { back: step2.back, next: step2.next, disableCTA: !level, actionNext: flow.askQuestions },
-    {
-      ...howTo,
-      back: step3.back,
-      next: step3.next,
-      disableCTA: !flow.answers[first?.code ?? ''],
-      actionNext: flow.judgeOthers,
-      actionBack: flow.forgetAnswers,
-    },
-    {
-      ...howTo,
-      back: step4.back,
-      next: step4.next,
-      disableCTA: !flow.answers[second?.code ?? ''],
-      actionNext: flow.judgeContents,
-    },
-    {
-      back: step5.back,
-      next: step5.next,
-      disableCTA: !flow.hasDeclared,
-      actionNext: flow.askPrice,
-      skipStepNext: !hasToDeclare,
-      skipStepBack: !hasToDeclare,
-    },
-    {
-      back: hasToDeclare ? step6.back : step5.back,
-      next: common.confirm.code,
-      biometricsAuthentication: flow.signs,
-      actionNext: flow.confirm,
-    },
-  ];
-  const { coverageCode, coverageName, coverageDescriptions } = item;
+  const howTo = (
+    <HowItWorks
+      light
+      text={t.howTo.link}
+      title={t.otherInsurances.title}
+      explanation={t.howTo.text}
+      button={t.howTo.button}
+      page={trackingPath}
+    />
+  );
   return (
     <>
-      <OldStepFlow
-        items={items.map((one, index) => ({ ...one, title: titles.steps[index] }))}
-        context={texts}
-        rightElement
-        cancel={leave}
+      <ZynStepFlow
+        question={t.cancelDrawer}
+        leave={leave}
         trackingPath={trackingPath}
-      >
-        <View style={styles.step}>
-          <PackName code={coverageCode} />
-          <ZynText>{coverageDescriptions}</ZynText>
-        </View>
-        <LevelChoice item={item} selected={flow.chosen} onSelect={flow.choose} trackingPath={trackingPath} />
-        <Question flow={flow} position={0} title={step3.titleSection} />
-        <Question flow={flow} position={1} title={step4.titleSection} />
-        <View style={styles.step}>
-          <ZynText as="heading">{step5.titleSection}</ZynText>
-          <ZynCheckbox text={coverageName} checked={flow.hasDeclared} onPress={flow.declare} />
-          <ZynText>{flow.declaration}</ZynText>
-        </View>
-        <Recap
-          premium={flow.premium}
-          extra={flow.extra}
-          title={step6.section1}
-          others={flow.held}
-          label={step6.text3}
-          trackingPath={trackingPath}
-        >
-          <PackLevel
-            code={coverageCode}
-            label={step6.text3}
-            level={level ? monthly(nameOfLevel(level), level.priceCost) : ''}
-          />
-        </Recap>
-      </OldStepFlow>
+        steps={{
+          pack: {
+            ...t.pack,
+            onNext: flow.toLevels,
+            second: { text: t.pack.cancel, onPress: leave },
+            body: (
+              <View style={styles.step}>
+                <PackName code={item.coverageCode} />
+                <ZynText>{item.coverageDescriptions}</ZynText>
+              </View>
+            ),
+          },
+          level: {
+            ...t.level,
+            disabled: !level,
+            onNext: flow.askQuestions,
+            body: <LevelChoice item={item} selected={flow.chosen} onSelect={flow.choose} trackingPath={trackingPath} />,
+          },
+          otherInsurances: {
+            ...t.otherInsurances,
+            header: howTo,
+            disabled: !flow.answers[first?.code ?? ''],
+            onNext: flow.judgeOthers,
+            onBack: flow.forgetAnswers,
+            body: <Question flow={flow} position={0} title={t.otherInsurances.heading} />,
+          },
+          packContents: {
+            ...t.packContents,
+            header: howTo,
+            disabled: !flow.answers[second?.code ?? ''],
+            onNext: flow.judgeContents,
+            body: <Question flow={flow} position={1} title={t.packContents.heading} />,
+          },
+          declaration: {
+            ...t.declaration,
+            when: hasToDeclare,
+            disabled: !flow.hasDeclared,
+            onNext: flow.askPrice,
+            body: (
+              <View style={styles.step}>
+                <ZynText as="heading">{t.declaration.heading}</ZynText>
+                <ZynCheckbox text={item.coverageName} checked={flow.hasDeclared} onPress={flow.declare} />
+                <ZynText>{flow.declaration}</ZynText>
+              </View>
+            ),
+          },
+          recap: {
+            ...t.recap,
+            back: hasToDeclare ? t.recap.back : t.declaration.back,
+            biometricsAuthentication: flow.signs,
+            onNext: flow.confirm,
+            body: <Summary flow={flow} item={item} />,
+          },
+        }}
+      />
       <Unsuitable flow={flow} />
     </>
   );
 }
+
+const Summary = ({ flow, item }: { flow: Flow; item: CoverageItem }) => (
+  <Recap
+    premium={flow.premium}
+    extra={flow.extra}
+    title={texts.recap.added}
+    others={flow.held}
+    label={texts.recap.coverage}
+    trackingPath={flow.trackingPath}
+  >
+    <PackLevel
+      code={item.coverageCode}
+      label={texts.recap.coverage}
+      level={flow.level ? monthly(nameOfLevel(flow.level), flow.level.priceCost) : ''}
+    />
+  </Recap>
+);
 
 function Question({ flow, position, title }: { flow: Flow; position: number; title: string }) {
   const question = flow.questions[position];
@@ -160,10 +153,10 @@ function Question({ flow, position, title }: { flow: Flow; position: number; tit
   );
 }
 
-/** The answer speaks against the pack: the customer gives another one, or leaves. */
+/** The answer rules out the pack: the customer can change it or leave. */
 function Unsuitable({ flow }: { flow: Flow }) {
-  const { titles, isUnsuitable, closeUnsuitable, trackingPath } = flow;
-  const { button, cancel } = step3.koModal;
+  const { isUnsuitable, closeUnsuitable, trackingPath } = flow;
+  const { title, text, button, cancel } = flow.t.unsuitable;
   return (
     <ZynDrawer
       visible={isUnsuitable}
@@ -172,10 +165,10 @@ function Unsuitable({ flow }: { flow: Flow }) {
       onPressConfirmBtn={closeUnsuitable}
       childrenStyle={styles.drawer}
       trackingPath={trackingPath}
-      trackingStepName={titles.ko}
+      trackingStepName={title}
     >
-      <DrawerHeading title={titles.ko} link={cancel} onPress={leave} />
-      <ZynText>{titles.koText}</ZynText>
+      <DrawerHeading title={title} link={cancel} onPress={leave} />
+      <ZynText>{text}</ZynText>
     </ZynDrawer>
   );
 }

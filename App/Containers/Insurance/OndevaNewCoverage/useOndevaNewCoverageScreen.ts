@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StepNotDone } from '../../../Components/StepFlow';
 import type { PolicyQuestionnaire } from '../../../Models/insurance';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { withLoader } from '../../../Services/loader';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
@@ -11,7 +11,6 @@ import type { Wish } from '../PolicyChange/changeRequest';
 import { coverageItem } from '../PolicyChange/coverageItems';
 import { premiumAfter } from '../PolicyChange/premium';
 import { getQuestions, readableText } from '../PolicyChange/questionnaire';
-import { texts as common } from '../PolicyChange/texts';
 import { useExtra } from '../PolicyChange/useExtra';
 import { usePolicyChange } from '../PolicyChange/usePolicyChange';
 import { usePolicyOffer } from '../PolicyChange/usePolicyOffer';
@@ -21,49 +20,40 @@ import { texts } from './texts';
 
 const page: PageName = 'homebanking.prodotti.polizzeLibere.modificaPolizza.aggiungiIlPacchetto';
 
-/** For these the customer also declares something, which stands at this place of the questionnaire. */
+/** The packs that need a declaration, with its index in the questionnaire. */
 const declarations: Record<string, number> = { DG01: 2, DG03: 3 };
 
-/** The content document's titles, before the built-in ones. */
-function useTitles() {
-  const components = useCms('NewCoverage');
-  const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
-  const { step1, step2, step3, step4, step5, step6, confirmation } = texts;
-  return {
-    steps: [
-      title(0, step1.title),
-      title(1, step2.title),
-      title(2, step3.title),
-      title(2, step4.title),
-      title(4, step5.title),
-      title(5, step6.title),
-    ] as const,
-    howTo: cmsText(components[2]?.subtitle, step3.howTo),
-    howToText: cmsText(components[2]?.text, step3.howToModal.text),
-    ko: title(3, step3.koModal.title),
-    koText: cmsText(components[3]?.text, step3.koModal.text),
-    confirmation: title(6, confirmation.title),
-    confirmationText: cmsText(components[6]?.subtitle, common.confirmation.text),
-  };
-}
+/** For analytics, which count from 1. */
+const stepNames = [
+  texts.pack,
+  texts.level,
+  texts.otherInsurances,
+  texts.packContents,
+  texts.declaration,
+  texts.recap,
+].map(({ title }) => title.builtIn);
+const nameOf = (step: number) => stepNames[step - 1] ?? '';
 
-/** Waits for the bank: what it doesn't say keeps the customer where they are. */
-async function heard<Answer>(work: Promise<Answer | undefined>, step_number: number, step_name: string) {
+/** Resolves to the bank's answer. Without one the customer stays on the step. */
+async function answerOrStay<Answer>(work: Promise<Answer | undefined>, step_number: number) {
   const answer = await withLoader(work).catch((failure: unknown) => {
     const log = `OndevaNewCoverage: ${step_number === 2 ? 'questionnaires' : 'questionnairesAdeguat'} ERROR:`;
-    reportFailure(failure, { log, at: { page, step_number, step_name }, banner: getErrorMessage(failure) });
+    reportFailure(failure, {
+      log,
+      at: { page, step_number, step_name: nameOf(step_number) },
+      banner: getErrorMessage(failure),
+    });
     throw new StepNotDone();
   });
   if (answer === undefined) throw new StepNotDone();
   return answer;
 }
 
-/** Adds a pack to the policy, once the bank knows that it suits the customer. */
 export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string) {
   const { policy, details } = usePolicy(dossierNumber);
   const { offer, needs, askAgain } = usePolicyOffer({ keeps: true });
   const item = coverageItem(offer.data, code);
-  const titles = useTitles();
+  const t = useTexts('NewCoverage', texts);
   const [isDone, setIsDone] = useState(false);
   const [chosen, setChosen] = useState<string>();
   const [questionnaire, setQuestionnaire] = useState<PolicyQuestionnaire>();
@@ -78,39 +68,39 @@ export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string)
   const wish: Wish | undefined = item && level && { kind: 'new', item, level, questions };
   const records = { policy, details, offer: offer.data ?? undefined, needs: needs.data };
   const dossier = policy?.dossierNumber ?? '';
-  const recap = { step_number: 6, step_name: titles.steps[5] };
+  const recap = { step_number: 6, step_name: nameOf(6) };
   const { change, signs } = usePolicyChange({
     dossierNumber: dossier,
     page,
     log: 'OndevaNewCoverage',
-    steps: { prepare: recap, change: recap, theirs: recap },
-    end: titles.confirmation,
+    steps: { prepare: recap, change: recap, fixable: recap },
+    end: texts.confirmation.title.builtIn,
     onDone: () => setIsDone(true),
     onMissing: askAgain,
   });
 
   useTrackingSelectedDossierNumber(dossier);
-  useEffect(() => trackState(page, { step: 'inizio', step_name: texts.step1.title }), []);
+  useEffect(() => trackState(page, { step: 'inizio', step_name: nameOf(1) }), []);
 
-  const reach = (step: number) => trackState(page, { step, step_name: titles.steps[step - 1] });
+  const reach = (step: number) => trackState(page, { step, step_name: nameOf(step) });
 
   async function askPrice(step: number): Promise<void> {
     if (!item || !level) throw new StepNotDone();
     await price(records, item, level, {
       log: 'OndevaNewCoverage: getPricing ERROR',
-      at: { page, step_number: step, step_name: titles.steps[step - 1] ?? '' },
+      at: { page, step_number: step, step_name: nameOf(step) },
     });
     reach(6);
   }
 
-  /** Has the bank judge the answer to one of the first two questions; `barrier` names it when it speaks against the pack. */
+  /** Sends the answer to one of the first two questions. If the bank returns `barrier`, the answer rules out the pack. */
   async function judge(position: number, barrier: string): Promise<void> {
     const { code: asked = '' } = questions[position] ?? {};
     const given = answers[asked];
     if (!details || !records.offer || !item || !given) throw new StepNotDone();
     const step = position + 3;
     const work = questionnairesAdeguat({ details, offer: records.offer }, item, questions, { [asked]: given });
-    const against = await heard(work, step, titles.steps[step - 1] ?? '');
+    const against = await answerOrStay(work, step);
     if (!against.some((one) => one.includes(barrier))) return;
     setIsUnsuitable(true);
     throw new StepNotDone();
@@ -121,7 +111,7 @@ export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string)
     isDone,
     item,
     level,
-    titles,
+    t,
     signs,
     dossierNumber: dossier,
     chosen,
@@ -145,9 +135,9 @@ export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string)
     async askQuestions(): Promise<void> {
       if (!details || !records.offer || !item) throw new StepNotDone();
       const work = getQuestionnaire({ details, offer: records.offer }, item);
-      const found = await heard(work, 2, titles.steps[1]);
+      const found = await answerOrStay(work, 2);
       if (!found || getQuestions(found, code).length < 2) {
-        return heard(Promise.reject(new Error('There is nothing to ask')), 2, titles.steps[1]);
+        return answerOrStay(Promise.reject(new Error('There is nothing to ask')), 2);
       }
       setQuestionnaire(found);
       reach(3);

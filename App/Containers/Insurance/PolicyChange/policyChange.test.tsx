@@ -5,6 +5,7 @@ import { reportsOf } from '../../../../Sandbox/services/reports';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { confirmWithPassword, press, renderScreen, settle } from '../../../../Tests/render';
 import { getNavigationState, navigate } from '../../../Services/navigation';
+import { allowTracking } from '../../../Services/tracking';
 import { store } from '../../../Store';
 
 const bank = startBank();
@@ -75,6 +76,7 @@ test('without them nothing is given up either, and no code is sent, until the ba
 });
 
 test('analytics hear before which step a change has failed', async () => {
+  allowTracking(true);
   await openPack('livia.corsi', /^Infortuni Attivo/);
   await press('Elimina');
   bank.faults = [{ kind: 'error', path: 'prepareOTP' }];
@@ -132,7 +134,7 @@ test('after another account is to pay, the next change of a pack keeps it', asyn
   fireEvent.changeText(await screen.findByLabelText('Nuovo IBAN da collegare'), studio!.iban);
   fireEvent.press(screen.getAllByRole('radio').at(-1)!);
   await press('Avanti');
-  await screen.findByText('Ripeilogo');
+  await screen.findByText('Riepilogo');
   expect(screen.getByText(travel!.iban)).toBeOnTheScreen();
   await confirmWithPassword('Segreta1');
   await screen.findByText("Hai modificato l'IBAN collegato alla tua polizza!");
@@ -156,7 +158,7 @@ test('an account that the bank hasn’t judged can’t be chosen', async () => {
   bank.faults = [{ kind: 'error', path: 'readIban' }];
   await press('Avanti');
   await waitFor(() => expect(message()).toMatch(/^Il servizio è momentaneamente fuori uso/));
-  expect(screen.queryByText('Ripeilogo')).toBeNull();
+  expect(screen.queryByText('Riepilogo')).toBeNull();
 });
 
 test('an account whose change has no answer is said to be under way', async () => {
@@ -164,7 +166,7 @@ test('an account whose change has no answer is said to be under way', async () =
   await renderScreen('BankAccountModify', { numeroPratica: policyOf(livia).dossierNumber });
   fireEvent.press((await screen.findAllByRole('radio'))[0]!);
   await press('Avanti');
-  await screen.findByText('Ripeilogo');
+  await screen.findByText('Riepilogo');
   bank.faults = [{ kind: 'lost', path: 'updateIban' }];
   await confirmWithPassword('Segreta1');
   expect(await screen.findByText(/presa in carico/)).toBeOnTheScreen();

@@ -20,11 +20,11 @@ import { texts } from './texts';
 
 const { problems } = texts;
 
-/** On which way the customer came, as the bank counts. */
+/** The bank's code for how the customer started the change. */
 const mediumOf = ({ kind }: Wish) =>
   kind === 'new' ? ondevaCodes.postSale.mediumType : ondevaCodes.preSale.mediumType;
 
-/** The bank sends the customer back to their account. */
+/** The customer has to start again from their account. */
 const leadsAway = ({ code }: Problem) => code === 'F13';
 
 interface Step {
@@ -38,18 +38,17 @@ interface Flow {
   /** What the bank's log calls the flow. */
   log: string;
   /**
-   * Where analytics count what goes wrong: before the customer confirms, and after; `theirs` is for what they can put
-   * right by themselves, where that counts at all.
+   * Where analytics count a failure: `prepare` before the customer confirms, `change` after. `fixable` is for failures that
+   * the customer can fix, such as a wrong password; without it they aren't counted.
    */
-  steps: { prepare: Step; change: Step; theirs?: Step };
-  /** What the flow ends with. */
+  steps: { prepare: Step; change: Step; fixable?: Step };
+  /** Analytics' name for the end of the flow. */
   end: string;
   onDone: () => void;
-  /** Something that every change has to say isn't known. */
+  /** Called when the data that every change has to send isn't loaded. */
   onMissing: () => void;
 }
 
-/** Has one coverage of the policy changed, and tells everybody who has to know how it went. */
 export function usePolicyChange({ dossierNumber, page, log, steps, end, onDone, onMissing }: Flow) {
   const signs = useSelector(userSelectors.getIsBancario);
 
@@ -78,13 +77,13 @@ export function usePolicyChange({ dossierNumber, page, log, steps, end, onDone, 
     },
     onProblem: (problem) => {
       const { kind, failure, message } = problem;
-      const isTheirs = kind === 'wrongProof' || leadsAway(problem);
-      const step = kind === 'unprepared' ? steps.prepare : isTheirs ? steps.theirs : steps.change;
+      const isFixableByCustomer = kind === 'wrongProof' || leadsAway(problem);
+      const step = kind === 'unprepared' ? steps.prepare : isFixableByCustomer ? steps.fixable : steps.change;
       const call = kind === 'unprepared' ? 'prepareOTP ERROR' : 'checkInsuranceChange error';
       reportFailure(failure, { log: `${log}: ${call}`, at: step && { page, ...step }, message });
-      if (kind === 'refused' && !isTheirs) trackPushEvent('variazione-polizza-ko');
+      if (kind === 'refused' && !isFixableByCustomer) trackPushEvent('variazione-polizza-ko');
       if (kind !== 'unknown') return;
-      // The policy may have changed: it is read again before anything else can be changed.
+      // The policy may have changed: this screen reloads it before the customer can change anything else.
       showMessage('warning', problems.unknown);
       navigate('ModifyOndeva', { numeroPratica: dossierNumber });
     },
@@ -92,7 +91,7 @@ export function usePolicyChange({ dossierNumber, page, log, steps, end, onDone, 
 
   return {
     signs,
-    /** Rejects unless it is done. */
+    /** Rejects unless the change is done. */
     change: async (wish: Wish, records: Partial<PolicyRecords>): Promise<void> => {
       const { policy, details, offer, needs } = records;
       const request = policy && details && offer && needs && changeRequest(wish, { policy, details, offer, needs });

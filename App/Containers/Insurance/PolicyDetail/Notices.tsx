@@ -15,11 +15,10 @@ interface NoticesProps {
   status?: string | null;
   dossierNumber: string;
   details?: OndevaDetails;
-  /** The page's own texts: a policy in force has lines of its own there. */
+  /** Its parameters are the lines for a policy in force. */
   content?: CmsComponent;
 }
 
-/** What the customer has to know first, by the policy's state. */
 export function Notices({ status, dossierNumber, details, content }: NoticesProps) {
   const { richiedi, riattiva, sospesa, inDisattivazione } = texts;
   const { startStandbyDate, endStandbyDate } = details?.infoPolicy ?? {};
@@ -29,12 +28,12 @@ export function Notices({ status, dossierNumber, details, content }: NoticesProp
       {(status === 'REC' || status === 'CLO') && (
         <View style={styles.box}>
           <ZynText>{richiedi.text}</ZynText>
-          <ZynButton buttonType="primary" text={richiedi.button} onPress={() => askForPolicy(texts.title)} />
+          <ZynButton buttonType="primary" text={richiedi.button} onPress={() => askForPolicy(texts.title.builtIn)} />
         </View>
       )}
       {lines.length > 0 && (
         <View style={styles.box}>
-          {/* Headings and their texts take turns. */}
+          {/* Each heading is followed by its text. */}
           {lines.map(({ value }, index) => (
             <ZynText key={index} as={index % 2 ? 'body' : 'label'}>
               {value}

@@ -1,8 +1,10 @@
+import { fromContent } from '../../../Utils/contentText';
+
 const unpaid =
   'Fino ad allora la tua copertura non sarà valida e non potrai acquistare nuovi pacchetti o modificare i livelli di copertura. Potrai solo disattivare i tuoi pacchetti assicurativi';
 
 export const texts = {
-  title: 'Dettaglio polizza libera',
+  title: fromContent(0, 'Dettaglio polizza libera'),
   back: 'Assicurazioni',
   noPolicy: 'Non abbiamo trovato questa polizza.',
   richiedi: {
@@ -18,10 +20,10 @@ export const texts = {
     text2: 'Ci risulta il mancato pagamento di n.',
     text0: ' premio mensile pari a ',
     text3: ' premi mensili pari a ',
-    /** The account is wrong. */
-    text4: ` € perché il tuo conto corrente risulta errato.\nPer regolarizzare i tuoi pagamenti verifica l'IBAN del conto corrente d'appoggio e modificalo.\nTi ricordiamo che il conto corrente deve essere intestato a te e avere saldo sufficiente perché il prossimo tentativo di addebito possa andare a buon fine.\n${unpaid}.`,
-    /** The premium could not be taken from it. */
-    text6: `€.\nRegolarizza subito i tuoi pagamenti, per farlo puoi:\n- controllare il saldo del conto corrente di appoggio e, in caso, effettuare un versamento con la cifra necessaria per il pagamento\n- cambiare il conto corrente di appoggio con uno nuovo che abbia una capienza sufficiente per il pagamento.\n${unpaid} cliccando su Modifica Polizza.`,
+    /** The account is wrong or closed. */
+    text4: ` perché il tuo conto corrente risulta errato.\nPer regolarizzare i tuoi pagamenti verifica l'IBAN del conto corrente d'appoggio e modificalo.\nTi ricordiamo che il conto corrente deve essere intestato a te e avere saldo sufficiente perché il prossimo tentativo di addebito possa andare a buon fine.\n${unpaid}.`,
+    /** The premium could not be collected. */
+    text6: `.\nRegolarizza subito i tuoi pagamenti, per farlo puoi:\n- controllare il saldo del conto corrente di appoggio e, in caso, effettuare un versamento con la cifra necessaria per il pagamento\n- cambiare il conto corrente di appoggio con uno nuovo che abbia una capienza sufficiente per il pagamento.\n${unpaid} cliccando su Modifica Polizza.`,
   },
   inDisattivazione: {
     text1: 'Come hai richiesto, la tua polizza',

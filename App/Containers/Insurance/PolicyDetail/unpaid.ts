@@ -1,5 +1,5 @@
 import type { OndevaDetails } from '../../../Models/insurance';
-import { centsOf } from '../../../Utils/amounts';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { texts } from './texts';
 
 const { sospesa, insolutoDrawer } = texts;
@@ -7,7 +7,7 @@ const { sospesa, insolutoDrawer } = texts;
 const notTaken = { ending: sospesa.text6, reason: insolutoDrawer.text1 };
 const wrongAccount = { ending: sospesa.text4, reason: insolutoDrawer.text2 };
 
-/** What to tell the customer by the bank's reason; of others there is nothing to say. */
+/** By the bank's reason. */
 const reasons: Record<string, typeof notTaken | undefined> = {
   MANDATO_ERRATO: notTaken,
   CC_INCAPIENTE: notTaken,
@@ -17,14 +17,15 @@ const reasons: Record<string, typeof notTaken | undefined> = {
   CC_CHIUSO_BLOCCATO: wrongAccount,
 };
 
-/** How many premiums are unpaid, how much that is, and what to do; and why, in one line. */
+/** `text` says how much is unpaid and what to do, `reason` why it is. */
 export function describeUnpaid({ paymentList, unresolvedReasonType }: Partial<OndevaDetails>) {
   const titles = paymentList?.titleList ?? [];
-  const euros = titles.reduce((sum, { amount }) => sum + centsOf(amount), 0) / 100;
+  const cents = titles.reduce((sum, { amount }) => sum + centsOf(amount), 0);
   const count = titles.length === 1 ? sospesa.text0 : sospesa.text3;
   const known = reasons[unresolvedReasonType ?? ''];
   return {
-    text: sospesa.text2 + (titles.length ? `${titles.length}${count}${euros}` : '') + (known?.ending ?? ''),
+    text:
+      sospesa.text2 + (titles.length ? `${titles.length}${count}${formatEuros(cents)}` : '') + (known?.ending ?? ''),
     reason: known?.reason,
   };
 }
