@@ -3,9 +3,8 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { SelectField } from '../../../Components/Form/SelectField';
 import { InfoPage } from '../../../Components/InfoPage';
 import { ReadState } from '../../../Components/ReadState';
-import { OldStepFlow } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
 import { Space } from '../../../Theme';
 import { TypedField } from '../../Payments/TypedField';
 import { Fact } from '../../ProductServices/Fact';
@@ -13,87 +12,86 @@ import type { ProductPageProps } from '../../ProductServices/productPages';
 import { ServicePage } from '../../ProductServices/ServicePage';
 import { areFundsKnown, findReasonProblem, sources } from './funds';
 import type { Source } from './funds';
-import { texts } from './texts';
 import { useLoanEarlyRepaymentScreen } from './useLoanEarlyRepaymentScreen';
+import type { EarlyRepaymentFlow } from './useLoanEarlyRepaymentScreen';
 
 const options = (Object.keys(sources) as Source[]).map((value) => ({ value, label: value }));
 
 /** Asks the bank what it costs to pay a personal loan back at once. */
 export function LoanEarlyRepaymentScreen({ dossierNumber }: ProductPageProps) {
-  const [intro, blocked, first, second, end] = useCms('LoanCloseComponent');
-  const titles = {
-    intro: cmsText(intro?.title, texts.intro.title),
-    funds: cmsText(first?.title, texts.funds.title),
-    done: cmsText(end?.title, texts.done.title),
-  };
-  const { page, funds, chooseFunds, asked, canAsk, ...flow } = useLoanEarlyRepaymentScreen(dossierNumber, titles);
+  const flow = useLoanEarlyRepaymentScreen(dossierNumber);
+  const { t, page, asked, canAsk } = flow;
+  const { intro, done } = t;
 
   if (page === 'done') {
     return (
       <ConfirmationPage
         isPending
-        title={titles.done}
-        text={cmsText(end?.subtitle, texts.done.text)}
-        button={{ text: texts.done.button, onPress: flow.leave }}
+        title={done.title}
+        text={done.text}
+        button={{ text: done.button, onPress: flow.leave }}
       />
     );
   }
-  if (page === 'intro') {
-    // That the customer has never asked is an answer as well.
-    return asked.data === undefined ? (
-      <ServicePage title={titles.intro} back={texts.intro.back} onBack={flow.back}>
-        <ReadState read={asked}>{() => null}</ReadState>
-      </ServicePage>
-    ) : (
-      <InfoPage
-        title={titles.intro}
-        back={texts.intro.back}
-        drawing="savings"
-        text={canAsk ? cmsText(intro?.text, texts.intro.text) : cmsText(blocked?.text, texts.intro.asked)}
-        button={{ text: texts.intro.button, disabled: !canAsk, onPress: flow.begin }}
-      />
-    );
-  }
-  return (
-    <OldStepFlow
-      items={[
-        {
-          ...texts.funds,
-          title: titles.funds,
-          disableCTA: !areFundsKnown(funds),
-          actionNext: flow.reachRecap,
-          actionBack: flow.toIntro,
-        },
-        { ...texts.recap, title: cmsText(second?.title, texts.recap.title), actionNext: flow.confirm },
-      ]}
-      context={texts}
-      rightElement
-      cancel={flow.toIntro}
-      trackingPath={flow.trackingPath}
-    >
-      <View style={styles.step}>
-        <SelectField
-          label={texts.funds.field}
-          options={options}
-          value={funds.source}
-          onChange={(source) => chooseFunds({ source })}
-        />
-        {funds.source === 'Altro' && (
-          <TypedField
-            label={texts.funds.reason}
-            value={funds.reason}
-            onChange={(reason) => chooseFunds({ reason })}
-            findProblem={findReasonProblem}
-          />
-        )}
-        <ZynText>{cmsText(first?.text, texts.funds.text)}</ZynText>
-      </View>
-      <View style={styles.step}>
-        <Fact label={texts.funds.field} value={funds.source === 'Altro' ? funds.reason : funds.source} />
-        <ZynText>{cmsText(second?.text, texts.recap.text)}</ZynText>
-      </View>
-    </OldStepFlow>
+  if (page === 'request') return <Steps flow={flow} />;
+  // `null` is an answer as well: the customer has never asked.
+  return asked.data === undefined ? (
+    <ServicePage title={intro.title} back={intro.back} onBack={flow.back}>
+      <ReadState read={asked}>{() => null}</ReadState>
+    </ServicePage>
+  ) : (
+    <InfoPage
+      title={intro.title}
+      back={intro.back}
+      drawing="savings"
+      text={canAsk ? intro.text : intro.asked}
+      button={{ text: intro.button, disabled: !canAsk, onPress: flow.begin }}
+    />
   );
 }
+
+const Steps = ({ flow }: { flow: EarlyRepaymentFlow }) => (
+  <ZynStepFlow
+    question={flow.t.cancelDrawer}
+    leave={flow.toIntro}
+    trackingPath={flow.trackingPath}
+    steps={{
+      funds: {
+        ...flow.t.funds,
+        disabled: !areFundsKnown(flow.funds),
+        onNext: flow.reachRecap,
+        body: <FundsStep flow={flow} />,
+      },
+      recap: { ...flow.t.recap, onNext: flow.confirm, body: <Recap flow={flow} /> },
+    }}
+  />
+);
+
+const FundsStep = ({ flow: { t, funds, chooseFunds } }: { flow: EarlyRepaymentFlow }) => (
+  <View style={styles.step}>
+    <SelectField
+      label={t.funds.field}
+      options={options}
+      value={funds.source}
+      onChange={(source) => chooseFunds({ source })}
+    />
+    {funds.source === 'Altro' && (
+      <TypedField
+        label={t.funds.reason}
+        value={funds.reason}
+        onChange={(reason) => chooseFunds({ reason })}
+        findProblem={findReasonProblem}
+      />
+    )}
+    <ZynText>{t.funds.text}</ZynText>
+  </View>
+);
+
+const Recap = ({ flow: { t, funds } }: { flow: EarlyRepaymentFlow }) => (
+  <View style={styles.step}>
+    <Fact label={t.funds.field} value={funds.source === 'Altro' ? funds.reason : funds.source} />
+    <ZynText>{t.recap.text}</ZynText>
+  </View>
+);
 
 const styles = StyleSheet.create({ step: { gap: Space.large } });

@@ -1,29 +1,42 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   intro: {
-    title: 'Estinzione anticipata',
+    title: fromContent(0, 'Estinzione anticipata'),
     back: 'Indietro',
-    text: "Puoi richiedere l'estinzione anticipata del saldo del tuo prestito online.",
-    asked:
+    text: fromContent(0, "Puoi richiedere l'estinzione anticipata del saldo del tuo prestito online.", 'text'),
+    asked: fromContent(
+      1,
       "Hai già richiesto il saldo del tuo prestito. Trovi tutti i dettagli e le informazioni nella email di riepilogo che ti abbiamo inviato. Non hai ricevuto l'email? Contattaci o vai nell'agenzia più vicina a te",
+      'text',
+    ),
     button: 'Richiedi Estinzione anticipata',
   },
   funds: {
-    title: 'Provenienza fondi',
+    title: fromContent(2, 'Provenienza fondi'),
     back: 'Estinzione anticipata',
     next: 'Avanti',
-    text: 'Al fine di adempiere agli obblighi normativi in materia di adeguata verifica della clientela per il contrasto del riciclaggio e del finanziamento al terrorismo (D.Lgs 231/2007 e successive modifiche) ti chiediamo di indicarci la provenienza dei fondi che utilizzerai per effettuare il saldo',
+    text: fromContent(
+      2,
+      'Al fine di adempiere agli obblighi normativi in materia di adeguata verifica della clientela per il contrasto del riciclaggio e del finanziamento al terrorismo (D.Lgs 231/2007 e successive modifiche) ti chiediamo di indicarci la provenienza dei fondi che utilizzerai per effettuare il saldo',
+      'text',
+    ),
     field: 'Provenienza fondi',
     reason: 'Specifica Provenienza Fondi',
   },
   recap: {
-    title: 'Riepilogo',
+    title: fromContent(3, 'Riepilogo'),
     back: 'Provenienza fondi',
     next: 'Conferma',
-    text: "Se confermi, entro 24 ore riceverai una email con l'importo da saldare e tutte le istruzioni.\nSe successivamente alla tua richiesta, decidessi di non procedere con l'estinzione e di continuare con il pagamento rateale, è possibile che prossimo addebito, oltre alla mensilità prevista, includa anche quella precedente.",
+    text: fromContent(
+      3,
+      "Se confermi, entro 24 ore riceverai una email con l'importo da saldare e tutte le istruzioni.\nSe successivamente alla tua richiesta, decidessi di non procedere con l'estinzione e di continuare con il pagamento rateale, è possibile che prossimo addebito, oltre alla mensilità prevista, includa anche quella precedente.",
+      'text',
+    ),
   },
   done: {
-    title: 'La tua richiesta è stata inviata!',
-    text: 'Riceverai una email con le istruzioni per procedere',
+    title: fromContent(4, 'La tua richiesta è stata inviata!'),
+    text: fromContent(4, 'Riceverai una email con le istruzioni per procedere', 'subtitle'),
     button: 'Ok, ho capito',
   },
   cancelDrawer: {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StepNotDone } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
@@ -11,17 +12,16 @@ import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import type { Funds } from './funds';
 import { earlyRepayment, earlyRepaymentRequest } from './LoanEarlyRepaymentService';
 import { canAskAgain } from './settlement';
+import { texts } from './texts';
 
 const PAGE = 'homebanking.prodotti.prestitoPersonale.estinzioneAnticipata';
 const at = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
 
 const noFunds: Funds = { source: null, reason: '' };
 
-/** `titles`: of the first page, the first step and the end, as the customer reads them. */
-export function useLoanEarlyRepaymentScreen(
-  numeroPratica: string,
-  titles: { intro: string; funds: string; done: string },
-) {
+export function useLoanEarlyRepaymentScreen(numeroPratica: string) {
+  // Analytics, too, get these titles as the customer reads them.
+  const t = useTexts('LoanCloseComponent', texts);
   const loan = useSelector(userSelectors.getStandardLoanSingle(numeroPratica));
   const areProductsKnown = useSelector(userSelectors.areProductsKnown);
   const [page, setPage] = useState<'intro' | 'request' | 'done'>('intro');
@@ -44,7 +44,7 @@ export function useLoanEarlyRepaymentScreen(
     onDone: () => {
       trackState(PAGE, {
         step: 'fine',
-        step_name: titles.done,
+        step_name: t.done.title,
         overrideConfig: { step_number: 2 },
         withAction: true,
         actionOptions: { dossierNumber: numeroPratica },
@@ -57,19 +57,20 @@ export function useLoanEarlyRepaymentScreen(
 
   const canAsk = asked.data !== undefined && canAskAgain(asked.data, loan?.dossierPosition);
   return {
-    // Where the answer to a request gets lost, the bank says afterwards whether it has it.
+    t,
+    // When the answer to a request is lost, the bank says at the next reading whether it has the request.
     page: page === 'request' && asked.data !== undefined && !canAsk ? 'intro' : page,
     funds,
     chooseFunds: (part: Partial<Funds>) => setFunds((now) => ({ ...now, ...part })),
     asked,
     canAsk,
     begin: () => {
-      trackState(PAGE, { step: 'inizio', step_name: titles.intro, withAction: true });
+      trackState(PAGE, { step: 'inizio', step_name: t.intro.title, withAction: true });
       setPage('request');
     },
-    reachRecap: () => trackState(PAGE, { step: 2, step_name: titles.funds }),
+    reachRecap: () => trackState(PAGE, { step: 2, step_name: t.funds.title }),
     confirm: async () => {
-      // The list of products may have changed meanwhile.
+      // The list of products may have changed in the meantime.
       if (!loan) {
         reportFailure(undefined, { banner: getErrorMessage(undefined) });
         throw new StepNotDone();
@@ -85,3 +86,5 @@ export function useLoanEarlyRepaymentScreen(
     trackingPath: PAGE,
   } as const;
 }
+
+export type EarlyRepaymentFlow = ReturnType<typeof useLoanEarlyRepaymentScreen>;

@@ -7,7 +7,7 @@ import { ZynList } from '../../../Components/ZynList';
 import { ZynTags } from '../../../Components/ZynTags';
 import { ZynText } from '../../../Components/ZynText';
 import type { ExercisedOption } from '../../../Models/loans';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
@@ -50,15 +50,14 @@ const Options = ({ options, wordsFor, onPress }: OptionsProps) => (
 /** Changes and skips of a personal loan's instalments. */
 export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
   const { place, loan, back, showAll, showDetail, services } = useLoanFlexibleOptionsScreen(dossierNumber);
-  const [first, second] = useCms('LoanFlexibleOptions');
-  const title = cmsText(first?.title, texts.title);
+  const t = useTexts('LoanFlexibleOptions', texts);
   const isTight = useIsTight();
 
   if (place.page === 'detail') {
     const { option } = place;
     const { details } = texts;
     return (
-      <ServicePage title={nameOf(option)} back={texts.title} onBack={back}>
+      <ServicePage title={nameOf(option)} back={t.title} onBack={back}>
         <Fact label={details.inserted} value={printDate(option.dataRichiesta?.time)} />
         <Fact label={details.amount} value={option.rata == null ? '-' : formatEuros(option.rata)} />
         <Fact label={details.result} value={resultOf(option)} />
@@ -68,7 +67,7 @@ export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
   }
   if (place.page === 'viewAll') {
     return (
-      <ServicePage title={cmsText(second?.title, texts.allTitle)} back={texts.title} onBack={back}>
+      <ServicePage title={t.allTitle} back={t.title} onBack={back}>
         <ZynText as="heading">{texts.exercised}</ZynText>
         <Options options={loan.data?.storicoOpzioni ?? []} wordsFor={resultOf} onPress={showDetail} />
       </ServicePage>
@@ -76,7 +75,7 @@ export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
   }
   return (
     <ServicePage
-      title={title}
+      title={t.title}
       back={texts.back}
       onBack={back}
       bottom={

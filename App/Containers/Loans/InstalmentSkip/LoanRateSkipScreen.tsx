@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
-import { OldStepFlow } from '../../../Components/StepFlow';
+import { StepNotDone, ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
 import { Space } from '../../../Theme';
 import { printDate } from '../../../Utils/dates';
 import { Fact } from '../../ProductServices/Fact';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
 import type { ProductPageProps } from '../../ProductServices/productPages';
+import type { skipBar } from './skipBar';
 import { texts } from './texts';
 import { useLoanRateSkipScreen } from './useLoanRateSkipScreen';
 
@@ -17,68 +17,65 @@ const countOf = (number: number | null | undefined) => String(number ?? '-');
 
 /** Skips an instalment of a personal loan: it moves behind the last one. */
 export function LoanRateSkipScreen({ dossierNumber }: ProductPageProps) {
-  const { isDone, loan, rules, bar, canSkip, ...flow } = useLoanRateSkipScreen(dossierNumber);
-  const [first, second] = useCms('LoanRateSkipComponent');
-  const { done } = texts;
+  const { t, isDone, loan, rules, bar, canSkip, ...flow } = useLoanRateSkipScreen(dossierNumber);
 
   if (isDone) {
-    return (
-      <ConfirmationPage
-        isPending
-        title={cmsText(second?.title, done.title)}
-        text={cmsText(second?.subtitle, done.text)}
-        button={{ text: done.button, onPress: flow.leave }}
-      />
-    );
+    const { title, text, button } = t.done;
+    return <ConfirmationPage isPending title={title} text={text} button={{ text: button, onPress: flow.leave }} />;
   }
   return (
-    <OldStepFlow
-      items={[
-        {
-          title: cmsText(first?.title, texts.title),
-          back: texts.back,
-          hasHeaderChildren: true,
-          headerChildren: (
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={flow.giveUp}
+      trackingPath={flow.trackingPath}
+      steps={{
+        skip: {
+          title: t.title,
+          back: t.back,
+          header: (
             <HowItWorks
               light
-              text={cmsText(first?.subtitle, texts.help)}
-              title={cmsText(first?.title, texts.help)}
-              explanation={cmsText(first?.text, texts.helpText)}
+              text={t.help.link}
+              title={t.help.title}
+              explanation={t.help.text}
               page={flow.trackingPath}
             />
           ),
-          next: canSkip ? texts.confirm : undefined,
-          actionNext: flow.skip,
-          actionBack: flow.back,
+          next: canSkip ? t.confirm : undefined,
+          onNext: flow.skip,
+          // Back leads to the screen before, "Annulla" to the loan's options.
+          onBack: () => {
+            flow.back();
+            throw new StepNotDone();
+          },
+          body: (
+            <ReadState read={loan}>
+              {({ dettaglioOpzione }) => (
+                <View style={styles.page}>
+                  <Fact label={t.allowed} value={countOf(rules.data?.numSaltiTotali)} />
+                  <Fact label={t.skipped} value={countOf(dettaglioOpzione?.numSaltiRataFatti)} />
+                  {bar && <Obstacle bar={bar} />}
+                </View>
+              )}
+            </ReadState>
+          ),
         },
-      ]}
-      context={texts}
-      rightElement
-      cancel={flow.giveUp}
-      trackingPath={flow.trackingPath}
-    >
-      <ReadState read={loan}>
-        {({ dettaglioOpzione }) => (
-          <View style={styles.page}>
-            <Fact label={texts.allowed} value={countOf(rules.data?.numSaltiTotali)} />
-            <Fact label={texts.skipped} value={countOf(dettaglioOpzione?.numSaltiRataFatti)} />
-            {bar && (
-              <View style={styles.bar}>
-                <ZynIcon name="icon-zyner-opzioniflessibili" width={120} height={120} />
-                <ZynText as="heading" style={styles.centred}>
-                  {texts[bar.kind].title}
-                </ZynText>
-                <ZynText style={styles.centred}>
-                  {bar.kind === 'tooSoon' ? texts.tooSoon.text + printDate(bar.from) : texts.tooOften.text}
-                </ZynText>
-              </View>
-            )}
-          </View>
-        )}
-      </ReadState>
-    </OldStepFlow>
+      }}
+    />
   );
 }
+
+const Obstacle = ({ bar }: { bar: NonNullable<ReturnType<typeof skipBar>> }) => (
+  <View style={styles.bar}>
+    <ZynIcon name="icon-zyner-opzioniflessibili" width={120} height={120} />
+    <ZynText as="heading" style={styles.centred}>
+      {texts[bar.kind].title}
+    </ZynText>
+    <ZynText style={styles.centred}>
+      {bar.kind === 'tooSoon' ? texts.tooSoon.text + printDate(bar.from) : texts.tooOften.text}
+    </ZynText>
+  </View>
+);
 
 const styles = StyleSheet.create({
   page: { gap: Space.medium },

@@ -1,9 +1,17 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   back: 'Indietro',
-  title: 'Salta rata',
-  help: 'Come funziona?',
-  helpText:
-    'Puoi saltare le rate e spostarle alla fine del finanziamento. Il numero di rate complessive resterà invariato.',
+  title: fromContent(0, 'Salta rata'),
+  help: {
+    link: fromContent(0, 'Come funziona?', 'subtitle'),
+    title: fromContent(0, 'Come funziona?'),
+    text: fromContent(
+      0,
+      'Puoi saltare le rate e spostarle alla fine del finanziamento. Il numero di rate complessive resterà invariato.',
+      'text',
+    ),
+  },
   allowed: 'Numero salti rata previsti da contratto',
   skipped: 'Numero salti rata effettuati',
   confirm: 'Conferma',
@@ -21,9 +29,9 @@ export const texts = {
     text: 'Annullando il salto rata perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di salto rata?',
   },
   done: {
-    title: 'Hai richiesto di saltare\nuna rata!',
+    title: fromContent(1, 'Hai richiesto di saltare\nuna rata!'),
     tracked: 'Hai richiesto di saltare una rata!',
-    text: 'Ti invieremo una email di conferma',
+    text: fromContent(1, 'Ti invieremo una email di conferma', 'subtitle'),
     button: 'Torna a Servizi e impostazioni',
   },
 };

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StepNotDone } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { navigate, navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
@@ -14,14 +15,14 @@ import { skipBar } from './skipBar';
 import { texts } from './texts';
 
 const PAGE = 'homebanking.prodotti.prestitoPersonale.opzioniFlessibili.saltaRata';
-const at = { page: PAGE, step_number: 1, step_name: texts.title } as const;
+const at = { page: PAGE, step_number: 1, step_name: texts.title.builtIn } as const;
 
 export function useLoanRateSkipScreen(numeroPratica: string) {
+  const t = useTexts('LoanRateSkipComponent', texts);
   const [isDone, setIsDone] = useState(false);
   useEffect(() => trackState(PAGE), []);
   const onFail = (failure: unknown) => reportFailure(failure, { at, banner: ErrorMessages.errorMessage });
 
-  // Whoever leads here has read it already, but it may have changed since.
   const { key, ask } = flexibleLoan(numeroPratica);
   const loan = useRead(key, ask, { onFail });
   const question = skipRules(numeroPratica);
@@ -45,7 +46,7 @@ export function useLoanRateSkipScreen(numeroPratica: string) {
           overrideConfig: {
             product_name: 'prestito personale',
             service_name: 'salta rata',
-            step_name: texts.title,
+            step_name: texts.title.builtIn,
             step_number: 1,
           },
         },
@@ -55,12 +56,13 @@ export function useLoanRateSkipScreen(numeroPratica: string) {
     },
     onProblem: ({ kind, failure }) => {
       reportFailure(failure, { at });
-      // There the customer sees what the bank has made of it.
+      // The options page shows whether the bank has skipped the instalment.
       if (kind === 'unknown') giveUp();
     },
   });
 
   return {
+    t,
     isDone,
     loan,
     rules,
@@ -70,7 +72,7 @@ export function useLoanRateSkipScreen(numeroPratica: string) {
       if (!loan.data) throw new StepNotDone();
       trackState(PAGE, {
         step: 'inizio',
-        step_name: texts.title,
+        step_name: texts.title.builtIn,
         overrideConfig: { product_name: 'prestito-personale' },
         withAction: true,
       });
