@@ -3,10 +3,11 @@ import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { ibanOf } from '../../../Sandbox/papers';
 import { newAccount } from '../../../Sandbox/products';
-import { roundUp } from '../../../Sandbox/savings';
+import { roundUp, totalOf } from '../../../Sandbox/savings';
 import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { refreshProducts } from '../../Services/operations';
+import { formatEuros } from '../../Utils/amounts';
 
 const bank = startBank();
 let customer: Customer;
@@ -49,6 +50,8 @@ test('from the deposit account: another threshold, a saving’s detail, and the 
   await openFromDeposit();
   await screen.findByText('Attivo');
   await screen.findByText('5 €');
+  const saved = customer.debitCards[0]!.savings!;
+  screen.getByText(formatEuros(totalOf(saved)));
   await press('Modifica');
   await chooseAndConfirm('1', { password: 'Sbagliata1' });
   await screen.findByText('La password inserita non è corretta. Riprova');
@@ -99,6 +102,18 @@ test.each<[string, () => void, () => Promise<unknown>, button: string]>([
   await refreshProducts();
   await open();
   await screen.findByRole('button', { name: button });
+});
+
+test('a deposit account that isn’t in use says only that the service is off; a card asks for another one', async () => {
+  deposit().position = 'SS';
+  await refreshProducts();
+  const drawn = await openFromDeposit();
+  await screen.findByText('Non attivo');
+  expect(screen.queryByText('Non hai un conto deposito')).toBeNull();
+  expect(screen.queryByRole('button', { name: /^(Attiva|Apri)/ })).toBeNull();
+  drawn.unmount();
+  await openFromCard();
+  await screen.findByText('Non hai un conto deposito');
 });
 
 test('of several deposit accounts the one that belongs to the card’s account is found', async () => {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ReadState } from '../../../Components/ReadState';
-import { OldStepFlow } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
@@ -31,7 +31,7 @@ function BicantoPages(props: BicantoProps) {
   switch (bicanto.stage) {
     case 'intro':
       return <ServicePage {...bicanto} />;
-    case 'modifica':
+    case 'steps':
       return <ThresholdFlow {...bicanto} />;
     case 'complete':
       return <Complete {...bicanto} />;
@@ -54,84 +54,88 @@ export const DepositAccountBicantoScreen = ({ route }: ScreenProps<'DepositAccou
   <BicantoPages numeroPratica={route.params?.numeroPratica ?? ''} />
 );
 
-const { modifica, savings, saving: words, complete } = texts;
-
-function ThresholdFlow({ titles, pair, isActive, page, threshold, simulated, ...bicanto }: Bicanto) {
-  const { step1, step2 } = modifica;
-  const products = (
-    <>
-      <Fact label={step1.numeroCarta} value={pair?.product.debitCard?.[0]?.maskedPan} />
-      <Fact label={step1.iban} value={pair?.deposit.iban} />
-    </>
-  );
+function ThresholdFlow(bicanto: Bicanto) {
+  const { t, isActive, threshold } = bicanto;
   return (
-    <OldStepFlow
-      context={texts}
-      rightElement
-      cancel={bicanto.toIntro}
-      trackingPath={page}
-      items={[
-        {
-          title: titles.threshold,
-          back: titles.service,
-          next: step1.next,
-          disableCTA: !threshold,
-          actionNext: bicanto.toRecap,
-          actionBack: bicanto.toIntro,
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={bicanto.toIntro}
+      trackingPath={bicanto.page}
+      steps={{
+        threshold: {
+          title: isActive ? t.threshold.titleOfChange : t.threshold.titleOfActivation,
+          back: t.service.title,
+          next: t.threshold.next,
+          disabled: !threshold,
+          onNext: bicanto.toRecap,
+          body: <ThresholdChoice {...bicanto} />,
         },
-        {
-          title: titles.recap,
-          back: titles.threshold,
-          next: step2.next,
+        recap: {
+          ...t.recap,
           biometricsAuthentication: true,
-          actionNext: bicanto.confirm,
+          onNext: bicanto.confirm,
+          body: (
+            <View style={styles.step}>
+              <Products {...bicanto} />
+              <Fact label={t.service.threshold} value={`${threshold} €`} />
+            </View>
+          ),
         },
-      ]}
-    >
-      <View style={styles.step}>
-        {products}
-        <ZynText as="heading">{step1.soglia}</ZynText>
-        <ZynRadioGroup
-          label={step1.soglia}
-          values={thresholds}
-          selected={threshold}
-          onChangeSelected={bicanto.setThreshold}
-          style={styles.choices}
-        >
-          {thresholds.map((one) => (
-            <ZynCard
-              key={one}
-              goToButton
-              title={`${one}€`}
-              subTitle2={isActive ? undefined : step1.simulated(one, simulated[one])}
-            />
-          ))}
-        </ZynRadioGroup>
-        <RoundingExamples threshold={threshold ?? '5'} page={page} />
-      </View>
-      <View style={styles.step}>
-        {products}
-        <Fact label={texts.examples.threshold} value={`${threshold} €`} />
-      </View>
-    </OldStepFlow>
+      }}
+    />
   );
 }
 
-const Complete = ({ outcome, titles, isCard, openSettings, openProducts }: Bicanto) => (
+const Products = ({ t, pair }: Bicanto) => (
+  <>
+    <Fact label={t.threshold.card} value={pair?.product.debitCard?.[0]?.maskedPan} />
+    <Fact label={t.threshold.deposit} value={pair?.deposit.iban} />
+  </>
+);
+
+function ThresholdChoice(bicanto: Bicanto) {
+  const { isActive, threshold, simulated, page } = bicanto;
+  const t = bicanto.t.threshold;
+  return (
+    <View style={styles.step}>
+      <Products {...bicanto} />
+      <ZynText as="heading">{t.choose}</ZynText>
+      <ZynRadioGroup
+        label={t.choose}
+        values={thresholds}
+        selected={threshold}
+        onChangeSelected={bicanto.setThreshold}
+        style={styles.choices}
+      >
+        {thresholds.map((one) => (
+          <ZynCard
+            key={one}
+            goToButton
+            title={`${one}€`}
+            subTitle2={isActive ? undefined : t.simulated(one, simulated[one])}
+          />
+        ))}
+      </ZynRadioGroup>
+      <RoundingExamples threshold={threshold ?? '5'} page={page} />
+    </View>
+  );
+}
+
+const Complete = ({ t: { complete }, outcome, isCard, openSettings, openProducts }: Bicanto) => (
   <ConfirmationPage
-    title={titles[outcome]}
+    title={complete[outcome]}
     secondaryButton={{ text: complete.settings, onPress: openSettings }}
     button={{ text: isCard ? complete.cards : complete.deposit, onPress: openProducts }}
   />
 );
 
-const SavingsList = ({ titles, savings: read, pair, goBack, openSaving }: Bicanto) => (
+const SavingsList = ({ t: { savings }, savings: read, pair, goBack, openSaving }: Bicanto) => (
   <ZynSafeAreaColored>
-    <ZynHeader bigTitle={titles.savings} backButtonText={modifica.step1.back} onPressBackButton={goBack} />
+    <ZynHeader bigTitle={savings.title} backButtonText={savings.back} onPressBackButton={goBack} />
     <ZynContainer scrollDisabled style={styles.list}>
       <PaymentRows
         tab={{
-          label: titles.savings,
+          label: savings.title,
           title: savings.latest,
           type: 'BICANTO',
           read,
@@ -144,6 +148,8 @@ const SavingsList = ({ titles, savings: read, pair, goBack, openSaving }: Bicant
     </ZynContainer>
   </ZynSafeAreaColored>
 );
+
+const words = texts.saving;
 
 function rowsOf({ insertionDate, smartSavingThreshold, importTransaction, importSmartSaving }: SavingDetail) {
   const [paid, saved] = [importTransaction ?? 0, importSmartSaving ?? 0];
@@ -158,9 +164,9 @@ function rowsOf({ insertionDate, smartSavingThreshold, importTransaction, import
   return rows;
 }
 
-const SavingPage = ({ titles, saving, detail, goBack }: Bicanto) => (
+const SavingPage = ({ t, saving, detail, goBack }: Bicanto) => (
   <ZynSafeAreaColored>
-    <ZynHeader bigTitle={saving?.merchant ?? ''} backButtonText={titles.savings} onPressBackButton={goBack} />
+    <ZynHeader bigTitle={saving?.merchant ?? ''} backButtonText={t.savings.title} onPressBackButton={goBack} />
     <ZynContainer style={styles.page}>
       <ReadState read={detail}>{(found) => <PaymentRecap sections={[{ rows: rowsOf(found) }]} />}</ReadState>
     </ZynContainer>

@@ -5,25 +5,22 @@ import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
 import type { PageName } from '../../../Services/tracking';
 import { Palette, Space } from '../../../Theme';
+import { formatEuros } from '../../../Utils/amounts';
 import { Fact } from '../../ProductServices/Fact';
 import type { Threshold } from './BicantoService';
 import { texts } from './texts';
 
 const { examples } = texts;
 
-/** What is paid, what the current account is charged, what is saved. */
-const rows: Record<Threshold, [string, string, string][]> = {
-  '1': [
-    ['9,90€', '10€', '0,10€'],
-    ['32,50€', '33,00€', '0,50€'],
-    ['14,00€', '14,00€', '0,00€'],
-  ],
-  '5': [
-    ['8,90€', '10€', '1,10€'],
-    ['32,50€', '35,00€', '2,50€'],
-    ['14,00€', '15,00€', '1,00€'],
-  ],
-};
+/** Payments in cents. */
+const payments: Record<Threshold, number[]> = { '1': [990, 3_250, 1_400], '5': [890, 3_250, 1_400] };
+
+/** The payment, what the current account is charged, and what is saved. */
+function rowOf(paid: number, threshold: Threshold): string[] {
+  const step = Number(threshold) * 100;
+  const charged = Math.ceil(paid / step) * step;
+  return [paid, charged, charged - paid].map(formatEuros);
+}
 
 /** Three amounts must find room beside each other. */
 const cell = { maxFontSizeMultiplier: 1.5 };
@@ -34,11 +31,11 @@ export function RoundingExamples({ threshold, page }: { threshold: Threshold; pa
   const close = () => setIsOpen(false);
   return (
     <>
-      <TextLink text={texts.modifica.step1.drawer} onPress={() => setIsOpen(true)} />
+      <TextLink text={texts.threshold.examples} onPress={() => setIsOpen(true)} />
       <ZynDrawer
         visible={isOpen}
         onClose={close}
-        textConfirmButton={texts.understood}
+        textConfirmButton={examples.button}
         onPressConfirmBtn={close}
         trackingPath={page}
         trackingStepName={examples.title}
@@ -54,9 +51,9 @@ export function RoundingExamples({ threshold, page }: { threshold: Threshold; pa
               </ZynText>
             ))}
           </View>
-          {rows[threshold].map((cells) => (
-            <View key={cells[0]} style={[styles.row, styles.line]}>
-              {cells.map((text, column) => (
+          {payments[threshold].map((paid) => (
+            <View key={paid} style={[styles.row, styles.line]}>
+              {rowOf(paid, threshold).map((text, column) => (
                 <ZynText key={column} {...cell} style={[styles.cell, column === 2 && styles.last]}>
                   {text}
                 </ZynText>

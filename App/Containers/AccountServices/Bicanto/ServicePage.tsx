@@ -14,6 +14,7 @@ import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { Fact } from '../../ProductServices/Fact';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { TransactionsList } from '../../ProductServices/OperationsList/TransactionsList';
@@ -21,17 +22,8 @@ import type { Obstacle } from './findPair';
 import { texts } from './texts';
 import type { Bicanto } from './useBicantoScreen';
 
-const { body, header } = texts.intro;
-
-/** So many of the latest savings stand here; all have a page of their own. */
+/** How many of the latest savings stand here. A page of its own shows all of them. */
 const LATEST = 10;
-
-const buttons: Record<Obstacle, string> = {
-  join: body.buttonConto,
-  card: body.buttonCarta,
-  deposit: body.buttonOpenConto,
-  current: body.buttonCurrent,
-};
 
 const icons: Record<Obstacle, IconName> = {
   join: 'icon-contocorrente-contodeposito',
@@ -42,39 +34,43 @@ const icons: Record<Obstacle, IconName> = {
 
 /** Whether the service runs, and what has come of it; or what is missing for it. */
 export function ServicePage(bicanto: Bicanto) {
-  const { titles, page, found, service, pair, obstacle, isActive, begin, ending } = bicanto;
+  const { t, page, found, service, pair, obstacle, isActive, begin, ending } = bicanto;
   const isKnown = !!obstacle || service.data !== undefined;
   return (
     <ZynSafeAreaColored>
-      <ZynHeader bigTitle={titles.service} backButtonText={header.backButton} onPressBackButton={() => navigateBack()}>
-        <HowItWorks light {...titles.howItWorks} page={page} />
+      <ZynHeader bigTitle={t.service.title} backButtonText={t.service.back} onPressBackButton={() => navigateBack()}>
+        <HowItWorks light {...t.help} page={page} />
       </ZynHeader>
       <ZynContainer
         style={styles.page}
         bottomElement={
           isKnown &&
           !isActive && (
-            <ZynButton buttonType="primary" text={obstacle ? buttons[obstacle] : body.buttonAttiva} onPress={begin} />
+            <ZynButton
+              buttonType="primary"
+              text={obstacle ? t.obstacles[obstacle].button : t.service.activate}
+              onPress={begin}
+            />
           )
         }
       >
-        {obstacle ? (
+        {obstacle || found.data === null ? (
           <>
             <State isActive={false} />
-            <Missing what={obstacle} />
+            {obstacle && <Missing what={obstacle} />}
           </>
         ) : (
           <ReadState read={pair ? service : { ...found, data: undefined }} isEmpty={() => false}>
             {({ totalAccumulated, roundingThreshold }) => (
               <>
                 <State isActive={isActive} onEnd={ending.open} />
-                {!isActive && <ServiceIntro icon="icon-zyner-bicanto" text={titles.howItWorks.explanation} />}
+                {!isActive && <ServiceIntro icon="icon-zyner-bicanto" text={t.help.explanation} />}
                 {isActive && (
                   <>
-                    <Fact label={body.importo} value={`${totalAccumulated ?? 0} €`} />
+                    <Fact label={t.service.total} value={formatEuros(centsOf(totalAccumulated))} />
                     <View style={styles.row}>
-                      <Fact label={body.arrotondamento} value={`${roundingThreshold ?? '-'} €`} />
-                      <TextLink text={body.change} onPress={begin} />
+                      <Fact label={t.service.threshold} value={`${roundingThreshold ?? '-'} €`} />
+                      <TextLink text={t.service.change} onPress={begin} />
                     </View>
                   </>
                 )}
@@ -91,10 +87,10 @@ export function ServicePage(bicanto: Bicanto) {
 
 const State = ({ isActive, onEnd }: { isActive: boolean; onEnd?: () => void }) => (
   <View>
-    <ZynText as="caption">{body.state}</ZynText>
+    <ZynText as="caption">{texts.service.state}</ZynText>
     <View style={styles.row}>
       <ZynStateDot active={isActive} />
-      {isActive && <TextLink text={body.end} onPress={onEnd} />}
+      {isActive && <TextLink text={texts.service.end} onPress={onEnd} />}
     </View>
   </View>
 );
@@ -110,30 +106,30 @@ function Missing({ what }: { what: Obstacle }) {
   );
 }
 
-function Latest({ titles, savings, openList }: Bicanto) {
+function Latest({ t, savings, openList }: Bicanto) {
   if (!savings.data?.length) return null;
   return (
     <View>
       <View style={styles.row}>
-        <ZynText as="heading">{titles.savings}</ZynText>
-        <TextLink text={body.all} onPress={openList} />
+        <ZynText as="heading">{t.savings.title}</ZynText>
+        <TextLink text={t.service.all} onPress={openList} />
       </View>
       <TransactionsList type="BICANTO" list={savings.data.slice(0, LATEST)} />
     </View>
   );
 }
 
-const EndDrawer = ({ titles, ending }: Bicanto) => (
+const EndDrawer = ({ t, ending }: Bicanto) => (
   <ZynDrawer
     visible={ending.isOpen}
     onClose={ending.isBusy ? () => {} : ending.close}
-    textConfirmButton={texts.deactivation.button}
+    textConfirmButton={t.deactivation.button}
     onPressConfirmBtn={ending.confirm}
     isLoading={ending.isBusy}
     childrenStyle={styles.drawer}
   >
-    <DrawerHeading title={titles.end.title} onPress={ending.close} disabled={ending.isBusy} />
-    <ZynText>{titles.end.text}</ZynText>
+    <DrawerHeading title={t.deactivation.title} onPress={ending.close} disabled={ending.isBusy} />
+    <ZynText>{t.deactivation.text}</ZynText>
   </ZynDrawer>
 );
 

@@ -44,13 +44,16 @@ export async function findForCard(
   return usable.length > 0 ? 'join' : 'deposit';
 }
 
-/** From a deposit account: the card of the current account that it belongs to. */
+/**
+ * From a deposit account: the card of the current account that it belongs to. Null when the deposit account itself isn't in
+ * use: the customer can do nothing about that here.
+ */
 export async function findForDeposit(
   deposit: BankAccount | undefined,
   { accounts, debitCards }: Holdings,
-): Promise<Pair | Obstacle | undefined> {
+): Promise<Pair | Obstacle | null | undefined> {
   if (debitCards.length === 0) return 'card';
-  if (deposit?.status !== 'OK') return 'deposit';
+  if (deposit?.status !== 'OK') return null;
   const detail = await getDepositAccountDetail(deposit);
   if (detail === undefined) return undefined;
   const reference = detail?.referenceCurrentAccount?.iban;

@@ -4,7 +4,7 @@ import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import type { BankAccount } from '../../../Models/products';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import { goToCarteTab, goToContiTab } from '../../../Services/homeTabs';
@@ -13,6 +13,7 @@ import { useRead, useReads } from '../../../Services/reads';
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { useProductRequests } from '../../ProductServices/Promotions/useProductRequests';
@@ -43,31 +44,9 @@ export interface BicantoProps {
   numeroPratica: string;
 }
 
-type Stage = 'intro' | 'modifica' | 'complete' | 'list' | { saving: Saving };
+type Stage = 'intro' | 'steps' | 'complete' | 'list' | { saving: Saving };
 
-function useTitles(isActive: boolean) {
-  const components = useCms('BicantoComponent');
-  const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
-  const { intro, modifica, savings, deactivation, complete } = texts;
-  const threshold = isActive ? title(7, modifica.step1.title) : title(4, modifica.step1.titleAttiva);
-  return {
-    service: title(0, intro.header.bigTitle),
-    howItWorks: {
-      text: cmsText(components[0]?.subtitle, intro.header.link),
-      title: title(0, intro.howToDrawer.title),
-      explanation: cmsText(components[0]?.text, intro.howToDrawer.text),
-    },
-    savings: title(1, savings.title),
-    end: { title: title(2, deactivation.title), text: cmsText(components[2]?.subtitle, deactivation.text) },
-    ended: title(3, deactivation.done),
-    threshold,
-    recap: title(5, modifica.step2.title),
-    activated: title(6, complete.activated),
-    changed: title(9, complete.changed),
-  };
-}
-
-const isPair = (found: Pair | Obstacle | undefined): found is Pair => typeof found === 'object';
+const isPair = (found: Pair | Obstacle | null | undefined): found is Pair => typeof found === 'object';
 
 /** Which card and which accounts save together, and how. */
 function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
@@ -84,7 +63,7 @@ function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
   const fail = (log: string, banner?: string) => (failure: unknown) =>
     reportFailure(failure, { log, at, banner, message: getErrorMessage(failure, banner) });
 
-  const found = useRead<Pair | Obstacle>(
+  const found = useRead<Pair | Obstacle | null>(
     ['bicantoPair', type, numeroPratica, deposits.length, debitCards.length],
     () =>
       isCard
@@ -116,7 +95,7 @@ function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
     fail,
     found,
     pair,
-    obstacle: isPair(found.data) ? undefined : found.data,
+    obstacle: isPair(found.data) ? undefined : (found.data ?? undefined),
     service,
     savings,
     isActive: service.data?.status === 'ATT',
@@ -140,7 +119,7 @@ export function useBicantoScreen(props: BicantoProps) {
   const { numeroPratica } = props;
   const bicanto = useSavingsService(props);
   const { isCard, page, pair, obstacle, isActive } = bicanto;
-  const titles = useTitles(isActive);
+  const t = useTexts('BicantoComponent', texts);
   const { contoDepositoProductRequest, contoCorrenteProductRequest } = useProductRequests();
 
   const [stage, setStage] = useState<Stage>('intro');
@@ -156,7 +135,7 @@ export function useBicantoScreen(props: BicantoProps) {
     thresholds.map((one) => ({
       key: ['bicantoSimulation', pair?.product.dossierNumber, one],
       ask: async () => (pair ? getSimulatedSavings(pair, one) : '0'),
-      waits: !pair || isActive || stage !== 'modifica',
+      waits: !pair || isActive || stage !== 'steps',
       onFail: bicanto.fail(`Bicanto: getSimulatedSavings ${one} ERROR`, generic),
     })),
   );
@@ -201,7 +180,7 @@ export function useBicantoScreen(props: BicantoProps) {
         at: { page, step_number: 2, step_name: 'Riepilogo' },
         message: reasonOf(problem),
       });
-      // There the customer sees what the bank has made of it.
+      // The service's page shows whether the order was carried out.
       if (problem.kind === 'unknown') setStage('intro');
     },
   });
@@ -224,7 +203,7 @@ export function useBicantoScreen(props: BicantoProps) {
         },
         'bicanto',
       );
-      showMessage('success', titles.ended);
+      showMessage('success', t.deactivation.done);
     },
     onProblem: (problem) => {
       setIsEnding(false);
@@ -253,12 +232,12 @@ export function useBicantoScreen(props: BicantoProps) {
   };
 
   function chooseThreshold(): void {
-    const { title, titleAttiva } = texts.modifica.step1;
+    const { titleOfChange, titleOfActivation } = texts.threshold;
     setThreshold(undefined);
-    setStage('modifica');
+    setStage('steps');
     trackState(`${page}.modifica`, {
       step: 'inizio',
-      step_name: isActive ? title : titleAttiva,
+      step_name: (isActive ? titleOfChange : titleOfActivation).builtIn,
       overrideConfig: { service_name: 'bicanto', product_name: isCard ? 'carta-di-debito' : 'conto-deposito' },
       withAction: true,
     });
@@ -266,20 +245,20 @@ export function useBicantoScreen(props: BicantoProps) {
 
   return {
     ...bicanto,
-    titles,
+    t,
     stage,
     saving,
     detail,
     threshold,
     setThreshold,
-    simulated: { '1': simulated1?.data ?? '0', '5': simulated5?.data ?? '0' },
+    simulated: { '1': formatEuros(centsOf(simulated1?.data)), '5': formatEuros(centsOf(simulated5?.data)) },
     outcome,
     /** What the service's page offers: the service itself, or the way to what it needs. */
     begin: obstacle ? ways[obstacle] : chooseThreshold,
     toRecap: () =>
       trackState(`${page}.modifica`, {
         step: 2,
-        step_name: texts.modifica.step2.title,
+        step_name: texts.recap.title.builtIn,
         overrideConfig: { service_name: 'bicanto' },
       }),
     confirm: async () => {
@@ -295,7 +274,7 @@ export function useBicantoScreen(props: BicantoProps) {
       },
       close: () => setIsEnding(false),
       confirm: () => {
-        if (pair) end.perform(pair).catch(() => {});
+        if (pair) void end.perform(pair);
       },
     },
     toIntro: () => setStage('intro'),
