@@ -1,14 +1,16 @@
 import { BankFailure } from '../Models/bank';
 import type { ChannelResponse } from '../Models/bank';
+import type { ListaMovimenti } from '../Models/loans';
 import type { MonitoringTag } from '../Models/monitoring';
 import type { AccountTransaction } from '../Models/movements';
 import type { BankAccount } from '../Models/products';
 import { actions, store } from '../Store';
+import { userSelectors } from '../Store/userSelectors';
 import { callChannelPlainService, callService } from './Http';
 import { writeLog } from './logging';
 import { monitor } from './monitoring';
 
-/** An account's record, with what else the bank asks to know. */
+/** An account's record, as far as the movement services need it. */
 export type Account = Partial<Pick<BankAccount, 'iban' | 'iban_enc' | 'dossierNumber' | 'ndg'>> & { deposit?: boolean };
 
 export interface MovementsAnswer {
@@ -25,6 +27,16 @@ const depositInfo = monitor('HB_CONTO_DEPOSITO', 'info_servizi');
 const depositMovements = monitor('HB_CONTO_DEPOSITO', 'lista_movimenti');
 
 export const whose = ({ ndg, iban, iban_enc }: Account) => ({ ndg: ndg || '00000000', iban: iban_enc || iban });
+
+/**
+ * For the movement lists and details, which want the logged-in customer's `ndg`. The record of an account that is held for
+ * somebody else has its owner's.
+ */
+export const asCustomer = (account: Account, deposit: boolean): Account => ({
+  ...account,
+  ndg: userSelectors.getNdg(store.getState()),
+  deposit,
+});
 
 /** An answer without an amount says nothing about the balance. */
 export function storeBalance(dossierNumber: string | undefined, { balance }: MovementsAnswer): void {
@@ -88,11 +100,11 @@ export async function getListaMovimentiBankAccountToCount(account: Account): Pro
   return page && (page.transaction ?? []);
 }
 
-/** The movements of a card or a loan. */
-export async function getListaMovimenti<Movements>(dossier: string): Promise<Movements | undefined> {
-  const answer = await callService<Movements[]>('GetTransactionHistory', {
+/** The movements of a card or a loan. An empty answer means that there are none. */
+export async function getListaMovimenti(dossier: string): Promise<ListaMovimenti | undefined> {
+  const answer = await callService<ListaMovimenti[]>('GetTransactionHistory', {
     usoPromo: false,
     richiestaMovimentiDopoVendita: { inizio: null, fine: null, numeroMovimenti: 300, pratica: dossier, carta: dossier },
   });
-  return answer?.objReturn[0];
+  return answer && (answer.objReturn[0] ?? {});
 }

@@ -3,7 +3,7 @@ import type { BankAccount, UserProducts } from '../../../Models/products';
 import { reportFailure } from '../../../Services/failures';
 import { joinFraudSession } from '../../../Services/fraud';
 import { writeLog } from '../../../Services/logging';
-import { transactions } from '../../../Services/movements';
+import { asCustomer, transactions } from '../../../Services/movements';
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { productLights } from '../../../Services/products';
 import { registerForPush } from '../../../Services/push';
@@ -40,10 +40,9 @@ async function listTokens(): Promise<TokenOnDevice[]> {
 
 /** The list of products may be older than the last payment. One account after the other, as the bank wants it. */
 async function refreshBalances({ bankAccountLight, depositAccountLight }: UserProducts): Promise<void> {
-  const { ndg } = store.getState().user;
   const isCurrent = thisSession();
   const refresh = (account: BankAccount, deposit: boolean) =>
-    transactions({ ...account, ndg, deposit }, { onlyBalance: true }).catch((error) =>
+    transactions(asCustomer(account, deposit), { onlyBalance: true }).catch((error) =>
       writeLog('ERROR', `transaction ${deposit ? 'depositAccount' : 'bankAccount'} error`, error),
     );
   const accounts = [

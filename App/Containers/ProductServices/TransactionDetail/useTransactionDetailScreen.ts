@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { writeLog } from '../../../Services/logging';
+import { asCustomer } from '../../../Services/movements';
 import { useRead } from '../../../Services/reads';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
@@ -31,11 +32,9 @@ function useMovementDetail({ movement, contoDeposito, dossierNumber }: Transacti
   const account = contoDeposito ? deposit : current;
   const { operationNumber, dataTransazione } = movement;
   const time = dataTransazione?.time ?? null;
-  const { iban, iban_enc, ndg } = account ?? {};
-  const asked = { iban, iban_enc, ndg, deposit: !!contoDeposito };
   const { data, failure } = useRead(
     ['movementDetail', dossierNumber, operationNumber, time],
-    async () => (await getDatiMovimentoBankAccount(asked, { operationNumber, dataTransazione: { time } })) ?? null,
+    async () => (await getDatiMovimentoBankAccount(asCustomer(account ?? {}, !!contoDeposito), { operationNumber, dataTransazione: { time } })) ?? null,
     {
       waits: !needed,
       keeps: true,

@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Fault } from '../../../../Sandbox/bank';
+import { encipher } from '../../../../Sandbox/encipher';
 import { post } from '../../../../Sandbox/products';
 import type { Account } from '../../../../Sandbox/products';
 import { savedUseOf } from '../../../../Sandbox/services/cardUses';
 import { holdBack, logIn, startBank } from '../../../../Tests/bank';
 import { renderScreen } from '../../../../Tests/render';
+import { goToContiTab } from '../../../Services/homeTabs';
 import { getNavigationState, navigate, navigateBack } from '../../../Services/navigation';
 import { actions, store } from '../../../Store';
 import type { Movement } from '../MovementItem';
@@ -97,6 +99,43 @@ describe('the movements of an account', () => {
     await letGo();
     expect(titles()).toHaveLength(3);
   });
+});
+
+test('the bank is asked for movements in the customer’s name, also where the account is somebody else’s', async () => {
+  bank.setNow(day(10, 12));
+  const held = bank.find('ugo.ferri')!.accounts.find(({ record }) => record?.ownership === 'DEL')!;
+  held.record = { ...held.record, ndg: '11111111' };
+  held.movements = [];
+  post(held, salary);
+  const { ndg } = await logIn(bank, 'ugo.ferri');
+  const asked = jest.spyOn(bank, 'handle');
+  await renderScreen('Home');
+  act(() => goToContiTab(held.dossierNumber));
+  await screen.findByText('Stipendio');
+  act(() => navigate('BankAccountTransactionHistory', { numeroPratica: held.dossierNumber }));
+  fireEvent.press(await screen.findByRole('button', { name: /Stipendio/ }));
+  await screen.findByText('Corvena');
+  const names = asked.mock.calls.flatMap(([{ url }]) => {
+    const { pathname, searchParams } = new URL(url, 'http://bank');
+    const [, service] = pathname.split('/V2/');
+    return service && url.includes(encipher(held.iban))
+      ? `${service.replace(/\d+$/, 'detail')} ${searchParams.get('ndg')}`
+      : [];
+  });
+  const services = ['findPagination', 'transactions', 'transactions/detail', 'unaccountedTransactions'];
+  expect([...new Set(names)].sort()).toEqual(services.map((service) => `${service} ${ndg}`));
+});
+
+test('a card that was never used has no movements, and doesn’t load for ever', async () => {
+  const { lines } = await logIn(bank, 'mario.rossi');
+  const handle = bank.handle.bind(bank);
+  jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
+    const answer = await handle(request);
+    if (!request.url.includes('Movimenti')) return answer;
+    return { ...answer, body: JSON.stringify({ ...JSON.parse(String(answer.body)), objReturn: [] }) };
+  });
+  await renderScreen('CreditCardTransactionHistory', { numeroPratica: lines[0]!.dossierNumber });
+  expect(await screen.findByText('Nessun movimento disponibile')).toBeOnTheScreen();
 });
 
 test('the instalments of a card lead to all of them and back', async () => {

@@ -1,6 +1,9 @@
+import { fromContent } from '../../../Utils/contentText';
+import { texts as shared } from '../texts';
+
 export const texts = {
   latest: 'I più recenti',
-  title: 'Lista movimenti',
+  title: fromContent(0, 'Lista movimenti'),
   balance: 'Saldo disponibile',
   grantedCredit: 'Fido concesso',
   statements: 'Estratto conto e documenti',
@@ -12,7 +15,8 @@ export const texts = {
     difference: 'Differenza',
   },
   repayments: {
-    title: 'Rimborsi e rate',
+    title: fromContent(0, 'Rimborsi e rate'),
+    titleOfAll: fromContent(1, shared.allRepayments),
     latest: 'I tuoi rimborsi',
     all: 'Rimborsi',
     nextInstalment: 'Totale prossima rata',

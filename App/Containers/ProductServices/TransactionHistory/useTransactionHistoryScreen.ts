@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ListFilters } from '../../../Components/ZynFiltersDrawer/filters';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import type { StatoPratica } from '../../../Models/loans';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { navigate, navigateBack } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
@@ -11,7 +11,6 @@ import { userSelectors } from '../../../Store/userSelectors';
 import type { Movement } from '../MovementItem';
 import { flagsOf } from '../TransactionDetail/productFlags';
 import { useInstalments } from '../useInstalments';
-import { texts as serviceTexts } from '../texts';
 import { changeRepayment } from './cardUse';
 import { filterMovements } from './filters';
 import { isAccountList } from './movementLists';
@@ -29,15 +28,11 @@ export interface HistoryProps {
   statoPratica?: StatoPratica | null;
 }
 
-/** Titles come from the list's document; the second component is for the list of all repayments. */
-function useTitles({ content, repayment }: MovementList, details: boolean) {
-  const [first, second] = useCms(content);
-  if (details)
-    return { bigTitle: cmsText(second?.title, serviceTexts.allRepayments), backButtonText: texts.repayments.title };
-  return {
-    bigTitle: cmsText(first?.title, repayment ? texts.repayments.title : texts.title),
-    backButtonText: 'Indietro',
-  };
+/** `details`: the list of all repayments shows. */
+function useHeader({ content, repayment }: MovementList, details: boolean) {
+  const { title, repayments } = useTexts(content, texts);
+  if (details) return { bigTitle: repayments.titleOfAll, backButtonText: texts.repayments.title.builtIn };
+  return { bigTitle: repayment ? repayments.title : title, backButtonText: 'Indietro' };
 }
 
 /** What happens on the list of a product's movements, or of the instalments that were paid back. */
@@ -67,7 +62,7 @@ export function useTransactionHistoryScreen({ list, dossierNumber, scadenza }: H
   return {
     ...movements,
     ...useInstalments(list.product === 'C_COR' ? movements.account : undefined),
-    ...useTitles(list, details),
+    ...useHeader(list, details),
     rows: filterMovements(movements.movements, filters, list),
     filters,
     defaults,
