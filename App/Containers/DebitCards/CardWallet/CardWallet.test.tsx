@@ -3,6 +3,8 @@ import { logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import * as wallet from '../../../Device/wallet';
 import { store } from '../../../Store';
+// Loaded now, and not within the time of the first test.
+import '../screens';
 
 /** The tests' phone is an iPhone. Its wallet holds what its sheet has taken. */
 const bank = startBank();
@@ -33,24 +35,31 @@ async function open(route: 'DebitCardWallet' | 'CreditCardWallet', statoCarta = 
 }
 
 test('a card goes onto the phone, and the page knows it', async () => {
-  const start = jest.spyOn(wallet, 'startAddPaymentPass').mockImplementation(async (_pass, encipher) => ({
-    closed: encipher(certificates).then(({ encryptedData }) => {
-      held.phone.push(encryptedData);
-      return 'Success';
-    }),
-  }));
+  let closeSheet = () => {};
+  const start = jest.spyOn(wallet, 'startAddPaymentPass').mockImplementation(async (_pass, encipher) => {
+    const { encryptedData } = await encipher(certificates);
+    const closed = new Promise<'Success'>((resolve) => {
+      closeSheet = () => {
+        held.phone.push(encryptedData);
+        resolve('Success');
+      };
+    });
+    return { closed };
+  });
   await open('DebitCardWallet');
   expect(await screen.findAllByText('Carta non collegata')).toHaveLength(2);
   const add = screen.getByRole('button', { name: 'Aggiungi ad Apple Wallet' });
   fireEvent.press(add);
   fireEvent.press(add);
+  // The session doesn't expire while the phone's sheet is open. Afterwards the flag stays set for a second only.
+  await waitFor(() => expect(store.getState().feedback.webViewOpen).toBe(true));
+  closeSheet();
   expect(await screen.findByText('Carta aggiunta su Apple Wallet')).toBeOnTheScreen();
   expect(start).toHaveBeenCalledTimes(1);
   expect(start.mock.calls[0]![0]).toMatchObject({ holder: 'Elena Riva', hasWatch: true });
   // The watch has none yet.
   expect(screen.getByText('Carta non collegata')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Aggiungi ad Apple Wallet' })).toBeOnTheScreen();
-  expect(store.getState().feedback.webViewOpen).toBe(true);
   await waitFor(() => expect(store.getState().feedback.webViewOpen).toBe(false));
 });
 
@@ -69,7 +78,7 @@ test('a phone that won’t show its sheet is told of, and can be asked again', a
   await open('DebitCardWallet');
   await press('Aggiungi ad Apple Wallet');
   await waitFor(() =>
-    expect(store.getState().feedback.mainMessage).toBe("Non e' possibile procedere con l'aggiunta della carta"),
+    expect(store.getState().feedback.mainMessage).toBe("Non è possibile procedere con l'aggiunta della carta"),
   );
   expect(store.getState().feedback).toMatchObject({ webViewOpen: false, loaders: {} });
   await act(async () => {});

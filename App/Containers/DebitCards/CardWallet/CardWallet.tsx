@@ -9,7 +9,6 @@ import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
 import { ZynWalletAccordion } from '../../../Components/ZynWalletAccordion';
-import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
@@ -20,10 +19,7 @@ import type { CardWalletProps, NumberOnDevices } from './useCardWallet';
 /** Which phones pay with a card, and on an iPhone the way into its wallet. */
 export function CardWallet(props: CardWalletProps) {
   const { row, holder } = props;
-  const { numbers, isWaiting, isIPhone, canAdd, add } = useCardWallet(props);
-  const [first, second] = useCms(row.content);
-  const title = cmsText(first?.title, texts.title);
-  const own = row.texts;
+  const { t, numbers, isWaiting, isIPhone, canAdd, add } = useCardWallet(props);
 
   const rowsOf = (number: NumberOnDevices) => {
     if (!isIPhone) {
@@ -54,12 +50,12 @@ export function CardWallet(props: CardWalletProps) {
 
   return (
     <ZynSafeAreaColored>
-      <ZynHeader bigTitle={title} backButtonText={own.back} onPressBackButton={() => navigateBack()}>
+      <ZynHeader bigTitle={t.title} backButtonText={t.back} onPressBackButton={() => navigateBack()}>
         <HowItWorks
           light
-          text={cmsText(first?.subtitle, texts.tip)}
-          title={title}
-          explanation={isIPhone ? cmsText(first?.text, own.tipIOS) : cmsText(second?.text, texts.tipAndroid)}
+          text={t.tip}
+          title={t.title}
+          explanation={isIPhone ? t.tipIOS : t.tipAndroid}
           button={texts.gotIt}
           page={row.page}
         />
@@ -71,7 +67,7 @@ export function CardWallet(props: CardWalletProps) {
           <ReadState read={numbers} failureText={isIPhone ? texts.broken : texts.unavailable}>
             {(known) => (
               <>
-                {!!own.text && <ZynText>{own.text}</ZynText>}
+                {!!t.text && <ZynText>{t.text}</ZynText>}
                 {known.map((number) =>
                   number.kind ? (
                     <ZynWalletAccordion

@@ -1,10 +1,13 @@
-const tipAndroid =
-  'Per gestire la carta sul wallet, vai direttamente sull’APP Samsung Pay, Apple Pay o Google Pay. Se decidi di disattivare la carta, vedrai la modifica anche in questa sezione.';
+import { fromContent } from '../../../Utils/contentText';
 
 export const texts = {
-  title: 'Wallet',
-  tip: 'Come funziona?',
-  tipAndroid,
+  title: fromContent(0, 'Wallet'),
+  tip: fromContent(0, 'Come funziona?', 'subtitle'),
+  tipAndroid: fromContent(
+    1,
+    'Per gestire la carta sul wallet, vai direttamente sull’APP Samsung Pay, Apple Pay o Google Pay. Se decidi di disattivare la carta, vedrai la modifica anche in questa sezione.',
+    'text',
+  ),
   gotIt: 'Ok, ho capito',
   activateCard: 'Per poter collegare la tua carta al wallet devi prima attivarla',
   notLinked: 'Carta non collegata',
@@ -13,16 +16,24 @@ export const texts = {
   add: 'Aggiungi ad Apple Wallet',
   unavailable: 'Informazione al momento non disponibile',
   broken: 'Il servizio al momento non è disponibile per un problema tecnico. Riprova più tardi.',
-  notShown: "Non e' possibile procedere con l'aggiunta della carta",
+  notShown: "Non è possibile procedere con l'aggiunta della carta",
   added: 'Carta aggiunta ad Apple Wallet',
-  failed: "Errore durante l' aggiunta della carta ad Apple Wallet",
+  failed: "Errore durante l'aggiunta della carta ad Apple Wallet",
   debit: {
     back: 'Dettaglio carta di debito',
-    tipIOS: 'Collega la tua carta di debito su Apple Wallet per effettuare gli acquisti con il tuo cellulare',
+    tipIOS: fromContent(
+      0,
+      'Collega la tua carta di debito su Apple Wallet per effettuare gli acquisti con il tuo cellulare',
+      'text',
+    ),
   },
   credit: {
     back: 'Dettaglio carta di credito',
     text: 'Puoi collegare entrambi i numeri della tua carta',
-    tipIOS: 'Collega la tua carta di credito su Apple Wallet per effettuare gli acquisti con il tuo cellulare',
+    tipIOS: fromContent(
+      0,
+      'Collega la tua carta di credito su Apple Wallet per effettuare gli acquisti con il tuo cellulare',
+      'text',
+    ),
   },
 };

@@ -7,6 +7,7 @@ import {
   isWatchPaired,
   startAddPaymentPass,
 } from '../../../Device/wallet';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import { writeLog } from '../../../Services/logging';
@@ -22,11 +23,11 @@ import { postCardWallets } from './wallets';
 import type { CardNumber, WalletCard } from './wallets';
 
 export interface WalletParams extends ProductPageParams {
-  /** As the card's own page shows it; missing when a link has led here. */
+  /** The card's state as its page shows it. Undefined when a link has opened the screen. */
   statoCarta?: string;
 }
 
-/** A number, and which of the customer's devices pay with it. The watch is missing when there is none. */
+/** `isOnWatch` is undefined without a paired watch. */
 export interface NumberOnDevices extends CardNumber {
   isOnPhone?: boolean;
   isOnWatch?: boolean;
@@ -48,10 +49,10 @@ const isIPhone = platform === 'ios';
 export interface CardWalletProps extends ProductPageProps<WalletPage, WalletParams> {
   /** Missing while the app doesn't know the card. */
   card?: WalletCard;
-  /** "J": no wallet takes it. */
+  /** The code of the card's block. A card with "J" can't be added to a wallet. */
   block?: string | null;
   holder: { first: string; whole: string };
-  /** The card's numbers with their wallets. Apple's has to be told their names. */
+  /** The card's numbers with their wallets; for Apple's also the tokens by which it knows them. */
   ask: (forApple: boolean) => Promise<CardNumber[] | undefined>;
 }
 
@@ -63,6 +64,7 @@ const showMessageAfterSheet = (type: MessageType, mainMessage: string) =>
 
 export function useCardWallet({ row, dossierNumber, params, card, block, holder, ask }: CardWalletProps) {
   const { page, log, passName } = row;
+  const t = useTexts(row.content, { ...texts, ...row.texts });
   const isWaiting = isIPhone && params.statoCarta === 'Da attivare';
   const numbers = useRead(
     ['cardWallets', row.product, dossierNumber],
@@ -87,7 +89,7 @@ export function useCardWallet({ row, dossierNumber, params, card, block, holder,
     };
   }, [page, log]);
 
-  /** Resolves when the phone's sheet has gone. */
+  /** Resolves when the phone's sheet has closed. */
   async function add({ cardId_enc, ending, kind, isOnWatch }: NumberOnDevices, known: WalletCard) {
     const identifier = userSelectors.getCustomerIdentifier(store.getState());
     writeLog('INFO', `${log} Il clt ${identifier} sta aprendo il controller nativo per l'aggiunta della carta`);
@@ -104,12 +106,12 @@ export function useCardWallet({ row, dossierNumber, params, card, block, holder,
       try {
         return await postCardWallets({ ...known, cardId_enc }, certificates);
       } catch (failure) {
-        // The sheet itself tells the customer.
+        // The phone's sheet shows the failure.
         writeLog('ERROR', `${log} L'app non può ottenere il payload cifrato dal server`, failure);
         throw failure;
       }
     });
-    // Nobody is idle who looks at the phone's own sheet.
+    // The app gets no touches while the phone's sheet is open: the session must not expire meanwhile.
     store.dispatch(actions.setWebViewOpen(true));
     const outcome = await sheet.closed;
     writeLog('INFO', `${log} L'app ha ricevuto l'esito del completamento dell'aggiunta della carta`, { outcome });
@@ -123,6 +125,7 @@ export function useCardWallet({ row, dossierNumber, params, card, block, holder,
   }
 
   return {
+    t,
     numbers,
     isWaiting,
     isIPhone,

@@ -1,14 +1,15 @@
 import type { ContentPage } from '../../../Services/Http';
+import type { ContentText } from '../../../Utils/contentText';
 import type { ProductPage } from '../../ProductServices/productPages';
 import { texts } from './texts';
 
 export interface WalletPage extends ProductPage {
   content: ContentPage;
-  /** In front of its lines in the bank's log. */
+  /** Prefix of the page's log lines. */
   log: string;
-  /** What Apple's wallet calls the card. */
+  /** The card's name in Apple's wallet. */
   passName: string;
-  texts: { back: string; text?: string; tipIOS: string };
+  texts: { back: string; text?: string; tipIOS: ContentText };
 }
 
 export const walletPages = {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import type { ScreenProps } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { FootprintScreen } from '../Footprint/FootprintScreen';
@@ -7,14 +7,13 @@ import { texts } from './texts';
 
 export function DoconomyScreen({ route }: ScreenProps<'Doconomy'>) {
   useEffect(() => trackState('homebanking.prodotti.cartaDiDebito.carbonFootprint'), []);
-  // How it works stands in the content document only.
-  const [page] = useCms('CarbonFootprint');
-  const howTo = page?.text && { ...texts.howToDrawer, description: page.text };
+  const t = useTexts('CarbonFootprint', texts);
+  const { howTo, howToDrawer } = t;
   return (
     <FootprintScreen
       accountNumber={route.params?.numeroPratica}
-      texts={texts}
-      explanations={howTo ? { [texts.howTo]: howTo } : {}}
+      texts={t}
+      explanations={howToDrawer.description ? { [howTo]: howToDrawer } : {}}
     />
   );
 }
