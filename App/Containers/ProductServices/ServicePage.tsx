@@ -1,30 +1,37 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScrollView } from 'react-native';
+import { LeaveDrawer } from '../../Components/LeaveDrawer';
+import type { LeaveQuestion } from '../../Components/LeaveDrawer';
 import { TextLink } from '../../Components/TextLink';
 import { ZynContainer } from '../../Components/ZynContainer';
 import { ZynHeader } from '../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../Components/ZynSafeAreaColored';
+import type { PageName } from '../../Services/tracking';
 import { ApplicationStyles, Space } from '../../Theme';
 
 interface ServicePageProps {
   title: string;
   back: string;
   onBack: () => void;
-  /** For what is being changed here: a second way back, beside the first. */
+  /** "Annulla" in the header. */
   onCancel?: () => void;
-  /** Under the title: what explains the service. */
+  /** Asked after "Annulla", before `onCancel`. */
+  question?: LeaveQuestion;
+  trackingPath?: PageName;
+  /** Stands under the title. */
   help?: ReactNode;
-  /** What can be done here. */
   bottom?: ReactNode;
   children: ReactNode;
 }
 
-/** A page of a product's service: its facts below each other, and what can be done about them. */
-export function ServicePage({ title, back, onBack, onCancel, help, bottom, children }: ServicePageProps) {
+/** A page of a product's service: its facts below each other, and buttons at the bottom. */
+export function ServicePage(props: ServicePageProps) {
+  const { title, back, onBack, onCancel, question, help, bottom, children } = props;
+  const [isLeaving, setIsLeaving] = useState(false);
   const scroll = useRef<ScrollView>(null);
-  // Another page of the same screen begins at its top, however far down the customer has pressed what leads there.
+  // Another page of the same screen starts at its top, wherever the page before was scrolled to.
   useLayoutEffect(() => scroll.current?.scrollTo({ y: 0, animated: false }), [title]);
   return (
     <ZynSafeAreaColored>
@@ -32,13 +39,24 @@ export function ServicePage({ title, back, onBack, onCancel, help, bottom, child
         bigTitle={title}
         backButtonText={back}
         onPressBackButton={onBack}
-        rightElement1={onCancel && <TextLink light text="Annulla" onPress={onCancel} />}
+        rightElement1={
+          onCancel && <TextLink light text="Annulla" onPress={question ? () => setIsLeaving(true) : onCancel} />
+        }
       >
         {help}
       </ZynHeader>
       <ZynContainer scrollRef={scroll} style={styles.page} bottomElement={bottom}>
         {children}
       </ZynContainer>
+      {question && onCancel && (
+        <LeaveDrawer
+          question={question}
+          visible={isLeaving}
+          onStay={() => setIsLeaving(false)}
+          onLeave={onCancel}
+          trackingPath={props.trackingPath}
+        />
+      )}
     </ZynSafeAreaColored>
   );
 }

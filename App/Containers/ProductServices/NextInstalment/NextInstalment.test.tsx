@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { compositionOf } from '../../../../Sandbox/repayments';
-import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { holdBack, lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import { store } from '../../../Store';
 
@@ -39,6 +39,17 @@ test('the repayment that was chosen is the one that is made, however slow the ba
   await press('Torna a Totale prossima rata');
   const { totale } = compositionOf(line, bank.now());
   expect((await screen.findAllByText(new RegExp(`^${totale / 100}`))).length).toBeGreaterThan(0);
+});
+
+test('who gives up at the code still reads what every repayment would come to', async () => {
+  const letGo = holdBack(bank, CHOICE);
+  await openChange();
+  fireEvent.press((await screen.findAllByRole('radio'))[0]!);
+  await press('Conferma modifica rimborso');
+  await letGo();
+  await screen.findByLabelText('Codice di conferma');
+  fireEvent.press(screen.getAllByRole('button', { name: 'Annulla' }).at(-1)!);
+  await waitFor(() => expect(screen.getAllByRole('radio', { name: /passerà da/ })).toHaveLength(3));
 });
 
 test('a sixth promotion is refused, and the choice stays', async () => {

@@ -15,7 +15,7 @@ import type { SectionId } from './useNextInstalment';
 export const instalmentsOf = ({ durata, importoMensPromo }: CardUse): string =>
   `${durata ?? ''} rate da ${formatEuros(importoMensPromo)}`;
 
-/** How a use is paid back, and how it was to be before its holder changed it. */
+/** How a use is paid back, and how it was before the customer changed that. */
 function describeRepayment(use: CardUse): string {
   const { descrizioneUtilizzo, tipoRimborsoOriginarioDescrizione: before, dataCambioTipoRimborso: changed } = use;
   const since = changed?.time ? ` il ${printDate(changed.time)}` : '';
@@ -38,7 +38,7 @@ export function UsePage({ section, use, onBack, onModify }: UsePageProps) {
   return (
     <ServicePage
       title={use.insegna ?? ''}
-      back={texts.sections[section].title}
+      back={texts.sections[section].total}
       onBack={onBack}
       bottom={
         canModify && (

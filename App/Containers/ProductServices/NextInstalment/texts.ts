@@ -1,25 +1,41 @@
+import { fromContent } from '../../../Utils/contentText';
+
+const help = (place: number, text: string) => ({
+  link: fromContent(place, 'Come si calcola?', 'subtitle'),
+  title: fromContent(place, 'Come si calcola?'),
+  text: fromContent(place, text, 'text'),
+});
+
 export const texts = {
   back: 'Rimborsi e rate',
-  title: 'Totale prossima rata',
-  help: 'Come si calcola?',
-  helpText:
+  title: fromContent(0, 'Totale prossima rata'),
+  total: 'Totale prossima rata',
+  help: help(
+    0,
     "In questa sezione trovi l'importo da pagare per rimborsare la tua carta. La rata totale è composta da:\n-il totale degli utilizzi che hai effettuato con l'opzione fine mese\n-l'importo rateale mensile della carta stabilito da te\n-le rate promozionali ",
+  ),
   details: 'Dettagli',
   skip: 'Salta la rata',
   sections: {
     OCF: {
-      title: 'Totale fine mese',
-      help: "Il totale fine mese è la somma degli utilizzi che hai effettuato con l'opzione fine mese",
+      title: fromContent(3, 'Totale fine mese'),
+      total: 'Totale fine mese',
+      help: help(3, "Il totale fine mese è la somma degli utilizzi che hai effettuato con l'opzione fine mese"),
       none: "Non hai effettuato utilizzi con l'opzione fine mese",
     },
     PROMO: {
-      title: 'Totale promozionale',
-      help: 'Il totale promozionale è la somma delle rate che devi rimborsare a seguito di utilizzi fatti con questa opzione',
-      none: "Entro 3 giorni dall'utilizzo della tua carta, per importi superiori a 100 €, puoi decidere se rimborsare il tuo acquisto o prelievo in 3, 6, 9, 12 rate. In questa sezione troverai l 'elenco delle rate da rimborsare",
+      title: fromContent(1, 'Totale promozionale'),
+      total: 'Totale promozionale',
+      help: help(
+        1,
+        'Il totale promozionale è la somma delle rate che devi rimborsare a seguito di utilizzi fatti con questa opzione',
+      ),
+      none: "Entro 3 giorni dall'utilizzo della tua carta, per importi superiori a 100 €, puoi decidere se rimborsare il tuo acquisto o prelievo in 3, 6, 9, 12 rate. In questa sezione troverai l'elenco delle rate da rimborsare",
     },
     REVOLVING: {
-      title: 'Totale rateale',
-      help: '',
+      title: fromContent(2, 'Totale rateale'),
+      total: 'Totale rateale',
+      help: undefined,
       none: '',
     },
   },
@@ -38,7 +54,6 @@ export const texts = {
     cancelDrawer: {
       title: 'Annulla la modifica rimborso',
       text: 'Annullando la modifica rimborso perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di modifica rimborso?',
-      button: 'Sì, voglio abbandonare',
     },
     done: 'Hai modificato il tipo di\nrimborso!',
     toInstalment: 'Torna a Totale prossima rata',
