@@ -1,31 +1,27 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
-import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
-import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import type { StateVariant } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
-import { trackState } from '../../../Services/tracking';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { printDate } from '../../../Utils/dates';
 import { Fact } from '../../ProductServices/Fact';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { TransactionsList } from '../../ProductServices/OperationsList/TransactionsList';
 import type { RequestRecord } from './bodies';
+import { Question } from './Question';
 import { RequestSteps } from './RequestSteps';
-import { texts } from './texts';
+import { requestTexts } from './texts';
 import { page, useUlvestaScreen } from './useUlvestaScreen';
 import type { Ulvesta } from './useUlvestaScreen';
-
-const { home, detail, complete } = texts;
 
 /** Brings over what another bank does for the customer: standing orders, direct debits, and what the account holds. */
 export function UlvestaScreen({ route }: ScreenProps<'Ulvesta'>) {
@@ -39,23 +35,12 @@ export function UlvestaScreen({ route }: ScreenProps<'Ulvesta'>) {
   );
 }
 
-function Home({ components, requests, open, openDrawer }: Ulvesta) {
-  const [words] = components;
+function Home({ t: { home }, requests, open, openDrawer }: Ulvesta) {
   const hasRequests = !!requests.data?.length;
   return (
     <ZynSafeAreaColored>
-      <ZynHeader
-        bigTitle={cmsText(words?.title, home.title)}
-        backButtonText={home.back}
-        onPressBackButton={() => navigateBack()}
-      >
-        <HowItWorks
-          light
-          text={cmsText(words?.subtitle, home.link)}
-          title={cmsText(words?.title, home.title)}
-          explanation={cmsText(words?.text, home.howItWorks)}
-          page={page}
-        />
+      <ZynHeader bigTitle={home.title} backButtonText={home.back} onPressBackButton={() => navigateBack()}>
+        <HowItWorks light text={home.link} title={home.title} explanation={home.howItWorks} page={page} />
       </ZynHeader>
       <ZynContainer
         style={styles.page}
@@ -86,7 +71,7 @@ function stateOf(request: RequestRecord): [text: string, variant?: StateVariant]
   return [status === 'In esecuzione' ? 'In corso' : status, 'temporary'];
 }
 
-function Request({ request, toHome, openDrawer, resume, cosign, download }: Ulvesta) {
+function Request({ t: { detail }, request, toHome, openDrawer, resume, cosign, download }: Ulvesta) {
   const found = request.data;
   const status = found?.dossierStatus;
   const isPaused = status === 'In sospeso';
@@ -152,66 +137,28 @@ function Request({ request, toHome, openDrawer, resume, cosign, download }: Ulve
   );
 }
 
-const Complete = ({ isCosigned, words, leaveForSettings }: Ulvesta) => (
-  <ConfirmationPage
-    isPending
-    title={isCosigned ? complete.cosigned : words.complete.title}
-    text={words.complete.text}
-    button={{ text: complete.button, onPress: leaveForSettings }}
-  />
-);
-
-const pages = { home: Home, request: Request, steps: RequestSteps, complete: Complete };
-
-interface QuestionProps {
-  visible: boolean;
-  title: string;
-  text: string;
-  button: string;
-  isBusy?: boolean;
-  onConfirm: () => void;
-  onCancel: () => void;
-  /** Only its own two buttons close it. */
-  mustAnswer?: boolean;
-  /** Analytics don't hear of it. */
-  isQuiet?: boolean;
-}
-
-/** Asks whether the customer means it, with the way back beside the title. */
-function Question(props: QuestionProps) {
-  const { visible, title, text, button, isBusy, onConfirm, onCancel, mustAnswer, isQuiet } = props;
+function Complete({ isCosigned, leaveForSettings }: Ulvesta) {
+  const { complete } = useTexts('UlvestaNewRequestComponent', requestTexts);
   return (
-    <ZynDrawer
-      visible={visible}
-      swipeable={!mustAnswer}
-      onClose={mustAnswer || isBusy ? () => {} : onCancel}
-      textConfirmButton={button}
-      isLoading={isBusy}
-      onPressConfirmBtn={onConfirm}
-      trackingPath={isQuiet ? undefined : page}
-      trackingStepName={title}
-      childrenStyle={styles.drawer}
-    >
-      <DrawerHeading title={title} link={texts.cancel} disabled={isBusy} onPress={onCancel} />
-      <ZynText>{text}</ZynText>
-    </ZynDrawer>
+    <ConfirmationPage
+      isPending
+      title={isCosigned ? complete.cosigned : complete.title}
+      text={complete.text}
+      button={{ text: complete.button, onPress: leaveForSettings }}
+    />
   );
 }
 
-/** In the steps, what to bring over is asked third. */
-const CHOICES = 2;
+const pages = { home: Home, request: Request, steps: RequestSteps, complete: Complete };
 
-function Drawers(ulvesta: Ulvesta) {
-  const { drawer, close, components, words, downloadForm, remove, suspend, beginNew, setForcedStep } = ulvesta;
-  const { suspended, removal, suspension, shared } = texts;
+function Drawers({ t, drawer, close, downloadForm, remove, suspend, beginNew }: Ulvesta) {
+  const { suspended, removal, suspension, shared } = t;
   return (
     <>
       <Question visible={drawer === 'paper'} isQuiet {...suspended} onConfirm={downloadForm} onCancel={close} />
       <Question
         visible={drawer === 'removal'}
-        title={cmsText(components[1]?.title, removal.title)}
-        text={cmsText(components[1]?.subtitle, removal.text)}
-        button={removal.button}
+        {...removal}
         isBusy={remove.isBusy}
         onConfirm={remove.confirm}
         onCancel={close}
@@ -224,27 +171,7 @@ function Drawers(ulvesta: Ulvesta) {
         onConfirm={suspend.confirm}
         onCancel={close}
       />
-      <Question
-        visible={drawer === 'shared'}
-        title={cmsText(components[3]?.title, shared.title)}
-        text={cmsText(components[3]?.subtitle, shared.text)}
-        button={shared.button}
-        onConfirm={beginNew}
-        onCancel={close}
-      />
-      <Question
-        visible={drawer === 'closure'}
-        mustAnswer
-        {...words.closure}
-        onConfirm={() => {
-          close();
-          trackState(page, { step: 6, step_name: texts.confirmation.title });
-        }}
-        onCancel={() => {
-          close();
-          setForcedStep(CHOICES);
-        }}
-      />
+      <Question visible={drawer === 'shared'} {...shared} onConfirm={beginNew} onCancel={close} />
     </>
   );
 }
@@ -252,5 +179,4 @@ function Drawers(ulvesta: Ulvesta) {
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, gap: Space.large, padding: Space.page },
   buttons: { gap: Space.medium },
-  drawer: { gap: Space.medium, paddingHorizontal: Space.page },
 });

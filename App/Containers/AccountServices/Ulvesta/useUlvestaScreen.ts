@@ -9,7 +9,7 @@ import type { Problem } from '../../../Components/useOperation';
 import { isBankFailure } from '../../../Models/bank';
 import type { BankAccount } from '../../../Models/products';
 import { openBankPdf } from '../../../Services/bankPdf';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
@@ -24,7 +24,7 @@ import { recordOf } from './bodies';
 import type { Holder, RequestRecord } from './bodies';
 import { newRecord } from './record';
 import type { Payer, Step, UlvestaModel } from './record';
-import { texts } from './texts';
+import { requestTexts, texts } from './texts';
 import {
   contractOf,
   deletion,
@@ -41,6 +41,8 @@ export const page = 'homebanking.prodotti.contoCorrente.ulvesta';
 
 const generic = ErrorMessages['appjson.generic'];
 
+const { confirmation, complete } = requestTexts;
+
 const nobody: BankAccount = { dossierNumber: '' };
 
 /** The customer looks at their requests, at one of them, or writes one; the last page says that it is signed. */
@@ -55,47 +57,13 @@ function useHolder(): Holder {
   return { ndg, name: registry?.name ?? '', surname: registry?.surname ?? '', email: email ?? '' };
 }
 
-/** What the bank's documents call the steps. They are read once the steps show. */
-function useWords(fetch: boolean, { hasRecurring }: UlvestaModel) {
-  const steps = useCms('UlvestaNewRequestComponent', { fetch });
-  const incoming = useCms('UlvestaNewRequestEntrataComponent', { fetch });
-  const outgoing = useCms('UlvestaNewRequestUscitaComponent', { fetch });
-  const recurring = useCms('UlvestaNewRequestRicorrentiComponent', { fetch });
-  const [closure] = useCms('UlvestaNewRequestChiusuraContoComponent', { fetch });
-  const payer = cmsText(incoming[0]?.title, texts.payer.title);
-  const titles: Record<Step, string> = {
-    oldAccount: cmsText(steps[0]?.title, texts.oldAccount.title),
-    newAccount: cmsText(steps[1]?.title, texts.newAccount.title),
-    choices: cmsText(steps[2]?.title, texts.choices.title),
-    payer,
-    payerAddress: payer,
-    outgoing: cmsText(outgoing[0]?.title, texts.outgoing.title),
-    ibanList: cmsText(outgoing[1]?.title, texts.outgoing.listTitle),
-    recurring: cmsText(recurring[0]?.title, texts.recurring.title),
-    recurList: cmsText(recurring[1]?.title, texts.recurring.listTitle),
-    announcement: cmsText((hasRecurring ? recurring[2] : incoming[1])?.title, texts.announcement.title),
-    confirmation: cmsText(steps[3]?.title, texts.confirmation.title),
-  };
-  return {
-    titles,
-    closure: {
-      title: cmsText(closure?.title, texts.closure.title),
-      text: cmsText(closure?.subtitle, texts.closure.text),
-      button: texts.closure.button,
-    },
-    complete: {
-      title: cmsText(steps[4]?.title, texts.complete.title),
-      text: cmsText(steps[4]?.subtitle, texts.complete.text),
-    },
-  };
-}
-
 export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: NonNullable<Routes['Ulvesta']>) {
   const known = useSelector(userSelectors.getBankAccountLightSingle(numeroPratica));
   const areKnown = useSelector(userSelectors.areProductsKnown);
   const account = known ?? nobody;
   const holder = useHolder();
-  const components = useCms('UlvestaComponent');
+  const t = useTexts('UlvestaComponent', texts);
+  // For downloads, and the wait before a new request: drawers and pages start them, not the flow.
   const { run } = useOneAtATime();
 
   const [stage, setStage] = useState<Stage>('home');
@@ -106,8 +74,8 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
   const [drawer, setDrawer] = useState<'paper' | 'removal' | 'suspension' | 'closure' | 'shared' | undefined>(
     newRequest ? 'shared' : undefined,
   );
-  const words = useWords(stage === 'steps' || stage === 'complete', record);
-  const [forcedStep, setForcedStep] = useState<number | null>(null);
+  const at = useState<Step>('oldAccount');
+  const [, goTo] = at;
   const postcode = useForm({ mode: 'onChange', defaultValues: { cap: '' } });
 
   useTrackingSelectedDossierNumber(numeroPratica);
@@ -138,20 +106,21 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     setResumed(from);
     postcode.reset({ cap: start.payer.cap });
     setDrawer(undefined);
+    goTo('oldAccount');
     setStage('steps');
     if (from) return;
-    trackState(page, { step: 'inizio', step_name: texts.oldAccount.title, withAction: true });
+    trackState(page, { step: 'inizio', step_name: requestTexts.oldAccount.title.builtIn, withAction: true });
   }
 
-  /** Everything as the customer leaves it: the postcode has a form of its own, and is noted once its town is known. */
-  const wishOf = () => {
+  /** The request as it stands. The postcode has a form of its own, and enters the record only once its town is known. */
+  const currentRequest = () => {
     const cap = postcode.getValues('cap');
     const isNoted = cap === record.payer.cap;
     return { account, holder, record: isNoted ? record : { ...record, payer: { ...record.payer, cap } }, resumed };
   };
 
-  /** The list has what the bank has made of it. */
-  const look = (problem: Problem['kind']) => {
+  /** The list of requests shows whether the bank has carried the operation out. */
+  const lookWhenUnknown = (problem: Problem['kind']) => {
     if (problem === 'unknown') setStage('home');
   };
   const removal = useOperation(deletion, {
@@ -159,7 +128,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     onDone: () => {
       setDrawer(undefined);
       setStage('home');
-      showMessage('success', cmsText(components[2]?.title, texts.removal.done));
+      showMessage('success', t.removal.done);
     },
     onProblem: ({ kind, failure, message }) => {
       setDrawer(undefined);
@@ -168,7 +137,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
         banner: undefined,
         message,
       });
-      look(kind);
+      lookWhenUnknown(kind);
     },
   });
 
@@ -186,7 +155,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
         at: { page, step_number: 3, step_name: texts.suspension.text },
         message,
       });
-      look(kind);
+      lookWhenUnknown(kind);
     },
   });
 
@@ -197,7 +166,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
       const cosigned = 'cosigned' in input;
       setIsCosigned(cosigned);
       setStage('complete');
-      const step_name = cosigned ? texts.complete.cosigned : texts.complete.title;
+      const step_name = cosigned ? complete.cosigned : complete.title.builtIn;
       trackState(`${page}.chiusuraConto`, {
         step: 'fine',
         step_name,
@@ -211,7 +180,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
           overrideConfig: {
             product_name: 'conto_corrente',
             service_name: 'ulvesta',
-            step_name: texts.confirmation.title,
+            step_name: confirmation.title.builtIn,
             step_number: 9,
             process_esit: 'ok',
           },
@@ -222,10 +191,10 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     onProblem: ({ kind, failure, message }) => {
       reportFailure(failure, {
         log: kind === 'unprepared' ? 'Ulvesta: portabilities ERROR:' : 'Ulvesta: execute ERROR:',
-        at: { page, step_number: 5, step_name: texts.confirmation.title },
+        at: { page, step_number: 5, step_name: confirmation.title.builtIn },
         message,
       });
-      look(kind);
+      lookWhenUnknown(kind);
     },
   });
 
@@ -241,7 +210,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
   // The contract exists once the request is saved: what the bank has saved is there with the next drawing.
   const [contractsWanted, setContractsWanted] = useState(0);
   const openContract = useEffectEvent(() =>
-    download({ dossierId_enc: sign.prepared?.outputData?.dossierIdSaved_enc }, texts.confirmation.title, 5),
+    download({ dossierId_enc: sign.prepared?.outputData?.dossierIdSaved_enc }, confirmation.title.builtIn, 5),
   );
   useEffect(() => {
     if (contractsWanted > 0) openContract();
@@ -256,8 +225,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
   });
 
   return {
-    components,
-    words,
+    t,
     account,
     holder,
     stage,
@@ -281,33 +249,32 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     },
     choosePlace: (place: Place | undefined) => changePayer({ place, cap: postcode.getValues('cap') }),
     changePayer,
-    forcedStep,
-    setForcedStep,
+    at,
     /** Others who hold the old account have to sign as well: the bank looks for them, and nobody waits. */
     beginNew: () =>
       void run(async () => {
         await getHolders(account).catch((failure: unknown) =>
-          reportFailure(failure, fail('Ulvesta: getHolders ERROR', texts.shared.title)),
+          reportFailure(failure, fail('Ulvesta: getHolders ERROR', texts.shared.title.builtIn)),
         );
         begin();
       }),
     resume: begin,
-    suspend: { isBusy: pause.isBusy, confirm: () => void pause.perform(wishOf()).catch(() => {}) },
+    suspend: { isBusy: pause.isBusy, confirm: () => void pause.perform(currentRequest()) },
     remove: {
       isBusy: removal.isBusy,
       confirm: () => {
-        if (request.data) removal.perform({ account, request: request.data }).catch(() => {});
+        if (request.data) void removal.perform({ account, request: request.data });
       },
     },
     sign: async () => {
       if (!known) throw new StepNotDone();
-      await sign.perform(wishOf());
+      await sign.perform(currentRequest());
     },
-    cosign: (cosigned: RequestRecord) => void sign.perform({ account, holder, cosigned }).catch(() => {}),
+    cosign: (cosigned: RequestRecord) => void sign.perform({ account, holder, cosigned }),
     isCosigned,
     download: (of: RequestRecord) => download(of),
     saveContract: () => {
-      sign.prepare(wishOf()).then(
+      sign.prepare(currentRequest()).then(
         () => setContractsWanted((count) => count + 1),
         () => {},
       );
