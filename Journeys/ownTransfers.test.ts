@@ -24,10 +24,10 @@ async function chooseAccounts(page: Page, amount: string) {
   await pass(page, "Scegli l'importo", () => page.getByLabel('Importo del giroconto (€)').fill(amount));
 }
 
-async function order(page: Page) {
+async function order(page: Page, outcome: 'Hai effettuato' | 'Hai richiesto') {
   await page.getByRole('heading', { name: 'Riepilogo' }).waitFor();
   await confirm(page);
-  await page.getByText('Hai effettuato').waitFor();
+  await page.getByText(outcome).waitFor();
   await page.getByRole('button', { name: 'Ok, capito' }).click();
 }
 
@@ -50,7 +50,7 @@ journey(
     await page.getByRole('button', { name: 'Giroconto', exact: true }).click();
     await chooseAccounts(page, '10,01');
     await pass(page, 'Scegli la causale e la data');
-    await order(page);
+    await order(page, 'Hai effettuato');
     await row(page, '10,01', 'Eseguita').waitFor();
 
     await page.getByRole('button', { name: 'Giroconto', exact: true }).click();
@@ -58,7 +58,7 @@ journey(
     await pass(page, 'Scegli la causale e la data', () =>
       page.getByLabel('Data di esecuzione (facoltativo)').fill('07032027'),
     );
-    await order(page);
+    await order(page, 'Hai richiesto');
     await row(page, '20,02', 'Prenotata').waitFor();
 
     await page.getByRole('button', { name: 'Giroconto ricorrente' }).click();
@@ -72,7 +72,7 @@ journey(
       await page.getByLabel('Ultimo (MM/AAAA)').fill('052027');
     });
     await pass(page, 'Inserisci la causale');
-    await order(page);
+    await order(page, 'Hai richiesto');
     await row(page, '40,04', 'Attiva').waitFor();
     assert.deepEqual(bianca.accounts.map(availableOn), [home - 1001, travel, deposit + 1001]);
 

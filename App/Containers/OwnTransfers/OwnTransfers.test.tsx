@@ -6,7 +6,8 @@ import { operationsOf } from '../../../Sandbox/operations';
 import { availableOn } from '../../../Sandbox/products';
 import { getNavigationState } from '../../Services/navigation';
 import { actions, store } from '../../Store';
-import { printDate } from '../../Utils/dates';
+import { formatEuros } from '../../Utils/amounts';
+import { addDays, printDate, printDateWithoutDay } from '../../Utils/dates';
 
 const bank = startBank();
 let customer: Customer;
@@ -52,7 +53,10 @@ test('money moves once, whatever the haste, and the list has it', async () => {
   const [home = 0, travel = 0, deposit] = balances();
   await renderScreen('GirocontiIndex');
   fireEvent.press((await screen.findAllByRole('button', { name: 'Giroconto' }))[0]!);
-  await pass('Scegli il prodotto', choose(0));
+  await pass('Scegli il prodotto', () => {
+    for (const cents of [home, travel]) screen.getByText(formatEuros(cents));
+    choose(0)();
+  });
   await pass('Scegli il conto di accredito', choose(0));
   await pass("Scegli l'importo", type('Importo del giroconto (€)', '1,15'));
   // It may be left empty.
@@ -70,6 +74,11 @@ test('money moves once, whatever the haste, and the list has it', async () => {
 test('a booked transfer is changed in its place; what the customer types stays when balances come in', async () => {
   const { key, day } = booked();
   const count = customer.orders.length;
+  // The bank's document has a text only for what is done at once.
+  const components = Array.from({ length: 8 }, (_, place) =>
+    place === 7 ? { title: 'Hai effettuato\nun giroconto!' } : {},
+  );
+  store.dispatch(actions.setDocument({ page: 'GirocontoNewComponent', document: { areaZero: { components } } }));
   await openBooked('Modifica');
   await pass('Scegli il prodotto');
   await pass('Scegli il conto di accredito');
@@ -82,7 +91,8 @@ test('a booked transfer is changed in its place; what the customer types stays w
   expect(screen.getByLabelText('Data di esecuzione (facoltativo)').props.value).toBe(printDate(day));
   await pass('Scegli la causale e la data');
   await confirmWithPassword(customer.password);
-  await screen.findByText('Hai effettuato\nun giroconto!');
+  await screen.findByText('Hai richiesto\nun giroconto!');
+  screen.getByText(`Sarà eseguito il ${printDate(day)}.`);
   expect(customer.orders).toHaveLength(count);
   expect(customer.orders.find((order) => order.key === key)).toMatchObject({
     cents: 2_010,
@@ -120,6 +130,29 @@ test('a booked transfer is deleted, and the list says so', async () => {
   expect(getNavigationState().at(-1)?.name).toBe('GirocontiIndex');
   await screen.findByText('Eliminata');
   expect(customer.orders.find((order) => order.key === key)?.state).toBe('revoked');
+});
+
+test('a monthly transfer is told as asked for, with the day of the first payment', async () => {
+  await renderScreen('NuovoGiroconto', { ricorrente: true });
+  await pass('Scegli il prodotto', choose(0));
+  await pass('Scegli il conto di accredito', choose(1));
+  await pass("Scegli l'importo", type('Importo del giroconto (€)', '5'));
+  await screen.findByText('Scegli la ricorrenza');
+  const first = addDays(new Date().setDate(15), 31);
+  for (const [label, option] of [
+    ['Giorno del mese', '15'],
+    ['Periodicità', 'mensile'],
+  ] as const) {
+    fireEvent.press(screen.getByLabelText(label));
+    fireEvent.press(await screen.findByRole('radio', { name: option }));
+  }
+  type('Primo (MM/AAAA)', printDateWithoutDay(first))();
+  type('Ultimo (MM/AAAA)', printDateWithoutDay(addDays(first, 90)))();
+  await press('Avanti');
+  await pass('Inserisci la causale');
+  await confirmWithPassword(customer.password);
+  await screen.findByText('Hai richiesto\nun giroconto!');
+  screen.getByText(`Il primo sarà eseguito il 15/${printDateWithoutDay(first)}.`);
 });
 
 test('of all transfers, a monthly one tells its plan and can only be ended', async () => {

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
-import { OldStepFlow } from '../../../Components/StepFlow';
-import type { StepFlowItem } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
@@ -11,150 +10,162 @@ import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { dayRules } from '../../Payments/executionDay';
 import { PayingAccount } from '../../Payments/PayingAccount';
+import { outcomeOf } from '../../Payments/paymentOutcome';
 import { ReasonField } from '../../Payments/ReasonField';
 import { RecurringPlan } from '../../Payments/RecurringPlan';
 import { Recap } from './Recap';
 import { texts } from './texts';
 import { planRules, useGirocontoScreen } from './useGirocontoScreen';
-
-const { step1, step2, step3, step4_ric, step4, recap, confirmation } = texts;
+import type { OwnTransferFlow } from './useGirocontoScreen';
 
 /** Moves money from one account of the customer's to another. */
 export function GirocontoScreen({ route }: ScreenProps<'NuovoGiroconto'>) {
-  const form = useGirocontoScreen(route.params ?? {});
-  const { titles, isRecurring, isReady, payer, payee, reach, values, change } = form;
-  if (form.isDone) {
-    return <ConfirmationPage title={titles.confirmation} button={{ text: confirmation.button, onPress: form.leave }} />;
-  }
-
-  const planStep: StepFlowItem = {
-    title: titles.plan,
-    back: titles.backToAmount,
-    next: step4_ric.next,
-    disableCTA: !isReady.plan,
-    actionNext: reach(5, step4.title_ric),
-  };
-  const items: StepFlowItem[] = [
-    {
-      title: titles.payer,
-      back: step1.backTitle,
-      next: step1.next,
-      disableCTA: !payer.account,
-      actionNext: reach(2, step2.title),
-      actionBack: () => navigateBack(),
-    },
-    {
-      title: titles.payee,
-      back: titles.backToPayer,
-      next: step2.next,
-      disableCTA: !payee.account,
-      actionNext: reach(3, step3.title),
-    },
-    {
-      title: titles.amount,
-      back: titles.backToPayee,
-      next: step3.next,
-      disableCTA: !isReady.amount,
-      actionNext: reach(4, isRecurring ? step4_ric.title : undefined),
-    },
-    ...(isRecurring ? [planStep] : []),
-    {
-      title: titles.reason,
-      back: isRecurring ? titles.plan : titles.backToAmount,
-      next: step4.next,
-      disableCTA: !isReady.reason,
-      actionNext: isRecurring ? reach(6, recap.title) : reach(5, step4.title),
-    },
-    {
-      title: titles.recap,
-      back: titles.backToReason,
-      next: recap.next,
-      biometricsAuthentication: true,
-      actionNext: form.confirm,
-    },
-  ];
-
+  const flow = useGirocontoScreen(route.params ?? {});
+  const { confirmation } = flow.t;
+  if (!flow.isDone) return <Steps flow={flow} />;
   return (
-    <OldStepFlow items={items} context={texts} rightElement cancel={() => navigateBack()} trackingPath={form.page}>
-      <PayingAccount
-        accounts={form.payers}
-        selected={payer.account}
-        onSelect={payer.choose}
-        heading={step1.titleSection}
-        titleOf={() => step1.cardTitle}
-        isLocked={form.isLocked}
-      />
-      <View style={styles.step}>
-        <View style={styles.person}>
-          <Named label={step2.name} value={form.person.name} />
-          <Named label={step2.surname} value={form.person.lastName} />
-        </View>
-        <PayingAccount
-          accounts={form.payees}
-          selected={payee.account}
-          onSelect={payee.choose}
-          heading={step2.titleSection}
-          titleOf={(account) => (form.deposits.includes(account) ? step2.cardTitle2 : step2.cardTitle1)}
-        />
-      </View>
-      <AmountField
-        label={step3.importo}
-        cents={values.cents}
-        onChange={(cents) => change({ cents, keepsAmount: false })}
-        limits={form.limits}
-        note={`Saldo disponibile ${formatEuros(payer.account?.availableBalance)}`}
-      />
-      {isRecurring ? (
-        <View>
-          <RecurringPlan
-            plan={values.plan}
-            onChange={(changed) => change({ plan: { ...values.plan, ...changed } })}
-            rules={planRules}
-            texts={step4_ric}
-            trackingPath={form.page}
-          />
-        </View>
-      ) : null}
-      <View style={styles.fields}>
-        {!isRecurring && (
-          <ExecutionDate
-            label={step4.executionDate}
-            rule={dayRules.ownTransfer}
-            day={values.day}
-            onChange={(day) => change({ day })}
-            hint={step4.dataHint}
-            isOptional
-          />
-        )}
-        <ReasonField
-          label={step4.causale}
-          value={values.reason}
-          onChange={(reason) => change({ reason, keepsReason: false })}
-          findProblem={form.findReasonProblem}
-        />
-      </View>
-      <Recap
-        from={payer.account}
-        to={payee.account}
-        person={form.person}
-        cents={values.cents}
-        reason={values.reason}
-        day={values.day}
-        plan={isRecurring ? values.plan : undefined}
-      />
-    </OldStepFlow>
+    <ConfirmationPage
+      {...outcomeOf(confirmation, { day: flow.executionDay, isRecurring: flow.isRecurring })}
+      button={{ text: confirmation.button, onPress: flow.leave }}
+    />
   );
 }
 
-const Named = ({ label, value }: { label: string; value: string }) => (
+function Steps({ flow }: { flow: OwnTransferFlow }) {
+  const { t, isRecurring, isReady, payer, payee, reach, values, change } = flow;
+  const { next } = t;
+  return (
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={() => navigateBack()}
+      trackingPath={flow.page}
+      steps={{
+        payer: {
+          ...t.payer,
+          next,
+          disabled: !payer.account,
+          onNext: reach(2, texts.payee.title.builtIn),
+          body: (
+            <PayingAccount
+              accounts={flow.payers}
+              selected={payer.account}
+              onSelect={payer.choose}
+              heading={t.payer.heading}
+              titleOf={() => t.payer.account}
+              isLocked={flow.isLocked}
+            />
+          ),
+        },
+        payee: {
+          ...t.payee,
+          next,
+          disabled: !payee.account,
+          onNext: reach(3, texts.amount.title.builtIn),
+          body: <Payee flow={flow} />,
+        },
+        amount: {
+          ...t.amount,
+          next,
+          disabled: !isReady.amount,
+          onNext: reach(4, isRecurring ? texts.plan.title.builtIn : undefined),
+          body: (
+            <AmountField
+              label={t.amount.label}
+              cents={values.cents}
+              onChange={(cents) => change({ cents, keepsAmount: false })}
+              limits={flow.limits}
+              note={`Saldo disponibile ${formatEuros(payer.account?.availableBalance)}`}
+            />
+          ),
+        },
+        plan: isRecurring && {
+          ...t.plan,
+          next,
+          disabled: !isReady.plan,
+          onNext: reach(5, texts.terms.titleRecurring.builtIn),
+          body: (
+            <RecurringPlan
+              plan={values.plan}
+              onChange={(changed) => change({ plan: { ...values.plan, ...changed } })}
+              rules={planRules}
+              texts={t.plan}
+              trackingPath={flow.page}
+            />
+          ),
+        },
+        terms: {
+          title: isRecurring ? t.terms.titleRecurring : t.terms.title,
+          next,
+          disabled: !isReady.terms,
+          onNext: isRecurring ? reach(6, texts.recap.title.builtIn) : reach(5, texts.terms.title.builtIn),
+          body: <Terms flow={flow} />,
+        },
+        recap: {
+          ...t.recap,
+          biometricsAuthentication: true,
+          onNext: flow.confirm,
+          body: (
+            <Recap
+              from={payer.account}
+              to={payee.account}
+              person={flow.person}
+              cents={values.cents}
+              reason={values.reason}
+              day={values.day}
+              plan={isRecurring ? values.plan : undefined}
+            />
+          ),
+        },
+      }}
+    />
+  );
+}
+
+const Payee = ({ flow: { t, person, payees, payee, deposits } }: { flow: OwnTransferFlow }) => (
+  <View style={styles.step}>
+    <View style={styles.fields}>
+      <Fact label={t.payee.firstName} value={person.name} />
+      <Fact label={t.payee.lastName} value={person.lastName} />
+    </View>
+    <PayingAccount
+      accounts={payees}
+      selected={payee.account}
+      onSelect={payee.choose}
+      heading={t.payee.heading}
+      titleOf={(account) => (deposits.includes(account) ? t.payee.deposit : t.payee.account)}
+    />
+  </View>
+);
+
+const Fact = ({ label, value }: { label: string; value: string }) => (
   <View>
     <ZynText as="caption">{label}</ZynText>
     <ZynText as="label">{value}</ZynText>
   </View>
 );
 
+const Terms = ({ flow: { t, isRecurring, values, change, findReasonProblem } }: { flow: OwnTransferFlow }) => (
+  <View style={styles.fields}>
+    {!isRecurring && (
+      <ExecutionDate
+        label={t.terms.day}
+        rule={dayRules.ownTransfer}
+        day={values.day}
+        onChange={(day) => change({ day })}
+        hint={t.terms.dayHint}
+        isOptional
+      />
+    )}
+    <ReasonField
+      label={t.terms.reason}
+      value={values.reason}
+      onChange={(reason) => change({ reason, keepsReason: false })}
+      findProblem={findReasonProblem}
+    />
+  </View>
+);
+
 const styles = StyleSheet.create({
   step: { gap: Space.huge },
-  person: { gap: Space.medium },
   fields: { gap: Space.medium },
 });

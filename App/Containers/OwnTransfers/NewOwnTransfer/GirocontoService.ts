@@ -30,6 +30,7 @@ interface Check {
   amount?: number | string | null;
   identificationKey?: string | null;
   applicativeChannel?: string | null;
+  executionDate?: number | null;
   senderCurrentAccount?: RecipientSenderCurrentAccount | null;
 }
 
@@ -37,8 +38,18 @@ export interface PreparedOwnTransfer extends Correlated {
   internalTransferCheck?: Check;
   /** The same for one that repeats. */
   internalCheck?: Check;
-  recurringPlan?: { dispositionId?: string | null; periodicity?: PlanRecord['periodicity'] | null };
+  recurringPlan?: {
+    dispositionId?: string | null;
+    periodicity?: PlanRecord['periodicity'] | null;
+    firstPaymentDate?: number | null;
+  };
 }
+
+/** When the money moves; for a recurring transfer, when it moves first. */
+export const executionDayOf = ({ plan }: OwnTransfer, prepared: PreparedOwnTransfer): number | null | undefined =>
+  plan
+    ? (prepared.recurringPlan?.firstPaymentDate ?? plan.firstPaymentDate)
+    : prepared.internalTransferCheck?.executionDate;
 
 const single = monitor('HB_CONTO_CORRENTE', 'giroconto');
 const recurring = monitor('HB_CONTO_CORRENTE', 'giroconto_ricorrente');

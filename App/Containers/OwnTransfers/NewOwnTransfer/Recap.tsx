@@ -21,12 +21,12 @@ interface RecapProps {
   plan?: PlanInput;
 }
 
-/** What is about to be confirmed. What shows here is what is sent. */
+/** The order as it will be sent. */
 export function Recap({ from, to, person, cents, reason, day, plan }: RecapProps) {
   const { name, lastName } = person;
-  const amount: DetailRow = [recap.importo, formatEuros(cents)];
-  const why: DetailRow = [recap.causale, reason];
-  const today: DetailRow = [recap.dataInserimento, printDate(getCurrentDate())];
+  const amount: DetailRow = [recap.amount, formatEuros(cents)];
+  const why: DetailRow = [recap.reason, reason];
+  const today: DetailRow = [recap.insertion, printDate(getCurrentDate())];
   const rows: DetailRow[] = plan
     ? [
         amount,
@@ -34,29 +34,29 @@ export function Recap({ from, to, person, cents, reason, day, plan }: RecapProps
         today,
         [recap.day, plan.day],
         [recap.periodicity, plan.periodicity && periodicities[plan.periodicity].label],
-        [recap.primo, plan.first],
-        [recap.ultimo, plan.last],
+        [recap.first, plan.first],
+        [recap.last, plan.last],
       ]
-    : [today, [recap.dataEsecuzione, printDate(day)], amount, why];
+    : [today, [recap.execution, printDate(day)], amount, why];
   return (
     <PaymentRecap
       sections={[
         {
-          title: recap.contoAddebito,
+          title: recap.payer,
           rows: [
-            [recap.contoCorrente, from && numberOf(from)],
-            [recap.intestato, `${lastName} ${name}`],
+            [recap.accountNumber, from && numberOf(from)],
+            [recap.holder, `${lastName} ${name}`],
           ],
         },
         {
-          title: recap.beneficiario,
+          title: recap.payee,
           rows: [
-            [recap.nome, name],
-            [recap.cognome, lastName],
+            [recap.firstName, name],
+            [recap.lastName, lastName],
             [recap.iban, to?.iban],
           ],
         },
-        { title: recap.datiGiroconto, rows },
+        { title: recap.transfer, rows },
       ]}
     />
   );

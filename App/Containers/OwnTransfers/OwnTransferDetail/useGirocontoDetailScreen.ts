@@ -82,8 +82,7 @@ export function useGirocontoDetailScreen(transfer: TransferSummary) {
       overrideConfig: { product_name: 'conto-corrente', service_name: 'giroconto' },
       withAction: true,
     });
-    // Whoever gives up has been told, or wanted to.
-    perform({ transfer: { ...transfer, category }, detail: { ...detail, identificationKey }, account }).catch(() => {});
+    void perform({ transfer: { ...transfer, category }, detail: { ...detail, identificationKey }, account });
   }
 
   function view(detail: TransferDetail): PaymentView {

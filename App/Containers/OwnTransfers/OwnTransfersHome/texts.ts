@@ -1,13 +1,15 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   home: {
-    title: 'Giroconti',
-    backButton: 'Indietro',
-    button1: 'Giroconto',
-    button2: 'Giroconto ricorrente',
-    titleSection: 'I tuoi giroconti',
-    viewAll: 'Vedi tutti',
+    title: fromContent(0, 'Giroconti'),
+    back: 'Indietro',
+    once: 'Giroconto',
+    recurring: 'Giroconto ricorrente',
+    section: 'I tuoi giroconti',
+    all: 'Vedi tutti',
   },
-  listaGiroconti: { title: 'Lista giroconti', backButton: 'Giroconti' },
+  list: { title: fromContent(1, 'Lista giroconti'), back: 'Giroconti' },
   noTwoAccounts: 'Il servizio è disponibile solo per i titolari di due conti Zynera',
   once: { label: 'GIROCONTI', title: 'Giroconti', empty: 'Qui troverai i giroconti che fai tra i tuoi conti.' },
   recurring: {
