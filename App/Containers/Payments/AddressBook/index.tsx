@@ -71,8 +71,7 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
 
   function remove(entry: Entry): void {
     setLeaving(undefined);
-    // Whatever went wrong, the customer has been told.
-    perform({ kind, key: keyOf(entry), query: queryOf(entry) }).catch(() => {});
+    void perform({ kind, key: keyOf(entry), query: queryOf(entry) });
   }
 
   const entries = book.data?.filter(isListed);

@@ -122,12 +122,8 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
     if (!question) return;
     const { about, payee: chosen } = question;
     setQuestion(undefined);
-    const done =
-      about === 'save'
-        ? saving.perform({ kind: 'wireTransfers', key: chosen.iban ?? '', entry: chosen })
-        : changing.perform({ oldIban: saved?.iban ?? '', payee: chosen, ndg: ndg ?? '' });
-    // Whoever gives up has been told, or wanted to.
-    done.catch(() => {});
+    if (about === 'save') void saving.perform({ kind: 'wireTransfers', key: chosen.iban ?? '', entry: chosen });
+    else void changing.perform({ oldIban: saved?.iban ?? '', payee: chosen, ndg: ndg ?? '' });
   }
 
   const hadNamesApart = (old?.executionDate ?? Infinity) >= NAMES_APART_SINCE;

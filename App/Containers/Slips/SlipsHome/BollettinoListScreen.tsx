@@ -1,11 +1,10 @@
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { PaymentList } from '../../Payments/PaymentList';
 import { texts } from './texts';
 import { useBillTab } from './useBillTab';
 
 export function BollettinoListScreen() {
-  const [, text] = useCms('BollettiniIndex');
+  const { list } = useTexts('BollettiniIndex', texts);
   const tab = useBillTab();
-  const { title, back } = texts.list;
-  return <PaymentList title={cmsText(text?.title, title)} backText={back} tabs={[{ ...tab, hasFilter: true }]} />;
+  return <PaymentList title={list.title} backText={list.back} tabs={[{ ...tab, hasFilter: true }]} />;
 }

@@ -1,14 +1,16 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   home: {
-    title: 'Bonifici',
-    backButton: 'Indietro',
-    titleSection: 'I tuoi bonifici',
-    viewAll: 'Vedi tutti',
+    title: fromContent(0, 'Bonifici'),
+    back: 'Indietro',
+    section: 'I tuoi bonifici',
+    all: 'Vedi tutti',
     new: 'Nuovo bonifico',
-    selectBonifico: 'Scegli il tipo di bonifico',
+    choose: fromContent(3, 'Scegli il tipo di bonifico'),
     select: 'Seleziona',
   },
-  listaBonifici: { title: 'Lista bonifici', backButton: 'Bonifici' },
+  list: { title: fromContent(1, 'Lista bonifici'), back: 'Bonifici' },
   failed: 'Si è verificato un errore nel caricamento della lista',
   sepa: {
     label: 'SEPA,\nAG. FISCALI',

@@ -12,7 +12,7 @@ const reportAs = (log: string) => (failure: unknown) =>
   reportFailure(failure, {
     log,
     banner: texts.failed,
-    at: { page: 'homebanking.pagamenti.bonifici', step_number: 1, step_name: texts.home.title },
+    at: { page: 'homebanking.pagamenti.bonifici', step_number: 1, step_name: texts.home.title.builtIn },
   });
 
 type Tabs = [
