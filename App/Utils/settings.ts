@@ -142,6 +142,8 @@ export const settings: Settings = read();
 
 export const isZyneraApp = () => settings.APP === 'ZYNERA';
 export const isTrivexApp = () => settings.APP === 'TRIVEX';
+/** The running edition's name, as customers read it. */
+export const editionName = () => (isTrivexApp() ? 'Trivex' : 'Zynera');
 
 export const version = '6.0.0';
 export const trivexVersion = '1.0.4';

@@ -1,11 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { startBank } from '../../../Tests/bank';
-import { renderApp } from '../../../Tests/render';
+import { renderApp, renderScreen } from '../../../Tests/render';
 import type { FaultKind } from '../../../Sandbox/bank';
 import * as phone from '../../Device/permissions';
 import { canNavigateBack, getNavigationState } from '../../Services/navigation';
-import { version } from '../../Utils/settings';
+import { settings, version } from '../../Utils/settings';
 
 const bank = startBank();
 
@@ -35,6 +35,13 @@ test('maintenance explains itself, also when no document says how', async () => 
   renderApp();
   expect(await screen.findByRole('heading', { name: 'Lavori in corso' })).toBeOnTheScreen();
   expect(screen.getByText('Per questo, non puoi accedere alla tua Area Clienti.')).toBeOnTheScreen();
+});
+
+test.each(['AppUpdate', 'ServicePage'] as const)('%s of the second edition speaks of that edition', async (route) => {
+  jest.replaceProperty(settings, 'APP', 'TRIVEX');
+  await renderScreen(route);
+  expect(await screen.findByLabelText('Trivex')).toBeOnTheScreen();
+  expect(screen.queryByText(/Zynera/)).toBeNull();
 });
 
 test('an old version leads to the store', async () => {

@@ -6,21 +6,19 @@ import { ZynText } from '../../Components/ZynText';
 import { Palette, Space } from '../../Theme';
 
 interface StartupPageProps {
-  brand?: 'Zynera';
   title: string;
   texts: string[];
   /** Stays at the bottom while the rest scrolls. */
   button?: ReactNode;
 }
 
-/** The look of the pages at which the start stops. */
-export function StartupPage({ brand, title, texts, button }: StartupPageProps) {
+export function StartupPage({ title, texts, button }: StartupPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
       <StatusBar barStyle="dark-content" />
       <ScrollView contentContainerStyle={styles.content}>
-        <ZynLogo brand={brand} />
+        <ZynLogo />
         <ZynText as="title" style={styles.title}>
           {title}
         </ZynText>

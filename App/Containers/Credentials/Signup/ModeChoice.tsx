@@ -5,7 +5,7 @@ import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ApplicationStyles, Space } from '../../../Theme';
-import { isTrivexApp } from '../../../Utils/settings';
+import { editionName, isTrivexApp } from '../../../Utils/settings';
 import { texts } from './texts';
 import type { Mode } from './useSignupScreen';
 
@@ -33,6 +33,7 @@ export function ModeChoice({ selected, onSelect, onSubmit }: ModeChoiceProps) {
         <ZynCard
           key="client"
           {...texts.withClientCode}
+          subTitle2={`${editionName()}?`}
           leftImage={<ZynIcon name="icon-products-services-codicecliente" />}
         />
         {!isTrivexApp() && (

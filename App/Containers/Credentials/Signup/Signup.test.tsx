@@ -5,6 +5,7 @@ import type { FaultKind } from '../../../../Sandbox/bank';
 import { clientNumberOf, newcomersOf } from '../../../../Sandbox/services/registration';
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { store } from '../../../Store';
+import { settings } from '../../../Utils/settings';
 // Loaded now, and not within the time of the first test.
 import '../screens';
 
@@ -46,6 +47,13 @@ async function typeCode(code?: string) {
   fireEvent.changeText(field, code ?? lastCode(bank));
   await press('Conferma');
 }
+
+test('the second edition asks for its own customers', async () => {
+  jest.replaceProperty(settings, 'APP', 'TRIVEX');
+  await openSignup();
+  expect(await screen.findByText(/Trivex\?/)).toBeOnTheScreen();
+  expect(screen.queryByText(/Zynera/)).toBeNull();
+});
 
 test('a customer with a client number chooses a user name and a password, and they are theirs', async () => {
   await identify();

@@ -11,14 +11,13 @@ import { ClientCodeField } from './ClientCodeField';
 import { ModeChoice } from './ModeChoice';
 import { PreregistrationCodeField } from './PreregistrationCodeField';
 import { texts } from './texts';
+import { useHeader } from './useHeader';
 import { useSignupScreen } from './useSignupScreen';
-import { useTitles } from './useTitles';
 
-/** Gives a customer without a user name one of their own. */
 export function SignupScreen() {
   const signup = useSignupScreen();
   const { step, mode, typed, page, hasCredentials } = signup;
-  const { title, backText, progress, end } = useTitles(step.ask, mode);
+  const { title, backText, progress, end } = useHeader(step.ask, mode);
 
   if (step.ask === 'nothing') {
     return (

@@ -1,16 +1,17 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
+  title: fromContent(0, 'Registrati'),
   next: 'Avanti',
   confirm: 'Conferma',
   goToLogin: 'Vai alla login',
   quit: {
     title: 'Abbandona la registrazione',
     text: 'Annullando la registrazione perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di registrazione?',
-    button: 'Sì, voglio abbandonare',
   },
   withClientCode: {
     title: 'NUMERO CLIENTE',
     subTitle1: 'Hai già un prodotto',
-    subTitle2: 'Zynera?',
     cta: 'Usa il numero cliente',
   },
   withPreregistrationCode: {
@@ -46,4 +47,11 @@ export const texts = {
     text: "Riceverai un'email di conferma.",
     button: 'Concludi',
   },
+};
+
+/** Each way to identify has a document of its own, with the same places. */
+export const identificationTexts = {
+  identification: fromContent(1, 'Identificazione'),
+  code: fromContent(2, 'Conferma via SMS'),
+  backFromCode: fromContent(1, 'Codice fiscale'),
 };

@@ -2,9 +2,10 @@ import { isBankFailure } from '../../../Models/bank';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { editionName } from '../../../Utils/settings';
 import type { ResendOutcome } from './EnrollmentService';
 
-const START_AGAIN = "Riavvia l'app Zynera per rieseguire la login e il processo di attivazione token";
+const startAgain = () => `Riavvia l'app ${editionName()} per rieseguire la login e il processo di attivazione token`;
 
 const codeOf = (failure: unknown) => (isBankFailure(failure) && failure.code) || '';
 
@@ -20,18 +21,18 @@ const blocking = ['TIBMOBTOK900', 'TIBMOBTOK999', 'TIBMOBTOK902', 'RSA--30008:No
 export const isBlocked = (failure: unknown): boolean => blocking.includes(codeOf(failure));
 
 export const explainPreparation = (failure: unknown): string =>
-  isCreationTimeout(failure) ? START_AGAIN : getErrorMessage(failure, ErrorMessages['appjson.generic']);
+  isCreationTimeout(failure) ? startAgain() : getErrorMessage(failure, ErrorMessages['appjson.generic']);
 
 export function explainActivation(failure: unknown): string {
-  if (isCreationTimeout(failure)) return START_AGAIN;
-  // The one refusal that customers can mend by themselves.
+  if (isCreationTimeout(failure)) return startAgain();
+  // A wrong code: the customer can try again.
   if (codeOf(failure) === 'FAF9012') return getErrorMessageFromCMS(failure, ErrorCMSType.LOGIN);
   return getErrorMessage(failure);
 }
 
 /** Nothing when another code is on its way. */
 export function explainResend({ esito, codeceEsito }: ResendOutcome = {}): string | undefined {
-  if (codeceEsito === 'RSA--30011:Token already assigned' || esito === 'ERROR') return START_AGAIN;
+  if (codeceEsito === 'RSA--30011:Token already assigned' || esito === 'ERROR') return startAgain();
   if (codeceEsito === 'TIBMOBTOK900' || esito === 'error') return ErrorMessages['appjson.generic'];
   return undefined;
 }

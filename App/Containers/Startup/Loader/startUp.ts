@@ -16,12 +16,12 @@ interface StartupDocument {
   appUpdateText?: string;
 }
 
-/** Nobody waits longer for what the content service has to say. */
-const PATIENCE = 5000;
+/** How long the start waits for the content service, in ms. */
+const DOCUMENT_TIMEOUT = 5000;
 
 async function loadDocument(): Promise<StartupDocument> {
   try {
-    const answer = await callCmsService('AppStartup', { variant: 'menu', timeout: PATIENCE });
+    const answer = await callCmsService('AppStartup', { variant: 'menu', timeout: DOCUMENT_TIMEOUT });
     return answer.json<StartupDocument | null>() ?? {};
   } catch (error) {
     writeLog('ERROR', 'LoaderScreen: error loading app-startup.menu.json', error);
@@ -29,7 +29,7 @@ async function loadDocument(): Promise<StartupDocument> {
   }
 }
 
-/** In maintenance the bank answers with a page; an answer of its own, even a refusal, means that it is there. */
+/** During maintenance the bank answers with an HTML page. An answer with error codes means that it is up. */
 const isMaintenance = (error: unknown): boolean => {
   const { respInfo, errors } = isBankFailure(error) ? error : {};
   return !errors?.length && !!respInfo && respInfo.status >= 500 && respInfo.status < 600;
@@ -53,11 +53,10 @@ async function loadEnvironment(): Promise<BankState> {
 /** The three numbers of a version, as one. */
 const rank = (text: string) => text.split('.', 3).reduce((sum, part) => sum * 1000 + parseInt(part, 10), 0);
 
-/** Both editions go by the main edition's version. A minimum that is no version is none. */
+/** Both editions compare the main edition's version. An invalid minimum is ignored. */
 const isOutdated = (minimum: unknown): boolean =>
   typeof minimum === 'string' && /^\d+\.\d+\.\d+([-+]|$)/.test(minimum) && rank(version) < rank(minimum);
 
-/** Nobody waits for the customer's answer, nor for a question that could not be asked. */
 const askForConsent = () =>
   isBannerDue().then(
     (due) => due && showBanner(),
@@ -69,7 +68,7 @@ const stopAt = (name: RouteName, cmsText?: string): FirstPage => ({
   routes: [{ name, params: { cmsText } }],
 });
 
-/** The logged-out screens, or the page that says why it stops before them. */
+/** The logged-out screens, or the page that says why the app can't open them. */
 export async function findFirstPage(): Promise<FirstPage> {
   if (await hasNotGrantedPermissions()) return stopAt('Permissions');
   store.dispatch(actions.setHasGrantedAllRequiredPermissions(true));
@@ -83,7 +82,7 @@ export async function findFirstPage(): Promise<FirstPage> {
   return { navigator: 'Login', routes: bank === 'sessionExpired' ? expiredSession : undefined };
 }
 
-/** Once more, after the customer has given the app what it needs. */
+/** Runs again after the customer has granted the permissions. */
 export async function startUp(): Promise<void> {
   const { navigator, routes } = await findFirstPage();
   // An expired session has already opened the login.

@@ -8,7 +8,7 @@ import { StartupPage } from '../StartupPage';
 
 const texts = [
   "Abbiamo bisogno della tua autorizzazione per visualizzare il tuo numero di telefono e gestire i dati sulla tua posizione, mentre usi l'App.",
-  "Perchè ti chiediamo questi consensi? Per garantirti il corretto funzionamento dell'App e la massima sicurezza quando utilizzi i servizi di home banking.",
+  "Perché ti chiediamo questi consensi? Per garantirti il corretto funzionamento dell'App e la massima sicurezza quando utilizzi i servizi di home banking.",
 ];
 
 export function PermissionsScreen() {

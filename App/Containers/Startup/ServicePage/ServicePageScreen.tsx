@@ -6,8 +6,8 @@ const texts = [
   'Per questo, non puoi accedere alla tua Area Clienti.',
 ];
 
-/** The bank is closed for work: only a new start of the app leads on. */
+/** Shown during maintenance, until the app starts again. */
 export function ServicePageScreen({ route }: ScreenProps<'ServicePage'>) {
   const text = route.params?.cmsText;
-  return <StartupPage brand="Zynera" title="Lavori in corso" texts={text ? [text] : texts} />;
+  return <StartupPage title="Lavori in corso" texts={text ? [text] : texts} />;
 }
