@@ -3,30 +3,23 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerCreatePassword } from '../../../Components/Form/FormControllerCreatePassword';
 import { FormPage } from '../../../Components/FormPage';
 import { StepPage } from '../../../Components/StepPage';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { goToLogin } from './goToLogin';
-import { texts } from './texts';
+import { newPasswordTexts, texts } from './texts';
 import { PAGE, useNewPassword } from './useNewPassword';
 
-/** Where the link from the e-mail leads: the customer chooses a password and confirms it with a code. */
+/** Opened by the link in the e-mail. */
 export function NewPassword({ token }: { token: string }) {
-  const [choice, end] = useCms('RecoveryPasswordWithTokenComponent');
-  const title = cmsText(choice?.title, 'Inserisci la nuova password');
-  const { step, password, submitPassword, submitCode, goBack } = useNewPassword(token, title);
+  const t = useTexts('RecoveryPasswordWithTokenComponent', newPasswordTexts);
+  const { step, password, submitPassword, submitCode, goBack } = useNewPassword(token);
 
   if (step.ask === 'nothing') {
-    return (
-      <ConfirmationPage
-        title={cmsText(end?.title, 'Ora hai una nuova password!')}
-        text={cmsText(end?.subtitle, 'Utilizzala per entrare in area clienti e\neffettuare le tue operazioni')}
-        button={{ text: 'Entra', onPress: () => void goToLogin() }}
-      />
-    );
+    return <ConfirmationPage {...t.end} button={{ text: 'Entra', onPress: () => void goToLogin() }} />;
   }
   const isCodeDue = step.ask === 'code';
   return (
     <StepPage
-      title={title}
+      title={t.title}
       backText="Indietro"
       onBack={goBack}
       progress={[isCodeDue ? 2.5 : 1.5, 3]}

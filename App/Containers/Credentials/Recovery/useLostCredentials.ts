@@ -6,6 +6,7 @@ import { useQuestions } from '../useQuestions';
 import type { Refusal } from '../useQuestions';
 import { goToLogin } from './goToLogin';
 import { createToken, recoveryCredentials } from './RecoveryService';
+import { passwordTexts, usernameTexts } from './texts';
 
 /** What the customer has forgotten. */
 export type Loss = 'username' | 'password';
@@ -20,6 +21,7 @@ interface Identity {
 
 const PAGE = 'areaPubblica.recovery';
 const pages = { username: `${PAGE}.username`, password: `${PAGE}.password` } as const;
+const starts = { username: usernameTexts, password: passwordTexts };
 const ends = { username: 'Ti abbiamo inviato il tuo nome utente', password: 'Ora hai una nuova password!' };
 
 const explain: Refusal['explain'] = ({ failure }) => ({ mainMessage: getErrorMessage(failure) });
@@ -42,8 +44,8 @@ export function useLostCredentials() {
     step,
     page,
     choose: setLoss,
-    confirmChoice: (title: string) => {
-      trackState(page, { step: 'inizio', step_name: title });
+    confirmChoice: (chosen: Loss) => {
+      trackState(page, { step: 'inizio', step_name: starts[chosen].title.builtIn });
       setStep('identity');
     },
     submit: async (lost: Loss, { fiscalCode, username, phoneNumber }: Identity) => {

@@ -11,6 +11,7 @@ import type { Refusal } from '../useQuestions';
 import { goToLogin } from './goToLogin';
 import { confirmNewPassword, editPassword } from './RecoveryService';
 import type { PendingReset } from './RecoveryService';
+import { newPasswordTexts } from './texts';
 
 export const PAGE = 'areaPubblica.recovery.passwordWithToken';
 
@@ -53,13 +54,13 @@ const refusals: Record<'password' | 'code', Refusal> = {
   },
 };
 
-export function useNewPassword(token: string, title: string) {
+export function useNewPassword(token: string) {
   const [step, setStep] = useState<Step>({ ask: 'password' });
   const [password, setPassword] = useState('');
   const codesSent = useRef(0);
   const { ask, isBusy } = useQuestions('areaPubblica.recovery.password');
 
-  useEffect(() => trackState(PAGE, { step: 'inizio', step_name: title }), [title]);
+  useEffect(() => trackState(PAGE, { step: 'inizio', step_name: newPasswordTexts.title.builtIn }), []);
 
   return {
     step,

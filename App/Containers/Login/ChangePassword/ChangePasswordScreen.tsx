@@ -1,80 +1,62 @@
 import { useEffect } from 'react';
-import type { UseFormReturn } from 'react-hook-form';
 import { CodeSent } from '../../../Components/CodeForm/CodeSent';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { FormControllerNewPassword } from '../../../Components/Form/FormControllerNewPassword';
 import { FormControllerOTP } from '../../../Components/Form/FormControllerOTP';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
-import { OldStepFlow } from '../../../Components/StepFlow';
-import { texts } from './texts';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { trackingPath, useChangePassword } from './useChangePassword';
+import type { PasswordFlow } from './useChangePassword';
 
 export function ChangePasswordScreen() {
-  const change = useChangePassword();
-  const { titles, page, phoneNumber, oldForm, newForm, codeForm, isReady, onPageNext, onPageBack, onCancel } = change;
-  if (page === 'confirmation') {
-    return (
-      <ConfirmationPage
-        title={titles.confirmation}
-        button={{ text: texts.confirmation.button, onPress: onPageNext.confirmation }}
-      />
-    );
+  const flow = useChangePassword();
+  const { t, isReady } = flow;
+  if (flow.page === 'confirmation') {
+    const { title, button } = t.confirmation;
+    return <ConfirmationPage title={title} button={{ text: button, onPress: flow.finish }} />;
   }
   return (
-    <OldStepFlow
-      rightElement
-      cancel={onCancel}
-      context={texts}
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={flow.leave}
       trackingPath={trackingPath}
-      items={[
-        {
-          title: titles.step1,
-          back: texts.step1.back,
-          next: texts.step1.next,
-          disableCTA: !isReady.step1,
-          actionNext: onPageNext.step1,
-          actionBack: onPageBack.step1,
+      steps={{
+        oldPassword: {
+          ...t.oldPassword,
+          disabled: !isReady.oldPassword,
+          onNext: flow.leaveOldPassword,
+          body: (
+            <FormControllerText
+              control={flow.oldForm.control}
+              name="oldPassword"
+              label={t.oldPassword.label}
+              secure
+              passwordInput
+              autoComplete="current-password"
+              findProblem={(password) => (password ? undefined : t.oldPassword.missing)}
+            />
+          ),
         },
-        {
-          title: titles.step2,
-          back: texts.step2.back,
-          next: texts.step2.next,
-          disableCTA: !isReady.step2,
-          actionNext: onPageNext.step2,
-          actionBack: onPageBack.step2,
+        newPassword: {
+          ...t.newPassword,
+          disabled: !isReady.newPassword,
+          onNext: flow.leaveNewPassword,
+          onBack: flow.forget,
+          body: <FormControllerNewPassword control={flow.newForm.control} />,
         },
-        {
-          title: titles.step3,
-          back: texts.step3.back,
-          next: texts.step3.next,
-          disableCTA: !isReady.step3,
-          actionNext: onPageNext.step3,
+        code: {
+          ...t.code,
+          disabled: !isReady.code,
+          onNext: flow.confirm,
+          body: <Code flow={flow} />,
         },
-      ]}
-    >
-      <FormControllerText
-        control={oldForm.control}
-        name="oldPassword"
-        label={texts.step1.label}
-        secure
-        passwordInput
-        autoComplete="current-password"
-        findProblem={(password) => (password ? undefined : texts.step1.missing)}
-      />
-      <FormControllerNewPassword control={newForm.control} />
-      <Code form={codeForm} phoneNumber={phoneNumber} />
-    </OldStepFlow>
+      }}
+    />
   );
 }
 
-function Code({
-  form,
-  phoneNumber,
-}: {
-  form: UseFormReturn<{ confirmationCode: string }>;
-  phoneNumber?: string | null;
-}) {
-  const { control, setFocus } = form;
+function Code({ flow: { codeForm, phoneNumber } }: { flow: PasswordFlow }) {
+  const { control, setFocus } = codeForm;
   // The phone offers the code from the SMS to a field that has the focus.
   useEffect(() => setFocus('confirmationCode'), [setFocus]);
   return (

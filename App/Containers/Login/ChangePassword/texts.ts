@@ -1,18 +1,16 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
-  step1: {
-    title: 'Modifica password',
+  oldPassword: {
+    title: fromContent(0, 'Modifica password'),
     back: 'Profilo',
     next: 'Avanti',
     label: 'Vecchia password',
     missing: 'Specificare un valore',
   },
-  step2: { title: 'Nuova password', back: 'Modifica password', next: 'Avanti' },
-  step3: {
-    title: 'Inserisci il codice ricevuto',
-    back: 'Modifica password',
-    next: 'Avanti',
-  },
-  confirmation: { text: 'Hai modificato la tua password!', button: 'Torna al profilo' },
+  newPassword: { title: fromContent(1, 'Nuova password'), back: 'Modifica password', next: 'Avanti' },
+  code: { title: fromContent(2, 'Inserisci il codice ricevuto'), back: 'Modifica password', next: 'Avanti' },
+  confirmation: { title: fromContent(3, 'Hai modificato la tua password!'), button: 'Torna al profilo' },
   unknown: 'Non sappiamo se la password è stata modificata. Prova ad accedere con quella nuova.',
   cancelDrawer: {
     title: 'Abbandona la modifica password?',

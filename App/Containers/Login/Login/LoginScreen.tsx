@@ -3,36 +3,36 @@ import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
 import { StepPage } from '../../../Components/StepPage';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { useInitErrorCMSService } from '../../../Services/errorTexts';
 import { navigate } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
+import { fromContent } from '../../../Utils/contentText';
 import { CredentialsForm } from './CredentialsForm';
 import { FiscalCodeForm } from './FiscalCodeForm';
 import { useLoginScreen } from './useLoginScreen';
 
+const texts = {
+  title: fromContent(0, 'Accedi'),
+  button: fromContent(0, 'Entra'),
+};
+
 const quit = {
   title: 'Abbandona il login',
   text: 'Sei sicuro di voler annullare il processo di login?',
-  button: 'Sì, voglio abbandonare',
   onConfirm: () => navigate('Prelogin'),
 };
 
 export function LoginScreen({ route }: ScreenProps<'Login'>) {
   useInitErrorCMSService();
-  const title = useCms('LoginComponent')[0]?.title;
+  const t = useTexts('LoginComponent', texts);
   const { step, reason, form, submitCredentials, submitCode, submitFiscalCode, goBack } = useLoginScreen(route.params);
 
   if (step.ask === 'credentials') {
     return (
       <ZynSafeAreaColored>
-        <ZynHeader bigTitle={cmsText(title, 'Accedi')} rightElement1={<HomeHeaderButtons showOnlyHelpButton />} />
-        <CredentialsForm
-          form={form}
-          reason={reason}
-          buttonText={cmsText(title, 'Entra')}
-          onSubmit={submitCredentials}
-        />
+        <ZynHeader bigTitle={t.title} rightElement1={<HomeHeaderButtons showOnlyHelpButton />} />
+        <CredentialsForm form={form} reason={reason} buttonText={t.button} onSubmit={submitCredentials} />
       </ZynSafeAreaColored>
     );
   }

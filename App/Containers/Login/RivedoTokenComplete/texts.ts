@@ -7,7 +7,7 @@ export const texts = {
   drawer: {
     title: 'Gestione notifiche push',
     onWeb:
-      'Per entrare in area clienti e autorizzare le operazione da web, riceverai una notifica sul tuo dispositivo.',
+      'Per entrare in area clienti e autorizzare le operazioni da web, riceverai una notifica sul tuo dispositivo.',
     inApp:
       'Quando sei in App, potrai utilizzare semplicemente il fingerprint, Face ID o la password che usi per entrare in area clienti.',
     button: 'Ok, capito',

@@ -1,5 +1,7 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
-  title: 'Link inesistente',
-  text: 'La pagina che cerchi non esiste o non è più disponibile.',
+  title: fromContent(0, 'Link inesistente'),
+  text: fromContent(0, 'La pagina che cerchi non esiste o non è più disponibile.', 'subtitle'),
   button: 'Vai alla Home',
 };
