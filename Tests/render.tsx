@@ -9,6 +9,7 @@ import { giveConsent } from '../App/Device/consent';
 import { ScreensAndCovers } from '../App/RootScreen';
 import { navigate } from '../App/Services/navigation';
 import type { RouteName } from '../App/Services/navigation';
+import { allowTracking } from '../App/Services/tracking';
 import { rootReducer, store } from '../App/Store';
 
 // Waiting ends with what is waited for; the limit is for what never comes, on the slowest machine.
@@ -24,8 +25,9 @@ let errors: string[] = [];
 beforeEach(() => {
   store.replaceReducer((_, action) => rootReducer(undefined, action));
   store.replaceReducer(rootReducer);
-  // Asked for at every first start, and in the way of whatever a test is about.
+  // The answered question doesn't cover the screen, and tests can read what analytics are told.
   void giveConsent(false);
+  allowTracking(true);
   expected = [
     // The bank's answers come when they come, also while a test does something else.
     /not wrapped in act/,

@@ -8,3 +8,6 @@ jest.mock('react-native/Libraries/Utilities/warnOnce', () => ({ __esModule: true
 
 // The preset's clock remembers each time it was asked, and React asks without end.
 globalThis.performance.now = Date.now;
+
+// Never idle: what the app downloads ahead would arrive after the test's end, and fail there.
+globalThis.requestIdleCallback = () => 0;
