@@ -50,7 +50,7 @@ journey('movements are filtered, taken along and read elsewhere', { now }, async
     .slice(5)
     .map((row) => (Array.isArray(row) ? row.slice(1) : []));
   assert.deepEqual(rows[0], ['Data', 'Movimento', 'Importo']);
-  assert.deepEqual(rows[1], ['27/02/2026', 'ACCREDITO STIPENDIO/PENSIONE', '2.318,00€']);
+  assert.deepEqual(rows[1], ['27/02/2026', 'ACCREDITO STIPENDIO/PENSIONE ( Stipendio febbraio 2026 )', '2.318,00 €']);
   assert.ok(rows.slice(1).every(([, , amount]) => !String(amount).startsWith('-')));
 
   await page.getByRole('button', { name: 'Indietro' }).click();

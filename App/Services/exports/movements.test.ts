@@ -57,8 +57,8 @@ it('writes an account to a spreadsheet, as texts that no program calculates with
   expect(sheet.getCell('C3').value).toBe('Operazioni dal 01/03/2026 al 31/03/2026');
   expect([5, 6, 7].map((row) => sheet.getRow(row).values)).toEqual([
     [undefined, 'Data', 'Movimento', 'Importo'],
-    [undefined, '31/03/2026', '=1+1', '-1.234,56€'],
-    [undefined, '01/03/2026', 'Petrović\tPieta\u0300', '0,05€'],
+    [undefined, '31/03/2026', '=1+1 ( POS )', '-1.234,56 €'],
+    [undefined, '01/03/2026', 'Petrović\tPieta\u0300', '0,05 €'],
   ]);
   expect(sheet.getCell('A5').fill).toMatchObject({ fgColor: { argb: 'FF00797B' } });
 });

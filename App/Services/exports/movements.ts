@@ -1,4 +1,4 @@
-import { formatAmount, formatEuros } from '../../Utils/amounts';
+import { formatEuros } from '../../Utils/amounts';
 import { formatDate, printDate } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
 import { accountLine, getColor, periodLine } from './heading';
@@ -53,7 +53,7 @@ function toTable(movements: ExportedMovement[], withKind: (description: string, 
     rows: movements.map(({ data, descrizione, tipoMovimento, importo }) => [
       printDate(data?.time),
       tipoMovimento ? withKind(descrizione ?? '', tipoMovimento.trim()) : (descrizione ?? ''),
-      `${formatAmount(importo)}€`,
+      formatEuros(importo),
     ]),
   };
 }
@@ -116,9 +116,10 @@ async function writeSheet(list: MovementsExport): Promise<void> {
   const { movements, title, account, startDate, endDate } = list;
   const { writeListSheet, writeMovementsSheet } = await import('./spreadsheet');
   const color = getColor(title);
+  const table = toTable(movements, (description, kind) => `${description} ( ${kind} )`);
   if (account) {
     await writeListSheet({
-      ...toTable(movements, (description) => description),
+      ...table,
       sheetName: 'Esportazione lista.xlsx',
       color,
       lines: [
@@ -130,7 +131,7 @@ async function writeSheet(list: MovementsExport): Promise<void> {
   } else {
     const period = range('l', startDate, endDate);
     await writeMovementsSheet({
-      ...toTable(movements, (description, kind) => `${description} ( ${kind} )`),
+      ...table,
       color,
       lines: [title, period && `Operazioni ${period}`],
     });

@@ -8,7 +8,7 @@ import type { AccountExportHeader, MovementsExport } from '../../../Services/exp
 import { trackAction } from '../../../Services/tracking';
 import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { printDate, startOfDay } from '../../../Utils/dates';
 import { getAmount, isAmountPositive } from '../../../Utils/movementRows';
 import { monthsAgo } from '../../../Utils/periods';
@@ -52,12 +52,12 @@ function accountHeader({ list, dossierNumber, filters, account, accountBalance }
 function productHeading({ list, dossierNumber, statoPratica }: Shown) {
   const { datiCarta, idPratica = '' } = userSelectors.getPraticaSmall(dossierNumber)(store.getState()) ?? {};
   if (list.product === 'PP') {
-    const financed = formatAmount(statoPratica?.statoClassico?.importoFinanziato);
-    return { title: `Prestito n.${idPratica}`, extraLines: [`Importo finanziato ${financed}€`] };
+    const financed = formatEuros(statoPratica?.statoClassico?.importoFinanziato);
+    return { title: `Prestito n.${idPratica}`, extraLines: [`Importo finanziato ${financed}`] };
   }
   // Of the card's number only its end is written out; the signs before it hide the rest.
   const title = [datiCarta?.nomeCarta, datiCarta?.ultimeQuattroCifre?.slice(10)].filter(Boolean).join(' ');
-  return { title, extraLines: [`Disponibilità ${formatAmount(statoPratica?.statoCarta?.importoDisponibilita)}€`] };
+  return { title, extraLines: [`Disponibilità ${formatEuros(statoPratica?.statoCarta?.importoDisponibilita)}`] };
 }
 
 /** Writes the rows that show to a file and opens it. */
