@@ -60,6 +60,7 @@ interface Page {
 }
 
 async function readPage({ type, product }: Account, pageKey: string): Promise<Page | undefined> {
+  if (!product.iban && !product.iban_enc) return { transactions: [], nextPage: '' };
   const asked = asCustomer(product, type === 'C_DEP');
   const [page, notBooked] = await Promise.all([
     findPagination(asked, pageKey),

@@ -91,3 +91,12 @@ test('an account’s latest movements say when they may not be the latest', asyn
   await press('Riprova');
   await waitFor(() => expect(screen.queryByText(/^Non è stato possibile/)).toBeNull());
 });
+
+test('an account without an IBAN has no movements to wait for', async () => {
+  const { accounts } = bank.find('bianca.sala')!;
+  accounts[0]!.record = { iban: '', iban_enc: '' };
+  await logIn(bank, 'bianca.sala');
+  await renderScreen('Home');
+  act(() => goToContiTab(accounts[0]!.dossierNumber));
+  expect(await screen.findByText('Nessun movimento disponibile')).toBeOnTheScreen();
+});
