@@ -20,8 +20,8 @@ const ways: Record<Delivery, [title: string, text: string, recap: string]> = {
   ],
   U: [
     "All'indirizzo di domicilio (veloce)",
-    'Consegna prevista in 1/2 giorni, costo 20€.',
-    "All'indirizzo di domicilio (veloce)\nConsegna prevista in 1/2 giorni, costo 20€",
+    'Consegna prevista in 1/2 giorni, costo 20 €.',
+    "All'indirizzo di domicilio (veloce)\nConsegna prevista in 1/2 giorni, costo 20 €",
   ],
   A: ['In agenzia', "Consegna presso un'agenzia Zynera", "In agenzia\nConsegna presso un'agenzia Zynera"],
 };

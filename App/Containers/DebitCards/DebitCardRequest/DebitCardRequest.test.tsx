@@ -11,7 +11,7 @@ async function ask() {
   expect(await screen.findByRole('button', { name: 'Avanti' })).toBeDisabled();
   fireEvent.press(screen.getByRole('radio', { name: /veloce/ }));
   await press('Avanti');
-  expect(await screen.findByText(/costo 20€$/)).toBeOnTheScreen();
+  expect(await screen.findByText(/costo 20 €$/)).toBeOnTheScreen();
   await press('Conferma con PASSWORD');
   fireEvent.changeText(await screen.findByLabelText('Password'), 'Segreta1');
   await press('Conferma');
