@@ -159,7 +159,7 @@ export const rows: { [Kind in TransactionType]: Write<Records[Kind]> } = {
   TAX_PAYMENT: ({ payer, insertDate, category, totalAmount, operationPaymentStatus: status }) => {
     const person = Array.isArray(payer) ? payer[0] : payer;
     const state = labelOf(F23F24StatusLabel, status);
-    const type = tagTypeOf(status, { progress: ['RUNNING'], ok: ['EXECUTED'], block: ['SUSPENDED'] });
+    const type = tagTypeOf(status, { ...executed, block: ['SUSPENDED'] });
     return {
       title: formatCapitalizeStr(joined(person?.name, person?.lastName)),
       date: insertDate,
@@ -176,7 +176,7 @@ export const rows: { [Kind in TransactionType]: Write<Records[Kind]> } = {
       date: insertDate,
       description: `Addebito su cc ${account ?? ''}`,
       amount: amount == null ? amount : Math.round(amount * 100),
-      downTag: tag(state, state ? tagTypeOf(status, { ok: ['BOOKED', 'EXECUTED', 'RUNNING'] }) : undefined),
+      downTag: tag(state, state ? tagTypeOf(status, executed) : undefined),
     };
   },
 };
