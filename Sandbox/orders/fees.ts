@@ -10,7 +10,8 @@ interface Band {
   cents: number;
 }
 
-const MOST = 100_000_000;
+/** In cents. Nothing is paid from here on: the tariff has no price for it. */
+export const MOST = 100_000_000;
 
 export const bands: Band[] = [
   { name: 'BONIFICO_OUT_SEPA', minAmount: 0, maxAmount: MOST, cents: 0 },

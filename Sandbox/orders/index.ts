@@ -5,6 +5,7 @@ import type { Customer } from '../customer';
 import { digitsOf } from '../papers';
 import { availableOn, availableOnLine, lineBehind, post } from '../products';
 import { repaymentBy } from '../repayments';
+import { MOST } from './fees';
 import { kinds } from './kinds';
 import type { Order, RecurringPlan } from './order';
 
@@ -51,9 +52,21 @@ export function addOrder(customer: Customer, now: number, given: NewOrder): Orde
   return order;
 }
 
+/** What is wrong with an order, whatever money there is. */
+export function findFault({ kind, cents, payee, recurring }: NewOrder, now: number) {
+  if (cents >= MOST) return 'amount';
+  if (kinds[kind].isAccount?.(payee.iban ?? '') === false) return 'payee';
+  // All its payments until today would be made at once.
+  const isOver = recurring && !(recurring.first >= startOfDay(now).getTime());
+  return isOver ? 'day' : undefined;
+}
+
+const isPossible = (customer: Customer, given: NewOrder, now: number) =>
+  !findFault(given, now) && isAffordable(customer, given, now);
+
 /** Gives an order. One for today is executed on the spot, and nothing comes of it when the money isn't there. */
 export function placeOrder(bank: Bank, customer: Customer, given: NewOrder): Order | undefined {
-  if (!isAffordable(customer, given, bank.now())) return undefined;
+  if (!isPossible(customer, given, bank.now())) return undefined;
   const order = addOrder(customer, bank.now(), given);
   settle(bank.customers, bank.now());
   return order;
@@ -65,7 +78,7 @@ export const findOrder = ({ orders }: Customer, key?: string): Order | undefined
 /** Booked orders and drafts can become another; a draft that is paid, too. */
 export function changeOrder(bank: Bank, customer: Customer, order: Order, given: NewOrder): boolean {
   if (order.state !== 'booked' && order.state !== 'draft') return false;
-  if (!isAffordable(customer, given, bank.now())) return false;
+  if (!isPossible(customer, given, bank.now())) return false;
   Object.assign(order, { reason: undefined, urgent: undefined, plan: undefined }, orderOf(given, bank.now()));
   settle(bank.customers, bank.now());
   return true;

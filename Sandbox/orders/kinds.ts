@@ -2,6 +2,7 @@ import { canRevokeTaxes, revocationDeadline } from '../../App/Utils/revocation';
 import { defaultTimeCutOff } from '../../App/Utils/calendar';
 import type { FirstDateOptions } from '../../App/Utils/calendar';
 import { startOfDay } from '../../App/Utils/dates';
+import { isIban } from '../papers';
 import type { Order, OrderKind } from './order';
 
 /** How the kinds of payment differ. */
@@ -12,6 +13,8 @@ interface Kind {
   cause: string;
   /** On which days, and until when, the bank executes such orders. */
   days: FirstDateOptions;
+  /** Whether money can be sent to an account by that name. Without it the payee needs none. */
+  isAccount?: (iban: string) => boolean;
   /** Until when the money can still come back after it has left. Without it, it's gone at once. */
   finalAt?: (order: Order) => Date;
   /** Where it isn't enough that the order is booked or running. */
@@ -24,11 +27,18 @@ const workingDays: FirstDateOptions = { coTime: defaultTimeCutOff };
 const finalAt = ({ day, urgent }: Order): Date => revocationDeadline(day, { urgent, now: day });
 
 export const kinds: Record<OrderKind, Kind> = {
-  transfer: { name: 'Bonifico', cause: '26', days: workingDays, finalAt },
-  instant: { name: 'Bonifico istantaneo', cause: '26', days: anyMoment },
-  taxRelief: { name: 'Bonifico per agevolazioni fiscali', cause: '26', days: workingDays, finalAt },
-  foreign: { name: 'Bonifico extra SEPA', cause: '26', days: workingDays, finalAt },
-  internal: { name: 'Giroconto', cause: '34', days: { anyDay: true, coTime: [23, 59] } },
+  transfer: { name: 'Bonifico', cause: '26', days: workingDays, isAccount: isIban, finalAt },
+  instant: { name: 'Bonifico istantaneo', cause: '26', days: anyMoment, isAccount: isIban },
+  taxRelief: { name: 'Bonifico per agevolazioni fiscali', cause: '26', days: workingDays, isAccount: isIban, finalAt },
+  // Other continents number their accounts as they like.
+  foreign: {
+    name: 'Bonifico extra SEPA',
+    cause: '26',
+    days: workingDays,
+    isAccount: (text) => /\d/.test(text),
+    finalAt,
+  },
+  internal: { name: 'Giroconto', cause: '34', days: { anyDay: true, coTime: [23, 59] }, isAccount: isIban },
   tax: {
     name: 'Pagamento F23/F24',
     cause: '19',

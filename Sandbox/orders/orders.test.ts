@@ -118,6 +118,20 @@ test('a monthly plan pays on its days, however far the clock jumps, and ends', a
   expect(isRevocable(plan, bank.now())).toBe(false);
 });
 
+test.each<[string, Partial<NewOrder>]>([
+  ['a plan that began three years ago', { recurring: { months: 1, day: 12, first: at('2023-03-12 06:00') } }],
+  ['a plan from 1500', { recurring: { months: 1, day: 12, first: at('1500-03-12 06:00') } }],
+  ['a plan without a beginning', { recurring: { months: 1, day: 12, first: NaN } }],
+  ['a sum that nobody has', { cents: 1e17, day: at('2026-03-20 06:00') }],
+  ['an account that can’t exist', { payee: { iban: 'RUBBISH' } }],
+  ['an account without a number abroad', { kind: 'foreign', payee: { iban: 'RUBBISH' } }],
+])('the bank takes no order for %s', (_, given) => {
+  expect(placeOrder(bank, customer, transfer(given))).toBeUndefined();
+  const booked = place(transfer({ day: at('2026-03-20 06:00') }));
+  expect(changeOrder(bank, customer, booked, transfer(given))).toBe(false);
+  expect([customer.orders, availableOn(current)]).toEqual([[booked], 100_000]);
+});
+
 test('a revoked plan pays no more', async () => {
   const recurring = { months: 1, day: 13, first: at('2026-03-13 06:00') };
   const plan = place(giro({ cents: 10_000, recurring }));

@@ -6,8 +6,9 @@ import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { DEPOSIT_PRICING, interestOn } from '../interest';
 import { operation } from '../operations';
-import { placeOrder, revokeOrder } from '../orders';
+import { findFault, placeOrder, revokeOrder } from '../orders';
 import type { NewOrder } from '../orders';
+import { isIban } from '../papers';
 import { makePdf } from '../pdf';
 import type { Account } from '../products';
 import { referenceOf } from '../savings';
@@ -95,7 +96,7 @@ export const depositAccounts: Module = {
       const body = call.json<Body>();
       const deposit = depositOf(customer, body.dossierNumber);
       const order = deposit && readTopUp(customer, deposit, body);
-      if (!order) return error('DEP002', 'Versamento non possibile');
+      if (!order || findFault(order, bank.now())) return error('DEP002', 'Versamento non possibile');
       const signs = { a: referenceOf(customer, deposit), b: String(order.cents) };
       return data({ correlationId: topUp.prepare(bank, customer, order, signs), recurrentPlan: body.recurrentPlan });
     },
@@ -127,6 +128,7 @@ export const depositAccounts: Module = {
       const deposit = depositOf(customer, dossierNumber);
       const iban = referenceCurrentAccount?.iban ?? '';
       if (!deposit || !iban) return noDeposit();
+      if (!isIban(iban)) return error('DEP003', 'Conto non collegabile');
       if (!isZyneraAccount(iban)) return data({ correlationId: createGUID() });
       const isTheirs = customer.accounts.some((account) => account.kind === 'current' && account.iban === iban);
       if (!isTheirs) return error('DEP003', 'Conto non collegabile');
@@ -145,6 +147,7 @@ export const depositAccounts: Module = {
       }
       const deposit = depositOf(customer, call.json<Body>().dossierNumber);
       if (!deposit) return noDeposit();
+      if (!isIban(iban)) return error('DEP003', 'Conto non collegabile');
       if (!hasAnnex(call, deposit, archiveOf(bank).documents)) return error('DEP004', 'Documento mancante');
       deposit.requestedReference = iban;
       return data(OK);

@@ -6,7 +6,7 @@ import type { BankAnswer, Call, Module, Service } from '../bank';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { operation } from '../operations';
-import { changeOrder, executionDay, findOrder, isAffordable, placeOrder } from '../orders';
+import { changeOrder, executionDay, findFault, findOrder, isAffordable, placeOrder } from '../orders';
 import type { NewOrder } from '../orders';
 import { feeFor } from '../orders/fees';
 import { chosenPlan, offerInstalments } from '../orders/offers';
@@ -66,6 +66,8 @@ export const tooLate = () => error('TRF003', 'Termine scaduto');
 const notEnough = () => error('F001', 'Not enough money');
 const wrongDay = () => error('014VE0378', 'Data non corretta');
 const wrongPayee = () => error('021VEV0001', 'Conto del beneficiario non corretto');
+
+const faults = { amount: () => error('TRF005', 'Importo non consentito'), payee: wrongPayee, day: wrongDay };
 
 const planOf = (plan: PlanInit): RecurringPlan => ({
   months: periodicities[plan.periodicity] ?? 1,
@@ -169,7 +171,8 @@ const SEPA = /^(IT|SM|AT|BE|CH|DE|ES|FR|IE|NL|PT)\d{2}/;
 /** The bank's own rules, beyond the money. */
 function ruleAgainst(customer: Customer, order: NewOrder, now: number): BankAnswer | undefined {
   const { kind, cents, urgent, payee } = order;
-  if (kind !== 'foreign' && !isIban(payee.iban ?? '')) return wrongPayee();
+  const fault = findFault(order, now);
+  if (fault) return faults[fault]();
   if (kind === 'taxRelief' && !ITALIAN.test(payee.iban ?? ''))
     return error('0400', 'IBAN does not start with IT or SM');
   if (kind === 'foreign' && SEPA.test(payee.iban ?? '')) return error('BF003', 'Not ExtraSEPA Iban');

@@ -56,6 +56,13 @@ const list = async (index = 0) => {
   return data.transferSummary as Record<string, unknown>[];
 };
 
+const monthlyFrom = (first: string) => ({
+  periodicity: 'MONTHLY',
+  firstPaymentDate: at(first),
+  lastPaymentDate: at('2026-05-20 06:00'),
+  fixedChargeCurrencyDate: '20',
+});
+
 const balances = () => customer.accounts.map(availableOn);
 
 async function revoke(path: string, key: string, cents: number) {
@@ -106,12 +113,7 @@ test('a booked transfer is changed, read and deleted', async () => {
 
 test('a monthly transfer is listed as a plan, and its payments as they are made', async () => {
   const to = customer.accounts[2]!.iban;
-  const recurringPlan = {
-    periodicity: 'MONTHLY',
-    firstPaymentDate: at('2026-03-20 06:00'),
-    lastPaymentDate: at('2026-05-20 06:00'),
-    fixedChargeCurrencyDate: '20',
-  };
+  const recurringPlan = monthlyFrom('2026-03-20 06:00');
   const prepared = await prepare('recurringInternals', { internalTransferInit: init(to), recurringPlan }, to, 115);
   await call('POST', `${TRANSFERS}/recurringInternals/execution`, {}, prepared.headers);
   const plan = (await list()).at(-1);
@@ -121,6 +123,16 @@ test('a monthly transfer is listed as a plan, and its payments as they are made'
   const payments = (await list()).filter(({ amount, category }) => amount === 1.15 && category === 'INTERNAL_TRANSFER');
   expect(payments.filter(({ insertDate }) => Number(insertDate) > at('2026-03-13 00:00'))).toHaveLength(2);
   expect((await revoke('recurringInternals', String(plan?.identificationKey), 115)).errors).toBeNull();
+});
+
+test.each([
+  ['recurringWires', { recurringPlan: monthlyFrom('2023-03-12 06:00') }, {}, '014VE0378'],
+  ['wires', {}, { amount: 1e15, executionDate: at('2026-03-20 06:00') }, 'TRF005'],
+  ['wires', {}, { recipientCurrentAccount: { iban: 'RUBBISH' } }, '021VEV0001'],
+])('%s with %j and %j is refused before anybody signs', async (path, body, given, code) => {
+  const wireTransferInit = init('IT60X0542811101000000123456', given);
+  const answer = await call('POST', `${TRANSFERS}/${path}`, { wireTransferInit, ...body });
+  expect(answer.errors).toMatchObject([{ errorCode: code }]);
 });
 
 test('a SEPA transfer can be taken back until its deadline', async () => {
