@@ -3,8 +3,10 @@ import type { ReactNode, Ref } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 import { isLedByKeys, onLedByKeys } from '../../Device/focusKeys';
-import { font, Palette, Space } from '../../Theme';
+import { Palette, Space } from '../../Theme';
 import { lateModule } from '../lateModule';
+import { ZynIcon } from '../ZynIcon';
+import type { IconName } from '../ZynIcon';
 import { ZynText } from '../ZynText';
 import type { MonthsProps } from './Months';
 import { snapping } from './snapping';
@@ -119,11 +121,15 @@ export function ZynCarousel(props: ZynCarouselProps) {
       <View style={[styles.pages, { alignSelf: paginationPosition }, props.paginationStyle]}>
         {items.length > MOST_DOTS ? (
           <View style={styles.count}>
-            <Step label="Precedente" sign="‹" onPress={() => moveTo(Math.max(index - 1, 0))} />
+            <Step label="Precedente" icon="icon-arrow-left" onPress={() => moveTo(Math.max(index - 1, 0))} />
             <ZynText as="caption">
               {index + 1} di {items.length}
             </ZynText>
-            <Step label="Successivo" sign="›" onPress={() => moveTo(Math.min(index + 1, items.length - 1))} />
+            <Step
+              label="Successivo"
+              icon="icon-arrow-right"
+              onPress={() => moveTo(Math.min(index + 1, items.length - 1))}
+            />
           </View>
         ) : (
           // One slide is nothing to choose from: only the room stays.
@@ -151,9 +157,9 @@ const Dots = ({ count, index, onMove }: { count: number; index: number; onMove: 
   </View>
 );
 
-const Step = ({ label, sign, onPress }: { label: string; sign: string; onPress: () => void }) => (
+const Step = ({ label, icon, onPress }: { label: string; icon: IconName; onPress: () => void }) => (
   <Pressable role="button" aria-label={label} onPress={onPress} style={styles.dotPlace}>
-    <ZynText style={styles.sign}>{sign}</ZynText>
+    <ZynIcon name={icon} fontSize={24} color={Palette.text.main} />
   </Pressable>
 );
 
@@ -164,7 +170,6 @@ const styles = StyleSheet.create({
   pages: { minHeight: 24, alignItems: 'center', marginTop: -8, marginBottom: -3 },
   dots: { flexDirection: 'row' },
   count: { flexDirection: 'row', alignItems: 'center', gap: Space.tiny },
-  sign: font('SemiBold', 20, 24),
   // A finger needs more room than the eye.
   dotPlace: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderWidth: 1, borderColor: Palette.text.secondary, borderRadius: 4 },

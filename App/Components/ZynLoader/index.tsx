@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { progress } from '../../Services/progress';
 import { useSelector } from '../../Store';
 import { feedbackSelectors } from '../../Store/feedbackSlice';
-import { font, Palette } from '../../Theme';
+import { font, Palette, Radius } from '../../Theme';
 
 /** Stands once above all screens. It tells the customer to wait, and keeps fingers off; it protects no operation. */
 export function ZynLoader() {
@@ -32,6 +32,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Palette.loader.backgroundColor,
   },
-  percent: { ...font('SemiBold', 14, 24), marginTop: 12, color: Palette.text.onColor },
+  percent: {
+    ...font('SemiBold', 14, 24),
+    marginTop: 12,
+    paddingHorizontal: 12,
+    borderRadius: Radius.round,
+    color: Palette.text.onColor,
+    // The veil lets the page through: on its own the text could not be read.
+    backgroundColor: Palette.loader.backgroundColor,
+  },
   transparent: { backgroundColor: Palette.loader.backgroundColorTransparent },
 });
