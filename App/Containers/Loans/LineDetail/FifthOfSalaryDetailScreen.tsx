@@ -1,6 +1,7 @@
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { navigate } from '../../../Services/navigation';
 import { printDate } from '../../../Utils/dates';
+import { formatCapitalizeStrOnlyFirstWord } from '../../../Utils/text';
 import { ProductDetail } from '../../ProductServices/ProductDetail';
 import type { DetailPage } from '../../ProductServices/ProductDetail/detailPages';
 import { texts as allTexts } from '../../ProductServices/ProductDetail/texts';
@@ -23,7 +24,11 @@ export function FifthOfSalaryDetailScreen({ row, dossierNumber }: ProductPagePro
       rows={[
         {
           label: texts.state,
-          value: position ? <ZynStateDot active={position === 'IN CORSO'} text={position} /> : 'Non disponibile',
+          value: position ? (
+            <ZynStateDot active={position === 'IN CORSO'} text={formatCapitalizeStrOnlyFirstWord(position)} />
+          ) : (
+            'Non disponibile'
+          ),
           isLoading,
         },
         { label: texts.number, value: dossierNumber },

@@ -52,7 +52,7 @@ export const conditionPages: Record<ConditionRoute, ConditionPage> = {
         ['Spese anticipo contanti', rateOr(card.speseAnticipoContPercentuale, card.speseAnticipoContImporto)],
         ['Spese bollo', amount(card.bolloECCarta)],
         ['Spese ATM', rateOr(card.speseAtmPercentuale, card.speseAtmImporto, card.minimoSpeseAtm ?? 0)],
-        ['Maggiorazione tasso di cambio', '1.50%'],
+        ['Maggiorazione tasso di cambio', '1,50%'],
         ['Quota associativa annuale', amount(card.canoneAnnuo)],
       ],
     }),

@@ -26,7 +26,7 @@ export function ZynCointestatarioDrawer({
     ['Intestatario', account.intestatario],
     ['IBAN', account.iban],
     ['Numero conto corrente', account.numeroConto],
-    ['Zuziv e filiale', [account.banca, account.bankBranch].filter(Boolean).join('\n')],
+    ['Banca e filiale', [account.banca, account.bankBranch].filter(Boolean).join('\n')],
   ] as const;
   return (
     <ZynDrawer
@@ -39,7 +39,7 @@ export function ZynCointestatarioDrawer({
       <DrawerHeading title={'Aggiungi intestatario\nconto'} onPress={onClose} />
       <ZynText>
         Per aggiungere un intestatario è necessario confermare la richiesta inserendo la password. Completerai la
-        richiesta accedendo al form di inserimento dati del nuovo seconto intestatario. Ti ricordiamo che l&apos;opzione
+        richiesta accedendo al form di inserimento dati del nuovo secondo intestatario. Ti ricordiamo che l&apos;opzione
         è valida fino a 15 giorni dall&apos;apertura del conto.
       </ZynText>
       {rows.map(([label, value], index) => (

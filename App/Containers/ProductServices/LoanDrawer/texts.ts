@@ -1,7 +1,7 @@
 import { settings } from '../../../Utils/settings';
 
 const noTransfer =
-  "<p><b>E' importante che tu non effettui in autonomia un bonifico a nostro favore, perché questo potrebbe creare problemi nella chiusura della tua pratica.</b></p>";
+  '<p><b>È importante che tu non effettui in autonomia un bonifico a nostro favore, perché questo potrebbe creare problemi nella chiusura della tua pratica.</b></p>';
 
 export const texts = {
   atBranch:

@@ -7,21 +7,32 @@ import { store } from '../../../Store';
 const bank = startBank();
 const CHOICE = '/GetComposizioneRataNuovaServlet';
 
-/** The purchase of these days, on the way to another repayment. */
-async function openChange() {
+/** The page of a purchase that is paid back at the end of the month. */
+async function openUse(record = {}) {
   const { lines } = await logIn(bank, 'elena.riva');
   const line = lines[0]!;
   const use = line.uses.find(({ atOnce }) => atOnce)!;
+  use.record = { ...use.record, ...record };
   // Opened by a link, the page has nothing but the card.
   await renderScreen('CreditCardNextRate', { numeroPratica: line.dossierNumber });
   await screen.findByText('Totale fine mese');
   fireEvent.press(screen.getAllByText('Dettagli')[0]!);
   await screen.findByText(use.shop);
   fireEvent.press(screen.getByText('Dettagli'));
+  return { line, use };
+}
+
+async function openChange() {
+  const { line, use } = await openUse();
   await press('Modifica rimborso');
   await screen.findByText('Fine mese (attuale)');
   return { line, use };
 }
+
+test('a purchase abroad has the amount that the shop has charged', async () => {
+  await openUse({ valuta: 'GBP', importoFinValuta: 2_890 });
+  expect(await screen.findByText('28,90 £')).toBeOnTheScreen();
+});
 
 async function typeCode() {
   fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), lastCode(bank));

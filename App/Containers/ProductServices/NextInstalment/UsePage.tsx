@@ -34,6 +34,8 @@ export function UsePage({ section, use, onBack, onModify }: UsePageProps) {
   const hasSecondPassword = !!useSelector(userSelectors.getBauPersonaRegistrato)?.pwdIILivPresente;
   const isPromotion = section === 'PROMO';
   const cents = isPromotion ? use.importoMensPromo : use.importoFin;
+  // The euros of a purchase abroad are not what the shop has charged.
+  const charged = use.valuta === 'EUR' ? cents : use.importoFinValuta;
   const canModify = section === 'OCF' && hasSecondPassword && use.abilitazioneTipoRimborso === true;
   return (
     <ServicePage
@@ -52,7 +54,10 @@ export function UsePage({ section, use, onBack, onModify }: UsePageProps) {
       <Fact label="Descrizione" value={use.insegna} />
       <Fact label="Data" value={printDate(use.dataTransazione?.time)} />
       <Fact label="Importo" value={formatEuros(cents)} />
-      <Fact label="Importo in valuta" value={formatAmount(cents) + printValuta(use.valuta)} />
+      <Fact
+        label="Importo in valuta"
+        value={charged == null ? undefined : formatAmount(charged) + printValuta(use.valuta)}
+      />
       <Fact label="Rimborso" value={describeRepayment(use)} />
       {isPromotion && (
         <>

@@ -82,7 +82,7 @@ export const texts = {
     bic: 'SWIFT/BIC',
     holder: 'Intestato a',
     number: 'Numero conto corrente',
-    branch: 'Zuziv e filiale',
+    branch: 'Banca e filiale',
     share: 'Condividi coordinate',
     offers: 'Offerte per te',
   },

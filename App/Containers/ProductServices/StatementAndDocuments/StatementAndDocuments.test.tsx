@@ -69,6 +69,13 @@ test.each([
   expect(screen.queryAllByText(texts.tolvena)).toHaveLength(calls - 1);
 });
 
+test('a document that the app can’t open says so', async () => {
+  await open('giulia.conti', 'BankAccountStatementAndDocument', ({ accounts }) => accounts[0]);
+  const buttons = await screen.findAllByRole('button', { name: /^Scarica: / });
+  const unavailable = screen.getAllByText('Documento non disponibile');
+  expect(buttons.length + unavailable.length).toBe(screen.getAllByText(/^\d\d\/\d\d\/\d{4}$/).length);
+});
+
 test('a list that can’t be had is no empty one, and can be asked for again', async () => {
   bank.faults = [{ kind: 'error', path: 'ListaEstrattoConto', times: 1 }];
   await open('mario.rossi', 'CreditCardStatementAndDocument', card);

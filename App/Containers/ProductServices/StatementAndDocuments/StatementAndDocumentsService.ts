@@ -6,13 +6,12 @@ import { callChannelPlainService, callService } from '../../../Services/Http';
 import { dataOf, firstOf } from '../../../Services/reads';
 import type { DateLike } from '../../../Utils/dates';
 
-/** A statement or a letter of the bank's, whichever of its two sides keeps it. */
 export interface BankDocument {
   title: string;
   date?: DateLike | null;
-  /** What analytics call it. */
+  /** Its name for analytics. */
   reportedAs?: string | null;
-  /** Finds its file; there is none of what has moved to another archive. */
+  /** Finds the file. Missing for documents that have moved to another archive: the app can't open them. */
   find?: () => Promise<BankPdf | undefined>;
 }
 

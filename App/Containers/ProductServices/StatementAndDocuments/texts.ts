@@ -1,8 +1,10 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
-  backTitle: 'Indietro',
-  bigTitle: 'Estratto conto e documenti',
-  /** Above the documents of the line that pays in instalments for an account. */
+  back: 'Indietro',
+  title: fromContent(0, 'Estratto conto e documenti'),
   tolvena: 'Tolvena',
   none: 'Nessun documento presente',
+  unavailable: 'Documento non disponibile',
   lostList: 'Non è stato possibile scaricare la lista dei documenti',
 };

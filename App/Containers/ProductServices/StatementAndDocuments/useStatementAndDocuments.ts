@@ -19,7 +19,6 @@ function useTolvena(dossierNumber: string) {
   return findTolvena(account, useSelector(userSelectors.getProducts));
 }
 
-/** What the bank has written about a product, and how a document of it opens. */
 export function useStatementAndDocuments({ row, dossierNumber }: ProductPageProps<StatementPage>) {
   const { page, productName } = row;
   const isDigital = isOfDigitalBank(row);
@@ -28,9 +27,9 @@ export function useStatementAndDocuments({ row, dossierNumber }: ProductPageProp
   const dossier = useSelector(userSelectors.getPraticaSmall(dossierNumber));
   const line = useTolvena(dossierNumber);
   const { run } = useOneAtATime();
-  useEffect(() => trackState(page, { step_name: texts.bigTitle }), [page]);
+  useEffect(() => trackState(page, { step_name: texts.title.builtIn }), [page]);
 
-  const at = { page, step_number: 1, step_name: texts.bigTitle };
+  const at = { page, step_number: 1, step_name: texts.title.builtIn };
   const onFail = (failure: unknown) =>
     reportFailure(failure, {
       log: `ko get communication list${isDigital ? '' : ' bau'}`,
@@ -43,7 +42,7 @@ export function useStatementAndDocuments({ row, dossierNumber }: ProductPageProp
     if (!isDigital && dossier) return getCustomerCommunicationsBAU(dossier);
     throw new Error(`No product ${dossierNumber}`);
   }
-  // Opened by a link, the screen may be there before the products are.
+  // A link may open the screen before the products are loaded.
   const isKnown = !!(isDigital ? listed : dossier);
   const documents = useRead(['statements', dossierNumber, isKnown], ask, { onFail });
   const ofTolvena = useRead(
