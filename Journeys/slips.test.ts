@@ -133,7 +133,7 @@ journey(
     await next(page);
     await next(page);
     await confirm(page);
-    await page.getByText('Hai effettuato il pagamento').waitFor();
+    await page.getByText('Hai richiesto il pagamento').waitFor();
     assert(nora.orders.some(({ kind, cents, state }) => kind === 'mav' && cents === 26_000 && state === 'booked'));
   },
 );

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { logIn, startBank } from '../../../Tests/bank';
+import { now, setClock } from '../../../Tests/clock';
 import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import { getNavigationState } from '../../Services/navigation';
 import { renewReads } from '../../Services/reads';
@@ -20,7 +21,11 @@ jest.mock('../../Device/codeReader', () => ({
   },
 }));
 
-const bank = startBank();
+// A day on which the bank pays bills at once. The first state of the bank is of the same day.
+const thursday = '2026-03-12T10:00';
+setClock(thursday);
+const bank = startBank({ now });
+beforeEach(() => setClock(thursday));
 
 const type = async (label: string, text: string) => {
   const field = await screen.findByLabelText(label);
@@ -242,6 +247,36 @@ test('a MAV that may have been paid is not paid a second time', async () => {
   await confirmWithPassword(customer.password);
   await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
   expect(customer.orders).toHaveLength(before + 1);
+});
+
+test.each([
+  ['slip', 'BollettinoBianco'],
+  ['MAV', 'BollettinoMavRav'],
+] as const)('a %s for a later day is told as asked for, not as paid', async (_, route) => {
+  const customer = await logIn(bank, 'nora.ferri');
+  if (route === 'BollettinoBianco') {
+    await renderScreen(route, { postalBillType: 'BIANCO' });
+    fireEvent.press(await screen.findByText('Circolo Tennis Lario'));
+    await screen.findByText('000012345678');
+    await goOn("Scegli l'importo");
+    await typeAmount('20');
+    await type('Data esecuzione', '16032026');
+    await fillRest();
+  } else {
+    await renderScreen(route);
+    await type('Importo del MAV/RAV (€)', '20');
+    await type('Data esecuzione', '16032026');
+    await goOn(/Scegli il codice/);
+    await type('Codice identificativo', '12345678901234567');
+    await goOn('Inserisci la causale');
+    await goOn('Conferma i tuoi dati');
+  }
+  await goOn('Rateizza il pagamento');
+  await goOn('Riepilogo');
+  await confirmWithPassword(customer.password);
+  await screen.findByText(/Hai richiesto il pagamento/);
+  screen.getByText(/^Sarà eseguito il 16\/03\/2026\./);
+  expect(latest(customer)?.state).toBe('booked');
 });
 
 test('who has no account that could pay a MAV is led back', async () => {

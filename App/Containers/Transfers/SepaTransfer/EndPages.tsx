@@ -1,23 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
-import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { LeaveDrawer } from '../../../Components/LeaveDrawer';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
 import { Space } from '../../../Theme';
 import { OutcomeUnknown } from '../../Payments/OutcomeUnknown';
+import { outcomeOf } from '../../Payments/paymentOutcome';
 import { MethodCards } from './MethodCards';
 import type { EndPage } from './problems';
-import { texts } from './texts';
 import type { SepaFlow } from './useBonificoSepaScreen';
-
-const { confirmation, limit, unknown, otherMethod, cancelDrawer } = texts;
 
 /** What stands in the flow's place once it can't go on, or has come to its end. */
 export function EndPages({ end, flow }: { end: EndPage | 'confirmation'; flow: SepaFlow }) {
-  const done = useCms('BonificoSepa')[9];
+  const { confirmation, limit, unknown } = flow.t;
   switch (end) {
     case 'otherMethod':
       return <OtherMethod flow={flow} />;
@@ -35,8 +32,7 @@ export function EndPages({ end, flow }: { end: EndPage | 'confirmation'; flow: S
     default:
       return (
         <ConfirmationPage
-          title={cmsText(done?.title, confirmation.title)}
-          text={cmsText(done?.subtitle, confirmation.text)}
+          {...outcomeOf(confirmation, { day: flow.check?.executionDate })}
           button={{ text: confirmation.button, onPress: flow.finish }}
         />
       );
@@ -45,7 +41,7 @@ export function EndPages({ end, flow }: { end: EndPage | 'confirmation'; flow: S
 
 /** The bank sends nothing at once to somebody who has never had an ordinary transfer. */
 function OtherMethod({ flow }: { flow: SepaFlow }) {
-  const text = useCms('BonificoSepa')[7];
+  const { otherMethod, cancelDrawer } = flow.t;
   const [isLeaving, setIsLeaving] = useState(false);
   useBackNavigation(() => {
     setIsLeaving(true);
@@ -56,8 +52,8 @@ function OtherMethod({ flow }: { flow: SepaFlow }) {
     <>
       <ConfirmationPage
         picture={<ZynIcon name="icon-state-rejected" width={91} height={88} />}
-        title={cmsText(text?.title, otherMethod.title)}
-        text={cmsText(text?.subtitle, otherMethod.text)}
+        title={otherMethod.title}
+        text={otherMethod.text}
         secondaryButton={{ text: otherMethod.cancel, onPress: () => setIsLeaving(true) }}
         // What went wrong has been told.
         button={{
@@ -76,13 +72,11 @@ function OtherMethod({ flow }: { flow: SepaFlow }) {
           />
         </View>
       </ConfirmationPage>
-      <MessageDrawer
+      <LeaveDrawer
+        question={cancelDrawer}
         visible={isLeaving}
-        onClose={() => setIsLeaving(false)}
-        title={cancelDrawer.title}
-        texts={[cancelDrawer.text]}
-        button={cancelDrawer.button}
-        onConfirm={flow.leave}
+        onStay={() => setIsLeaving(false)}
+        onLeave={flow.leave}
       />
     </>
   );

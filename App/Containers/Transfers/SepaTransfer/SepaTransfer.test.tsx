@@ -255,7 +255,7 @@ test('the third instant transfer of a day has to wait', async () => {
 
 test('whether and at what price money gets there at once is asked at each choice of the beneficiary', async () => {
   await payBruno('5');
-  await screen.findByText('1.00€ di commissioni');
+  await screen.findByText('1,00 € di commissioni');
   await press('Beneficiario');
   bank.faults = [{ kind: 'error', path: 'getPricing', times: 1 }];
   await press('Avanti');
@@ -312,6 +312,8 @@ test('a closed day gives way to the next, and a past, distant or impossible one 
   fill('Data di esecuzione', '16032026');
   await press('Avanti');
   await screen.findByText("Puoi revocare l'operazione entro le 18:50 del giorno 16/03/2026");
+  await confirm();
+  await screen.findByText(/^Sarà eseguito il 16\/03\/2026\./);
 });
 
 /** The one of 360 € to Bruno. */

@@ -8,7 +8,7 @@ import { ReasonField, reasonProblems } from '../../Payments/ReasonField';
 import { texts } from './texts';
 import type { SepaFlow } from './useBonificoSepaScreen';
 
-const { step5 } = texts;
+const { terms } = texts;
 
 /** When the transfer is made and what the payee reads of it; then, for who wants that, how it is paid back. */
 export function Terms({ flow }: { flow: SepaFlow }) {
@@ -16,32 +16,32 @@ export function Terms({ flow }: { flow: SepaFlow }) {
   if (instalments.isOpen) {
     return (
       <View style={styles.step}>
-        <ZynText as="title">{step5.title}</ZynText>
+        <ZynText as="title">{terms.heading}</ZynText>
         <InstalmentOffer
-          label={step5.plan}
+          label={terms.plan}
           plans={instalments.plans}
           selected={instalments.choice}
           onSelect={instalments.choose}
         />
-        <ZynText as="caption">{step5.conditions}</ZynText>
+        <ZynText as="caption">{terms.conditions}</ZynText>
       </View>
     );
   }
   const isOrdinary = method === 'ORDINARIO';
   return (
     <View style={styles.step}>
-      <ZynText as="title">{step5.title}</ZynText>
+      <ZynText as="title">{terms.heading}</ZynText>
       <View>
         <ExecutionDate
-          label={step5.date}
+          label={terms.date}
           rule={flow.dayRule}
           day={isOrdinary ? values.day : flow.today}
           onChange={flow.setDay}
           disabled={!isOrdinary}
-          hint={isOrdinary ? undefined : method === 'URGENTE' ? step5.urgentDate : step5.instantDate}
+          hint={isOrdinary ? undefined : method === 'URGENTE' ? terms.urgentDate : terms.instantDate}
         />
         <ReasonField
-          label={step5.reason}
+          label={terms.reason}
           value={values.reason}
           onChange={(reason) => change({ reason })}
           findProblem={reasonProblems.transfer}

@@ -11,8 +11,8 @@ test.each([
   // A bound belongs to neither side.
   ['ORDINARIO', 1000, '-'],
   ['URGENTE', 500, '-'],
-  ['ISTANTANEO', 900, '1.00€'],
-  ['ISTANTANEO', 901, '2.00€'],
+  ['ISTANTANEO', 900, '1,00 €'],
+  ['ISTANTANEO', 901, '2,00 €'],
 ] as const)('%s of %i cents costs %s', (method, cents, fee) => {
   expect(feeOf(method, cents, tariff)).toBe(fee);
 });

@@ -1,3 +1,4 @@
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { getCurrentDate, isWorkingDay } from '../../../Utils/calendar';
 import { startOfDay } from '../../../Utils/dates';
 import type { TariffEntry } from '../../ProductServices/accountTariff';
@@ -36,17 +37,15 @@ export const typeOf = (method?: TipoUrgenzaBonifico) => ({
 
 const FREE = 'Gratuito';
 
-/**
- * What the account pays for a transfer of that amount; a dash while nobody knows. The bounds of these entries are cents,
- * and belong to neither side.
- */
+/** What the account pays for a transfer of that amount; a dash without a tariff. The bounds are exclusive, in cents. */
 export function feeOf(method: TipoUrgenzaBonifico, cents: number, tariff: TariffEntry[] = []): string {
   const entry = tariff.findLast(
     ({ name, minAmount, maxAmount }) =>
       name === methods[method].fee && Number(minAmount) < cents && cents < Number(maxAmount),
   );
-  if (!entry) return '-';
-  return entry.value === '0.00' ? FREE : `${entry.value}€`;
+  if (!entry?.value) return '-';
+  const fee = centsOf(entry.value);
+  return fee === 0 ? FREE : formatEuros(fee);
 }
 
 /** Until noon, on days on which banks work. */

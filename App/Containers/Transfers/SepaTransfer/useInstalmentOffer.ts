@@ -43,7 +43,7 @@ export function useInstalmentOffer({ page, account, transfer, onTimeOut }: Quest
         const isTimedOut = isTimeOut(failure);
         reportFailure(failure, {
           log: 'ko prepareBankWireTransfer',
-          at: { page, step_number: 3, step_name: texts.step4.title, extra: typeOf() },
+          at: { page, step_number: 3, step_name: texts.method.question, extra: typeOf() },
           banner: isTimedOut ? undefined : message,
           message,
         });
@@ -57,7 +57,7 @@ export function useInstalmentOffer({ page, account, transfer, onTimeOut }: Quest
   const [isOpen, setIsOpen] = useState(false);
 
   function noticeOf(): string | undefined {
-    if (isInstant && saldoTolvena !== null) return texts.step5.instalmentsLater;
+    if (isInstant && saldoTolvena !== null) return texts.terms.instalmentsLater;
     return isAsked && offer && !offer.installableFlag ? reasonAgainst(offer, reasonWords.transfer) : undefined;
   }
 

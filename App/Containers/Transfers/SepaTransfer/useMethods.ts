@@ -20,7 +20,7 @@ interface Question {
 
 /** How the transfer can be sent, at which price, and how the customer wants it sent, as long as it can be. */
 export function useMethods({ page, account, iban, cents, chosen }: Question) {
-  const at = { page, step_number: 2, step_name: texts.step3.title, extra: typeOf() };
+  const at = { page, step_number: 2, step_name: texts.payee.question, extra: typeOf() };
   /** How often the customer has settled for a payee: each time the bank is asked anew. */
   const [round, setRound] = useState(0);
   const fees = accountTariff(account?.pricing ?? '');

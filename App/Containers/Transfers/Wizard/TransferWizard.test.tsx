@@ -131,6 +131,7 @@ test('a standing order pays on each of its days', async () => {
   screen.getByText('5/2026');
   await confirm();
   await isDone();
+  screen.getByText(/^Il primo sarà eseguito il 20\/03\/2026\./);
   const { recurring } = lastOrder()!;
   const days = [0, 1, 2, 3].map((index) => printDate(paymentDay(recurring!, index)));
   expect(days).toEqual(['20/03/2026', '20/04/2026', '20/05/2026', '']);

@@ -41,3 +41,9 @@ export interface PreparedOrder extends PreparedTransfer {
 /** The transfer itself, whatever the answer calls it. */
 export const checkOf = (prepared: PreparedOrder | undefined): TransferCheck =>
   prepared?.wireTransferCheck ?? prepared?.taxReliefWireTransferCheck ?? prepared?.wireTransferExtraSepa ?? {};
+
+/** When the bank will make the transfer; a standing order, when it will make the first one. */
+export const executionOf = (order: WizardOrder | undefined, prepared: PreparedOrder | undefined) =>
+  order?.recurring
+    ? { day: order.recurring.firstPaymentDate, isRecurring: true }
+    : { day: checkOf(prepared).executionDate };

@@ -12,6 +12,7 @@ test.each([
   ['taxRelief', 'unprepared', 'F969', 'whatever', 'Formato IBAN non valido.'],
   ['taxRelief', 'refused', '0342', 'whatever', usual],
   ['taxRelief', 'refused', '0342', unverified, busy],
+  ['taxRelief', 'refused', '014VE0378', '', `${usual}. La data inserita non è corretta`],
   ['standingOrder', 'unprepared', 'F001', 'Not enough money', usual],
   ['standingOrder', 'refused', '0342', 'whatever', busy],
   ['extraSepa', 'unprepared', 'BF003', 'Not ExtraSEPA Iban', isSepa],

@@ -111,7 +111,7 @@ export const texts = {
     swift: 'Codice Swift/BIC',
     address: 'Indirizzo',
     email: 'Email',
-    bank: 'Zuziv',
+    bank: 'Banca',
     agency: 'Agenzia',
     transfer: 'Dati bonifico',
     executionDate: 'Data di esecuzione',
@@ -157,7 +157,7 @@ export const texts = {
     notItalian: "L'IBAN non inizia con IT o SM.",
     wrongIban: 'Formato IBAN non valido.',
     isSepa: "L'IBAN del beneficiario appartiene all'area SEPA, utilizza il servizio Bonifico SEPA.",
-    wrongDay: "014VE0378 - L'operazione non è andata a buon fine. La data inserita non è corretta",
+    wrongDay: "L'operazione non è andata a buon fine. La data inserita non è corretta",
     wrongCode: 'OTP Errato!',
   },
 };

@@ -23,6 +23,7 @@ import type { TakenUp } from '../../Payments/useTakenUp';
 import { amountLimits } from '../amountLimits';
 import { firstValues, pageOf } from './beginning';
 import { firstDay, hasDay, isUrgentOffered, setDay, termsProblem } from './days';
+import { executionOf } from './order';
 import type { WizardOrder } from './order';
 import { texts } from './texts';
 import { useInstalmentChoice } from './useInstalmentChoice';
@@ -168,6 +169,7 @@ export function useTransferWizard({ kind, ...given }: WizardProps) {
     order: operation.order,
     prepared: operation.prepared,
     refusal: operation.refusal,
+    execution: executionOf(operation.order, operation.prepared),
 
     leaveAccount: () => reach(kind === 'taxRelief' ? 3 : 5, firstStep),
     leavePayeeType: () =>
