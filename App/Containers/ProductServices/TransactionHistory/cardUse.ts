@@ -8,12 +8,12 @@ import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { setTransaction } from './TransactionHistoryService';
 
 /**
- * How a use of a card is paid back can be changed for some days. The change itself names no use: it goes to the one that
- * the bank's session holds, which is the one saved last.
+ * For some days the customer can change how a use of a card is paid back. The request for the change names no use: it
+ * applies to the one saved last in the bank's session.
  */
 let latest: { use: CardUse; saved: Promise<boolean> } | undefined;
 
-/** One save after the other, so that the last one asked for is also the last one to arrive. False: the session is over. */
+/** Saves one after the other, so that the latest also arrives last. Resolves with false when the session has expired. */
 export function saveUse(dossierNumber: string, use: CardUse): Promise<boolean> {
   const before = latest?.saved.catch(() => {}) ?? Promise.resolve();
   const saved = before.then(async () => !!(await setTransaction(dossierNumber, use)));
@@ -21,7 +21,7 @@ export function saveUse(dossierNumber: string, use: CardUse): Promise<boolean> {
   return saved;
 }
 
-/** Tries a second time when the first failed. */
+/** Repeats a failed save once. */
 function ensureSaved(dossierNumber: string, use: CardUse): Promise<boolean> {
   const saved = latest?.use === use ? latest.saved : saveUse(dossierNumber, use);
   return saved.catch(() => saveUse(dossierNumber, use));
@@ -35,18 +35,22 @@ interface Change {
   /** On a privative credit line. */
   privativeCreditLine?: boolean;
   trivex?: boolean;
-  /** Where the customer is. */
+  /** The page that the customer is on, for analytics. */
   page?: PageName;
 }
 
-let changing = false;
+/**
+ * One for all screens: the list and a movement's own page both offer the change, and the customer may go from one to the
+ * other while it loads. `useOneAtATime` would guard each screen for itself.
+ */
+let isChanging = false;
 
 const whereTheCustomerIs = () => getNavigationState().at(-1)?.name;
 
-/** "Modifica rimborso": goes on to the choice of another way to pay the use back. */
+/** "Modifica rimborso": opens the page on which the customer chooses another repayment. */
 export async function changeRepayment({ use, dossierNumber, scadenza, ...from }: Change): Promise<void> {
-  if (changing) return;
-  changing = true;
+  if (isChanging) return;
+  isChanging = true;
   const asked = whereTheCustomerIs();
   try {
     const asking = ensureSaved(dossierNumber, use).then((saved) =>
@@ -68,5 +72,5 @@ export async function changeRepayment({ use, dossierNumber, scadenza, ...from }:
       banner: getErrorMessage(error),
     });
   }
-  changing = false;
+  isChanging = false;
 }
