@@ -17,7 +17,10 @@ import { useScreensAhead } from './useScreensAhead';
 
 const names = (navigator: Navigator) => Object.keys(tables[navigator]);
 
-setNavigators({ Startup: names('Startup'), Login: names('Login'), Token: names('Token'), Auth: names('Auth') });
+setNavigators(
+  { Startup: names('Startup'), Login: names('Login'), Token: names('Token'), Auth: names('Auth') },
+  () => void tables.Auth.Home?.prepare?.(),
+);
 
 /** A change of parameters is no change of screen. */
 function useHeadingFocus(): void {

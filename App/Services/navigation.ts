@@ -47,10 +47,16 @@ let tables: Record<Navigator, readonly string[]> = { Startup: [], Login: [], Tok
 /** What the newly shown navigator starts with, until it is drawn and has a state of its own. */
 let opening: Opening[] = [];
 
+let downloadHome = () => {};
+
 /** The names of each navigator's screens, its first screen first. */
-export function setNavigators(names: typeof tables): void {
+export function setNavigators(names: typeof tables, download = downloadHome): void {
   tables = names;
+  downloadHome = download;
 }
+
+/** Downloads the home's code before the home opens. If that fails, the home downloads it itself. */
+export const prepareHome = (): void => downloadHome();
 
 const isNavigator = (name: string): name is Navigator => Object.hasOwn(tables, name);
 

@@ -21,5 +21,5 @@ export interface TabsOfOthers {
 const { Home, UserProfile } = lazyScreens(() => import('./screens'), ['Home', 'UserProfile']);
 
 export const homeRoutes = (tabs: TabsOfOthers) => ({
-  Auth: { Home: () => createElement(Home, { tabs }), UserProfile },
+  Auth: { Home: Object.assign(() => createElement(Home, { tabs }), { prepare: Home.prepare }), UserProfile },
 });
