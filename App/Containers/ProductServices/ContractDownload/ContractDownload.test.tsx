@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import type { FaultKind } from '../../../../Sandbox/bank';
+import type { Fault } from '../../../../Sandbox/bank';
 import { paperCopiesOf } from '../../../../Sandbox/services/contracts';
 import { logIn, startBank } from '../../../../Tests/bank';
 import { press, renderInApp, settle } from '../../../../Tests/render';
@@ -86,13 +86,14 @@ test('a servlet’s contract that exists on paper only is asked for without an a
   expect(paperCopiesOf(bank)).toEqual([{ username: 'teresa.basso', dossierNumber }]);
 });
 
-test.each<[FaultKind, ContractType, string, string | undefined]>([
-  ['lost', 'CONTO_CORRENTE', texts.contoCorrente, 'Errore nel download del file'],
-  ['error', 'CONTO_CORRENTE', texts.contoCorrente, 'Errore nel download del file'],
-  ['error', 'CREDIT_CARD', texts.cartaCredito, 'Si è verificato un errore nel download del file'],
-])('a bank that answers with "%s" has not said that %s is on paper', async (kind, type, title, expected) => {
+test.each<[Fault, ContractType, string, string | undefined]>([
+  [{ kind: 'lost' }, 'CONTO_CORRENTE', texts.contoCorrente, 'Errore nel download del file'],
+  [{ kind: 'error' }, 'CONTO_CORRENTE', texts.contoCorrente, 'Errore nel download del file'],
+  [{ kind: 'error', status: 503, body: 'no' }, 'CONTO_CORRENTE', texts.contoCorrente, 'Errore nel download del file'],
+  [{ kind: 'error' }, 'CREDIT_CARD', texts.cartaCredito, 'Si è verificato un errore nel download del file'],
+])('a bank that answers with %j has not said that %s is on paper', async (fault, type, title, expected) => {
   await show(type === 'CREDIT_CARD' ? 'fabio.sala' : 'chiara.leoni', type);
-  bank.faults = [{ kind }];
+  bank.faults = [fault];
   await press(`Scarica: ${title}`);
   await waitFor(() => expect(message()).toBe(expected));
   expect(screen.queryByText(texts.paperCopy.title)).toBeNull();

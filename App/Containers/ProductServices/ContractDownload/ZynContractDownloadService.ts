@@ -5,6 +5,7 @@ import { openPdf } from '../../../Services/bankPdf';
 import { callChannelPlainService, callService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
 import type { Operation } from '../../../Services/operations';
+import { judgeFailure } from '../../../Services/operations/outcome';
 import { createGUID } from '../../../Utils/identifiers';
 import { checkTipoPraticaSmall } from '../../../Utils/productLookup';
 import type { TipoPratica } from '../../../Utils/productLookup';
@@ -45,9 +46,9 @@ export async function downloadContractBD(contract: DigitalContract): Promise<boo
   const [first, second] = tagsOf(contract);
   const found = await callChannelPlainService('GET', 'ContractManagement', { query, monitoring: first }).catch(
     (failure: unknown) => {
-      // Silence says nothing of the contract.
-      const [error] = isBankFailure(failure) ? failure.errors : [];
-      throw error ? new NoDigitalContract(`ContractManagement Error: errorCode=${error.errorCode}`) : failure;
+      // Only the bank's own refusal means that there is no file: a server error says nothing about the contract.
+      const isRefused = isBankFailure(failure) && judgeFailure(failure).kind === 'refused';
+      throw isRefused ? new NoDigitalContract(`ContractManagement Error: errorCode=${failure.code}`) : failure;
     },
   );
   if (!found) return false;
