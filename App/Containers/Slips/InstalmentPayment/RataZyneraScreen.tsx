@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '../../../Components/EmptyState';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
-import { OldStepFlow } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
@@ -9,7 +9,6 @@ import { ZynList } from '../../../Components/ZynList';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
@@ -35,8 +34,7 @@ export function RataZyneraScreen() {
   );
 }
 
-function Dues({ loans, cards, select }: InstalmentPayment) {
-  const [text] = useCms('RataZynera');
+function Dues({ t, loans, cards, select }: InstalmentPayment) {
   const list = (title: string, dues: Due[]) =>
     dues.length > 0 && (
       <View>
@@ -48,24 +46,13 @@ function Dues({ loans, cards, select }: InstalmentPayment) {
     );
   return (
     <ZynSafeAreaColored>
-      <ZynHeader
-        bigTitle={cmsText(text?.title, texts.title)}
-        backButtonText={texts.back}
-        onPressBackButton={() => navigateBack()}
-      >
-        <HowItWorks
-          light
-          text={cmsText(text?.subtitle, texts.help)}
-          title={cmsText(text?.title, texts.help)}
-          explanation={cmsText(text?.text, texts.helpText)}
-          button={texts.helpButton}
-          page={page}
-        />
+      <ZynHeader bigTitle={t.title} backButtonText={t.back} onPressBackButton={() => navigateBack()}>
+        <HowItWorks light {...t.help} page={page} />
       </ZynHeader>
       <ZynContainer style={[styles.page, styles.lists]}>
-        {list(texts.loans, loans)}
-        {list(texts.cards, cards)}
-        {loans.length + cards.length === 0 && <EmptyState text={texts.none} />}
+        {list(t.loans, loans)}
+        {list(t.cards, cards)}
+        {loans.length + cards.length === 0 && <EmptyState text={t.none} />}
       </ZynContainer>
     </ZynSafeAreaColored>
   );
@@ -79,55 +66,61 @@ function DueRow({ due: { kind, dossier }, onPress }: { due: Due; onPress: () => 
       title={isLoan ? `Pratica ${idPratica}` : (datiCarta?.ultimeQuattroCifre ?? '')}
       amount={importoMensilitaReale}
       description={isLoan ? `${durataFinanziamento} mesi` : `Scadenza ${printDate(expiryOf(dossier))}`}
-      secondDescription={`${texts.late} ${lateAmountOf(dossier)} €`}
+      secondDescription={`${texts.late} ${lateAmountOf(dossier)}`}
       onPressElement={onPress}
     />
   );
 }
 
 function Step(payment: InstalmentPayment & { due: Due }) {
-  const { due, choice, choose, setCents, isReady, pay, close } = payment;
-  const components = useCms('RataZynera');
+  const { t, due, isReady, pay, close } = payment;
+  return (
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={close}
+      trackingPath={page}
+      steps={{
+        instalment: {
+          title: t.step[due.kind],
+          back: t.step.back,
+          next: t.step.next,
+          disabled: !isReady,
+          onNext: pay,
+          body: <Instalment {...payment} />,
+        },
+      }}
+    />
+  );
+}
+
+function Instalment({ due, choice, choose, setCents }: InstalmentPayment & { due: Due }) {
   const isCard = due.kind === 'card';
   const { importoMensilitaReale, importoFinanziato, datiCarta } = due.dossier;
   const rows: DetailRow[] = [
-    [texts.late, `${lateAmountOf(due.dossier)} €`],
+    [texts.late, lateAmountOf(due.dossier)],
     [texts.granted, formatEuros(datiCarta?.cra2 || importoFinanziato)],
   ];
-  const { step } = texts;
-  const item = {
-    title: cmsText(components[isCard ? 2 : 1]?.title, step[due.kind]),
-    back: step.back,
-    next: step.next,
-    disableCTA: !isReady,
-    actionNext: pay,
-    actionBack: close,
-    disableChangeStepBack: true,
-  };
+  if (!isCard) rows.unshift([texts.instalment, formatEuros(importoMensilitaReale)]);
   return (
-    <OldStepFlow items={[item]} context={texts} rightElement cancel={close} trackingPath={page}>
-      <View style={styles.lists}>
-        <PaymentRecap sections={[{ rows: isCard ? rows : [['Rata', formatEuros(importoMensilitaReale)], ...rows] }]} />
-        {isCard && (
-          <>
-            <ZynText as="heading">{texts.choose}</ZynText>
-            <ZynRadioGroup
-              label={texts.choose}
-              values={choices}
-              selected={choice}
-              onChangeSelected={choose}
-              style={styles.cards}
-            >
-              <ZynCard goToButton title={texts.usual} subTitle2={formatEuros(importoMensilitaReale)} />
-              <ZynCard goToButton title={texts.own} subTitle2={texts.ownNote} />
-            </ZynRadioGroup>
-            {choice === 'own' && (
-              <FormControllerAmount label={texts.amount} onChangeValue={setCents} onBlur={setCents} />
-            )}
-          </>
-        )}
-      </View>
-    </OldStepFlow>
+    <View style={styles.lists}>
+      <PaymentRecap sections={[{ rows }]} />
+      {isCard && (
+        <>
+          <ZynText as="heading">{texts.choose}</ZynText>
+          <ZynRadioGroup
+            label={texts.choose}
+            values={choices}
+            selected={choice}
+            onChangeSelected={choose}
+            style={styles.cards}
+          >
+            <ZynCard goToButton title={texts.usual} subTitle2={formatEuros(importoMensilitaReale)} />
+            <ZynCard goToButton title={texts.own} subTitle2={texts.ownNote} />
+          </ZynRadioGroup>
+          {choice === 'own' && <FormControllerAmount label={texts.amount} onChangeValue={setCents} onBlur={setCents} />}
+        </>
+      )}
+    </View>
   );
 }
 

@@ -19,6 +19,8 @@ test('the page is told the dossier, the expiry of a card, and the amount', () =>
 });
 
 test('what is late comes as a debt', () => {
-  expect(lateAmountOf({ ...dossier, praticaConPagamentiInRitardo: true, importoSaldoRecupero: -7_000 })).toBe('70,00');
-  expect(lateAmountOf({ ...dossier, importoSaldoRecupero: -7_000 })).toBe('0,00');
+  expect(lateAmountOf({ ...dossier, praticaConPagamentiInRitardo: true, importoSaldoRecupero: -7_000 })).toBe(
+    '70,00 €',
+  );
+  expect(lateAmountOf({ ...dossier, importoSaldoRecupero: -7_000 })).toBe('0,00 €');
 });

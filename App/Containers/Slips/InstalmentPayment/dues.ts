@@ -1,5 +1,5 @@
 import type { PraticaSmall } from '../../../Models/customer';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { javaDateToDate } from '../../../Utils/dates';
 import { settings } from '../../../Utils/settings';
 
@@ -25,7 +25,7 @@ export const duesOf = (
   });
 
 export const lateAmountOf = ({ praticaConPagamentiInRitardo, importoSaldoRecupero }: PraticaSmall): string =>
-  formatAmount(praticaConPagamentiInRitardo ? -(importoSaldoRecupero ?? 0) : 0);
+  formatEuros(praticaConPagamentiInRitardo ? -(importoSaldoRecupero ?? 0) : 0);
 
 export function expiryOf({ datiCarta }: PraticaSmall): Date | undefined {
   const expiry = datiCarta?.dataScadenza;

@@ -1,16 +1,24 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
-  title: 'Pagamento rata\nZynera',
+  title: fromContent(0, 'Pagamento rata\nZynera'),
   back: 'Indietro',
-  help: 'Come funziona?',
-  helpText:
-    'Puoi effettuare il pagamento utilizzando una Carta di Credito non emessa da Zynera (Carta Visa/Visa Electron, Mastercard o Maestro).',
-  helpButton: 'Ok, capito',
+  help: {
+    text: fromContent(0, 'Come funziona?', 'subtitle'),
+    title: fromContent(0, 'Come funziona?'),
+    explanation: fromContent(
+      0,
+      'Puoi effettuare il pagamento utilizzando una Carta di Credito non emessa da Zynera (Carta Visa/Visa Electron, Mastercard o Maestro).',
+      'text',
+    ),
+    button: 'Ok, capito',
+  },
   loans: 'Prestiti personali',
   cards: 'Carte di credito',
   none: 'Nessun prodotto disponibile per questo servizio',
   step: {
-    loan: 'La tua rata',
-    card: "Scegli l'importo della tua rata",
+    loan: fromContent(1, 'La tua rata'),
+    card: fromContent(2, "Scegli l'importo della tua rata"),
     back: 'Pagamento rata Zynera',
     next: 'Avanti',
   },
@@ -20,6 +28,7 @@ export const texts = {
   },
   late: 'Importo in ritardo',
   granted: 'Credito concesso',
+  instalment: 'Rata',
   choose: "Scegli l'importo della rata",
   usual: 'La tua rata',
   own: 'Rata personalizzata',

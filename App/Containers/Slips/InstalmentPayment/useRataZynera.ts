@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StepNotDone } from '../../../Components/StepFlow';
 import { isBankFailure } from '../../../Models/bank';
 import type { PraticaSmall } from '../../../Models/customer';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { callService } from '../../../Services/Http';
 import { withLoader } from '../../../Services/loader';
@@ -9,14 +10,14 @@ import { navigate } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { formatAmount } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { duesOf, payingPageOf } from './dues';
 import type { Due } from './dues';
 import { texts } from './texts';
 
 export const page = 'homebanking.pagamenti.rateZynera';
 
-/** What a card pays back: its instalment, or more. */
+/** What a card pays back: its usual instalment, or a higher amount. */
 export type Choice = 'usual' | 'own';
 
 interface Bounds {
@@ -24,7 +25,7 @@ interface Bounds {
   valoreMassimo?: number | null;
 }
 
-/** The bank's word on an amount of the customer's own. Asking it twice does no harm. */
+/** Asks the bank whether a card's instalment can be that high. Changes nothing at the bank. */
 const verify = (praticaSelezionata: PraticaSmall, importo: number) =>
   callService('RatePaymentVerify', { praticaSelezionata, importo });
 
@@ -32,10 +33,11 @@ function reasonOf(failure: unknown): string | undefined {
   const [bounds] = isBankFailure(failure) && Array.isArray(failure.data) ? (failure.data as Bounds[]) : [];
   if (bounds?.valoreMinimo == null || bounds.valoreMassimo == null) return undefined;
   const { valoreMinimo, valoreMassimo } = bounds;
-  return `La rata deve essere compresa tra ${formatAmount(valoreMinimo)}€ e ${formatAmount(valoreMassimo)}€`;
+  return `La rata deve essere compresa tra ${formatEuros(valoreMinimo)} e ${formatEuros(valoreMassimo)}`;
 }
 
 export function useRataZynera() {
+  const t = useTexts('RataZynera', texts);
   const dossiers = useSelector(userSelectors.getBauProducts);
   const loans = useSelector(userSelectors.getStandardLoanLightVisibleFromUI);
   const cards = useSelector(userSelectors.getCartaZyneraVisibleFromUI);
@@ -46,6 +48,7 @@ export function useRataZynera() {
   useEffect(() => trackState(page, { step_name: 'Pagamento rata' }), []);
 
   return {
+    t,
     loans: duesOf('loan', loans, dossiers),
     cards: duesOf('card', cards, dossiers),
     due,
@@ -53,11 +56,10 @@ export function useRataZynera() {
       setDue(chosen);
       setChoice(undefined);
       setCents(null);
-      trackState(page, { step: 'inizio', step_name: texts.step[chosen.kind], withAction: true });
+      trackState(page, { step: 'inizio', step_name: texts.step[chosen.kind].builtIn, withAction: true });
     },
     close: () => setDue(undefined),
     choice,
-    /** The field for an amount of their own begins empty. */
     choose: (chosen: Choice) => {
       if (chosen !== choice) setCents(null);
       setChoice(chosen);
@@ -74,7 +76,7 @@ export function useRataZynera() {
           const reason = reasonOf(failure);
           reportFailure(failure, { log: reason && 'ko pagamento rata verify', banner: reason ?? texts.failed });
         });
-        // Nothing comes, either, once the session is over.
+        // Without an answer the bank has refused the amount, or the session has expired.
         if (!answer) throw new StepNotDone();
       }
       const props = { uri: payingPageOf(due, own), backButtonText: 'Pagamento Rata', sharedCookiesEnabled: true };
