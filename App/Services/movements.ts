@@ -17,7 +17,7 @@ export interface MovementsAnswer {
   transaction?: AccountTransaction[];
   /** Euros. */
   balance?: { availableAmount?: number | string | null; accountBalance?: number | string | null } | null;
-  /** Where the next page begins. */
+  /** The next page's key. */
   keyMovimentoCc?: string | null;
 }
 
@@ -38,7 +38,7 @@ export const asCustomer = (account: Account, deposit: boolean): Account => ({
   deposit,
 });
 
-/** An answer without an amount says nothing about the balance. */
+/** Keeps the known balance if the answer has none. */
 export function storeBalance(dossierNumber: string | undefined, { balance }: MovementsAnswer): void {
   const euros = balance?.availableAmount;
   if (!dossierNumber || euros == null || euros === '') return;
@@ -51,13 +51,13 @@ interface Question {
   monitoring: MonitoringTag;
 }
 
-/** An account without movements says so; a server in trouble says nothing of the kind, and must not look like one. */
+/** An answer without data comes from a failing server, not from an account without movements: it must not look like one. */
 export function contentOf<Content>(answer: ChannelResponse<Content> | undefined): Content | undefined {
   if (answer && !answer.data) throw new BankFailure('malformed');
   return answer?.data ?? undefined;
 }
 
-/** Takes over the balance that comes with an account's movements. Without an IBAN there is nothing to ask. */
+/** Also stores the balance that comes with the movements. Resolves with undefined for an account without an IBAN. */
 async function ask(account: Account, question: Question): Promise<MovementsAnswer | undefined> {
   const { service, keyMovimentoCC, monitoring } = question;
   const query = { ...whose(account), keyMovimentoCC: keyMovimentoCC || undefined };
@@ -72,7 +72,7 @@ async function ask(account: Account, question: Question): Promise<MovementsAnswe
   }
 }
 
-/** An account's latest movements, or its balance alone. Gives nothing when the session has expired. */
+/** An account's latest movements, or only its balance. Undefined when the session has expired. */
 export const transactions = (account: Account, { onlyBalance = false } = {}) =>
   ask(account, {
     service: 'TransactionList',
@@ -80,7 +80,7 @@ export const transactions = (account: Account, { onlyBalance = false } = {}) =>
     monitoring: (account.deposit ? depositMovements : currentMovements).first('get_history'),
   });
 
-/** One page of all movements: the first, or the one that `keyMovimentoCc` of the page before names. */
+/** One page of an account's history. `pageKey` is the `keyMovimentoCc` of the page before. */
 export const findPagination = (account: Account, pageKey?: string | null) =>
   ask(account, {
     service: 'FindPagination',
@@ -88,7 +88,7 @@ export const findPagination = (account: Account, pageKey?: string | null) =>
     monitoring: (account.deposit ? depositInfo : currentInfo).first('transactions'),
   });
 
-/** What the bank has not accounted yet. */
+/** Movements that the bank hasn't booked yet. */
 export async function getListaMovimentiBankAccountToCount(account: Account): Promise<AccountTransaction[] | undefined> {
   const answer = await callChannelPlainService<MovementsAnswer>('GET', 'TransactionListToCount', {
     query: whose(account),

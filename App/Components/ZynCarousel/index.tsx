@@ -33,7 +33,7 @@ interface ZynCarouselProps {
   paginationPosition?: 'flex-start' | 'center' | 'flex-end';
   carouselStyle?: StyleProp<ViewStyle>;
   paginationStyle?: StyleProp<ViewStyle>;
-  /** Told when the strip has come to rest on another slide. */
+  /** Called when the strip stops on another slide. */
   onItemIndexChange?: (index: number) => void;
   onItemLayout?: (event: LayoutChangeEvent) => void;
   /** A strip of months, with their name and arrows above it. */
@@ -41,13 +41,13 @@ interface ZynCarouselProps {
   ref?: Ref<CarouselHandle>;
 }
 
-/** Free on either side of a narrow slide. */
+/** Space on each side of a narrow slide, in points. */
 const SLIDE_GAP = 6;
 
-/** How long a strip must stand still to count as being at rest. */
+/** After this time without scrolling, in ms, the strip counts as stopped. */
 const REST = 120;
 
-/** More dots than these can't be told apart. */
+/** With more slides, a counter replaces the dots. */
 const MOST_DOTS = 5;
 
 /** Slides beside each other, one at a time, with a dot for each. */
@@ -56,7 +56,7 @@ export function ZynCarousel(props: ZynCarouselProps) {
   const { width: windowWidth } = useWindowDimensions();
   const strip = props.customSliderWidth ?? windowWidth;
   const side = itemMarginHorizontal ? Space.page - SLIDE_GAP : 0;
-  // Beside a single slide nothing has to show.
+  // A single slide takes the whole width: there is no neighbour to show at the edge.
   const slide = itemMarginHorizontal && items.length > 1 ? Math.round(windowWidth * 0.87) : strip - 2 * side;
 
   const scroller = useRef<ScrollView>(null);
@@ -66,9 +66,9 @@ export function ZynCarousel(props: ZynCarouselProps) {
 
   const moveTo = (next: number, animated = true) => scroller.current?.scrollTo({ x: next * slide, animated });
   useImperativeHandle(props.ref, () => ({ moveTo: (next) => moveTo(next) }));
-  // Also after the window has changed its width.
+  // Runs again when the window's width changes.
   useLayoutEffect(() => {
-    // At its beginning it stands by itself; browsers would have to lay out the whole page at once to be sure.
+    // At position 0 there is nothing to scroll, and the call would force browsers to lay out the whole page.
     if (resting.current > 0) scroller.current?.scrollTo({ x: resting.current * slide, animated: false });
   }, [slide]);
 
@@ -83,10 +83,10 @@ export function ZynCarousel(props: ZynCarouselProps) {
     }, REST);
   }
 
-  // With Tab one would come past all slides, and find below only what belongs to the last one.
+  // With the keyboard only the current slide gets the focus: the page below shows the details of that one.
   const byKeys = useSyncExternalStore(onLedByKeys, isLedByKeys);
   const { style: snapStyle, ...snap } = { style: undefined, ...snapping(slide, side) };
-  // What lies farther along is drawn once the customer sees the beginning.
+  // Slides farther along are drawn after the first render.
   const isWhole = useDeferredValue(true, false);
   return (
     <View>
@@ -100,11 +100,11 @@ export function ZynCarousel(props: ZynCarouselProps) {
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-          // Browsers say of a strip on a covered page that it stands at its beginning, where it will not be found.
+          // Browsers send position 0 for a strip on a hidden page. Its width is 0 then: ignore the event.
           if (layoutMeasurement.width > 0) follow(contentOffset.x);
         }}
         style={[{ width: strip }, snapStyle, props.carouselStyle]}
-        // The last slide stands where the others do.
+        // Lets the last slide scroll as far as the others.
         contentContainerStyle={[styles.strip, { paddingLeft: side, paddingRight: strip - side - slide }]}
       >
         {items.map((item, position) => (
@@ -132,7 +132,7 @@ export function ZynCarousel(props: ZynCarouselProps) {
             />
           </View>
         ) : (
-          // One slide is nothing to choose from: only the room stays.
+          // Without dots for a single slide, the page below keeps its place.
           items.length > 1 && <Dots count={items.length} index={index} onMove={moveTo} />
         )}
       </View>
@@ -165,12 +165,12 @@ const Step = ({ label, icon, onPress }: { label: string; icon: IconName; onPress
 
 const styles = StyleSheet.create({
   strip: { paddingBottom: 10 },
-  // The browser puts a box of its own around each, as high as the highest.
+  // Browsers wrap each slide in a box that is as high as the highest slide.
   item: { flexGrow: 1 },
   pages: { minHeight: 24, alignItems: 'center', marginTop: -8, marginBottom: -3 },
   dots: { flexDirection: 'row' },
   count: { flexDirection: 'row', alignItems: 'center', gap: Space.tiny },
-  // A finger needs more room than the eye.
+  // Larger than the dot, so that a finger can hit it.
   dotPlace: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderWidth: 1, borderColor: Palette.text.secondary, borderRadius: 4 },
   dotSelected: { borderColor: Palette.dot.backgroundColor, backgroundColor: Palette.dot.backgroundColor },

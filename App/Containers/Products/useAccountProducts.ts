@@ -17,7 +17,7 @@ interface Held {
   current: BankAccount[];
   deposit: BankAccount[];
   requests: RequestInProgress[];
-  /** Whether another current account can be asked for here. */
+  /** Whether the customer can request another current account. */
   offered: boolean;
 }
 
@@ -31,7 +31,7 @@ const entry = <Type extends ContoType>(type: Type, product: BankAccount, state: 
   state,
 });
 
-/** Accounts in use, then those asked for, then the rest, and last the place of one to ask for. */
+/** Active accounts, then requested ones, then the rest, and last a placeholder for requesting one. */
 function arrangeAccounts({ current, deposit, requests, offered }: Held): AccountProduct[] {
   const accounts = [
     ...current.map((account) => entry('C_COR', account, getBankAccountState(account))),
@@ -43,7 +43,6 @@ function arrangeAccounts({ current, deposit, requests, offered }: Held): Account
   ];
 }
 
-/** The customer's current and deposit accounts as the bank has listed them. */
 export function useAccountProducts(): AccountProduct[] {
   const current = useSelector(userSelectors.getBankAccountLightVisibleFromUI);
   const deposit = useSelector(userSelectors.getDepositAccountLightVisibleFromUI);
@@ -55,7 +54,7 @@ export function useAccountProducts(): AccountProduct[] {
 
 interface Page {
   transactions: AccountMovementRow[];
-  /** Where the movements go on; empty at their end. */
+  /** The next page's key; empty after the last page. */
   nextPage: string;
 }
 
@@ -73,12 +72,12 @@ async function readPage({ type, product }: Account, pageKey: string): Promise<Pa
   };
 }
 
-/** A product's latest movements. Only an account's go on. */
+/** A product's latest movements. `showMore` exists only for accounts. */
 export interface Movements<Row> extends Read<Row[]> {
   showMore?: () => Promise<unknown>;
 }
 
-/** An account's movements, newest first. Without an account nothing is asked. */
+/** An account's movements, newest first. Without an account nothing is read. */
 export function useAccountMovements(
   account: Account | undefined,
   onFail: (failure: unknown) => void,

@@ -16,7 +16,7 @@ const creditCardLock: Operation<CardToLock<PraticaSmall>> = {
       cvc2,
       pan: ultimeQuattroCifre,
       dataScadenza,
-      // The card's own account number is another one.
+      // The dossier's number, not the card's own account number.
       numeroConto: card.idPratica,
     });
   },

@@ -15,7 +15,7 @@ import { useCreditCardCashDemandScreen } from './useCreditCardCashDemandScreen';
 
 type Flow = ReturnType<typeof useCreditCardCashDemandScreen>;
 
-/** Moves money from what a credit card has left to the customer's account. */
+/** Transfers part of a credit card's available credit to the customer's account. */
 export function CreditCardCashDemandScreen({ route }: ScreenProps<'CreditCardCashDemand'>) {
   const flow = useCreditCardCashDemandScreen(route.params ?? {});
   return (

@@ -35,7 +35,7 @@ export const texts = {
     left: 'Disponibilità residua',
     mode: 'Modalità di rimborso',
   },
-  /** By how the money gets to the customer. */
+  /** By the way in which the customer receives the money. */
   confirmation: {
     ownAccount: {
       title: fromContent(5, title),

@@ -12,7 +12,7 @@ import { texts } from './texts';
 const { problems } = texts;
 const recapName = texts.recap.title.builtIn;
 
-/** The bank's partner doesn't answer; nothing was done. */
+/** The bank's partner didn't answer, and no money was moved. */
 const isBusy = ({ code, description }: Problem) =>
   code === '0305' && description.includes('TIBCO-BW-BINDING-SOAP-550100');
 
@@ -22,10 +22,10 @@ function messageFor(problem: Problem): string | undefined {
   return isBusy(problem) ? problems.busy : getErrorMessage(problem.failure, problems.refused);
 }
 
-/** What analytics hear of these codes, whatever the bank says besides. */
+/** What analytics are told for these error codes, in place of the message that the customer reads. */
 const reasons: Record<string, string> = { G001: 'Password errata!', '0305': problems.busy };
 
-/** Has the money moved, and tells everybody who has to know how it went. */
+/** Executes the cash advance, and reports the outcome to analytics and marketing. */
 export const useCashAdvance = (page: PageName, showMovements: () => void, onDone: () => void) =>
   useOperation(cashAdvance, {
     messageFor,

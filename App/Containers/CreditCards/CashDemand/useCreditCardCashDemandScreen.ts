@@ -21,14 +21,14 @@ import { useCashAdvance } from './useCashAdvance';
 export interface CashDemandParams {
   numeroPratica?: string;
   scadenzaCarta?: string | number | null;
-  /** Set for customers who come back with a token: they have read the introduction. */
+  /** Skips the introduction. Set when the customer returns from activating a token. */
   page?: 'importo';
 }
 
 const PAGE = 'homebanking.prodotti.cartaDiCredito.anticipoContanti';
 const at = { page: PAGE, step_name: texts.intro.title.builtIn, log: 'CreditCardCashDemand' } as const;
 
-/** Customers who were sent to activate the token but didn't come back without one: they start with the introduction. */
+/** Customers sent off to activate a token may return without one: then they start with the introduction. */
 function hasComeBack({ page }: CashDemandParams): boolean {
   const state = store.getState();
   return page === 'importo' && (userSelectors.getIsBancario(state) || !!userSelectors.getCurrentToken(state));
@@ -100,9 +100,9 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
         params: { numeroPratica, scadenzaCarta, page: 'importo' },
       } as const;
       gate.enter([back], () => {
-        // Without it the last page would promise a cheque.
+        // Without the dossier the last page would promise a cheque.
         if (dossier.failure) dossier.retry();
-        // The field will be empty, and so must be what would be sent.
+        // The amount field starts empty, so the kept amount has to be empty as well.
         setCents(null);
         setPage('importo');
       });

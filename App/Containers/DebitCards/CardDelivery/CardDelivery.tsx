@@ -11,7 +11,7 @@ import { contactsOf, nameOf } from './branches';
 import { BranchDrawer } from './BranchDrawer';
 import type { CardDelivery, Delivery } from './useCardDelivery';
 
-/** Each way's name and price; the summary words them a little otherwise. */
+/** The summary words the ways of delivery slightly differently. */
 const ways: Record<Delivery, [title: string, text: string, recap: string]> = {
   D: [
     "All'indirizzo di domicilio (ordinario)",
@@ -31,11 +31,10 @@ const codes = Object.keys(ways) as Delivery[];
 interface DeliveryChoiceProps {
   choice: CardDelivery;
   label: string;
-  /** Of the drawer in which another branch is found. */
+  /** Title of the drawer for choosing another branch. */
   drawerTitle: string;
 }
 
-/** Lets the customer say how a new card is to reach them. */
 export function DeliveryChoice({ choice, label, drawerTitle }: DeliveryChoiceProps) {
   const { delivery, setDelivery, branch, setBranch } = choice;
   const [isOpen, setIsOpen] = useState(false);
@@ -71,7 +70,6 @@ export function DeliveryChoice({ choice, label, drawerTitle }: DeliveryChoicePro
   );
 }
 
-/** What the summary says of it. */
 export const deliveryRows = (
   { delivery, branch }: CardDelivery,
   labels: { delivery: string; branch: string },
@@ -80,7 +78,7 @@ export const deliveryRows = (
   ...(delivery === 'A' ? [[labels.branch, contactsOf(branch)] satisfies DetailRow] : []),
 ];
 
-/** For the step's own list: the branch shows below the ways, out of sight on a small phone. */
+/** For the step's `ref`: scrolls to the branch, which shows below the ways of delivery and out of sight on small phones. */
 export function useScrollToBranch({ delivery, branch }: CardDelivery) {
   const ref = useRef<ScrollView>(null);
   const hasBranch = delivery === 'A';

@@ -19,11 +19,11 @@ import { useCardIssuing, useTrackedStart } from './useCardIssuing';
 
 export interface CreditCardIssuingParams {
   numeroPratica?: string;
-  /** The card's expiry, as the caller has it. */
+  /** The card's expiry. If set, only a dossier record with an expiry is used. */
   scadenza?: string | number | null;
 }
 
-/** Sends a new credit card in the place of one that is lost, stolen or broken. */
+/** Sends a new credit card in place of one that is lost, stolen or broken. */
 export function CreditCardIssuingScreen(props: ProductPageProps<IssuingPage, CreditCardIssuingParams>) {
   const { row, dossierNumber: numeroPratica, params } = props;
   const dossier = useSelector(userSelectors.getPraticaSmall(numeroPratica, { withExpiry: !!params.scadenza }));

@@ -17,7 +17,7 @@ import { ReasonChoice } from './ReasonChoice';
 import { texts } from './texts';
 import { useCardIssuing, useTrackedStart } from './useCardIssuing';
 
-/** Sends a new debit card in the place of one that is lost, stolen or broken. */
+/** Sends a new debit card in place of one that is lost, stolen or broken. */
 export function DebitCardIssuingScreen({ row, dossierNumber }: ProductPageProps<IssuingPage>) {
   const { page, content } = row;
   const card = useDebitCard(dossierNumber);

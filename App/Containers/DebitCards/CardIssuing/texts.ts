@@ -1,6 +1,6 @@
 import { fromContent } from '../../../Utils/contentText';
 
-/** Why a card is wanted anew, by the codes of this service: its "P" and "R" aren't those of the lock. */
+/** By this service's codes: "P" and "R" are swapped compared with those of the card lock. */
 export const issuingReasons = {
   P: { title: 'Furto', recap: 'Furto' },
   R: { title: 'Smarrimento', recap: 'Smarrimento' },
@@ -9,7 +9,7 @@ export const issuingReasons = {
 
 const recap = { next: 'Conferma con OTP', card: 'Numero carta', reason: 'Motivo riemissione' };
 
-/** Each card's document has it in another place. */
+/** The position differs between the two cards' content documents. */
 const confirmation = (place: number) => ({
   title: fromContent(place, 'Hai richiesto la riemissione della carta!'),
   text: fromContent(
@@ -60,11 +60,11 @@ export const texts = {
   },
 };
 
-/** What analytics hear, of both cards. */
+/** What analytics are told, for both cards. */
 export const tracked = {
   reason: 'Scegli il motivo della riemissione',
   recap: 'Riepilogo',
   done: 'Hai richiesto la riemissione della carta',
-  // Their reports go by this spelling.
+  // Analytics keep the old spelling.
   already: "L'operazione non è andata a buon fine perchè esiste già una richiesta di riemissione in corso",
 };

@@ -11,20 +11,19 @@ import { issuingReasons, texts, tracked } from './texts';
 
 const { problems } = texts;
 
-/** What the bank says is wrong, in words for the customer. */
+/** The message for errors that only the bank's description tells apart. */
 const reasonOf = ({ code, description }: Problem): string | undefined => {
   if (description.includes('TIBCO-BW-BINDING-SOAP-550100')) return problems.busy;
   return code === 'F0202' && description.includes('Reissuing Request already applied') ? problems.already : undefined;
 };
 
-/** What analytics hear of these codes, whatever the bank says besides. */
+/** What analytics are told for these error codes, in place of the message that the customer reads. */
 const trackedProblems: Record<string, string> = {
   '0305': problems.busy,
   F0202: tracked.already,
   F9014: problems.wrongPassword,
 };
 
-/** What the reissue of a debit and of a credit card have in common. */
 export function useCardIssuing({ page, service, productName, calls }: IssuingPage, dossierNumber: string) {
   const [reason, setReason] = useState<IssuingReason | null>(null);
   const [isDone, setIsDone] = useState(false);
@@ -34,7 +33,7 @@ export function useCardIssuing({ page, service, productName, calls }: IssuingPag
     recapReason: reason && issuingReasons[reason].recap,
     isDone,
     reachStep: (step: number) => trackState(page, { step, step_name: tracked.recap }),
-    /** The bank has taken the request for the card with this number. */
+    /** Call when the bank has accepted the request. `number` is the old card's. */
     conclude(number?: string | null): void {
       trackCardEvent(service, 'ok', number);
       trackState(page, {
@@ -55,7 +54,7 @@ export function useCardIssuing({ page, service, productName, calls }: IssuingPag
     },
     messageFor: (problem: Problem): string | undefined =>
       problem.kind === 'refused' ? (reasonOf(problem) ?? getErrorMessage(problem.failure)) : undefined,
-    /** The app doesn't know the card: there is nothing to ask for. */
+    /** Call when the card isn't in the store, so that nothing can be requested. */
     refuse: () => reportFailure(undefined, { log: 'CardIssuing : no card', banner: ErrorMessages['appjson.generic'] }),
     report(problem: Problem, number?: string | null): void {
       const { kind, code, failure } = problem;
@@ -70,7 +69,7 @@ export function useCardIssuing({ page, service, productName, calls }: IssuingPag
   };
 }
 
-/** The first step shows: once, or each time that the customer begins anew. */
+/** Tracks the start of the flow, again each time `isBegun` becomes true. */
 export function useTrackedStart({ page }: IssuingPage, isBegun = true): void {
   useEffect(() => {
     if (!isBegun) trackState(page);

@@ -16,7 +16,7 @@ import { texts } from './texts';
 import { useCardWallet } from './useCardWallet';
 import type { CardWalletProps, NumberOnDevices } from './useCardWallet';
 
-/** Which phones pay with a card, and on an iPhone the way into its wallet. */
+/** Lists the wallets that hold a card. On an iPhone the card can be added to Apple's wallet. */
 export function CardWallet(props: CardWalletProps) {
   const { row, holder } = props;
   const { t, numbers, isWaiting, isIPhone, canAdd, add } = useCardWallet(props);

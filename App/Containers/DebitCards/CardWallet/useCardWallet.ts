@@ -47,7 +47,7 @@ async function withDevices(numbers: CardNumber[]): Promise<NumberOnDevices[]> {
 const isIPhone = platform === 'ios';
 
 export interface CardWalletProps extends ProductPageProps<WalletPage, WalletParams> {
-  /** Missing while the app doesn't know the card. */
+  /** Undefined until the card is in the store. */
   card?: WalletCard;
   /** The code of the card's block. A card with "J" can't be added to a wallet. */
   block?: string | null;

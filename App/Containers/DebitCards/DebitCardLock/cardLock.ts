@@ -13,7 +13,7 @@ import type { DebitCardInUse } from '../../ProductServices/CardDrawers/debitCard
 import type { CardLockPage, CardToLock } from '../../ProductServices/CardLock';
 import { debitCardOf, ofCustomer } from '../debitCard';
 
-/** Takes the card's new status over, so that every screen shows it. */
+/** Reads the card's new status into the store. */
 async function readStatus({ cardId }: DebitCardInUse): Promise<void> {
   const isCurrent = thisSession();
   const answer = await callChannelPlainService<{ cardInfo?: { cardStatus?: string | null } | null }>(
@@ -26,7 +26,7 @@ async function readStatus({ cardId }: DebitCardInUse): Promise<void> {
   const value = data?.cardInfo?.cardStatus;
   if (!value) throw new BankFailure('malformed');
   const cards = userSelectors.getDebitCardLight(store.getState());
-  // The list may be another one by now.
+  // The list may have changed during the request: look up the position again.
   const index = cards.findIndex(({ debitCard }) => debitCard?.[0]?.cardId === cardId);
   if (index >= 0) store.dispatch(actions.setUserDebitCardStatus({ index, value }));
 }
@@ -43,7 +43,7 @@ const debitCardLock: Operation<CardToLock<DebitCardInUse>> = {
   isRepeatable: true,
   refresh: ({ card }) =>
     readStatus(card).catch((failure) => {
-      // The card is locked all the same. The list of products knows it as well.
+      // The card is locked even so. Its new status is also in the list of products.
       reportFailure(failure, { log: 'ko get card data after lock' });
       return refreshProducts();
     }),

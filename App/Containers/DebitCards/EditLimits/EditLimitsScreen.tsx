@@ -26,9 +26,9 @@ import type { EditLimitsParams } from './useEditLimits';
 /** Any day but today. */
 const raiseDay: DayRule = { cutOff: [0, 0], anyDay: true };
 
-/** Changes what may be spent with a debit card, at the cash machine or in shops. */
+/** Changes a debit card's limits, either for withdrawals or for payments. */
 export function EditLimitsScreen({ route: { params } }: ScreenProps<'EditLimits'>) {
-  // A link from outside knows no limits.
+  // A deep link opens the screen without limits.
   if (params?.limit) return <EditLimits given={params} />;
   return (
     <InfoPage
@@ -65,7 +65,7 @@ function EditLimits({ given }: { given: EditLimitsParams }) {
       trackingPath={page}
       steps={{
         limits: {
-          // The fields of a raise need the room.
+          // A small title leaves room for the extra fields of a raise.
           ...(form.isRaised ? { smallTitle: titleOnOneLine } : { title, back }),
           next,
           disabled: !isComplete(given, form),

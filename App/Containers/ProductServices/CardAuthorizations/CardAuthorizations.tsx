@@ -146,7 +146,6 @@ const Choice = ({ flow: { isCredit, draft, setDraft } }: { flow: ReturnType<type
   </View>
 );
 
-/** What the card may do: as it is, or as the customer wants it. */
 const Uses = ({ setting, isCredit }: { setting: InControlSetting; isCredit: boolean }) => (
   <>
     <Use label={texts.ecommerce} isOn={setting.ecommerce === 'Y'} />

@@ -42,7 +42,6 @@ function useCard({ row, dossierNumber, params }: ProductPageProps<AuthorizationP
   };
 }
 
-/** What a card may do, and the change of it. */
 export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
   const { row, dossierNumber } = props;
   const { page, productName: product_name } = row;
@@ -105,7 +104,7 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
     maskedPan: maskedPan ?? undefined,
     ndg: ndg ?? undefined,
     dot: getCreditDebitCardStateDotInfo(state === 'ACTIVE' && !isInUse ? 'PAUSED' : state),
-    /** What could not be read can't be changed. */
+    /** A change sends all settings, so they must have been read. */
     canChange: isManaged && !!setting.data,
     canPause:
       isManaged &&

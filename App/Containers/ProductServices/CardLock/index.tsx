@@ -17,7 +17,6 @@ export type { CardLockPage, CardToLock } from './useCardLock';
 
 const codes = Object.keys(lockReasons) as LockReason[];
 
-/** Leads through the lock of a credit or a debit card. */
 function CardLock<Card>(props: ProductPageProps<CardLockPage<Card>>) {
   const { row, dossierNumber: numeroPratica } = props;
   const { t, isDone, ending, reason, setReason, reachRecap, lock } = useCardLock(props);
@@ -72,7 +71,6 @@ const Reasons = ({ label, selected, onSelect }: ReasonsProps) => (
   </ZynRadioGroup>
 );
 
-/** The screen of one kind of card: its row knows the service. */
 export const cardLockScreen = <Card,>(row: CardLockPage<Card>) => productScreen(row, CardLock<Card>);
 
 const styles = StyleSheet.create({ list: { gap: Space.large } });

@@ -18,7 +18,6 @@ import { lockReasons, texts } from './texts';
 
 export type LockReason = keyof typeof lockReasons;
 
-/** What the operation of a row gets. */
 export interface CardToLock<Card> {
   card: Card;
   reason: LockReason;
@@ -34,7 +33,7 @@ export interface CardLockPage<Card> extends ProductPage {
   operation: Operation<CardToLock<Card>>;
   event: 'carta-cred-blocco' | 'carta-deb-blocco';
   texts: { done: ContentText; toCards: string };
-  /** Where a new card is asked for. */
+  /** The screen for requesting a new card. */
   issuing: 'CreditCardIssuing' | 'DebitCardIssuing';
   /** Overrides what analytics are told at the end. */
   end?: StateOptions;

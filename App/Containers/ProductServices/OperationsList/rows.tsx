@@ -34,12 +34,12 @@ const joined = (...names: (string | null | undefined)[]) => names.filter(Boolean
 
 const tag = (text: string, type?: TagType) => <ZynTags text={text} type={type} />;
 
-/** The colour of a state: that of the first group that holds it, red for all others. */
+/** The colour of the first group that contains the state; red if none does. */
 const tagTypeOf = (state: string | null | undefined, groups: Partial<Record<TagType, string[]>>): TagType =>
   (Object.keys(groups) as TagType[]).find((type) => state && groups[type]?.includes(state)) ?? 'ko';
 
 const executed = { progress: ['RUNNING', 'FORWARDED', 'BOOKED'], ok: ['EXECUTED'] };
-/** A standing order that runs is a good one. */
+/** "RUNNING" means active for a standing order. */
 const standing = { progress: ['FORWARDED', 'BOOKED'], ok: ['RUNNING', 'EXECUTED'] };
 const outOfSepa = { progress: ['Assegnato', 'In corso'], block: ['Sospeso', 'Chiuso'], ok: ['Risolto'] };
 
@@ -69,13 +69,13 @@ const standingOrder = (ownCategory: string) =>
     (record) => {
       const { category, operationTransferStatus: status } = record;
       if (category === ownCategory && status === 'RUNNING') return 'Attiva';
-      // Nobody deletes a standing order: the bank has turned it down.
+      // Customers can't delete a standing order: here "DELETED" means that the bank has refused it.
       return category === ownCategory && status === 'DELETED' ? 'Rifiutata' : stateOfTransfer(record);
     },
     ({ operationTransferStatus }) => tagTypeOf(operationTransferStatus, standing),
   );
 
-/** Its state on the customer's side, and what it looks like. */
+/** The label and colour for the bank's status text. */
 function portingState(status = ''): [string, TagType] {
   if (status.includes('In attesa di firma')) return ['In attesa', 'block'];
   const states: Record<string, [string, TagType]> = {
@@ -94,7 +94,6 @@ const taxForms: Record<string, string> = {
   F_24_TAX: 'F24',
 };
 
-/** How each kind of record is written as a row. */
 export const rows: { [Kind in TransactionType]: Write<Records[Kind]> } = {
   BONIFICO_SEPA_AGEV_FISCALI: sent,
   GIROCONTO: sent,
@@ -104,7 +103,7 @@ export const rows: { [Kind in TransactionType]: Write<Records[Kind]> } = {
     ({ status }) => (status && extraSepaTransferStatuses.includes(status) ? status : ''),
     ({ status }) => tagTypeOf(status, outOfSepa),
   ),
-  // Of a number that is in no address book the bank knows no name.
+  // The bank knows a name only for numbers in the customer's address book.
   RICARICA_TELEFONICA: ({ recipient, rivedoNumber, insertDate, amount }) => ({
     title: joined(recipient?.name, recipient?.surname) || (rivedoNumber ?? ''),
     date: insertDate,

@@ -16,7 +16,7 @@ import { productOf } from './productFlags';
 import type { ProductFlags } from './productFlags';
 
 export interface TransactionDetailsProps extends ProductFlags {
-  /** As it was listed. */
+  /** The record from the list. */
   movement: Movement;
   dossierNumber?: string;
   /** From a list of repayments. */
@@ -25,7 +25,7 @@ export interface TransactionDetailsProps extends ProductFlags {
   scadenza?: string | number | null;
 }
 
-/** What the bank knows of a transfer: undefined until it has answered, null when it has nothing to say. */
+/** The bank's details of a transfer: undefined while they load, null if there are none. */
 function useMovementDetail({ movement, contoDeposito, dossierNumber }: TransactionDetailsProps, needed: boolean) {
   const current = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
   const deposit = useSelector(userSelectors.getDepositAccountLightSingle(dossierNumber));
@@ -34,7 +34,11 @@ function useMovementDetail({ movement, contoDeposito, dossierNumber }: Transacti
   const time = dataTransazione?.time ?? null;
   const { data, failure } = useRead(
     ['movementDetail', dossierNumber, operationNumber, time],
-    async () => (await getDatiMovimentoBankAccount(asCustomer(account ?? {}, !!contoDeposito), { operationNumber, dataTransazione: { time } })) ?? null,
+    async () =>
+      (await getDatiMovimentoBankAccount(asCustomer(account ?? {}, !!contoDeposito), {
+        operationNumber,
+        dataTransazione: { time },
+      })) ?? null,
     {
       waits: !needed,
       keeps: true,
@@ -45,7 +49,7 @@ function useMovementDetail({ movement, contoDeposito, dossierNumber }: Transacti
   return { account, detail };
 }
 
-/** As the bank has it now: since it was listed the customer may have changed how it is paid back. */
+/** Reads the movement again: the customer may have changed its repayment since it was listed. */
 function useLatest({ movement: listed, dossierNumber = '' }: TransactionDetailsProps): Movement {
   const { key, ask } = listaMovimenti(dossierNumber);
   const { data } = useRead(key, ask, { waits: !listed.abilitazioneTipoRimborso, keeps: true });
@@ -71,7 +75,7 @@ export function useTransactionDetailScreen(props: TransactionDetailsProps) {
   useEffect(() => {
     if (page) trackState(page);
   }, [page]);
-  // Ahead of time: the change of its repayment then needn't wait.
+  // Saved in advance, so that "Modifica rimborso" doesn't have to wait for it.
   useEffect(() => {
     if (!canChangeRepayment) return;
     saveUse(dossierNumber, movement).catch((error) =>
@@ -81,7 +85,6 @@ export function useTransactionDetailScreen(props: TransactionDetailsProps) {
 
   return {
     type: product?.type,
-    /** More is on its way. */
     isLoading: detail === undefined,
     rows: isAccount ? accountRows(movement, detail) : [...creditRows(movement), ...promotionRows(movement)],
     canChangeRepayment,

@@ -25,7 +25,7 @@ interface Shown {
   statoPratica?: StatoPratica | null;
 }
 
-/** What was given back for a purchase counts against the others. */
+/** A refund is exported with the opposite sign of a purchase. */
 const toExported = (row: Movement): MovementsExport['movements'][number] => ({
   data: row.dataTransazione,
   descrizione: row.insegna,
@@ -48,19 +48,19 @@ function accountHeader({ list, dossierNumber, filters, account, accountBalance }
   };
 }
 
-/** How the file calls a card, a line or a loan, and what it says of its credit. */
+/** The file's title for a card, a line or a loan, and a line about its credit. */
 function productHeading({ list, dossierNumber, statoPratica }: Shown) {
   const { datiCarta, idPratica = '' } = userSelectors.getPraticaSmall(dossierNumber)(store.getState()) ?? {};
   if (list.product === 'PP') {
     const financed = formatEuros(statoPratica?.statoClassico?.importoFinanziato);
     return { title: `Prestito n.${idPratica}`, extraLines: [`Importo finanziato ${financed}`] };
   }
-  // Of the card's number only its end is written out; the signs before it hide the rest.
+  // The first ten characters only mask the card's number.
   const title = [datiCarta?.nomeCarta, datiCarta?.ultimeQuattroCifre?.slice(10)].filter(Boolean).join(' ');
   return { title, extraLines: [`Disponibilità ${formatEuros(statoPratica?.statoCarta?.importoDisponibilita)}`] };
 }
 
-/** Writes the rows that show to a file and opens it. */
+/** Writes the rows on the screen to a file and opens it. */
 export async function exportMovements(format: ExportFormat, shown: Shown): Promise<void> {
   const { list, rows, filters } = shown;
   const { typology = 'eu' } = filters;

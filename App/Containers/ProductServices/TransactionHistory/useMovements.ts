@@ -25,7 +25,7 @@ const report = (page: PageName) => (failure: unknown) =>
 const toCents = (euros: number | string | null | undefined) =>
   euros == null || euros === '' ? undefined : Math.round(Number(euros) * 100);
 
-/** An account's movements of a period, with what the bank has not booked yet. One of the two is better than none. */
+/** An account's movements of a period, booked or not. If one of the two requests fails, the other's movements still show. */
 function useAccountHistory({ product, page }: MovementList, dossierNumber: string, period: Period, waits: boolean) {
   const current = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
   const deposit = useSelector(userSelectors.getDepositAccountLightSingle(dossierNumber));
@@ -41,7 +41,7 @@ function useAccountHistory({ product, page }: MovementList, dossierNumber: strin
     async () => getListaMovimentiBankAccount(asked(), period),
     { waits, onFail },
   );
-  // The chart is about the last month, whatever the list shows.
+  // The chart always covers the last month, whatever period the list shows.
   const latest = useRead(
     ['bookedMovements', dossierNumber, undefined, undefined, undefined],
     async () => getListaMovimentiBankAccount(asked(), {}),
@@ -69,13 +69,12 @@ const toRow = ({ descrizione, dataValuta, importo }: MovimentoPratica): Movement
   importoFin: importo,
 });
 
-/** What a card or line was used for, or the instalments that were paid back. */
 const creditRows = ({ listaUtilizziCarta, listaMovimentiPratica }: ListaMovimenti, repayment = false): Movement[] =>
   repayment
     ? (listaMovimentiPratica ?? []).filter(({ pagamentoRata }) => pagamentoRata).map(toRow)
     : (listaUtilizziCarta ?? []);
 
-/** A product's movements as the bank has them now. Of a card it keeps no older ones: a period only chooses among them. */
+/** A product's movements. For cards the bank has only the latest ones: there the period is applied to those. */
 export function useMovements(list: MovementList, dossierNumber: string, period: Period) {
   const isAccount = isAccountList(list);
   const { reads: accountReads, ...history } = useAccountHistory(list, dossierNumber, period, !isAccount);
@@ -89,10 +88,10 @@ export function useMovements(list: MovementList, dossierNumber: string, period: 
     movements: isAccount ? history.movements : creditRows(credit.data ?? {}, list.repayment),
     isLoadingList: reads.some(({ isLoading }) => isLoading),
     isRefreshing: reads.some(({ isRefreshing }) => isRefreshing),
-    /** Something is missing, or older than it should be. */
+    /** Some movements may be missing or out of date. */
     hasFailed: failed.length > 0,
     retry: () => failed.forEach(({ retry }) => retry()),
-    /** Asks for the same period once more. What is not booked yet is the same for all. */
+    /** Reads the booked movements of the same period again. */
     refresh: () => reads[0]?.retry(),
   };
 }

@@ -24,7 +24,7 @@ export interface HistoryProps {
   dossierNumber: string;
   /** The card's expiry. */
   scadenza?: string | number | null;
-  /** What the servlets know of a card, a line or a loan. */
+  /** For cards, lines and loans. Undefined while it loads. */
   statoPratica?: StatoPratica | null;
 }
 
@@ -35,7 +35,6 @@ function useHeader({ content, repayment }: MovementList, details: boolean) {
   return { bigTitle: repayment ? repayments.title : title, backButtonText: 'Indietro' };
 }
 
-/** What happens on the list of a product's movements, or of the instalments that were paid back. */
 export function useTransactionHistoryScreen({ list, dossierNumber, scadenza }: HistoryProps) {
   const [defaults] = useState<ListFilters>(() => ({ periodicity: list.repayment ? '3M' : undefined }));
   const [filters, setFilters] = useState(defaults);
@@ -73,7 +72,7 @@ export function useTransactionHistoryScreen({ list, dossierNumber, scadenza }: H
     },
     backNavigation,
 
-    /** The bank keeps an account's history by period; what it told of a card is all that there is. */
+    /** Only accounts are read again: for cards the filters apply to the movements already loaded. */
     onConfirmFilter(chosen: ListFilters): void {
       setFilters(chosen);
       const isSamePeriod = (['periodicity', 'startDay', 'endDay'] as const).every(
