@@ -39,8 +39,8 @@ test('two movements are paid back together, once, and are gone from the list', a
   await press('Conferma');
 
   fireEvent.press(await screen.findByRole('radio', { name: /^3 rate/ }));
-  expect(screen.getAllByText('TAN 9,90 %').length).toBeGreaterThan(1);
-  screen.getByText('Importo totale dovuto 107,25€');
+  expect(screen.getAllByText('TAN 9,90%').length).toBeGreaterThan(1);
+  screen.getByText('Importo totale dovuto 107,25 €');
   await press('Conferma');
   await screen.findByText('Il tuo piano rimborso:');
   screen.getByText('TAN 9,90%');
@@ -54,6 +54,19 @@ test('two movements are paid back together, once, and are gone from the list', a
   fireEvent.press(screen.getByRole('tab', { name: /RATEIZZATI/ }));
   await press('Dettagli');
   await screen.findByText('3 mesi');
+});
+
+test('of two plans of the same length the one that was pressed is taken', async () => {
+  await openHome();
+  await payInInstalments(3);
+  await press('Rateizza questo movimento');
+  const [, reduced] = await screen.findAllByRole('radio', { name: /^12 rate/ });
+  fireEvent.press(reduced!);
+  await press('Conferma');
+  await screen.findByText('TAN 4,90%');
+  await confirmWithPassword(customer.password);
+  await screen.findByText(/Hai completato/);
+  expect(customer.lines[0]!.uses.at(-1)?.plan).toMatchObject({ months: 12, tan: 4.9 });
 });
 
 test('a movement that is still on its way is paid back alone, from its own page too', async () => {
@@ -113,7 +126,8 @@ test('where the answer got lost, the customer is led to what has become of it', 
   bank.faults = [{ kind: 'lost', path: '/accounted/execute' }];
   await confirmWithPassword(customer.password);
   await press('Movimenti rateizzati');
-  expect(await screen.findAllByRole('button', { name: /^Rateizza: / })).toHaveLength(3);
+  await press('Dettagli');
+  await screen.findByText('3 mesi');
 });
 
 test('what the bank would not finance is said, and the choice stays', async () => {

@@ -1,9 +1,10 @@
 import { lazyScreens } from '../../Components/LazyScreen';
 import type { InstalableMovement, InstalledMovement } from './Tolvena/movements';
+import type { TolvenaTab } from './Tolvena/texts';
 
 declare module '../../Services/navigation' {
   interface Routes {
-    TolvenaIndex: { numeroPratica?: string } | undefined;
+    TolvenaIndex: { numeroPratica?: string; tab?: TolvenaTab } | undefined;
     /** A link from outside can name the screen, but no movement. */
     TolvenaDetail: { transaction?: InstalledMovement; dossierNumber?: string } | undefined;
     TolvenaInstallments:

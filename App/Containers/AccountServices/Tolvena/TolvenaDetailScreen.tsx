@@ -8,7 +8,7 @@ import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { ApplicationStyles, Space } from '../../../Theme';
-import { formatEuros } from '../../../Utils/amounts';
+import { formatEuros, formatPercent } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailSection } from '../../Payments/PaymentRecap';
@@ -20,9 +20,7 @@ const { details } = texts;
 
 const euros = (cents: number | null | undefined) => (cents == null ? null : formatEuros(cents));
 
-/** 1050 as "10,5 %". */
-const rate = (hundredths: number | null | undefined) =>
-  hundredths ? `${String(hundredths / 100).replace('.', ',')} %` : null;
+const rate = (hundredths: number | null | undefined) => (hundredths ? formatPercent(hundredths) : null);
 
 export const sectionsOf = (movement: InstalledMovement): DetailSection[] => [
   {

@@ -11,17 +11,14 @@ import { ApplicationStyles, Palette, Radius, Space } from '../../../Theme';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { TransactionsList } from '../../ProductServices/OperationsList/TransactionsList';
 import { useCollapsingHeader } from '../../ProductServices/TransactionHistory/HistoryHeader';
-import { texts } from './texts';
 import { useTolvenaIndexScreen } from './useTolvenaIndexScreen';
-
-const { home } = texts;
 
 /** The credit line behind a current account: what is left of it, what it can pay, and what it pays. */
 export function TolvenaIndexScreen({ route }: ScreenProps<'TolvenaIndex'>) {
-  const screen = useTolvenaIndexScreen(route.params?.numeroPratica ?? '');
-  const { title, info, amount, tabs } = screen;
+  const screen = useTolvenaIndexScreen(route.params ?? {});
+  const { home, amount, tab, tabs } = screen;
   const header = useCollapsingHeader({
-    bigTitle: title,
+    bigTitle: home.title,
     backButtonText: home.backButton,
     backNavigation: () => navigateBack(),
     withButtons: 'help',
@@ -40,7 +37,7 @@ export function TolvenaIndexScreen({ route }: ScreenProps<'TolvenaIndex'>) {
         <View style={styles.head}>
           {header.title}
           <View style={styles.column}>
-            <HowItWorks light {...info} button={home.infoDrawer.button} />
+            <HowItWorks light {...home.help} />
             <View style={styles.card}>
               <Sum label={home.available} cents={amount.available} look="max" />
               <View style={styles.sums}>
@@ -58,7 +55,7 @@ export function TolvenaIndexScreen({ route }: ScreenProps<'TolvenaIndex'>) {
           </View>
         </View>
         <View style={[styles.list, styles.column]}>
-          {tabs.selectedIndex === 0 ? <Instalable {...screen} /> : <Installed {...screen} />}
+          {tab === 'instalable' ? <Instalable {...screen} /> : <Installed {...screen} />}
         </View>
       </ScrollView>
     </ZynSafeAreaColored>
@@ -67,7 +64,7 @@ export function TolvenaIndexScreen({ route }: ScreenProps<'TolvenaIndex'>) {
 
 type Screen = ReturnType<typeof useTolvenaIndexScreen>;
 
-function Instalable({ instalable, isBlocked, maxInstallmentsReached, payInInstalments }: Screen) {
+function Instalable({ home, instalable, isBlocked, maxInstallmentsReached, payInInstalments }: Screen) {
   if (isBlocked) return null;
   return (
     <ReadState read={instalable} empty={maxInstallmentsReached ? home.emptyText3 : home.emptyText1}>
@@ -76,10 +73,10 @@ function Instalable({ instalable, isBlocked, maxInstallmentsReached, payInInstal
   );
 }
 
-const Installed = ({ installed, openDetail, tabs }: Screen) => (
+const Installed = ({ home, installed, openDetail, showTab }: Screen) => (
   <ReadState
     read={installed}
-    empty={{ text: home.emptyText2, button: home.emptyButton, onPress: () => tabs.setSelectedIndex(0) }}
+    empty={{ text: home.emptyText2, button: home.emptyButton, onPress: () => showTab('instalable') }}
   >
     {(list) => <TransactionsList type="TOLVENA_MOV_RATEIZZATI" list={list} onLinkPress={openDetail} />}
   </ReadState>

@@ -1,21 +1,27 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   home: {
-    title: 'Tolvena',
+    title: fromContent(0, 'Tolvena'),
     backButton: 'Indietro',
-    infoButton: 'Come funziona?',
     emptyText1: 'Non hai movimenti\nda rateizzare',
     emptyText2: 'Non hai rateizzato alcun movimento',
     emptyText3: 'Hai raggiunto il limite massimo di 5\nrateizzazioni contemporanee',
     emptyButton: 'Vai ai movimenti rateizzabili',
-    infoDrawer: {
-      title: 'Tolvena',
-      text: 'La linea di credito del conto corrente che ti permette di gestire le tue spese in modo flessibile. Come? Ogni volta che fai un pagamento hai 30 giorni, per decidere se rimborsarlo in 3 o 6 mesi. Ricordati che il movimento, o la somma dei movimenti che vuoi rateizzare, deve superare i 100 euro!',
+    help: {
+      text: fromContent(0, 'Come funziona?', 'subtitle'),
+      title: fromContent(0, 'Tolvena'),
+      explanation: fromContent(
+        0,
+        'La linea di credito del conto corrente che ti permette di gestire le tue spese in modo flessibile. Come? Ogni volta che fai un pagamento hai 30 giorni, per decidere se rimborsarlo in 3 o 6 mesi. Ricordati che il movimento, o la somma dei movimenti che vuoi rateizzare, deve superare i 100 euro!',
+        'text',
+      ),
       button: 'Ok, capito',
     },
     available: 'Disponibilità residua',
     total: 'Richiesto',
     used: 'Utilizzato',
-    tabs: ['MOVIMENTI\nRATEIZZABILI', 'MOVIMENTI\nRATEIZZATI'],
+    tabs: { instalable: 'MOVIMENTI\nRATEIZZABILI', installed: 'MOVIMENTI\nRATEIZZATI' },
   },
   details: {
     backButton: 'Tolvena',
@@ -33,3 +39,5 @@ export const texts = {
     gone: 'Non troviamo questo movimento. Cercalo tra quelli rateizzati.',
   },
 };
+
+export type TolvenaTab = keyof typeof texts.home.tabs;

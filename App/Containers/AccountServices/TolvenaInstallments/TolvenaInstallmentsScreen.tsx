@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { EmptyState } from '../../../Components/EmptyState';
 import { ReadState } from '../../../Components/ReadState';
-import { OldStepFlow } from '../../../Components/StepFlow';
-import type { StepFlowItem } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
@@ -14,34 +13,31 @@ import { ApplicationStyles, Space } from '../../../Theme';
 import { InstalmentOffer } from '../../Payments/InstalmentOffer';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { ChosenMovements, linesOf, MovementRow, Plan, Total, TransactionCheckbox } from './parts';
-import { texts } from './texts';
 import { keyOf, page, useTolvenaInstallmentsScreen } from './useTolvenaInstallmentsScreen';
-
-const { intro, step0, step1, step2, notMultipleInstallmentAvailable: notAvailable, confirmation } = texts;
 
 type Screen = ReturnType<typeof useTolvenaInstallmentsScreen>;
 
 /** Has movements of a current account paid back month by month: one alone, or several together. */
 export function TolvenaInstallmentsScreen({ route }: ScreenProps<'TolvenaInstallments'>) {
   const screen = useTolvenaInstallmentsScreen(route.params ?? {});
-  const { stage, titles, canAddOthers, openTolvena } = screen;
+  const { t, stage, canAddOthers, openTolvena } = screen;
   if (stage === 'done') {
     return (
-      <ConfirmationPage title={titles.confirmation} button={{ text: confirmation.button, onPress: openTolvena }} />
+      <ConfirmationPage title={t.confirmation.title} button={{ text: t.confirmation.button, onPress: openTolvena }} />
     );
   }
   if (stage === 'intro') return <Intro {...screen} />;
-  if (stage === 'multiple' && !canAddOthers) return <NotAvailable {...screen} />;
+  if (stage === 'multiple' && !canAddOthers) return <TooLittle {...screen} />;
   return <Process {...screen} />;
 }
 
-const Intro = ({ titles, list, first, canAdd, canPaySingle, addOthers, paySingle, leave }: Screen) => (
+const Intro = ({ t, list, first, canAdd, canPaySingle, addOthers, paySingle, leave }: Screen) => (
   <ZynSafeAreaColored>
-    <ZynHeader bigTitle={titles.intro} backButtonText={intro.backButton} onPressBackButton={leave}>
-      <HowItWorks light {...titles.info} />
+    <ZynHeader bigTitle={t.intro.title} backButtonText={t.intro.back} onPressBackButton={leave}>
+      <HowItWorks light {...t.help} page={page} />
     </ZynHeader>
     <ZynContainer style={styles.intro}>
-      <ReadState read={list} isEmpty={() => !first} empty={intro.gone}>
+      <ReadState read={list} isEmpty={() => !first} empty={t.intro.gone}>
         {() =>
           first ? (
             <>
@@ -49,12 +45,12 @@ const Intro = ({ titles, list, first, canAdd, canPaySingle, addOthers, paySingle
               {canAdd && (
                 <ZynButton
                   buttonType={canPaySingle ? 'secondary' : 'primary'}
-                  text={intro.action1}
+                  text={t.intro.addOthers}
                   onPress={addOthers}
                 />
               )}
-              {canPaySingle && <ZynButton buttonType="primary" text={intro.action2} onPress={paySingle} />}
-              {!canAdd && !canPaySingle && <ZynText>{titles.info.explanation}</ZynText>}
+              {canPaySingle && <ZynButton buttonType="primary" text={t.intro.paySingle} onPress={paySingle} />}
+              {!canAdd && !canPaySingle && <ZynText>{t.help.explanation}</ZynText>}
             </>
           ) : null
         }
@@ -63,99 +59,104 @@ const Intro = ({ titles, list, first, canAdd, canPaySingle, addOthers, paySingle
   </ZynSafeAreaColored>
 );
 
-const NotAvailable = ({ titles, backToIntro, leave }: Screen) => (
-  <OldStepFlow
-    context={texts}
-    items={[
-      {
-        title: titles.notAvailable,
-        back: titles.backToIntro,
-        next: notAvailable.next,
-        actionNext: leave,
-        actionBack: backToIntro,
+const TooLittle = ({ t, backToIntro, leave }: Screen) => (
+  <ZynStepFlow
+    leave={backToIntro}
+    steps={{
+      notice: {
+        title: t.tooLittle.title,
+        back: t.intro.title,
+        next: t.tooLittle.next,
+        onNext: leave,
+        body: (
+          <EmptyState text={t.tooLittle.text}>
+            <ZynText style={styles.centred}>{t.tooLittle.rule}</ZynText>
+          </EmptyState>
+        ),
       },
-    ]}
-  >
-    <EmptyState text={notAvailable.text1}>
-      <ZynText style={styles.centred}>{notAvailable.text2}</ZynText>
-    </EmptyState>
-  </OldStepFlow>
+    }}
+  />
 );
 
 function Process(screen: Screen) {
-  const { stage, titles, movements, plans, plan, ticked } = screen;
+  const { t, stage, movements, plan } = screen;
   const isMultiple = stage === 'multiple';
-  const help = { hasHeaderChildren: true, headerChildren: <HowItWorks light {...titles.info} /> };
-  const choice: StepFlowItem = {
-    ...help,
-    title: titles.choice,
-    back: titles.backToIntro,
-    next: step0.next,
-    disableCTA: !screen.isTotalReached,
-    actionNext: screen.askForChosen,
-    actionBack: screen.backToIntro,
-  };
-  const items: StepFlowItem[] = [
-    ...(isMultiple ? [choice] : []),
-    {
-      ...help,
-      title: titles.plans,
-      back: titles.backToIntro,
-      next: step1.next,
-      disableCTA: !plan,
-      actionNext: screen.reachRecap,
-      actionBack: isMultiple ? screen.backToChoice : screen.backToIntro,
-    },
-    {
-      title: titles.recap,
-      back: titles.backToPlans,
-      next: step2.next,
-      biometricsAuthentication: true,
-      actionNext: screen.confirm,
-    },
-  ];
+  const help = <HowItWorks light {...t.help} page={page} />;
   const isChoosing = isMultiple && movements.length === 0;
   return (
-    <OldStepFlow
-      items={items}
-      context={texts}
-      rightElement
-      cancel={screen.leave}
+    <ZynStepFlow
+      question={t.cancelDrawer}
+      leave={screen.leave}
       trackingPath={page}
       childrenCta={isChoosing && <Total {...screen} />}
-    >
-      {isMultiple ? (
-        <View>
-          <ZynText as="heading">{step0.heading}</ZynText>
-          {screen.booked.map((movement) => (
-            <TransactionCheckbox
-              key={keyOf(movement)}
-              movement={movement}
-              checked={ticked.includes(keyOf(movement))}
-              onPress={() => screen.tick(movement)}
-            />
-          ))}
-        </View>
-      ) : null}
-      <View style={styles.step}>
-        <ChosenMovements movements={movements} label={step1.total} />
-        <ZynText as="heading">{step1.heading}</ZynText>
-        <InstalmentOffer
-          label={step1.heading}
-          plans={plans}
-          linesOf={linesOf}
-          selected={screen.chosenPlan}
-          onSelect={screen.choosePlan}
-        />
-      </View>
-      <View style={styles.step}>
-        <ChosenMovements movements={movements} label={step2.movements} totalLabel={step2.total} />
-        <ZynText as="heading">{step2.heading}</ZynText>
-        {plan && <Plan plan={plan} />}
-      </View>
-    </OldStepFlow>
+      steps={{
+        choice: isMultiple && {
+          title: t.choice.title,
+          back: t.intro.title,
+          header: help,
+          next: t.choice.next,
+          disabled: !screen.isTotalReached,
+          onNext: screen.askForChosen,
+          onBack: screen.leaveFirstStep,
+          body: <Choice {...screen} />,
+        },
+        plans: {
+          title: t.plans.title,
+          back: t.intro.title,
+          header: help,
+          next: t.plans.next,
+          disabled: !plan,
+          onNext: screen.reachRecap,
+          onBack: isMultiple ? screen.backToChoice : screen.leaveFirstStep,
+          body: <Plans {...screen} />,
+        },
+        recap: {
+          title: t.recap.title,
+          next: t.recap.next,
+          biometricsAuthentication: true,
+          onNext: screen.confirm,
+          body: <Recap {...screen} />,
+        },
+      }}
+    />
   );
 }
+
+const Choice = ({ t, booked, ticked, tick }: Screen) => (
+  <View>
+    <ZynText as="heading">{t.choice.heading}</ZynText>
+    {booked.map((movement) => (
+      <TransactionCheckbox
+        key={keyOf(movement)}
+        movement={movement}
+        checked={ticked.includes(keyOf(movement))}
+        onPress={() => tick(movement)}
+      />
+    ))}
+  </View>
+);
+
+const Plans = ({ t, movements, plans, chosenPlan, choosePlan }: Screen) => (
+  <View style={styles.step}>
+    <ChosenMovements movements={movements} label={t.plans.total} />
+    <ZynText as="heading">{t.plans.heading}</ZynText>
+    <InstalmentOffer
+      label={t.plans.heading}
+      plans={plans}
+      linesOf={linesOf}
+      selected={chosenPlan}
+      onSelect={choosePlan}
+    />
+  </View>
+);
+
+const Recap = ({ t, movements, plan }: Screen) => (
+  <View style={styles.step}>
+    <ChosenMovements movements={movements} label={t.recap.movements} totalLabel={t.recap.total} />
+    <ZynText as="heading">{t.recap.heading}</ZynText>
+    {plan && <Plan plan={plan} />}
+  </View>
+);
 
 const styles = StyleSheet.create({
   intro: { ...ApplicationStyles.column, gap: Space.large, padding: Space.page },

@@ -6,14 +6,14 @@ import { ZynPriceTag } from '../../../Components/ZynPriceTag';
 import { ZynText } from '../../../Components/ZynText';
 import { ZynTransactionAccordion } from '../../../Components/ZynTransactionAccordion';
 import { Palette, Radius, Space } from '../../../Theme';
-import { formatPercent } from '../../../Utils/amounts';
+import { formatEuros, formatPercent } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import type { RepaymentPlan } from '../../Payments/InstalmentOffer/records';
 import type { InstalableMovement } from '../Tolvena/movements';
 import { texts } from './texts';
 import { keyOf } from './useTolvenaInstallmentsScreen';
 
-const { step0, step2 } = texts;
+const { choice, recap } = texts;
 
 export const MovementRow = ({ movement }: { movement: InstalableMovement }) => (
   <ZynList
@@ -77,14 +77,14 @@ export const Total = ({ isTotalReached, total, count }: TotalProps) => (
   <View aria-live="polite" style={styles.total}>
     <View style={styles.line}>
       <View style={styles.state}>
-        <ZynText as="label">{isTotalReached ? step0.reached : step0.notReached}</ZynText>
+        <ZynText as="label">{isTotalReached ? choice.reached : choice.notReached}</ZynText>
         {isTotalReached && (
           <ZynIcon name="icon-state-success-simple" width={20} height={20} color={Palette.state.success} />
         )}
       </View>
       <ZynPriceTag amount={total} firstType="medium" secondType="small" />
     </View>
-    <ZynText as="caption">{step0.selected(count)}</ZynText>
+    <ZynText as="caption">{choice.selected(count)}</ZynText>
   </View>
 );
 
@@ -131,33 +131,23 @@ export function ChosenMovements({ movements, label, totalLabel }: ChosenMovement
   );
 }
 
-/** 123456 as "1234,56€": this service writes it so. */
-const due = (cents: number | null | undefined) => `${((cents ?? 0) / 100).toFixed(2).replace('.', ',')}€`;
-
-/** Below an instalment that can be chosen. Without a rate there is no interest. */
+/** A plan's conditions. Plans without a rate are free of interest. */
 export const linesOf = ({ tan, taeg, totalCentAmount }: RepaymentPlan): [string, string, string] => [
-  `${step2.tan} ${tan == null ? formatPercent(0) : formatPercent(tan).replace('%', ' %')}`,
-  `${step2.taeg} ${formatPercent(taeg) ?? '-'}`,
-  `${step2.due} ${due(totalCentAmount)}`,
+  `${recap.tan} ${formatPercent(tan ?? 0)}`,
+  `${recap.taeg} ${formatPercent(taeg) ?? '-'}`,
+  `${recap.due} ${formatEuros(totalCentAmount)}`,
 ];
 
 /** What is to be paid back, and when. */
-export const Plan = ({
-  plan: { monthLife, monthlyCentAmount, tan, taeg, totalCentAmount },
-}: {
-  plan: RepaymentPlan;
-}) => (
+export const Plan = ({ plan }: { plan: RepaymentPlan }) => (
   <View>
     <View style={styles.line}>
-      <ZynText as="label">{`${monthLife} rate`}</ZynText>
-      <ZynPriceTag amount={monthlyCentAmount} firstType="medium" secondType="small" />
+      <ZynText as="label">{`${plan.monthLife} rate`}</ZynText>
+      <ZynPriceTag amount={plan.monthlyCentAmount} firstType="medium" secondType="small" />
     </View>
-    <ZynText>{`${step2.tan} ${formatPercent(tan ?? 0)}`}</ZynText>
-    <ZynText>{`${step2.taeg} ${formatPercent(taeg) ?? '-'}`}</ZynText>
-    <ZynText>
-      {`${step2.due} `}
-      <ZynText as="label">{due(totalCentAmount)}</ZynText>
-    </ZynText>
+    {linesOf(plan).map((line) => (
+      <ZynText key={line}>{line}</ZynText>
+    ))}
   </View>
 );
 

@@ -1,42 +1,45 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
   intro: {
-    backButton: 'Tolvena',
-    title: 'Rateizza',
-    infoButton: 'Come rateizzo con Tolvena?',
-    action1: 'Aggiungi altri movimenti',
-    action2: 'Rateizza questo movimento',
-    infoDrawer: {
-      title: 'Tolvena',
-      text: 'Il movimento, o la somma dei movimenti che vuoi rateizzare, deve superare i 100 euro',
-      button: 'Ok, capito',
-    },
+    back: 'Tolvena',
+    title: fromContent(0, 'Rateizza'),
+    addOthers: 'Aggiungi altri movimenti',
+    paySingle: 'Rateizza questo movimento',
     gone: 'Questo movimento non si può rateizzare.',
   },
-  step0: {
-    title: 'Scegli cosa rateizzare',
-    backTitle: 'Rateizza',
+  help: {
+    text: fromContent(0, 'Come rateizzo con Tolvena?', 'subtitle'),
+    title: fromContent(0, 'Tolvena'),
+    explanation: fromContent(
+      0,
+      'Il movimento, o la somma dei movimenti che vuoi rateizzare, deve superare i 100 euro',
+      'text',
+    ),
+    button: 'Ok, capito',
+  },
+  choice: {
+    title: fromContent(3, 'Scegli cosa rateizzare'),
     next: 'Conferma',
     heading: 'Scegli i movimenti:',
     reached: 'Totale raggiunto',
     notReached: 'Totale non raggiunto',
     selected: (count: number) => `${count} ${count === 1 ? 'movimento selezionato' : 'movimenti selezionati'}`,
   },
-  notMultipleInstallmentAvailable: {
-    title: 'Rateizzazione multipla',
-    text1: 'Movimento non rateizzabile in modalità multipla',
-    text2: 'Per poter utilizzare Tolvena, la somma dei movimenti deve essere superiore a 100 euro.',
+  tooLittle: {
+    title: fromContent(2, 'Rateizzazione multipla'),
+    text: 'Movimento non rateizzabile in modalità multipla',
+    rule: 'Per poter utilizzare Tolvena, la somma dei movimenti deve essere superiore a 100 euro.',
     next: 'Ok, ho capito',
   },
-  step1: {
-    title: 'Scegli la rata',
-    backTitle: 'Rateizza',
+  plans: {
+    title: fromContent(4, 'Scegli la rata'),
     next: 'Conferma',
     total: 'Totale movimenti',
     heading: 'Scegli la rata',
   },
-  step2: {
-    title: 'Riepilogo',
-    backTitle: 'Scegli la rata',
+  recap: {
+    title: fromContent(5, 'Riepilogo'),
     next: 'Conferma con PASSWORD',
     movements: 'Movimenti',
     total: 'Totale',
@@ -49,6 +52,9 @@ export const texts = {
     title: 'Abbandona la Rateizzazione ',
     text: 'Annullando la rateizzazione Tolvena perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la rateizzazione Tolvena?',
   },
-  confirmation: { title: 'Hai completato la tua\nrateizzazione con\nTolvena!', button: 'Torna a Tolvena' },
+  confirmation: {
+    title: fromContent(6, 'Hai completato la tua\nrateizzazione con\nTolvena!'),
+    button: 'Torna a Tolvena',
+  },
   wrongPassword: 'Password errata',
 };

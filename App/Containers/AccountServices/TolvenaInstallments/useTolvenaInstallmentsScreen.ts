@@ -3,9 +3,10 @@ import { StepNotDone } from '../../../Components/StepFlow';
 import { useOneAtATime } from '../../../Components/useOneAtATime';
 import { useOperation } from '../../../Components/useOperation';
 import type { BankAccount } from '../../../Models/products';
-import { cmsText, useCms } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
+import { withLoader } from '../../../Services/loader';
 import { writeLog } from '../../../Services/logging';
 import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { Routes } from '../../../Services/navigation';
@@ -20,6 +21,7 @@ import { LEAST_IN_INSTALMENTS } from '../../../Utils/installments';
 import { isPaymentBlocked, reasonAgainst, reasonWords } from '../../Payments/InstalmentOffer/reasons';
 import { findPlan } from '../../Payments/InstalmentOffer/records';
 import type { InstalableMovement } from '../Tolvena/movements';
+import type { TolvenaTab } from '../Tolvena/texts';
 import { getInstalable, instalableKey } from '../Tolvena/TolvenaService';
 import { texts } from './texts';
 import { getRepaymentPlans, instalmentRequest } from './TolvenaInstallmentsService';
@@ -35,29 +37,6 @@ const sumOf = (movements: InstalableMovement[]) => movements.reduce((all, { amou
 export const keyOf = ({ paymentType, operationNumber, executionDate, amount }: InstalableMovement) =>
   [paymentType, operationNumber, executionDate, amount].join(' ');
 
-function useTitles() {
-  const components = useCms('TolvenaInstallmentsComponent');
-  const title = (place: number, builtIn: string) => cmsText(components[place]?.title, builtIn);
-  const { intro, step0, step1, step2 } = texts;
-  return {
-    intro: title(0, intro.title),
-    info: {
-      text: cmsText(components[0]?.subtitle, intro.infoButton),
-      title: title(0, intro.infoDrawer.title),
-      explanation: cmsText(components[0]?.text, intro.infoDrawer.text),
-      button: intro.infoDrawer.button,
-      page,
-    },
-    backToIntro: title(0, step0.backTitle),
-    choice: title(3, step0.title),
-    notAvailable: title(2, texts.notMultipleInstallmentAvailable.title),
-    plans: title(4, step1.title),
-    backToPlans: title(4, step2.backTitle),
-    recap: title(5, step2.title),
-    confirmation: title(6, texts.confirmation.title),
-  } as const;
-}
-
 const nobody: BankAccount = { dossierNumber: '' };
 
 /** The movement that the customer came with, and those that they can add. */
@@ -72,7 +51,7 @@ function useMovements(account: BankAccount | undefined, params: NonNullable<Rout
       const message = getErrorMessage(failure);
       reportFailure(failure, {
         log: 'TOLVENA Installment: get_TransactionsList: ERROR',
-        at: { page, step_number: 1, step_name: texts.intro.title },
+        at: { page, step_number: 1, step_name: texts.intro.title.builtIn },
         banner: message,
         message,
       });
@@ -89,8 +68,9 @@ function useMovements(account: BankAccount | undefined, params: NonNullable<Rout
 
 export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['TolvenaInstallments']>) {
   const account = useSelector(userSelectors.getBankAccountLightSingle(params.dossierNumber ?? ''));
-  const titles = useTitles();
+  const t = useTexts('TolvenaInstallmentsComponent', texts);
   const { list, first } = useMovements(account, params);
+  // For the plans of a single movement: they are asked for outside the flow, which then opens.
   const { run, isBusy } = useOneAtATime();
 
   const [stage, setStage] = useState<'intro' | 'single' | 'multiple' | 'done'>('intro');
@@ -111,7 +91,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
   useEffect(() => {
     trackState(page, {
       step: 'inizio',
-      step_name: texts.intro.title,
+      step_name: texts.intro.title.builtIn,
       overrideConfig,
       withAction: true,
       actionName: 'richiesta_tolvena_inizio',
@@ -129,7 +109,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
       if (isCurrent()) {
         reportFailure(failure, {
           log: 'Tolvena: Rateizza: getRepaymentPlans Error:',
-          at: { page, step_number: 3, step_name: texts.step1.title },
+          at: { page, step_number: 3, step_name: texts.plans.title.builtIn },
           banner: message,
           message,
         });
@@ -151,10 +131,15 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     setAsked({ movements, offer: offer ?? {} });
   }
 
-  /** The movement's own page doesn't know what has become of it: nobody comes back to it. */
-  function openTolvena(): void {
+  function openTolvena(tab?: TolvenaTab): void {
+    // The movement's own page is left as well: it would still offer the instalments.
     const backDepth = params.transactionFromDetail ? 1 : 0;
-    navigateBackOnSpecificScreen('TolvenaIndex', { numeroPratica: params.dossierNumber }, { backDepth });
+    const { dossierNumber: numeroPratica } = params;
+    navigateBackOnSpecificScreen('TolvenaIndex', tab ? { numeroPratica, tab } : { numeroPratica }, { backDepth });
+  }
+  function backToIntro(): void {
+    setStage('intro');
+    setAsked(undefined);
   }
   const { perform } = useOperation(instalmentRequest, {
     messageFor: ({ kind, failure }) => {
@@ -164,7 +149,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     onDone: () => {
       setStage('done');
       const step_number = isMultiple ? 5 : 4;
-      const step_name = texts.step2.title;
+      const step_name = texts.recap.title.builtIn;
       trackState(page, { step: 'fine', step_name, overrideConfig: { ...overrideConfig, step_number } });
       trackAction(
         page,
@@ -179,15 +164,15 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     onProblem: ({ kind, failure, message }) =>
       reportFailure(failure, {
         log: kind === 'unprepared' ? 'Tolvena: prepareInstallment Error:' : 'Tolvena: executeInstallment Error:',
-        at: { page, step_number: 4, step_name: texts.step2.title },
+        at: { page, step_number: 4, step_name: texts.recap.title.builtIn },
         message,
       }),
-    lookAt: { text: 'Movimenti rateizzati', open: openTolvena },
+    lookAt: { text: 'Movimenti rateizzati', open: () => openTolvena('installed') },
   });
 
   return {
     stage,
-    titles,
+    t,
     list,
     first,
     /** Alone, it is large enough. */
@@ -214,7 +199,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     paySingle: () =>
       void run(async () => {
         if (!first) return;
-        reach(2, texts.notMultipleInstallmentAvailable.title);
+        reach(2, texts.tooLittle.title.builtIn);
         await ask([first]);
         setStage('single');
       }).catch(() => {}),
@@ -223,23 +208,24 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
       if (isBusy()) return;
       setTicked(first ? [keyOf(first)] : []);
       setStage('multiple');
-      reach(2, canAddOthers ? texts.step0.title : texts.notMultipleInstallmentAvailable.title);
+      reach(2, (canAddOthers ? texts.choice : texts.tooLittle).title.builtIn);
     },
     askForChosen: async () => {
-      reach(3, texts.step1.title);
-      await run(() => ask(chosen));
+      reach(3, texts.plans.title.builtIn);
+      await withLoader(ask(chosen));
     },
-    reachRecap: () => reach(isMultiple ? 4 : 3, texts.step2.title),
-    backToIntro: () => {
-      setStage('intro');
-      setAsked(undefined);
+    reachRecap: () => reach(isMultiple ? 4 : 3, texts.recap.title.builtIn),
+    backToIntro,
+    leaveFirstStep: () => {
+      backToIntro();
+      throw new StepNotDone();
     },
     backToChoice: () => setAsked(undefined),
     confirm: async () => {
       if (!account || !asked || !plan) throw new StepNotDone();
       await perform({ account, movements: asked.movements, offer: asked.offer, plan });
     },
-    openTolvena,
+    openTolvena: () => openTolvena(),
     leave: () => {
       if (!isBusy()) navigateBack();
     },
