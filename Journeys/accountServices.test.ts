@@ -82,7 +82,7 @@ journey(
     await button(page, 'Avanti').click();
     await button(page, "Perché scegliere l'assicurazione?").click();
     await page.getByRole('radio', { name: '51 - 60' }).click();
-    await page.getByRole('radio', { name: 'Si', exact: true }).click();
+    await page.getByRole('radio', { name: 'Sì', exact: true }).click();
     await button(page, 'Aggiungi Assicurazione').click();
     await button(page, "Aggiungi l'assicurazione").click();
     await page.getByText('72 mesi').waitFor();

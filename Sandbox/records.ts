@@ -227,7 +227,14 @@ export function profileOf(customer: Customer): Persona {
   const { city, postalCode, province } = person;
   const address = { street, number, city, postalCode, province, nation: 'ITA' };
   const insertDate = Date.parse('2021-03-02');
-  const contact = (type: string, value: string) => ({ type, value, official: true, customerArea: true, insertDate });
+  const contact = (type: string, value: string) => ({
+    type,
+    value,
+    official: true,
+    customerArea: true,
+    state: 'OK',
+    insertDate,
+  });
   // Midnight in Italy.
   const midnight = (day: string) => Date.parse(day) - 3_600_000;
   return {

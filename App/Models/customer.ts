@@ -111,6 +111,8 @@ export interface Contact {
   type?: string | null;
   official?: boolean | null;
   customerArea?: boolean | null;
+  /** "OK", or what the bank has found wrong with it. */
+  state?: string | null;
   insertDate?: number | null;
   value?: string | null;
 }

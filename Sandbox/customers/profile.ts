@@ -16,11 +16,12 @@ const day = (text: string) => Date.parse(text) - 3_600_000;
 export const profile = (now: number): Customer[] => {
   const salary = { from: 'TORREFAZIONE STURA SPA', cents: 224_500 };
   const account = (name: string) => live(newAccount(name, now), now, { balance: 318_020, salary, months: 2 });
-  const contact = (type: string, value: string, daysAgo: number, official = true) => ({
+  const contact = (type: string, value: string, daysAgo: number, official = true, state = 'OK') => ({
     type,
     value,
     official,
     customerArea: official,
+    state,
     insertDate: now - daysAgo * DAY,
   });
   const date = (daysAgo: number) => toLocalIso(now - daysAgo * DAY);
@@ -72,7 +73,7 @@ export const profile = (now: number): Customer[] => {
     // Older records name a domicile's country here.
     domicile: { ...moiola, nation: null, nationality: 'ITA' },
     contacts: [
-      contact('EMAIL', 'marta.vecchia@posta.example', 900),
+      contact('EMAIL', 'marta.vecchia@posta.example', 900, true, 'KO'),
       contact('Email', marta.person.email, 300),
       contact('EMAIL', 'marta.privata@posta.example', 20, false),
       contact('CASA', '0171555010', 900, false),

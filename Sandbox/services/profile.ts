@@ -88,12 +88,14 @@ function contactsAfter(before: Contact[], { email, ...phones }: PersonalData['co
     // A number that comes back empty is one that the customer has taken out.
     ...before
       .map((known) => (firsts.includes(known) ? { ...known, value: sent[known.type ?? ''] } : known))
+      .map((known) => (known === newest && email !== known.value ? { ...known, state: 'KO' } : known))
       .filter(({ value }) => value),
     ...added.map(([type, value]) => ({
       type,
       value,
       official: type === 'EMAIL',
       customerArea: type === 'EMAIL',
+      state: 'OK',
       insertDate: now,
     })),
   ];

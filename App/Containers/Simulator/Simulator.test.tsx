@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { holdBack, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
-import { getNavigationState, navigate } from '../../Services/navigation';
+import { getNavigationState, navigate, show } from '../../Services/navigation';
 import { store } from '../../Store';
 
 const bank = startBank();
@@ -43,7 +43,7 @@ test('a visitor has one plan from the slider to the mail and the request, insure
   await press("Perché scegliere l'assicurazione?");
   expect(await screen.findByRole('button', { name: 'Aggiungi Assicurazione' })).toBeDisabled();
   await choose('51 - 60');
-  await choose('Si');
+  await choose('Sì');
   await press('Aggiungi Assicurazione');
   await press("Aggiungi l'assicurazione");
 
@@ -51,7 +51,7 @@ test('a visitor has one plan from the slider to the mail and the request, insure
   screen.getByText('60 mesi');
   screen.getByText(/di premio assicurativo/);
   await press('Invia preventivo per email');
-  fireEvent.changeText(await screen.findByLabelText('Nome'), 'Mario');
+  fireEvent.changeText(await screen.findByLabelText('Nome'), "Niccolò D'Amico-Riva");
   fireEvent.changeText(screen.getByLabelText('Email'), 'mario+casa@posta.example');
   await press('Invia');
   await screen.findByText('Preventivo inviato con\nsuccesso');
@@ -61,8 +61,18 @@ test('a visitor has one plan from the slider to the mail and the request, insure
   });
 });
 
-test('a customer goes on without insurance, with another duration', async () => {
-  const { person } = await logIn(bank, 'alma.ricci');
+test('a customer goes on without insurance, and the quote goes to an address that the bank hasn’t marked as bad', async () => {
+  const { person } = bank.find('alma.ricci')!;
+  const email = (value: string, state: string, insertDate: number) => ({
+    type: 'EMAIL',
+    official: true,
+    customerArea: true,
+    value,
+    state,
+    insertDate,
+  });
+  person.profile = { contacts: [email('newest@posta.example', 'KO', 2), email(person.email, 'OK', 1)] };
+  await logIn(bank, 'alma.ricci');
   await simulate('10.000 €');
   await screen.findByText(/Esempio rappresentativo: 10.000,00 € in 60 rate/);
   step('increment');
@@ -125,7 +135,7 @@ test('what the insurance costs a visitor is asked once they have confirmed who t
   await press("Perché scegliere l'assicurazione?");
   bank.faults = [{ kind: 'error', path: 'plansNoToken', times: 1 }];
   await choose('61 - 70');
-  await choose('Si');
+  await choose('Sì');
   await press('Aggiungi Assicurazione');
   await screen.findByText("Non siamo riusciti a calcolare l'assicurazione.");
   expect(screen.getByRole('button', { name: "Aggiungi l'assicurazione" })).toBeDisabled();
@@ -139,4 +149,11 @@ test('the only purpose of its category is chosen with it', async () => {
   await press('Avanti');
   await screen.findByText('Calcola la rata');
   expect(duration()).toBe('');
+});
+
+test('a visitor can leave the simulator that a link has opened', async () => {
+  await renderScreen('Prelogin');
+  act(() => show('Login', [{ name: 'SimulatorePP' }]));
+  await press('Indietro');
+  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('Login'));
 });

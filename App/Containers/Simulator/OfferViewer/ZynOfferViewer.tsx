@@ -4,7 +4,7 @@ import { TextLink } from '../../../Components/TextLink';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
 import { font, Palette, Radius, Space } from '../../../Theme';
-import { formatAmount, formatEuros } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import type { SimulatorePPPlan } from '../SimulatorePP/records';
 import { rate } from '../SimulatorePP/rules';
 import { DurationSlider } from './DurationSlider';
@@ -13,9 +13,9 @@ import { TURN } from './useSpin';
 interface ZynOfferViewerProps {
   label: string;
   plans: SimulatorePPPlan[];
-  /** The one that is chosen. */
+  /** The chosen one. */
   plan?: SimulatorePPPlan;
-  /** The plans are on their way. */
+  /** The plans are loading. */
   isSpinning: boolean;
   onChoose: (plan: SimulatorePPPlan) => void;
   /** Downloads the quote. */
@@ -31,20 +31,20 @@ interface Row {
 
 const rowOf = ({ durata, rata, taeg }: SimulatorePPPlan): Row => ({
   months: String(durata),
-  instalment: `${(rata / 100).toFixed(2).replace('.', ',')}€`,
+  instalment: formatEuros(rata),
   taeg: rate(taeg),
 });
 
-/** What turns by until the plans are there. */
+/** Shown turning while the plans are loading. */
 const samples: Row[] = Array.from({ length: 19 }, (_, place) => ({
   months: String(12 + 6 * place),
-  instalment: `${(1040.6 - 50.8 * place).toFixed(2).replace(/\.00$/, '').replace('.', ',')}€`,
+  instalment: formatEuros(104_060 - 5_080 * place),
   taeg: '-',
 }));
 
 const ROW = 30;
 
-/** Where the reels stand, between two rows too: they turn while the plans are loading, and follow the customer's finger. */
+/** The position of the reels, also between two rows: they turn while the plans are loading, and follow the slider. */
 function usePosition(index: number, isSpinning: boolean) {
   const [position] = useState(() => new Animated.Value(index));
   useEffect(() => {
@@ -69,7 +69,7 @@ export function ZynOfferViewer(props: ZynOfferViewerProps) {
   const settle = (place: number) => {
     const chosen = plans[place];
     if (!chosen) return;
-    // Let go where it was before, the thumb has to find back by itself.
+    // If the place hasn't changed, nothing else moves the thumb back to it.
     Animated.timing(position, { toValue: place, duration: 150, useNativeDriver: false }).start();
     onChoose(chosen);
   };
@@ -93,7 +93,7 @@ export function ZynOfferViewer(props: ZynOfferViewerProps) {
         <Reel rows={rows.length > 0 ? rows.map(({ months }) => `${months} mesi`) : ['0 mesi']} position={position} />
       </DurationSlider>
       <ZynText as="caption" aria-live="polite">
-        {`Tan fisso ${rate(known?.tan)} | Totale dovuto ${sum(known?.totaleDaRimborsare)} € | Rata composta da ${sum(known && known.rata - (known.assRata ?? 0))} € di rimborso prestito`}
+        {`Tan fisso ${rate(known?.tan)} | Totale dovuto ${sum(known?.totaleDaRimborsare)} | Rata composta da ${sum(known && known.rata - (known.assRata ?? 0))} di rimborso prestito`}
       </ZynText>
       <View style={styles.quote}>
         <ZynIcon name="icon-download" color={isThere ? Palette.icon.primary : Palette.text.disabled} />
@@ -106,9 +106,9 @@ export function ZynOfferViewer(props: ZynOfferViewerProps) {
   );
 }
 
-const sum = (cents: number | null | undefined) => (cents == null ? '-' : formatAmount(cents));
+const sum = (cents: number | null | undefined) => (cents == null ? '- €' : formatEuros(cents));
 
-/** Only the row of the present place shows. Screen readers hear of it from the slider. */
+/** Shows the current row. Hidden from screen readers, which read the slider's value. */
 const Reel = ({ rows, position }: { rows: string[]; position: Animated.Value }) => (
   <View aria-hidden style={styles.window}>
     <Animated.View style={{ transform: [{ translateY: Animated.multiply(position, -ROW) }] }}>

@@ -11,16 +11,15 @@ import { euros } from './rules';
 import { texts } from './texts';
 import type { Simulator } from './useSimulatorePPScreen';
 
-const { step3 } = texts;
+const { amount: words } = texts;
 
-/** How much, and for how long. */
 export function AmountStep(simulator: Simulator) {
   const { amount, suggested, chooseAmount, open, hasFailed, retry } = simulator;
   return (
     <View style={styles.step}>
-      <ZynText as="heading">{step3.title1}</ZynText>
+      <ZynText as="heading">{words.heading}</ZynText>
       <ZynInputText
-        label={amount ? 'Importo' : step3.amountDrawer.placeholder}
+        label={amount ? 'Importo' : words.drawer.label}
         value={amount && euros(amount.euros)}
         isSelect
         icon="icon-edit"
@@ -29,9 +28,9 @@ export function AmountStep(simulator: Simulator) {
       />
       {suggested.length > 0 && (
         <>
-          <ZynText as="caption">{step3.descr1}</ZynText>
+          <ZynText as="caption">{words.suggested}</ZynText>
           <ZynRadioGroup
-            label={step3.descr1}
+            label={words.suggested}
             values={suggested}
             selected={amount?.isTyped ? undefined : amount?.euros}
             onChangeSelected={(chosen) => chooseAmount(chosen, false)}
@@ -44,12 +43,12 @@ export function AmountStep(simulator: Simulator) {
         </>
       )}
       <SeparatorLine color={Palette.line.main} />
-      <ZynText as="heading">{step3.title3}</ZynText>
+      <ZynText as="heading">{words.duration}</ZynText>
       {hasFailed ? (
         <EmptyState drawing="error" text="Non siamo riusciti a calcolare le rate." button="Riprova" onPress={retry} />
       ) : (
         <ZynOfferViewer
-          label={step3.title3}
+          label={words.duration}
           plans={simulator.plans}
           plan={simulator.plan}
           isSpinning={simulator.isSpinning}

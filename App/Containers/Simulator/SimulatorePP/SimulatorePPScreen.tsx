@@ -3,84 +3,74 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
 import { ReadState } from '../../../Components/ReadState';
 import { SeparatorLine } from '../../../Components/SeparatorLine';
-import { OldStepFlow } from '../../../Components/StepFlow';
-import type { StepFlowItem } from '../../../Components/StepFlow';
+import { ZynStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import type { IconName } from '../../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText } from '../../../Services/content';
 import { Palette, Radius, Space } from '../../../Theme';
-import { formatAmount, formatEuros } from '../../../Utils/amounts';
+import { formatEuros } from '../../../Utils/amounts';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { AmountStep } from './AmountStep';
 import { AmountDrawer, EmailDrawer, InsuranceDrawer } from './drawers';
-import { euros, isGreen, rate } from './rules';
-import { texts } from './texts';
+import { isGreen, rate } from './rules';
 import { useSimulatorePPScreen } from './useSimulatorePPScreen';
 import type { Simulator } from './useSimulatorePPScreen';
 
-const { step1, step2, step3, step4, step5 } = texts;
-
-/** What a loan would cost, from what it is for to the request: for customers and for whoever has still to become one. */
+/** Simulates a loan, for customers and for visitors. */
 export function SimulatorePPScreen() {
   const simulator = useSimulatorePPScreen();
-  const { components, category, material, purposes, isSent, leave } = simulator;
-  if (isSent) {
-    const title = cmsText(components[5]?.title, step5.salvaPreventivoDrawer.typTitle);
-    return <ConfirmationPage title={title} button={{ text: 'Torna alla home', onPress: leave }} />;
+  const { t, category, material, leave } = simulator;
+  if (simulator.isSent) {
+    return <ConfirmationPage title={t.confirmation.title} button={{ text: t.confirmation.button, onPress: leave }} />;
   }
-  // The only purpose of its category is chosen with it.
-  const isOnlyOne = purposes.length === 1 && !!material;
-  const items: StepFlowItem[] = [
-    {
-      title: cmsText(components[0]?.title, step1.bigTitle),
-      back: step1.backButton,
-      next: step1.next,
-      disableCTA: category === undefined,
-      actionNext: simulator.toPurposes,
-      actionBack: leave,
-    },
-    {
-      title: category,
-      back: step2.backButton,
-      next: step2.next,
-      disableCTA: !material,
-      actionNext: simulator.toAmount,
-      skipStepNext: isOnlyOne,
-      skipStepBack: isOnlyOne,
-    },
-    {
-      title: texts.back,
-      back: category,
-      next: step3.next,
-      disableCTA: !simulator.isReady,
-      actionNext: simulator.toInsurance,
-    },
-    {
-      title: step4.bigTitle,
-      back: step4.backButton,
-      next: step4.next,
-      disableCTA: !simulator.insuredPlan,
-      actionNext: () => simulator.toSummary(true),
-      secondaryNext: step4.secondaryNext,
-      secondaryNextAction: () => simulator.toSummary(false),
-      changeStepSecondaryCTA: true,
-      actionBack: simulator.backToAmount,
-    },
-    { title: step5.bigTitle, back: step4.bigTitle, next: step5.next, actionNext: simulator.goOn },
-  ];
   return (
     <>
-      <OldStepFlow items={items} context={texts} rightElement shadowedButton cancel={leave} trackingPath="simulatorePp">
-        <Categories {...simulator} />
-        <Purposes {...simulator} />
-        <AmountStep {...simulator} />
-        <Insurance {...simulator} />
-        <Summary {...simulator} />
-      </OldStepFlow>
+      <ZynStepFlow
+        at={simulator.at}
+        question={t.cancelDrawer}
+        leave={leave}
+        trackingPath="simulatorePp"
+        shadowedButton
+        steps={{
+          category: {
+            ...t.category,
+            next: t.next,
+            disabled: category === undefined,
+            onNext: simulator.toPurposes,
+            body: <Categories {...simulator} />,
+          },
+          purpose: {
+            ...t.purpose,
+            title: category,
+            // The only purpose of a category is chosen together with it.
+            when: simulator.purposes.length !== 1 || !material,
+            next: t.next,
+            disabled: !material,
+            onNext: simulator.toAmount,
+            body: <Purposes {...simulator} />,
+          },
+          amount: {
+            ...t.amount,
+            back: category,
+            next: t.next,
+            disabled: !simulator.isReady,
+            onNext: simulator.toInsurance,
+            body: <AmountStep {...simulator} />,
+          },
+          insurance: {
+            ...t.insurance,
+            disabled: !simulator.insuredPlan,
+            onNext: simulator.toSummary(true),
+            second: { text: t.insurance.without, onPress: simulator.toSummary(false) },
+            onBack: simulator.backToAmount,
+            body: <Insurance {...simulator} />,
+          },
+          summary: { ...t.summary, onNext: simulator.goOn, body: <Summary {...simulator} /> },
+        }}
+      />
       <AmountDrawer {...simulator} />
       <InsuranceDrawer {...simulator} />
       <EmailDrawer {...simulator} />
@@ -108,13 +98,13 @@ const Disc = ({ icon }: { icon: IconName }) => (
   </View>
 );
 
-const Categories = ({ rules, categories, category, chooseCategory }: Simulator) => (
+const Categories = ({ t, rules, categories, category, chooseCategory }: Simulator) => (
   <View style={styles.step}>
-    <ZynText as="heading">{step1.title}</ZynText>
+    <ZynText as="heading">{t.category.heading}</ZynText>
     <ReadState read={rules}>
       {() => (
         <ZynRadioGroup
-          label={step1.title}
+          label={t.category.heading}
           values={categories}
           selected={category}
           onChangeSelected={chooseCategory}
@@ -132,11 +122,11 @@ const Categories = ({ rules, categories, category, chooseCategory }: Simulator) 
 
 const greenChip = { subCard: 'Prestito agevolato Green', subCardIcon: 'icon-bio-light' } as const;
 
-const Purposes = ({ purposes, material, choosePurpose }: Simulator) => (
+const Purposes = ({ t, purposes, material, choosePurpose }: Simulator) => (
   <View style={styles.step}>
-    <ZynText as="heading">{step2.title}</ZynText>
+    <ZynText as="heading">{t.purpose.heading}</ZynText>
     <ZynRadioGroup
-      label={step2.title}
+      label={t.purpose.heading}
       values={purposes.map(({ id }) => id)}
       selected={material?.id}
       onChangeSelected={choosePurpose}
@@ -156,8 +146,7 @@ const covers: [IconName, string][] = [
   ['icon-zyner-decesso', 'Decesso'],
 ];
 
-function Insurance({ insuredPlan, premium, withInsurance, quote, open, components }: Simulator) {
-  const { insurance } = step3;
+function Insurance({ t, insuredPlan, premium, withInsurance, quote, open, components }: Simulator) {
   return (
     <View style={styles.step}>
       <ReadState
@@ -181,7 +170,7 @@ function Insurance({ insuredPlan, premium, withInsurance, quote, open, component
       ))}
       {insuredPlan && (
         <ZynText as="caption">
-          {`${formatAmount(insuredPlan.rata - premium)}€ di rimborso prestito e ${formatAmount(premium)}€ di premio assicurativo, TAN fisso ${rate(insuredPlan.tan)}, TAEG fisso ${rate(insuredPlan.taeg)}. Valido per tutta la durata del prestito.`}
+          {`${formatEuros(insuredPlan.rata - premium)} di rimborso prestito e ${formatEuros(premium)} di premio assicurativo, TAN fisso ${rate(insuredPlan.tan)}, TAEG fisso ${rate(insuredPlan.taeg)}. Valido per tutta la durata del prestito.`}
         </ZynText>
       )}
       <View>
@@ -189,7 +178,7 @@ function Insurance({ insuredPlan, premium, withInsurance, quote, open, component
         <View style={styles.row}>
           <ZynIcon name="icon-download" color={Palette.icon.primary} />
           <View style={styles.fill}>
-            <TextLink text={insurance.drawerLinkText} onPress={quote.downloadInsurance} />
+            <TextLink text={t.insurance.download} onPress={quote.downloadInsurance} />
           </View>
         </View>
       </View>
@@ -198,14 +187,14 @@ function Insurance({ insuredPlan, premium, withInsurance, quote, open, component
   );
 }
 
-function Summary({ material, amount, plan, isInsured, send, legalText, components }: Simulator) {
-  const { summary } = step5;
+function Summary({ t, material, amount, plan, isInsured, send, legalText, components }: Simulator) {
+  const { rows } = t.summary;
   const insured = isInsured ? ` (di cui ${formatEuros(plan?.assRata)} di premio assicurativo)` : '';
   return (
     <View style={styles.step}>
       <View>
-        <ZynText as="heading">{step5.title1}</ZynText>
-        <ZynText>{step5.subtitle1}</ZynText>
+        <ZynText as="heading">{t.summary.heading}</ZynText>
+        <ZynText>{t.summary.text}</ZynText>
       </View>
       <View style={styles.purpose}>
         <View style={styles.fill}>
@@ -224,13 +213,13 @@ function Summary({ material, amount, plan, isInsured, send, legalText, component
           sections={[
             {
               rows: [
-                [summary.amount, euros(amount?.euros)],
-                [summary.durata, `${plan.durata} mesi`],
-                [summary.rata, `${formatEuros(plan.rata)}${insured}`],
-                [summary.tan, rate(plan.tan)],
-                [summary.taeg, rate(plan.taeg)],
-                [summary.assicurazione, isInsured ? 'Si' : 'No'],
-                [summary.tot, formatEuros(plan.totaleDaRimborsare)],
+                [rows.amount, formatEuros(amount && amount.euros * 100)],
+                [rows.months, `${plan.durata} mesi`],
+                [rows.instalment, `${formatEuros(plan.rata)}${insured}`],
+                [rows.tan, rate(plan.tan)],
+                [rows.taeg, rate(plan.taeg)],
+                [rows.insurance, isInsured ? 'Sì' : 'No'],
+                [rows.total, formatEuros(plan.totaleDaRimborsare)],
               ],
             },
           ]}
@@ -240,7 +229,7 @@ function Summary({ material, amount, plan, isInsured, send, legalText, component
       <View style={styles.row}>
         <ZynIcon name="icon-documenti-green" />
         <View style={styles.fill}>
-          <TextLink text={step5.link} onPress={send} />
+          <TextLink text={t.summary.send} onPress={send} />
         </View>
       </View>
       {!!legalText && <ZynText as="caption">{legalText}</ZynText>}

@@ -8,30 +8,25 @@ import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynListDotRow } from '../../../Components/ZynListDotRow';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText } from '../../../Services/content';
 import { Palette, Space } from '../../../Theme';
 import { amountProblem, centsToValue } from '../../../Utils/amountInput';
 import type { AmountLimits } from '../../../Utils/amountInput';
-import { ValidationPatterns } from '../../../Utils/validation';
 import { TypedField } from '../../Payments/TypedField';
-import { amountLimits, euros } from './rules';
-import { texts } from './texts';
+import { amountLimits, emailProblem, euros, nameProblem } from './rules';
 import { ageRanges, lossJob } from './useSimulatorePPScreen';
 import type { Simulator } from './useSimulatorePPScreen';
 
-const { step3, step5 } = texts;
-
-/** An amount of the customer's own. Nothing comes of what is typed and not confirmed. */
-export function AmountDrawer({ drawer, close, material, amount, chooseAmount }: Simulator) {
+/** For an amount that isn't suggested. It counts once it is confirmed. */
+export function AmountDrawer({ t, drawer, close, material, amount, chooseAmount }: Simulator) {
   /** Undefined until something is typed: the field begins with the amount of the plans shown. */
   const [typed, setTyped] = useState<number | null>();
   const cents = typed === undefined ? amount && amount.euros * 100 : typed;
   const bounds = amountLimits(material);
   const limits: AmountLimits = {
     minValue: bounds && bounds.least * 100,
-    minMessage: `Specificare un importo superiore a € ${euros(bounds?.above).replace(' €', '')}`,
+    minMessage: `Specificare un importo superiore a ${euros(bounds?.above)}`,
     maxValue: bounds && bounds.most * 100,
-    maxMessage: `L'importo non può essere maggiore di € ${euros(bounds?.most).replace(' €', '')}`,
+    maxMessage: `L'importo non può essere maggiore di ${euros(bounds?.most)}`,
   };
   const isAllowed = !!bounds && cents != null && amountProblem(centsToValue(cents), cents, limits) === undefined;
   return (
@@ -42,18 +37,18 @@ export function AmountDrawer({ drawer, close, material, amount, chooseAmount }: 
       multipleScreens
       onBack={close}
       cancelText="Annulla"
-      textConfirmButton={step3.next}
+      textConfirmButton={t.next}
       confirmButtonDisabled={!isAllowed}
       onPressConfirmBtn={() => cents != null && chooseAmount(cents / 100, true)}
       trackingPath="simulatorePp.importoDurata"
       trackingStepName={material?.description ?? ''}
       childrenStyle={styles.drawer}
     >
-      <ZynText as="title">{step3.amountDrawer.title}</ZynText>
+      <ZynText as="title">{t.amount.drawer.title}</ZynText>
       <FormControllerAmount
         {...limits}
         autoFocus
-        label={step3.amountDrawer.placeholder}
+        label={t.amount.drawer.label}
         integer
         roundDecimal
         showCurrency
@@ -64,9 +59,9 @@ export function AmountDrawer({ drawer, close, material, amount, chooseAmount }: 
   );
 }
 
-/** What the insurance covers. Visitors say who they are, since it depends on that what it costs. */
-export function InsuranceDrawer({ drawer, close, components, isLogged, insurance, quote }: Simulator) {
-  const words = step3.insurance;
+/** Explains the insurance. Visitors enter their age and job, which the premium depends on. */
+export function InsuranceDrawer({ t, drawer, close, isLogged, insurance, quote }: Simulator) {
+  const words = t.insurance.drawer;
   return (
     <ZynDrawer
       visible={drawer === 'insurance'}
@@ -80,7 +75,7 @@ export function InsuranceDrawer({ drawer, close, components, isLogged, insurance
       shadowedConfirmButton
       childrenStyle={styles.drawer}
     >
-      <ZynText as="title">{cmsText(components[2]?.title, words.title)}</ZynText>
+      <ZynText as="title">{words.title}</ZynText>
       {!isLogged && (
         <>
           <Choice
@@ -96,20 +91,20 @@ export function InsuranceDrawer({ drawer, close, components, isLogged, insurance
             onChoose={insurance.setContractType}
           />
           <SeparatorLine color={Palette.line.main} />
-          <TextLink text={words.drawerLinkText} onPress={quote.downloadInsurance} />
+          <TextLink text={t.insurance.download} onPress={quote.downloadInsurance} />
         </>
       )}
-      <ZynText>{words.descr}</ZynText>
-      <ZynText as="heading">{words.subtitle1}</ZynText>
+      <ZynText>{words.text}</ZynText>
+      <ZynText as="heading">{words.covers}</ZynText>
       <View role="list">
-        {[words.dot1, words.dot2, words.dot3, words.dot4].map((text) => (
+        {words.covered.map((text) => (
           <ZynListDotRow key={text}>
             <ZynText>{text}</ZynText>
           </ZynListDotRow>
         ))}
       </View>
-      <ZynText as="heading">{words.subtitle2}</ZynText>
-      <ZynText>{words.descr2}</ZynText>
+      <ZynText as="heading">{words.costs}</ZynText>
+      <ZynText>{words.costsText}</ZynText>
     </ZynDrawer>
   );
 }
@@ -141,15 +136,11 @@ function Choice({ question, answers, chosen, onChoose }: ChoiceProps) {
   );
 }
 
-const problemOf = (pattern: RegExp) => (text: string) => (pattern.test(text) ? undefined : '');
-const nameProblem = problemOf(ValidationPatterns.NAME_SURNAME_RAG_SOC_BOLLETTINO);
-const emailProblem = problemOf(ValidationPatterns.EMAIL);
-
-/** Where the quote is to go, for those of whom the bank doesn't know it. */
-export function EmailDrawer({ drawer, close, components, quote }: Simulator) {
+/** For visitors, and for customers without a valid address. */
+export function EmailDrawer({ t, drawer, close, quote }: Simulator) {
   const [name, setName] = useState('');
   const [email, setEmail] = useState('');
-  const words = step5.salvaPreventivoDrawer;
+  const words = t.email;
   const isComplete = nameProblem(name) === undefined && emailProblem(email) === undefined;
   return (
     <ZynDrawer
@@ -160,14 +151,14 @@ export function EmailDrawer({ drawer, close, components, quote }: Simulator) {
       cancelText="Annulla"
       textConfirmButton="Invia"
       confirmButtonDisabled={!isComplete}
-      onPressConfirmBtn={() => void quote.send(name, email).catch(() => {})}
+      onPressConfirmBtn={() => quote.send(name.trim(), email)}
       trackingPath="simulatorePp.importoDurata"
       trackingStepName="Riepilogo"
       childrenStyle={styles.drawer}
     >
-      <ZynText as="title">{cmsText(components[4]?.title, words.title)}</ZynText>
+      <ZynText as="title">{words.title}</ZynText>
       <ZynText>{words.text}</ZynText>
-      <ZynText as="caption">Continuando, confermi di aver preso visione dell&apos;informativa sulla privacy.</ZynText>
+      <ZynText as="caption">{words.privacy}</ZynText>
       <TypedField label="Nome" value={name} onChange={setName} findProblem={nameProblem} />
       <TypedField
         label="Email"

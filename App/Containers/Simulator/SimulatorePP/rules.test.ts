@@ -8,6 +8,7 @@ import {
   purposesOf,
   rate,
   suggestedAmounts,
+  nameProblem,
 } from './rules';
 
 const purpose = (id: number, category: string, place?: number): SimulatorePPMaterial => ({
@@ -68,4 +69,12 @@ test.each<[number | undefined, string, number | undefined]>([
   expect(planFor([plan(24), plan(36), plan(60)], months, { id: 1, defaultDuration })?.durata).toBe(expected),
 );
 
-test('rates are as short as they can be', () => expect([745, 750, 700].map(rate)).toEqual(['7,45%', '7,5%', '7%']));
+test('rates look as everywhere else', () => expect([745, 750, null].map(rate)).toEqual(['7,45%', '7,50%', '-%']));
+
+test.each([
+  ["Niccolò D'Amico-Riva", undefined],
+  ['D’Amico', undefined],
+  ['Anna Müller', undefined],
+  [' ', 'Inserisci il tuo nome'],
+  ['<b>', 'Usa solo lettere, numeri, spazi, apostrofi e trattini'],
+])('the name "%s" in a quote', (name, problem) => expect(nameProblem(name)).toBe(problem));

@@ -1,15 +1,16 @@
-import { groupThousands } from '../../../Utils/amounts';
+import type { Contact } from '../../../Models/customer';
+import { formatPercent, groupThousands } from '../../../Utils/amounts';
+import { ValidationPatterns } from '../../../Utils/validation';
 import { BondType, EstremiCompresi } from './records';
 import type { SimulatorePPBond, SimulatorePPMaterial, SimulatorePPPlan } from './records';
-
-/** What a purpose allows, and how purposes are put in order. */
+import { texts } from './texts';
 
 type BondKind = (typeof BondType)[keyof typeof BondType];
 
 const bondOf = (material: SimulatorePPMaterial | undefined, kind: BondKind): SimulatorePPBond | undefined =>
   material?.bondList?.find(({ bondType }) => bondType === kind);
 
-/** Those without a place come after those that have one. */
+/** Purposes without a place come last. */
 const placeOf = (material: SimulatorePPMaterial): number => {
   const place = bondOf(material, BondType.ORDER)?.minValue;
   return place == null ? Infinity : Number(place);
@@ -18,7 +19,7 @@ const placeOf = (material: SimulatorePPMaterial): number => {
 const byPlace = <Item extends { place: number }>(one: Item, other: Item): number =>
   one.place === other.place ? 0 : one.place - other.place;
 
-/** The names of the categories: by the first place that one of their purposes has, the others by the alphabet. */
+/** The names of the categories, by the first place among their purposes, then by the alphabet. */
 export function categoriesOf(materials: SimulatorePPMaterial[]): string[] {
   const places = new Map<string, number>();
   for (const material of materials) {
@@ -39,7 +40,7 @@ export const purposesOf = (materials: SimulatorePPMaterial[], category: string |
     .toSorted(byPlace)
     .map(({ material }) => material);
 
-/** The law wants to be told of it. */
+/** Green loans have a legal text of their own. */
 export const isGreen = (material: SimulatorePPMaterial | undefined): boolean =>
   !!Number(bondOf(material, BondType.GREEN)?.minValue);
 
@@ -54,14 +55,14 @@ export function suggestedAmounts(material: SimulatorePPMaterial | undefined): nu
 }
 
 interface Bounds {
-  /** The least and the most that can be asked for, in whole euros. */
+  /** The smallest and the largest amount, in whole euros. */
   least: number;
   most: number;
-  /** What the customer is told to ask for more than. */
+  /** For the message "Specificare un importo superiore a …". */
   above: number;
 }
 
-/** Nothing where the bank doesn't say which ends count. */
+/** Undefined if the bank doesn't say whether the limits themselves are allowed. */
 export function amountLimits(material: SimulatorePPMaterial | undefined): Bounds | undefined {
   const { minValue, maxValue, estremiCompresi: ends } = bondOf(material, BondType.AMOUNT) ?? {};
   if (minValue == null || maxValue == null) return { least: 1_000, most: 60_000, above: 1_000 };
@@ -80,7 +81,7 @@ export function amountLimits(material: SimulatorePPMaterial | undefined): Bounds
   }
 }
 
-/** A missing end sets no limit; a missing limit lets nothing through. */
+/** A missing value sets no limit, but without a constraint nothing is allowed. */
 function isWithin(value: number, bond: SimulatorePPBond | undefined, unit = 1): boolean {
   const ends = bond?.estremiCompresi;
   if (ends == null || ends < EstremiCompresi.NO || ends > EstremiCompresi.SI) return false;
@@ -102,8 +103,7 @@ export const allowedPlans = (
   );
 
 /**
- * The plan of so many months; where there is none, the nearest. Until the customer has chosen, the one that is usual for
- * the purpose, or else the longest.
+ * The plan with this duration, or the nearest one. Without `months`: the purpose's default plan, or the longest one.
  */
 export function planFor(
   plans: SimulatorePPPlan[],
@@ -120,6 +120,21 @@ export function planFor(
 /** Whole euros as "5.000 €". */
 export const euros = (amount: number | null | undefined): string => `${groupThousands(String(amount ?? ''))} €`;
 
-/** 745 as "7,45%", 700 as "7%". */
-export const rate = (hundredths: number | null | undefined): string =>
-  hundredths == null ? '-%' : `${String(hundredths / 100).replace('.', ',')}%`;
+export const rate = (hundredths: number | null | undefined): string => formatPercent(hundredths) ?? '-%';
+
+const isEmail = (type: string | null | undefined) => type?.trim().toUpperCase() === 'EMAIL';
+
+/** The address for the quote: the first one that the bank hasn't marked as bad. */
+export const validEmail = (contacts: Contact[] | null | undefined): string | null | undefined =>
+  contacts?.find(({ type, customerArea, state }) => isEmail(type) && customerArea && state === 'OK')?.value;
+
+/** For the name in the quote's e-mail. */
+export function nameProblem(name: string): string | undefined {
+  if (!name.trim()) return texts.email.missingName;
+  return /^[\p{L}\p{M}\d ,.'’-]+$/u.test(name) ? undefined : texts.email.wrongName;
+}
+
+export function emailProblem(email: string): string | undefined {
+  if (!email) return texts.email.missingEmail;
+  return ValidationPatterns.EMAIL.test(email) ? undefined : texts.email.wrongEmail;
+}

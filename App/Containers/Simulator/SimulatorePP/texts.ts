@@ -1,70 +1,64 @@
+import { fromContent } from '../../../Utils/contentText';
+
 export const texts = {
+  next: 'Avanti',
   cancelDrawer: {
     title: 'Abbandona la simulazione',
     text: 'Annullando la simulazione di prestito personale perderai i progressi fatti e dovrai ricominciare da capo.\nSei sicuro di voler annullare?',
-    button: 'Si, voglio abbandonare',
   },
-  step1: {
-    bigTitle: 'Scegli la finalità',
-    title: 'Qual è il tuo progetto?',
-    backButton: 'Indietro',
-    next: 'Avanti',
+  category: { title: fromContent(0, 'Scegli la finalità'), back: 'Indietro', heading: 'Qual è il tuo progetto?' },
+  purpose: { back: 'Qual è il tuo progetto?', heading: 'Dicci qualcosa in più' },
+  amount: {
+    title: 'Calcola la rata',
+    heading: 'Quale importo hai in mente?',
+    suggested: 'Scegli tra i più richiesti',
+    duration: 'Seleziona la durata del prestito',
+    drawer: { title: 'A quale importo pensavi?', label: "Inserisci l'importo" },
   },
-  step2: {
-    next: 'Avanti',
-    title: 'Dicci qualcosa in più',
-    backButton: 'Qual è il tuo progetto?',
-  },
-  step3: {
-    next: 'Avanti',
-    title1: 'Quale importo hai in mente?',
-    descr1: 'Scegli tra i più richiesti',
-    title3: 'Seleziona la durata del prestito',
-    amountDrawer: {
-      title: 'A quale importo pensavi?',
-      placeholder: "Inserisci l'importo",
-    },
-    insurance: {
-      title: 'Assicurazione facoltativa sul prestito',
-      descr:
-        "L'assicurazione ti protegge da alcuni imprevisti che potrebbero impedirti di rimborsare il tuo prestito. La copertura entra in vigore dal giorno di erogazione del finanziamento ed è valida in tutto il mondo. Alcune caratteristiche variano in base al tuo impiego. Per scoprire tutti i dettagli leggi il Set Informativo, in particolare la sezione dedicata alle esclusioni ed alle limitazioni di polizza.",
-      subtitle1: "Cosa copre l'assicurazione?",
-      dot1: 'Decesso, per qualsiasi causa',
-      dot2: 'Invalidità permanente, pari o superiore al 60%, per qualsiasi causa',
-      dot3: "Perdita d'impiego, valida solo in caso di dipendente privato",
-      dot4: 'Inabilità temporanea totale, valida solo in caso di dipendente pubblico, lavoratore autonomo, disoccupato',
-      subtitle2: "Quanto costa l'assicurazione?",
-      descr2:
-        "L'ammontare del premio è calcolato tenendo conto della tua età, della tua professione lavorativa e dell'importo del finanziamento. Il premio mensile verrà aggiunto alla rata del tuo prestito",
-      drawerLinkText: 'Scarica il set informativo',
-    },
-  },
-  step4: {
-    bigTitle: 'Proteggi il tuo prestito',
-    backButton: 'Calcola la rata',
+  insurance: {
+    title: 'Proteggi il tuo prestito',
     next: "Aggiungi l'assicurazione",
-    secondaryNext: 'Continua senza assicurazione',
+    without: 'Continua senza assicurazione',
+    download: 'Scarica il set informativo',
+    drawer: {
+      title: fromContent(2, 'Assicurazione facoltativa sul prestito'),
+      text: "L'assicurazione ti protegge da alcuni imprevisti che potrebbero impedirti di rimborsare il tuo prestito. La copertura entra in vigore dal giorno di erogazione del finanziamento ed è valida in tutto il mondo. Alcune caratteristiche variano in base al tuo impiego. Per scoprire tutti i dettagli leggi il Set Informativo, in particolare la sezione dedicata alle esclusioni ed alle limitazioni di polizza.",
+      covers: "Cosa copre l'assicurazione?",
+      covered: [
+        'Decesso, per qualsiasi causa',
+        'Invalidità permanente, pari o superiore al 60%, per qualsiasi causa',
+        "Perdita d'impiego, valida solo in caso di dipendente privato",
+        'Inabilità temporanea totale, valida solo in caso di dipendente pubblico, lavoratore autonomo, disoccupato',
+      ],
+      costs: "Quanto costa l'assicurazione?",
+      costsText:
+        "L'ammontare del premio è calcolato tenendo conto della tua età, della tua professione lavorativa e dell'importo del finanziamento. Il premio mensile verrà aggiunto alla rata del tuo prestito",
+    },
   },
-  step5: {
-    bigTitle: 'Riepilogo offerta',
-    title1: 'Ci siamo quasi!',
-    subtitle1: 'Controlla i dati che hai inserito e prosegui con la tua richiesta',
-    summary: {
+  summary: {
+    title: 'Riepilogo offerta',
+    heading: 'Ci siamo quasi!',
+    text: 'Controlla i dati che hai inserito e prosegui con la tua richiesta',
+    rows: {
       amount: 'Importo richiesto',
-      durata: 'Durata',
-      rata: 'Costo per rata',
+      months: 'Durata',
+      instalment: 'Costo per rata',
       tan: 'TAN',
       taeg: 'TAEG',
-      assicurazione: 'Assicurazione',
-      tot: 'Importo totale dovuto',
+      insurance: 'Assicurazione',
+      total: 'Importo totale dovuto',
     },
-    link: 'Invia preventivo per email',
+    send: 'Invia preventivo per email',
     next: 'Prosegui con la mia richiesta',
-    salvaPreventivoDrawer: {
-      title: 'Invia il tuo preventivo',
-      text: "Riceverai un'email con il PDF e il codice per poter recuperare il preventivo in un secondo momento direttamente dalla tua App",
-      typTitle: 'Preventivo inviato con\nsuccesso',
-    },
   },
-  back: 'Calcola la rata',
+  email: {
+    title: fromContent(4, 'Invia il tuo preventivo'),
+    text: "Riceverai un'email con il PDF e il codice per poter recuperare il preventivo in un secondo momento direttamente dalla tua App",
+    privacy: "Continuando, confermi di aver preso visione dell'informativa sulla privacy.",
+    missingName: 'Inserisci il tuo nome',
+    wrongName: 'Usa solo lettere, numeri, spazi, apostrofi e trattini',
+    missingEmail: 'Inserisci il tuo indirizzo email',
+    wrongEmail: "L'indirizzo email non è valido",
+  },
+  confirmation: { title: fromContent(5, 'Preventivo inviato con\nsuccesso'), button: 'Torna alla home' },
 };

@@ -4,13 +4,14 @@ import { useOneAtATime } from '../../../Components/useOneAtATime';
 import { useOperation } from '../../../Components/useOperation';
 import { openBankPdf } from '../../../Services/bankPdf';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
+import { withLoader } from '../../../Services/loader';
 import { writeLog } from '../../../Services/logging';
 import { findPlan, insurancePdf, makeQuote, markPlan, noteDelivery, quoteMail, quotePdf } from './SimulatorePPService';
 import type { PlacedPlan, PlansRequest } from './SimulatorePPService';
 import { tellFailure } from './useSimulatedPlans';
 
 interface QuoteOptions {
-  /** The plan that the customer sees: quotes and web page are for no other. */
+  /** The plans that the customer sees. */
   request: PlansRequest;
   months?: number;
   onSent: (email: string) => void;
@@ -18,10 +19,11 @@ interface QuoteOptions {
 
 const logFlag = (failure: unknown) => writeLog('ERROR', 'SimulatorePP: updateIebcc error', failure);
 
-/** Makes the bank's papers say what the screen says. */
+/** Quotes for the plan on the screen: as a file and by e-mail. */
 export function useQuote({ request, months, onSent }: QuoteOptions) {
+  /** For the links that open a file or send an e-mail. */
   const { run } = useOneAtATime();
-  /** By which text the bank knows which plan. */
+  /** The bank's text for the plan, and the plan. */
   const marked = useRef<{ of: string; selectedPlan: string }>(undefined);
   const of = JSON.stringify([request, months]);
 
@@ -34,7 +36,6 @@ export function useQuote({ request, months, onSent }: QuoteOptions) {
     return selectedPlan;
   }
 
-  /** Tells the bank of the plan, unless it knows. */
   const markOnce = async () => (marked.current?.of === of ? marked.current.selectedPlan : mark(await find()));
 
   const { perform } = useOperation(quoteMail, {
@@ -48,24 +49,24 @@ export function useQuote({ request, months, onSent }: QuoteOptions) {
     onProblem: ({ failure }) => writeLog('ERROR', 'SimulatorePP: salvaPreventivoInSessioneServlet error', failure),
   });
 
-  /** Nothing may go on that is about a plan of which the bank can't be told. */
-  const orTell = <Result>(work: Promise<Result>): Promise<Result> =>
+  /** Without the bank's knowledge of the plan nothing can go on. */
+  const reportAndStop = <Result>(work: Promise<Result>): Promise<Result> =>
     work.catch((failure: unknown) => {
       if (!(failure instanceof StepNotDone)) tellFailure('SimulatorePP: selectedPlan error')(failure);
       throw new StepNotDone();
     });
 
+  /**
+   * Before the flow leaves the plans: the bank computes them once more, and makes the quote. If only the quote fails, the
+   * customer may still go on: `markOnce` tells the bank of the plan when it has to know.
+   */
+  async function prepare(): Promise<void> {
+    const place = await reportAndStop(find());
+    await mark(place).then(makeQuote).catch(tellFailure('SimulatorePP: stampaPreventivoInSessione error'));
+  }
+
   return {
-    /**
-     * The step after the plans: the bank works them out once more, and makes its quote. Without a quote the customer may
-     * go on all the same: the bank is told of the plan again where it has to know.
-     */
-    prepare: async (): Promise<void> => {
-      await run(async () => {
-        const place = await orTell(find());
-        await mark(place).then(makeQuote).catch(tellFailure('SimulatorePP: stampaPreventivoInSessione error'));
-      });
-    },
+    prepare: () => withLoader(prepare()),
     download: () =>
       void run(() =>
         openBankPdf(
@@ -84,11 +85,12 @@ export function useQuote({ request, months, onSent }: QuoteOptions) {
           banner: 'Errore nel download del pdf',
         }),
       ),
-    send: async (nome: string, email: string): Promise<void> => {
-      const selectedPlan = await run(() => orTell(markOnce()));
-      if (selectedPlan) await perform({ selectedPlan, nome, email });
-    },
-    /** The text by which the bank's web page knows the plan. */
-    mark: () => run(() => orTell(markOnce())),
+    send: (nome: string, email: string): void =>
+      void run(() => reportAndStop(markOnce())).then(
+        (selectedPlan) => selectedPlan && void perform({ selectedPlan, nome, email }),
+        () => {},
+      ),
+    /** The text that names the plan for the bank's web page. */
+    mark: () => withLoader(reportAndStop(markOnce())),
   };
 }

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { StepNotDone } from '../../../Components/StepFlow';
-import { useCms } from '../../../Services/content';
+import { leavePage } from '../../../Components/InfoPage';
+import { useCms, useTexts } from '../../../Services/content';
 import { showMessage } from '../../../Services/feedback';
-import { navigate, navigateBack } from '../../../Services/navigation';
+import { navigate } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
 import { trackAction, trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
@@ -15,58 +15,57 @@ import { useLoanOffer } from '../loanOffer';
 import { useSpin } from '../OfferViewer/useSpin';
 import { legalText } from './legalText';
 import type { SimulatorePPMaterial, SimulatorePPPlan } from './records';
-import { categoriesOf, isAdoption, isGreen, purposesOf, suggestedAmounts } from './rules';
+import { categoriesOf, isAdoption, isGreen, purposesOf, suggestedAmounts, validEmail } from './rules';
 import { getCustomCssStyle, getRules } from './SimulatorePPService';
 import type { Insured } from './SimulatorePPService';
 import { texts } from './texts';
 import { useQuote } from './useQuote';
 import { tellFailure, useSimulatedPlans } from './useSimulatedPlans';
 
-/** What is simulated for whoever has no offer of their own. */
-const FOR_EVERYBODY = '679';
+/** The financing option for customers without an offer of their own, and for visitors. */
+const DEFAULT_OPTION = '679';
 
 export const ageRanges = ['18 - 40', '41 - 50', '51 - 60', '61 - 70'];
-export const lossJob = ['Si', 'No'];
+export const lossJob = ['Sì', 'No'];
 
 const NOBODY: Insured = { age: '', lossJob: false };
 
-/** Whom the insurance would cover: the bank knows its customers, and asks visitors. */
+/** The insured person's age and job. The bank knows its customers' data, and visitors enter them. */
 function useInsured() {
   const isLogged = useSelector(userSelectors.getIsLogged);
   const registry = useSelector(userSelectors.getPersonaBD)?.registry;
   const job = useSelector(userSelectors.getBauPersonaCliente)?.professione;
   const [selectedRange, setSelectedRange] = useState<string>();
   const [contractType, setContractType] = useState<string>();
-  /** What a visitor has told and confirmed: until then the insurance is worked out without it. */
-  const [told, setTold] = useState<Insured>(NOBODY);
+  /** The visitor's confirmed answers. Until then the premium is computed without them. */
+  const [confirmed, setConfirmed] = useState<Insured>(NOBODY);
   const insured: Insured = isLogged
     ? {
         age: registry?.birthDate ? String(getAgeFromBirthDate(registry.birthDate)) : '',
         lossJob: !!job?.perditaImpiego,
       }
-    : told;
+    : confirmed;
   return {
     isLogged,
     insured,
     answers: { selectedRange, setSelectedRange, contractType, setContractType },
-    /** Before that, nobody knows what the insurance costs. */
+    /** The premium depends on both answers. */
     isKnown: isLogged || (!!selectedRange && !!contractType),
-    confirm: () => setTold({ age: selectedRange?.slice(0, 2) ?? '', lossJob: contractType === 'Si' }),
+    confirm: () => setConfirmed({ age: selectedRange?.slice(0, 2) ?? '', lossJob: contractType === 'Sì' }),
     forget: () => {
       setSelectedRange(undefined);
       setContractType(undefined);
-      setTold(NOBODY);
+      setConfirmed(NOBODY);
     },
   };
 }
 
 interface Amount {
   euros: number;
-  /** Not one of those that are proposed. */
   isTyped: boolean;
 }
 
-/** What analytics hear of a simulation, whoever makes it. */
+/** For analytics. */
 const context = (isLogged: boolean) => ({
   contesto: isLogged ? 'homebanking' : 'areaPubblica',
   site_section: '',
@@ -83,13 +82,18 @@ const figuresOf = ({ durata, rata, tan, taeg, assRata, assicurazioni }: Simulato
   cod_assicurazione: assicurazioni?.[0]?.code,
 });
 
+type SimulatorStep = 'category' | 'purpose' | 'amount' | 'insurance' | 'summary';
+
 export function useSimulatorePPScreen() {
-  const option = useLoanOffer()?.details?.detailsArea?.page?.head?.prf || FOR_EVERYBODY;
+  const option = useLoanOffer()?.details?.detailsArea?.page?.head?.prf || DEFAULT_OPTION;
+  const t = useTexts('Simulatore', texts);
+  /** For the texts with markup. */
   const components = useCms('Simulatore', { html: true });
+  const at = useState<SimulatorStep>('category');
+  const [, goTo] = at;
   const who = useInsured();
   const { isLogged, insured } = who;
-  const email = useSelector(userSelectors.getEmailPersonaBD);
-  const registry = useSelector(userSelectors.getPersonaBD)?.registry;
+  const { registry, contacts } = useSelector(userSelectors.getPersonaBD) ?? {};
 
   const rules = useRead(['simulatorRules', option], () => getRules(option), {
     keeps: true,
@@ -129,20 +133,17 @@ export function useSimulatorePPScreen() {
     onSent: (address) => {
       setDrawer(undefined);
       if (!isLogged) setIsSent(true);
-      else {
-        const mainMessage = `Il preventivo è stato inviato a ${address}`;
-        showMessage('success', mainMessage);
-      }
+      else showMessage('success', `Il preventivo è stato inviato a ${address}`);
     },
   });
 
   useEffect(() => {
     const overrideConfig = context(isLogged);
-    trackState('simulatorePp.finalita', { step_name: texts.step1.bigTitle, overrideConfig });
+    trackState('simulatorePp.finalita', { step_name: texts.category.title.builtIn, overrideConfig });
     trackAction('simulatorePp.finalita', { overrideConfig }, 'simulazione_richiesta_prestito_inizio');
   }, [isLogged]);
 
-  /** Another purpose has other limits: what was worked out for the last one is gone. */
+  /** Each purpose has limits of its own, so the amount and the plan are chosen again. */
   function choosePurpose(chosen: SimulatorePPMaterial | undefined): void {
     setPurpose(chosen?.id);
     setAmount(undefined);
@@ -183,6 +184,8 @@ export function useSimulatorePPScreen() {
   }
 
   return {
+    t,
+    at,
     isSent,
     isLogged,
     components,
@@ -238,14 +241,14 @@ export function useSimulatorePPScreen() {
     toPurposes: () => tell('simulatorePp.progetto', category),
     toAmount: () => tell('simulatorePp.importoDurata', material?.description),
     toInsurance: async () => {
-      // The duration that shows is the one that counts from here on, also among the insured plans.
+      // Keep the duration shown, also for the insured plans.
       setMonths(plan?.durata);
       await quote.prepare();
       const figures = plan && { ...figuresOf(plan), process_esit: 'ok' };
       tell('simulatorePp.proteggiIlTuoPrestito', 'Proteggi il tuo Prestito', figures);
     },
     backToAmount: () => setIsInsured(false),
-    toSummary: (withInsurance: boolean) => {
+    toSummary: (withInsurance: boolean) => () => {
       if (withInsurance && !isInsured) insure();
       if (!withInsurance) setIsInsured(false);
       const chosen = withInsurance ? insuredPlan : plan;
@@ -253,15 +256,16 @@ export function useSimulatorePPScreen() {
         ...(chosen && figuresOf(chosen)),
         prestito_assicurazione: String(withInsurance),
       });
+      goTo('summary');
     },
     send: () => {
-      if (!isLogged || !email) setDrawer('email');
-      else quote.send(registry?.name ?? '', email).catch(() => {});
+      const email = isLogged && validEmail(contacts);
+      if (email) quote.send(registry?.name ?? '', email);
+      else setDrawer('email');
     },
-    /** The request itself is made on the bank's web page. */
+    /** Opens the bank's web page for the request. */
     goOn: async () => {
       const selectedPlan = await quote.mark();
-      if (!selectedPlan) throw new StepNotDone();
       const uri =
         `${settings.baseURL}/clienti/webapp/web-loan-request/#/data-request?selectedplan=${selectedPlan}` +
         `&etaClienteRecuperata=${insured.age}&perditaImpiegoRecuperato=${insured.lossJob}`;
@@ -269,7 +273,7 @@ export function useSimulatorePPScreen() {
         props: { uri, backButtonText: 'Torna al preventivo', sharedCookiesEnabled: true, customCssStyle: style.data },
       });
     },
-    leave: () => navigateBack(),
+    leave: leavePage,
   };
 }
 

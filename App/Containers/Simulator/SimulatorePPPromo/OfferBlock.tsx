@@ -10,7 +10,7 @@ import { texts } from './texts';
 
 type Head = NonNullable<LoanOfferPage['head']>;
 
-/** The bank writes its figures as texts; each has one to stand in for it. */
+/** Reads a figure, which the bank has formatted. */
 const reader =
   (figures: LoanFigures | null | undefined) =>
   (name: string, fallback: string): string => {
@@ -20,7 +20,7 @@ const reader =
 
 type Read = ReturnType<typeof reader>;
 
-/** ",50", or nothing. */
+/** ",50", or an empty text. */
 function centsOf(read: Read, name: string): string {
   const cents = read(name, '0');
   return cents === '0' ? '' : `,${cents}`;
@@ -39,9 +39,9 @@ export const Picture = ({ path, height }: { path?: string | null; height: number
 interface FigureProps {
   label: string;
   color?: string;
-  /** The offer that nobody need take any more. */
+  /** The figure is crossed out: the customer gets a better one. */
   isStruck?: boolean;
-  /** Small, behind the figure; its words stay on one line. */
+  /** Small, after the figure. It never breaks between words. */
   unit?: string;
   children: string;
 }
@@ -63,7 +63,7 @@ const Line = ({ label, value, isStruck }: { label: string; value: string; isStru
   </ZynText>
 );
 
-/** The figures on the left, a picture on the right. The content writes its own "%". */
+/** The figures on the left, a picture on the right. In this layout the bank's rates include the "%". */
 function OffertaStandard({ nameRightRata, data }: Head) {
   const read = reader(data as LoanFigures);
   const cents = centsOf(read, 'centRata');
@@ -71,16 +71,16 @@ function OffertaStandard({ nameRightRata, data }: Head) {
     <View style={styles.row}>
       <View style={styles.figures}>
         <Figure label={read('nameOverImporto', 'Puoi avere')} color={read('colImporto', Palette.text.main)}>
-          {`${read('importo', '-')}€`}
+          {`${read('importo', '-')} €`}
         </Figure>
         <Figure
           label={read('nameOverRata', '- rate base da')}
           color={read('colRata', Palette.text.main)}
-          unit={`${cents && `${cents}€`} ${nameRightRata || 'al mese'}`}
+          unit={`${cents && `${cents} €`} ${nameRightRata || 'al mese'}`}
         >
-          {`${read('rata', '-')}${cents ? '' : '€'}`}
+          {`${read('rata', '-')}${cents ? '' : ' €'}`}
         </Figure>
-        <Line label={read('nameImportoTot', 'Totale dovuto')} value={`${read('importoTot', '-')}€`} />
+        <Line label={read('nameImportoTot', 'Totale dovuto')} value={`${read('importoTot', '-')} €`} />
         <Figure label={read('nameOverTaeg', 'Taeg fisso')} color={read('colTaeg', Palette.state.success)}>
           {read('taeg', '- %')}
         </Figure>
@@ -93,10 +93,10 @@ function OffertaStandard({ nameRightRata, data }: Head) {
   );
 }
 
-/** The ordinary offer, struck out, and over it the one that the customer gets. */
+/** The ordinary offer, crossed out, and the customer's own one. */
 function OffertaCompare({ data }: Head) {
   const { left, right } = (data ?? {}) as Partial<Record<'left' | 'right', LoanFigures>>;
-  // One below the other where half a line is too short for an amount.
+  // Half a narrow page is too short for an amount.
   const isTight = useIsTight();
   return (
     <View style={!isTight && styles.row}>
@@ -118,7 +118,7 @@ function Card({ figures, isStruck = false, style }: CardProps) {
   return (
     <View style={[styles.card, isStruck ? styles.before : styles.now, style]}>
       <Figure label={read('nameOverImporto', 'Puoi avere')} color={read('colImporto', Palette.text.main)}>
-        {`${read('importo', '-')}${centsOf(read, 'centImporto')}€`}
+        {`${read('importo', '-')}${centsOf(read, 'centImporto')} €`}
       </Figure>
       <Figure
         label={read('nameOverRata', '- rate da')}
@@ -126,9 +126,13 @@ function Card({ figures, isStruck = false, style }: CardProps) {
         isStruck={isStruck}
         unit={` ${read('nameRightRata', 'al mese')}`}
       >
-        {`${read('rata', '-')}${centsOf(read, 'centRata')}€`}
+        {`${read('rata', '-')}${centsOf(read, 'centRata')} €`}
       </Figure>
-      <Line label={read('nameImportoTot', 'Totale dovuto')} value={`${read('importoTot', '-')}€`} isStruck={isStruck} />
+      <Line
+        label={read('nameImportoTot', 'Totale dovuto')}
+        value={`${read('importoTot', '-')} €`}
+        isStruck={isStruck}
+      />
       <Figure label={read('nameOverTaeg', 'Taeg fisso')} color={read('colTaeg', taegColour)} isStruck={isStruck}>
         {`${read('taeg', '-')}%`}
       </Figure>
@@ -137,11 +141,10 @@ function Card({ figures, isStruck = false, style }: CardProps) {
   );
 }
 
-/** What a cell of the table shows, by its kind. */
 const cells: Record<string, (read: Read, isAfterAmount: boolean) => ReactNode> = {
   'promo-importo': (read) => (
     <Figure label={read('nameOverImporto', 'Puoi avere')} color={read('colImporto', Palette.text.main)}>
-      {`${read('importo', '-')}${centsOf(read, 'centRata')}€`}
+      {`${read('importo', '-')}${centsOf(read, 'centRata')} €`}
     </Figure>
   ),
   'promo-rata': (read, isAfterAmount) => (
@@ -149,7 +152,7 @@ const cells: Record<string, (read: Read, isAfterAmount: boolean) => ReactNode> =
       <Figure
         label={read('nameOverRata', '- rate base da')}
         color={read('colRata', Palette.text.main)}
-        unit={`${centsOf(read, 'centRata')}€${isAfterAmount ? ` ${read('nameRightRata', 'al mese')}` : ''}`}
+        unit={`${centsOf(read, 'centRata')} €${isAfterAmount ? ` ${read('nameRightRata', 'al mese')}` : ''}`}
       >
         {read('rata', '-')}
       </Figure>
@@ -165,14 +168,14 @@ const cells: Record<string, (read: Read, isAfterAmount: boolean) => ReactNode> =
     </>
   ),
   'promo-importo-tot': (read) => (
-    <Line label={read('nameImportoTot', 'Totale dovuto')} value={`${read('importoTot', '-')}€`} />
+    <Line label={read('nameImportoTot', 'Totale dovuto')} value={`${read('importoTot', '-')} €`} />
   ),
 };
 
 /** One figure, two side by side, one. */
 function OffertaTabella({ data }: Head) {
   const list = Array.isArray(data) ? (data as LoanFigures[]) : [];
-  // The instalment stands on one line where the amount comes before it.
+  // After an amount, the instalment and its unit share one line.
   const isAfterAmount = list[1]?.componentName === 'promo-importo';
   const cell = (place: number) => {
     const read = reader(list[place]);
@@ -199,7 +202,7 @@ const layouts: Record<string, (head: Head) => ReactNode> = {
   none: OffertaVuota,
 };
 
-/** What is offered, in the layout that the content asks for. One that nobody knows shows nothing. */
+/** The offer in the layout that the bank has chosen. An unknown layout shows nothing. */
 export function OfferBlock({ head }: { head: Head }) {
   const Layout = layouts[head.type ?? ''];
   if (!Layout) return null;

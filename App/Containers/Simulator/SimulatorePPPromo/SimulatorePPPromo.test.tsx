@@ -1,11 +1,15 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '../../../../Tests/render';
+import { CoverHost } from '../../../Components/CoverHost';
 import type { LoanOfferPage } from '../../../Models/customer';
 import { actions, store } from '../../../Store';
 import { SimulatorePPPromoScreen } from './SimulatorePPPromoScreen';
 
 function offer(page: LoanOfferPage) {
-  const homepageArea = { home: { legal: 'Dal ${dataInizioValidita} al ${dataFineValidita}' } };
+  const homepageArea = {
+    home: { legal: 'Dal ${dataInizioValidita} al ${dataFineValidita}' },
+    drawer: { title: 'Condizioni dal ${dataInizioValidita}', text: '<p>Vale dal ${dataInizioValidita}.</p>' },
+  };
   const details = { homepageArea, detailsArea: { page } };
   const [other, first, second] = [
     { subType: 'UTI' },
@@ -13,21 +17,25 @@ function offer(page: LoanOfferPage) {
     { subType: 'PP' },
   ];
   store.dispatch(actions.setLeads([other, first, second]));
-  renderInApp(<SimulatorePPPromoScreen />);
+  renderInApp(
+    <CoverHost>
+      <SimulatorePPPromoScreen />
+    </CoverHost>,
+  );
 }
 
 test.each<[string, LoanOfferPage['head'], texts: string[]]>([
-  ['standard', { data: { rata: '99', centRata: '50' }, nameRightRata: 'per mese' }, ['99,50€ per mese', '-€', '- %']],
-  ['standard', {}, ['-€ al mese', 'Tan fisso - %']],
-  ['compare', { data: { right: { importo: '10', centImporto: '50' } } }, ['10,50€', '-€']],
-  ['table', { data: [{}, { componentName: 'promo-rata', rata: '80' }] }, ['80€', 'Al mese']],
-  ['table', { data: [{}, { componentName: 'promo-importo' }, { componentName: 'promo-rata' }] }, ['-€ al mese']],
+  ['standard', { data: { rata: '99', centRata: '50' }, nameRightRata: 'per mese' }, ['99,50 € per mese', '- €', '- %']],
+  ['standard', {}, ['- € al mese', 'Tan fisso - %']],
+  ['compare', { data: { right: { importo: '10', centImporto: '50' } } }, ['10,50 €', '- €']],
+  ['table', { data: [{}, { componentName: 'promo-rata', rata: '80' }] }, ['80 €', 'Al mese']],
+  ['table', { data: [{}, { componentName: 'promo-importo' }, { componentName: 'promo-rata' }] }, ['- € al mese']],
 ])('the layout "%s"', (type, head, texts) => {
   offer({ head: { ...head, type } });
   for (const text of texts) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
 });
 
-test('the first offer of a loan counts: how long it holds, on which terms, and what else there is to say', () => {
+test('the first offer of a loan counts: how long it holds, on which terms, and what else there is to say', async () => {
   offer({
     expireDate: Date.now() - 1_000,
     head: { type: 'Standard' },
@@ -39,5 +47,6 @@ test('the first offer of a loan counts: how long it holds, on which terms, and w
   });
   for (const text of ['Offerta scaduta', 'titolo']) screen.getByText(text);
   for (const text of ['Guarda', /Realizza i tuoi progetti/]) expect(screen.queryByText(text)).toBeNull();
-  screen.getByText('Dal 01/03/2024 al ${dataFineValidita}');
+  fireEvent.press(screen.getByText('Dal 01/03/2024 al ${dataFineValidita}'));
+  for (const text of ['Condizioni dal 01/03/2024', 'Vale dal 01/03/2024.']) await screen.findByText(text);
 });

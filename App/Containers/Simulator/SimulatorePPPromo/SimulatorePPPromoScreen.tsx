@@ -33,7 +33,7 @@ const openQuotes = () =>
     },
   });
 
-/** The loan that the bank offers to this customer. Who has no such offer finds the way to the simulator all the same. */
+/** The bank's loan offer for this customer. Without an offer the page still leads to the simulator. */
 export function SimulatorePPPromoScreen() {
   const offer = useLoanOffer();
   const { home, drawer } = offer?.details?.homepageArea ?? {};
@@ -80,8 +80,8 @@ export function SimulatorePPPromoScreen() {
         onPressConfirmBtn={close}
         childrenStyle={styles.drawer}
       >
-        <ZynText as="title">{drawer?.title}</ZynText>
-        <HTMLBlock source={drawer?.text ?? ''} />
+        <ZynText as="title">{fillDates(drawer?.title, offer)}</ZynText>
+        <HTMLBlock source={fillDates(drawer?.text, offer)} />
       </ZynDrawer>
     </ZynSafeAreaColored>
   );
