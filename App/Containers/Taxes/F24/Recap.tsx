@@ -11,7 +11,7 @@ const euros = (amount: number | string | null | undefined) => formatEuros(centsO
 /** The row, if `isThere`. */
 const where = (isThere: unknown, ...row: DetailRow): DetailRow[] => (isThere ? [row] : []);
 
-const yesNo = (mark: string | null | undefined) => (mark ? 'Si' : 'No');
+const yesNo = (mark: string | null | undefined) => (mark ? 'Sì' : 'No');
 
 const entrySection = (entry: F24Entry, index: number): DetailSection => ({
   title: `Tributo ${index + 1}`,
