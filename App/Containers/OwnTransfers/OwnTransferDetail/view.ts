@@ -16,7 +16,7 @@ const states: Partial<Record<TransferStatus, [StateVariant, string]>> = {
   FORWARDED: ['temporary', status.running],
   REFUSED: ['blocked', status.refused],
   DELETED: ['blocked', status.deleted],
-  BOOKED: ['paused', status.booked],
+  BOOKED: ['temporary', status.booked],
 };
 
 /** Without a state of its own it shows as not active. */

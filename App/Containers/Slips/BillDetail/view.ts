@@ -9,7 +9,7 @@ import type { Bill, Mav, Slip } from '../records';
 
 const variants: Record<string, StateVariant> = {
   DELETED: 'blocked',
-  BOOKED: 'active',
+  BOOKED: 'temporary',
   EXECUTED: 'active',
   RUNNING: 'active',
   REFUSED: 'blocked',
