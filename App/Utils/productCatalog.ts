@@ -92,7 +92,7 @@ const menuEntries = {
   PAG_RICARICHE: { title: 'Ricariche telefoniche', icon: 'icon-zyner-phone-blue-light', screen: 'PhoneRechargeIndex' },
   PAG_BOLLETTINI: { title: 'Pagamento bollettini', icon: 'icon-zyner-bollettino', screen: 'BollettinoIndex' },
   PAG_RATA: { title: 'Pagamento Rata', icon: 'icon-zyner-rataunica', screen: 'RataZynera' },
-  PAG_BONIFICI: { title: 'Bonifici', icon: 'icon-zyner-bonificiegiroconti', screen: 'BonificiIndex' },
+  PAG_BONIFICI: { title: 'Bonifici', icon: 'icon-zyner-bonifico-giroconto-out', screen: 'BonificiIndex' },
   PAG_GIROCONTI: { title: 'Giroconti', icon: 'icon-zyner-bonificiegiroconti', screen: 'GirocontiIndex' },
   PAG_F23_F24: { title: 'F23 e F24', icon: 'icon-zyner-regolamento', screen: 'F23F24Index' },
   PROF_DATI_ANAGRAFICI: { title: 'Dati utente', icon: 'icon-codice-cliente', screen: 'UserProfileData' },
