@@ -43,6 +43,7 @@ test('a deposit account says what each part of the balance earns', async () => {
   const { accounts } = await logIn(bank, 'ugo.landi');
   await renderScreen('DepositAccountDetail', { numeroPratica: accounts[2]!.dossierNumber });
   expect(await screen.findByText('Tasso lordo su 10.000,00 €')).toBeOnTheScreen();
-  for (const text of ['2,5 %', '1 %', 'Senza versamento ricorrente']) expect(screen.getByText(text)).toBeOnTheScreen();
-  expect(screen.getAllByText(/^\d+,\d\d €$/)).toHaveLength(2);
+  for (const text of ['2,50%', '1,00%', 'Senza versamento ricorrente'])
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.getAllByText(/^[\d.]+,\d\d €$/)).toHaveLength(2);
 });

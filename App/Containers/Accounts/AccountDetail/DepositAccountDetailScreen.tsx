@@ -1,5 +1,6 @@
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { navigate } from '../../../Services/navigation';
+import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { CopyButton } from '../../ProductServices/CopyButton';
 import { ProductDetail } from '../../ProductServices/ProductDetail';
@@ -11,8 +12,7 @@ import { useDepositAccountDetailScreen } from './useDepositAccountDetailScreen';
 
 const texts = allTexts.C_DEP;
 
-const euros = (amount: string | number | undefined) =>
-  amount === undefined ? '' : `${Number(String(amount).replace(',', '.')).toFixed(2).replace('.', ',')} €`;
+const euros = (amount: string | number | undefined) => (amount === undefined ? '' : formatEuros(centsOf(amount)));
 
 /** A deposit account's own page. */
 export function DepositAccountDetailScreen({ row, dossierNumber }: ProductPageProps<DetailPage>) {
