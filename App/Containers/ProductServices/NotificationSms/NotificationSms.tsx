@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ReadState } from '../../../Components/ReadState';
 import { SeparatorLine } from '../../../Components/SeparatorLine';
+import { ServiceIntro } from '../../../Components/ServiceIntro';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
@@ -114,6 +115,8 @@ function buttonOf({ product }: SmsPage, { code, isOn }: SmsAlert): string {
   return `Attiva SMS ${catalogue[code].inButton ?? catalogue[code].title.toLowerCase()}`;
 }
 
+const firstSentence = (text: string) => /^.*?\.(?=\s)/s.exec(text)?.[0] ?? text;
+
 function OneAlert({ row, flow }: PartProps) {
   const { read, alert, isChangeable, isLost, begin, withdraw } = flow;
   const { product } = row;
@@ -158,6 +161,13 @@ function OneAlert({ row, flow }: PartProps) {
                     : undefined
                 }
               />
+              {!alert.isOn && isChangeable && (
+                <ServiceIntro
+                  icon="icon-zyner-notification"
+                  // Its other sentences are about exchange rates.
+                  text={code === 'UTIL' ? firstSentence(explanation) : explanation}
+                />
+              )}
               {alert.isOn && <Fact label={texts.phone} value={alert.phone} />}
               {alert.isOn && hasThreshold && alert.threshold > 0 && (
                 <Fact
