@@ -91,8 +91,9 @@ const isRunning = ({ until = Infinity }: Cover, at: number) => until > at;
 export const policyOf = ({ policies }: Customer): Policy | undefined =>
   policies.find(({ status }) => status !== 'CLO') ?? policies[0];
 
-const inForce = ({ covers }: Policy, code: string): Cover | undefined =>
-  covers.find((cover) => cover.code === code && cover.until === undefined);
+/** The monthly price of the level that a new one, beginning at `from`, takes the place of. 0 for a new pack. */
+const priceBefore = ({ covers }: Policy, code: string, from: number): number =>
+  covers.find((cover) => cover.code === code && cover.from < from && isRunning(cover, from - 1))?.price ?? 0;
 
 /** Cents for the days between a coverage's beginning and the premium that is due next. */
 function shareOf(more: number, from: number, due: number): number {
@@ -101,16 +102,19 @@ function shareOf(more: number, from: number, due: number): number {
 }
 
 /** What the next premium would have on top if the coverage had this level from tonight. */
-export const extraFor = (policy: Policy, code: string, level: string, now: number): number =>
-  shareOf((prices[code]?.[level] ?? 0) - (inForce(policy, code)?.price ?? 0), midnight(now), nextPremium(now));
+export function extraFor(policy: Policy, code: string, level: string, now: number): number {
+  const tonight = midnight(now);
+  return shareOf((prices[code]?.[level] ?? 0) - priceBefore(policy, code, tonight), tonight, nextPremium(now));
+}
 
 /** Changes one coverage: from tonight on the new level, or its end with the premium that is paid. */
 export function changeCover(policy: Policy, code: string, level: string | undefined, now: number): void {
   const tonight = midnight(now);
-  // What was to begin tonight never does.
-  const running = policy.covers.filter((cover) => cover.code === code && cover.from < tonight);
-  for (const cover of running) cover.until = level ? tonight : nextPremium(now);
-  policy.covers = [...policy.covers.filter((cover) => cover.code !== code), ...running];
+  // A level that was to begin tonight, after an earlier change on the same day, never does.
+  const begun = policy.covers.filter((cover) => cover.code === code && cover.from < tonight);
+  const running = begun.find((cover) => isRunning(cover, tonight - 1));
+  if (running) running.until = level ? tonight : nextPremium(now);
+  policy.covers = [...policy.covers.filter((cover) => cover.code !== code), ...begun];
   if (level) policy.covers.push(newCover(code, level, tonight));
   // Whoever chooses a pack keeps the policy, or takes it up again.
   if (level && policy.status !== 'CLO') Object.assign(policy, { status: 'OK', standbyFrom: undefined });
@@ -123,13 +127,16 @@ export function endPolicy(policy: Policy, now: number): void {
 }
 
 /** The month that begins, and what began since the last premium: above what was paid for it then. */
-function premiumOf({ covers }: Policy, due: number, last: number): number {
+function premiumOf(policy: Policy, due: number, last: number): number {
+  const { covers } = policy;
   const ahead = covers.filter((cover) => cover.from <= due && isRunning(cover, due));
   const begun = covers.filter(({ from }) => from > last && from < due);
-  const paidFor = ({ code, from }: Cover) => covers.find((one) => one.code === code && one.until === from)?.price ?? 0;
   return (
     Math.round(ahead.reduce((sum, { price }) => sum + price, 0) * 100) +
-    begun.reduce((sum, cover) => sum + shareOf(cover.price - paidFor(cover), cover.from, due), 0)
+    begun.reduce(
+      (sum, cover) => sum + shareOf(cover.price - priceBefore(policy, cover.code, cover.from), cover.from, due),
+      0,
+    )
   );
 }
 

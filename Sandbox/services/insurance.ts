@@ -1,5 +1,6 @@
 import type { NeedsSection, PolicyQuestion, PolicyQuestionnaire, ProductPricing } from '../../App/Models/insurance';
 import { getCoverageName } from '../../App/Utils/ondeva';
+import { isZyneraAccount } from '../../App/Utils/validation';
 import { data, error, html, json, OK } from '../answers';
 import type { Bank, BankAnswer, Call, Module } from '../bank';
 import type { Customer } from '../customer';
@@ -123,12 +124,21 @@ interface PolicyChange {
   an: { iban: string };
 }
 
+/** Accounts at other banks are accepted as they are. */
+const canPay = ({ accounts }: Customer, iban: string): boolean =>
+  !isZyneraAccount(iban) || accounts.some((account) => account.iban === iban);
+
 const CHECKED = Symbol('checked ibans');
 
 /** The account that each customer has asked about last: it is the one that their phone signs. */
 const checkedIbans = (bank: Bank) => bank.slot(CHECKED, () => new Map<string, string>());
 
-function makeChange(policy: Policy, { typeEvent, product, an }: PolicyChange, now: number): BankAnswer {
+function makeChange(
+  customer: Customer,
+  policy: Policy,
+  { typeEvent, product, an }: PolicyChange,
+  now: number,
+): BankAnswer {
   const listed = product[0]?.productPricing ?? [];
   const changed = listed.at(-1);
   const code = changed?.codeWarranty ?? '';
@@ -140,6 +150,7 @@ function makeChange(policy: Policy, { typeEvent, product, an }: PolicyChange, no
   );
   if (!isWhole || !['1', '2', '3', '4'].includes(kind) || !level) return error('ODV003', 'Variazione incompleta');
   if (kind === '1' && policy.barred.includes(code)) return error('ODV004', 'Pacchetto non acquistabile');
+  if (an.iban !== policy.iban && !canPay(customer, an.iban)) return error('G001', 'IBAN non valido');
   changeCover(policy, code, kind === '2' ? undefined : level, now);
   if (typeEvent.code === '20' || typeEvent.code === 'DS') endPolicy(policy, now);
   // The policy is taken as it is said to be, the account that pays for it as well.
@@ -187,15 +198,16 @@ export const insurance: Module = {
     }),
 
     [`POST ${ONDEVA}/checkInsuranceChange`]: withPolicy((policy, call, bank, customer) =>
-      change.execute(call, bank, customer, () => makeChange(policy, call.json(), bank.now())),
+      change.execute(call, bank, customer, () => makeChange(customer, policy, call.json(), bank.now())),
     ),
 
     [`POST ${ONDEVA}/findIban`]: withPolicy(({ iban }) => data({ customerIbanData: [{ iban }] })),
 
-    [`GET ${ONDEVA}/readIban`]: ({ query }, bank, { username }) => {
+    [`GET ${ONDEVA}/readIban`]: ({ query }, bank, customer) => {
       const iban = query.get('iban') ?? '';
-      if (!isIban(iban.replaceAll(' ', '').toUpperCase())) return error('G001', 'IBAN non valido');
-      checkedIbans(bank).set(username, iban);
+      const plain = iban.replaceAll(' ', '').toUpperCase();
+      if (!isIban(plain) || !canPay(customer, plain)) return error('G001', 'IBAN non valido');
+      checkedIbans(bank).set(customer.username, iban);
       return data({ iban });
     },
 
