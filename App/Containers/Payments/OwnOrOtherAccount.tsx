@@ -10,10 +10,10 @@ import { userSelectors } from '../../Store/userSelectors';
 import { Space } from '../../Theme';
 import { balanceText } from './payingAccounts';
 
-/** Chosen in the place of an own account. */
+/** Stands for an account that isn't the customer's. */
 const OTHER_CC = 'OTHER_CC';
 
-/** One of the customer's own accounts, by its IBAN, or any other that they type. `proposed` counts until they choose. */
+/** The choice between an own account and a typed IBAN. `proposed` is selected until the customer chooses. */
 export function useOwnOrOtherAccount(ibans: string[], proposed?: string) {
   const [chosen, setChosen] = useState<string>();
   const [typed, setTyped] = useState('');
@@ -22,7 +22,7 @@ export function useOwnOrOtherAccount(ibans: string[], proposed?: string) {
   return {
     ibans,
     isOther,
-    /** What shows, is checked, signed and sent. What was typed before an own account was chosen has no part in it. */
+    /** The IBAN to use. `typed` keeps its text while an own account is chosen. */
     iban: isOther ? typed : (own ?? ''),
     typed,
     type: (iban: string) => setTyped(iban),
@@ -34,14 +34,13 @@ export function useOwnOrOtherAccount(ibans: string[], proposed?: string) {
 interface OwnOrOtherAccountProps {
   choice: ReturnType<typeof useOwnOrOtherAccount>;
   label: string;
-  /** Beside a single own account the other one is a card as well. */
+  /** Shown beside a single own account, in place of `otherLink`. */
   otherCard?: { title: string; text: string };
   otherLink: string;
-  /** The field for the other account. */
+  /** The field for the other account's IBAN. */
   children: ReactNode;
 }
 
-/** Lets the customer choose between their own accounts and any other. */
 export function OwnOrOtherAccount({ choice, label, otherCard, otherLink, children }: OwnOrOtherAccountProps) {
   const { ibans, isOther, choose, chosen } = choice;
   const other = ibans.length === 1 ? otherCard : undefined;

@@ -12,7 +12,7 @@ type Look = Pick<
 interface TypedFieldProps extends Look {
   label: string;
   value: string;
-  /** At each key, and when the field is left. */
+  /** Called at each keystroke and when the field is left. */
   onChange: (text: string) => void;
   /** The problem shows once the customer has left the field, or at once if the text was filled in for them. */
   findProblem?: FindProblem;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { BankAccount } from '../../Models/products';
 import { formatEuros } from '../../Utils/amounts';
 
-/** Which accounts may pay: by the state of the account, and by what the customer is to it. */
+/** Which accounts may pay, by the account's state and the customer's ownership. */
 interface PayingRule {
   positions: string[];
   /** "PRC": the customer acts for the holder; "DEL": by delegation. */
@@ -19,25 +19,25 @@ export function mayPay({ dossierPosition, ownership }: BankAccount, { positions,
   return positions.includes(dossierPosition ?? '') && !barred.includes(ownership ?? '');
 }
 
-/** The balance as the cards of accounts show it. Undefined while the bank hasn't said it. */
+/** Undefined if the bank hasn't sent the balance. */
 export const balanceText = ({ availableBalance }: Pick<BankAccount, 'availableBalance'>): string | undefined =>
   availableBalance == null ? undefined : formatEuros(availableBalance);
 
-/** Whether the account is the one that an old payment names by its number. */
+/** Old payments name their account by its number, which is a part of the IBAN. */
 export const hasNumber = ({ iban }: BankAccount, accountNumber: string | null | undefined): boolean => {
   const number = accountNumber?.trim();
   return !!number && !!iban?.includes(number);
 };
 
 /**
- * The customer's choice of an account, kept by its dossier number. A single account is taken, an old payment's `proposed`
- * until they choose. What is no longer offered is no choice any more, also when it is offered again.
+ * The customer's choice of an account. Until they choose, it is the `proposed` account of an old payment, or the only one.
+ * If the chosen account is no longer offered, the choice is dropped for good.
  */
 export function useAccountChoice<Product extends { dossierNumber: string }>(
   accounts: Product[],
   proposed?: (account: Product) => boolean,
 ) {
-  /** Null: there was one. */
+  /** Null: the chosen account is no longer offered. */
   const [chosen, choose] = useState<string | null>();
   const found = accounts.find(({ dossierNumber }) => dossierNumber === chosen);
   if (chosen && !found) choose(null);
@@ -46,7 +46,7 @@ export function useAccountChoice<Product extends { dossierNumber: string }>(
   return { account, choose: (dossierNumber: string) => choose(dossierNumber) };
 }
 
-/** The account that all of these payments are of, if it is one. */
+/** The dossier number that all of these payments share, if any. */
 export function commonAccount(payments: { dossierNumber?: string }[] = []): string | undefined {
   const [first] = payments;
   return payments.every(({ dossierNumber }) => dossierNumber === first?.dossierNumber)

@@ -18,7 +18,7 @@ import { texts } from './texts';
 import { planRules, useGirocontoScreen } from './useGirocontoScreen';
 import type { OwnTransferFlow } from './useGirocontoScreen';
 
-/** Moves money from one account of the customer's to another. */
+/** Moves money between two of the customer's accounts. */
 export function GirocontoScreen({ route }: ScreenProps<'NuovoGiroconto'>) {
   const flow = useGirocontoScreen(route.params ?? {});
   const { confirmation } = flow.t;

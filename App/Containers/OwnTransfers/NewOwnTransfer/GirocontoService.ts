@@ -14,18 +14,18 @@ import { renewTransfers } from '../../Payments/transferPayments';
 export interface OwnTransfer {
   from: ChosenAccount;
   to: ChosenAccount;
-  /** The customer, who is the payee as well. */
+  /** The customer, who is both payer and payee. */
   person: { name: string; lastName: string; fiscalCode: string; email: string };
   cents: number;
   reason: string;
   day: number;
-  /** For one that repeats by itself. */
+  /** Only for a recurring transfer. */
   plan?: PlanRecord;
-  /** The transfer that this one is like, or takes the place of. */
+  /** The transfer that is repeated, or replaced if `isChanged`. */
   old?: { key?: string | null; isChanged: boolean };
 }
 
-/** A transfer as the bank understands it, which goes back as it came. */
+/** The prepared transfer. The execute request sends it back unchanged. */
 interface Check {
   amount?: number | string | null;
   identificationKey?: string | null;
@@ -36,7 +36,7 @@ interface Check {
 
 export interface PreparedOwnTransfer extends Correlated {
   internalTransferCheck?: Check;
-  /** The same for one that repeats. */
+  /** In place of `internalTransferCheck`, for a recurring transfer. */
   internalCheck?: Check;
   recurringPlan?: {
     dispositionId?: string | null;
@@ -45,7 +45,7 @@ export interface PreparedOwnTransfer extends Correlated {
   };
 }
 
-/** When the money moves; for a recurring transfer, when it moves first. */
+/** The execution day that the bank has prepared; of a recurring transfer the first one. */
 export const executionDayOf = ({ plan }: OwnTransfer, prepared: PreparedOwnTransfer): number | null | undefined =>
   plan
     ? (prepared.recurringPlan?.firstPaymentDate ?? plan.firstPaymentDate)
@@ -83,7 +83,7 @@ const paidFrom = (account: ChosenAccount, check: Check = {}) => ({
   senderCurrentAccount: { ...check.senderCurrentAccount, iban: ibanToSend(account) },
 });
 
-/** Moves money between two accounts of the customer's: at once, on a day, or every so many months. */
+/** Moves money between two of the customer's accounts: at once, on a later day, or periodically. */
 export const ownTransfer: Operation<OwnTransfer, PreparedOwnTransfer> = {
   kind: 'ownTransfer',
   isPayment: true,

@@ -16,12 +16,12 @@ import { texts } from './texts';
 function messageFor({ kind, failure, code }: Problem): string | null | undefined {
   if (kind === 'unknown') return null;
   if (kind === 'wrongProof') return undefined;
-  // Neither a phone that can't sign nor a bank that says no without a code has words of its own.
+  // There is no specific text for a failed signature or for a refusal without a code.
   const isMute = kind === 'unsigned' || (isBankFailure(failure) && failure.kind === 'refused' && !code);
   return isMute ? ErrorMessages.errorMessage : getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT);
 }
 
-/** What the bank's log calls what went wrong. */
+/** The entry in the bank's log. */
 function logOf(kind: Problem['kind'], isRecurring: boolean): string {
   if (kind === 'unprepared') return 'Giroconto: PREPARE insert new InternalTransfer:';
   if (kind === 'unsigned') return 'Giroconto.onConfirmOperation: Errore nel calcolo della signature';
@@ -30,7 +30,7 @@ function logOf(kind: Problem['kind'], isRecurring: boolean): string {
     : 'Giroconto: Execute insert new InternalTransfer:';
 }
 
-/** Has the money moved, and tells everybody who has to know how it went. */
+/** Sends the transfer, and reports the outcome to the customer, the log and analytics. */
 export function useOwnTransferOperation(page: PageName, isRecurring: boolean, onDone: () => void) {
   const event = isRecurring ? 'giroconto-ricorr-new' : 'giroconto-new';
   return useOperation(ownTransfer, {
@@ -57,7 +57,7 @@ export function useOwnTransferOperation(page: PageName, isRecurring: boolean, on
       });
       if (kind === 'refused' || kind === 'wrongProof') trackPushEvent(`${event}-ko`);
       if (kind !== 'unknown') return;
-      // The money may have moved: nothing here may move it again.
+      // The money may have moved. Leave the flow, so that the customer can't send it twice.
       showMessage('warning', texts.unknown);
       navigateBackOnSpecificScreen('GirocontiIndex', undefined);
     },

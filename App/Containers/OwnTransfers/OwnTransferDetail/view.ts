@@ -19,7 +19,7 @@ const states: Partial<Record<TransferStatus, [StateVariant, string]>> = {
   BOOKED: ['temporary', status.booked],
 };
 
-/** Without a state of its own it shows as not active. */
+/** Without variant and text, the dot says "Non attivo". */
 export function stateOf({ operationTransferStatus: code }: TransferDetail, isRecurring: boolean): PaymentView['state'] {
   const [variant, text] =
     isRecurring && code === 'RUNNING' ? (['active', status.active] as const) : ((code && states[code]) ?? []);
@@ -32,7 +32,7 @@ export interface Choices {
   canChange: boolean;
 }
 
-/** What from a deposit account was sent is repeated and changed at that account's own page. */
+/** Transfers from a deposit account are repeated and changed on that account's page. */
 export function choicesFor({ operationTransferStatus: code }: TransferDetail, kind: 'recurring' | 'once' | 'deposit') {
   const isBooked = code === 'BOOKED';
   const isOwn = kind === 'once';

@@ -9,7 +9,7 @@ import { payeesOf, useOwnAccounts } from '../ownAccounts';
 import { texts } from './texts';
 import { useGirocontiTabs } from './useGirocontiTabs';
 
-/** Where customers move money between their own accounts, and see what they have moved. */
+/** The start page of transfers between own accounts. */
 export function GirocontiIndexScreen() {
   const { home } = useTexts('GirocontoComponent', texts);
   const tabs = useGirocontiTabs();

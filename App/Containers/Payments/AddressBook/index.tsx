@@ -18,13 +18,12 @@ import { addressEntryDelete, useAddressBook } from './addressBook';
 import type { AddressBookEntry, AddressBookKind } from './records';
 
 export interface AddressBookTexts {
-  /** Above the search. */
   title?: string;
   search: string;
   new: string;
   heading: string;
   empty: string;
-  /** Asks before somebody is deleted; without it nobody asks. */
+  /** The question before an entry is deleted. Without it the entry is deleted at once. */
   removal?: { title: string; text: string; button: string };
   deleted: string;
 }
@@ -32,17 +31,16 @@ export interface AddressBookTexts {
 interface AddressBookProps<Entry> {
   kind: AddressBookKind;
   texts: AddressBookTexts;
-  /** What names an entry at the bank. */
+  /** The bank's key of an entry. */
   keyOf: (entry: Entry) => string;
-  /** The name, and what stands under it. */
   linesOf: (entry: Entry) => [title: string, ...lines: string[]];
-  /** Which entries can be chosen at all; without it, every one. */
+  /** Hides entries that can't be chosen. */
   isListed?: (entry: Entry) => boolean;
-  /** What the bank wants to know besides when somebody is deleted. */
+  /** The query of the request that deletes an entry. */
   queryOf: (entry: Entry) => Record<string, string>;
   onChoose: (entry: Entry) => void;
   onNew: () => void;
-  /** Stands above all: another choice than those of the book. */
+  /** Shown above the search. */
   head?: ReactNode;
 }
 
@@ -52,7 +50,7 @@ const has = (typed: string) => {
     [contact?.alias, contact?.name, contact?.lastName].some((name) => name?.toLowerCase().includes(wanted)) || !wanted;
 };
 
-/** Whom the customer has saved: to choose, to find, and to delete by moving the row aside; or somebody new. */
+/** Lets the customer choose, search and delete saved payees, or begin a new one. */
 export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookProps<Entry>) {
   const { kind, texts, keyOf, linesOf, isListed = () => true, queryOf, onChoose, onNew, head } = props;
   const book = useAddressBook<Entry>(kind);
@@ -77,7 +75,7 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
   const entries = book.data?.filter(isListed);
   const hasEntries = !!entries?.length;
   const found = entries?.filter(has(search)) ?? [];
-  /** Two numbers with stars in them may look the same. */
+  /** The bank masks some numbers with stars, so the key alone may not be unique. */
   const rowOf = (entry: Entry) => [keyOf(entry), ...linesOf(entry)].join(' ');
   return (
     <ZynContainer scrollDisabled>

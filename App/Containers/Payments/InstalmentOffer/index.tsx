@@ -7,15 +7,14 @@ import { AT_ONCE, planKey } from './records';
 import type { RepaymentPlan } from './records';
 
 interface InstalmentOfferProps {
-  /** What the choice is about, for screen readers. */
+  /** Names the choice for screen readers. */
   label: string;
   plans: RepaymentPlan[];
   /** A plan's `planKey`, or `AT_ONCE`. */
   selected?: string;
   onSelect: (choice: string) => void;
-  /** None of the plans can be had. */
   disabled?: boolean;
-  /** What stands below a plan's instalment: its rate, its cost and all that is due. */
+  /** The three lines below a plan's instalment. */
   linesOf?: (plan: RepaymentPlan) => [rate: string, cost: string, due: string];
   /** Offers to pay the whole at once, above the plans. */
   immediate?: { title: string; cents: number | null; text: string; disabled: boolean };
@@ -27,7 +26,7 @@ const usualLines = ({ tan, taeg, totalCentAmount }: RepaymentPlan): [string, str
   `Importo totale dovuto ${formatEuros(totalCentAmount)}`,
 ];
 
-/** The plans in which the bank lets a payment be paid back. */
+/** Lets the customer choose an instalment plan. */
 export function InstalmentOffer(props: InstalmentOfferProps) {
   const { label, plans, selected, onSelect, disabled, linesOf = usualLines, immediate } = props;
   const atOnce = immediate && (

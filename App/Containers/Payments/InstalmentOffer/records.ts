@@ -1,7 +1,7 @@
 import { formatEuros } from '../../../Utils/amounts';
 import type { InstallmentVerdict } from '../../../Utils/installments';
 
-/** A way to pay back an amount. The chosen one goes back to the bank whole. */
+/** An instalment plan. The app sends the chosen one back to the bank unchanged. */
 export interface RepaymentPlan {
   monthLife?: number | null;
   monthlyCentAmount?: number | null;
@@ -11,7 +11,6 @@ export interface RepaymentPlan {
   totalCentAmount?: number | null;
 }
 
-/** Whether a payment can be made in instalments, and in which. */
 export interface InstalmentAnswer extends InstallmentVerdict {
   section?: 'postal-bill' | 'mav-rav' | null;
   repaymentPlans?: { repaymentPlan?: RepaymentPlan[] | null } | null;

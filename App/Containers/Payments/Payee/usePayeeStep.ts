@@ -13,38 +13,34 @@ import { texts } from './texts';
 
 interface PayeeStepOptions {
   kind: PayeeKind;
-  /** Whom the old payment went to that this one begins with, and when: the bank once kept names in one piece. */
+  /** The payee and the day of the payment that is repeated or changed. */
   old?: { payee: WireTransferItem; executionDate?: number | null };
-  /** The customer's number at the paying account. */
+  /** The customer number of the paying account. */
   ndg?: string | null;
-  /** The payee is settled, and saved or changed in the address book if the customer wanted it: the form goes on. */
+  /** Called once the payee is complete and, if the customer wanted it, saved in the address book. */
   onChosen: (payee: WireTransferItem) => void;
 }
 
 interface State {
   page: 'list' | 'form' | 'address';
-  /** What the form begins with. */
+  /** The initial values of the form. */
   payee?: WireTransferItem;
-  /** The entry of the address book that they are. */
+  /** The payee's entry in the address book. */
   saved?: WireTransferItem;
-  /** They come from the old payment. */
+  /** The payee of the old payment. */
   isOld?: boolean;
-  /** The form has gone on with them. */
+  /** `onChosen` was called for this payee. */
   isSettled?: boolean;
 }
 
 const NAMES_APART_SINCE = Date.UTC(2022, 10, 30, 10, 33, 44);
 
-/**
- * From the list the form goes back to what it asked before. Whoever returns from there finds the payee again whom they had
- * typed.
- */
+/** Back from the list leaves the step. When the customer returns, the form shows the payee that they had typed. */
 function previous(state: State): State {
   if (state.page === 'address') return { ...state, page: 'form' };
   return { ...state, page: state.page === 'list' && state.isSettled ? 'form' : 'list' };
 }
 
-/** What else is to happen before the payment goes on. */
 interface Question {
   about: 'save' | 'change';
   payee: WireTransferItem;
@@ -59,16 +55,13 @@ const ownWords =
 
 const wordsForSaving = ownWords((failure) => getErrorMessageFromCMS(failure, ErrorCMSType.ADDRESS_BOOK));
 
-/**
- * Whom a transfer goes to, for the controller of its form: somebody saved, somebody new, or the payee of an old payment.
- * `PayeeStep` draws it. A payee who is saved or changed on the way is handed over once the bank has done that.
- */
+/** The controller of `PayeeStep`: a saved payee, a new one, or the payee of an old payment. */
 export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
   const [{ page, payee, saved, isOld = false }, setState] = useState<State>(
     old ? { page: 'form', payee: old.payee, isOld: true, isSettled: true } : { page: 'list' },
   );
   const [wantsSaving, setWantsSaving] = useState(false);
-  /** The bank has still to accept the payee's fiscal code. What it has accepted stays so when the customer comes back. */
+  /** The bank has not yet accepted the payee's fiscal code. */
   const [isUnchecked, setIsUnchecked] = useState(kind === 'taxRelief');
   const [question, setQuestion] = useState<Question>();
 
@@ -87,7 +80,7 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
   const saving = useOperation(addressEntrySave, {
     messageFor: (problem) => (isEntryKnown(problem.failure) ? null : wordsForSaving(problem)),
     onDone: ({ input: { entry, key }, prepared: { wireTransferItem } }) => {
-      // However the bank writes the rest: the money goes where the customer has said.
+      // Pay to the IBAN that the customer typed, whatever the bank's answer contains.
       const chosen = { ...entry, ...(wireTransferItem as WireTransferItem | undefined), iban: key };
       handOver(chosen, chosen);
     },
@@ -117,7 +110,7 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
     else handOver(chosen, saved);
   }
 
-  /** The customer wants what they have been asked about. */
+  /** Saves or changes the payee after the customer's consent. */
   function agree(): void {
     if (!question) return;
     const { about, payee: chosen } = question;
@@ -132,7 +125,7 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
     page,
     payee,
     ndg,
-    /** Name and surname may stand in one field. */
+    /** Until the end of November 2022 the bank kept name and surname in one field. */
     mayMixNames: !!payee?.contact?.lastName && !payee.contact.name && (isOld ? !hadNamesApart : saved !== undefined),
     canBeSaved: !saved && !isOld,
     wantsSaving,
@@ -143,7 +136,7 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
     agree,
     decline: () => setQuestion(undefined),
     open,
-    /** A tax relief wants the payee's address besides: then that is asked for first. */
+    /** For a tax relief the address is the next page. */
     submit: (chosen: WireTransferItem): void => {
       if (kind === 'taxRelief' && page === 'form') setState((last) => ({ ...last, page: 'address', payee: chosen }));
       else settle(chosen);

@@ -29,7 +29,7 @@ export const titleOf = (bill: Bill, slip?: Slip | null): string => {
   return slip ? `Bollettino ${postalBillTypeOf(slip).toLowerCase()} ${identificationKey}` : 'Bollettino';
 };
 
-/** A MAV comes back until the end of its day. */
+/** A MAV can be cancelled until the end of the day on which it was paid. */
 export function choicesFor(bill: Bill, { operationPaymentStatus: state, executionDate }: Slip | Mav) {
   const isBooked = state === 'BOOKED';
   const isToday = !!executionDate && startOfDay(executionDate).getTime() === startOfDay(getCurrentDate()).getTime();
@@ -43,7 +43,7 @@ export function choicesFor(bill: Bill, { operationPaymentStatus: state, executio
 
 const euros = (amount: number | string | null | undefined) => formatEuros(centsOf(amount));
 
-/** Minus one stands for none. */
+/** The bank sends -1 for a slip without fees. */
 const feesOf = ({ fees }: Slip) => (Number(fees ?? 0) > 0 ? fees : 0);
 
 const padded = (text: string | null | undefined, width: number) => (text ? text.trim().padStart(width, '0') : '');
@@ -60,7 +60,7 @@ function receiptCodeOf({ postalReceipt }: Slip): string {
 
 const refunds: Record<string, string> = { IM: 'Immediato', RA: 'Rateale' };
 
-/** Rows that show only where there is something to say. */
+/** The row, if it applies. */
 const where = (isThere: unknown, ...row: DetailRow): DetailRow[] => (isThere ? [row] : []);
 
 function slipSections(slip: Slip): DetailSection[] {

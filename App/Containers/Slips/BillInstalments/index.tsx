@@ -12,11 +12,11 @@ interface BillInstalmentsProps {
   offer: BillOffer;
   cents: number | null;
   day: number;
-  /** What is paid, and what the customer reads when it can only be paid at once. */
+  /** `atOnce`: shown when the amount is too small for instalments. */
   words: { movement: string; atOnce: string };
 }
 
-/** The step at which a bill is paid at once or in instalments. */
+/** Lets the customer pay a bill at once or in instalments. */
 export function BillInstalments({ offer, cents, day, words }: BillInstalmentsProps) {
   const { notice } = offer;
   if (offer.isBlocked) return <Lines texts={[notice, 'Tocca su annulla e ripeti la procedura']} />;

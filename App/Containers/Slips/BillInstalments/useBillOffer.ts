@@ -6,7 +6,7 @@ import type { InstalmentAnswer } from '../../Payments/InstalmentOffer/records';
 
 export const PAID_AT_ONCE = 'Pagamento immediato\nintero importo del bollettino';
 
-/** What the bank was asked about. */
+/** The account and the amount that the offer is for. */
 interface Subject {
   dossierNumber: string;
   cents: number;
@@ -16,7 +16,7 @@ interface Offer extends Subject {
   installment: InstalmentAnswer;
 }
 
-/** How a bill is paid: at once, or in one of the plans that the bank offers for it. */
+/** The bank's instalment plans for a bill, and the customer's choice. */
 export function useBillOffer() {
   const [offer, setOffer] = useState<Offer>();
   const [choice, choose] = useState<string>(AT_ONCE);
@@ -39,12 +39,11 @@ export function useBillOffer() {
     plansDisabled: repaymentRadiosDisabled,
     notice: reasonAgainst(installment, reasonWords.slip),
     isReady: !!installment && !isBlocked && (!!plan || !immediateDisabled),
-    /** The bank has answered. A choice stays with its account and its amount. */
+    /** Keeps a new offer. The choice is reset if the account or the amount has changed. */
     take: (subject: Subject, answer: InstalmentAnswer) => {
       if (subject.dossierNumber !== offer?.dossierNumber || subject.cents !== offer.cents) choose(AT_ONCE);
       setOffer({ ...subject, installment: answer });
     },
-    /** Nothing is offered any more. */
     drop: () => {
       setOffer(undefined);
       choose(AT_ONCE);

@@ -11,7 +11,7 @@ export interface Due {
   dossier: PraticaSmall;
 }
 
-/** The dossiers of these products, in their order. The last instalment of a loan is paid by itself. */
+/** Omits loans that owe less than an instalment: the bank collects the last one by itself. */
 export const duesOf = (
   kind: DueKind,
   products: readonly { dossierNumber: string }[],
@@ -34,7 +34,7 @@ export function expiryOf({ datiCarta }: PraticaSmall): Date | undefined {
 
 const twoDigits = (number: number) => String(number % 100).padStart(2, '0');
 
-/** The bank's page on which the instalment is paid: `cents`, or the usual one. */
+/** The address of the bank's page on which the customer pays `cents`. */
 export function payingPageOf({ kind, dossier }: Due, cents = dossier.importoMensilitaReale ?? 0): string {
   const expiry = kind === 'card' ? expiryOf(dossier) : undefined;
   const path = [dossier.idPratica, expiry && twoDigits(expiry.getMonth() + 1) + twoDigits(expiry.getFullYear())];

@@ -65,9 +65,9 @@ export function useRataZynera() {
       setChoice(chosen);
     },
     setCents,
-    /** A card that owes nothing yet has an instalment of nothing. */
+    /** The instalment of a card without debt is 0. */
     isReady: due?.kind === 'loan' || !!(choice === 'usual' ? due?.dossier.importoMensilitaReale : isOwn && cents),
-    /** To the page on which the bank takes the money. */
+    /** Opens the bank's page on which the customer pays. */
     pay: async () => {
       if (!due) return;
       const own = isOwn && cents ? cents : undefined;

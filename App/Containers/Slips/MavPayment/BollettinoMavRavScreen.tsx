@@ -22,10 +22,10 @@ import { texts } from './texts';
 import { isCode, refundModeOf, useBollettinoMavRav } from './useBollettinoMavRav';
 import type { MavFlow } from './useBollettinoMavRav';
 
-/** Pays a MAV or a RAV: a bill of a company or an office with a code of its own. */
+/** Pays a MAV or a RAV: a bill with an identification code. */
 export function BollettinoMavRavScreen({ route }: ScreenProps<'BollettinoMavRav'>) {
   const given = route.params ?? {};
-  // Another payment to begin with is another form.
+  // The key resets the form when the route names another payment.
   return <MavForm key={`${given.selectedItem?.identificationKey} ${given.isEdit}`} {...given} />;
 }
 

@@ -40,7 +40,7 @@ interface Values {
   day: number;
   code: string;
   reason: string;
-  /** As the customer wants to read it; without it, as the bank has it. */
+  /** The payer's name, once the customer has changed it. */
   name?: string;
 }
 
@@ -51,7 +51,7 @@ const firstValues = ({ mov: old }: { mov?: Mav }): Values => ({
   reason: old?.reason ?? '',
 });
 
-/** 17 digits, or as many after a zero. */
+/** 17 digits, optionally after a 0. */
 export const isCode = (text: string): boolean => /^0?\d{17}$/.test(text);
 
 function messageFor({ kind, failure }: Problem): string | undefined {
@@ -70,7 +70,6 @@ function messageFor({ kind, failure }: Problem): string | undefined {
   }
 }
 
-/** What the customer reads of the way to pay. */
 export const refundModeOf = ({ plan }: MavPayment): string => (plan ? planText(plan) : texts.recap.atOnce);
 
 const leave = () => navigateBackOnSpecificScreen('BollettinoIndex', undefined);
@@ -133,7 +132,7 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
   function payment(): MavPayment {
     const { cents, day, code, reason } = values;
     if (!account || !cents) throw new StepNotDone();
-    // Who acts for somebody whom the bank doesn't name says whose it is.
+    // Without the account holder's name in the bank's data, use the one that the customer typed.
     const payer = holder.name || holder.lastName ? holder : { name: '', lastName: name };
     return {
       account: chosenAccount(account),
@@ -170,7 +169,7 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
     page,
     accounts,
     account,
-    /** Another account may be somebody else's. */
+    /** Another account may have another holder: forget the typed name. */
     choose: (dossierNumber: string) => {
       if (dossierNumber !== account?.dossierNumber) change({ name: undefined });
       choose(dossierNumber);
@@ -224,7 +223,7 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
     accountNumber: prepared?.mav?.senderCurrentAccount?.accountNumber,
     confirm: () => confirm(),
     leave,
-    /** There is nothing to go on with. */
+    /** For customers without an account that can pay. */
     turnBack: () => {
       leave();
       throw new StepNotDone();

@@ -35,10 +35,10 @@ const useReader = lateModule(() => import('../SlipReader'));
 
 const documentTypes = ['896', '674'].map((code) => ({ value: code, label: code }));
 
-/** Pays a postal slip: a blank one, or one that comes with its amount and its payee. */
+/** Pays a postal slip: a blank one, or one with a printed payee and amount. */
 export function BollettinoBiancoScreen({ route }: ScreenProps<'BollettinoBianco'>) {
   const given = route.params ?? {};
-  // Another slip to begin with is another form.
+  // The key resets the form when the route names another slip.
   return (
     <SlipForm key={`${given.postalBillType} ${given.selectedItem?.identificationKey} ${given.isEdit}`} {...given} />
   );
@@ -225,7 +225,7 @@ const Address = ({ flow: { values, change, ...flow } }: { flow: SlipFlow }) => (
   </View>
 );
 
-/** How much, and when. A card pays at once. */
+/** Credit cards can't pay on a later day. */
 function Amount({ flow }: { flow: SlipFlow }) {
   const { values, change, product, saldoTolvena } = flow;
   const balance = formatEuros(product?.account?.availableBalance ?? product?.card?.availableAmount);
@@ -254,7 +254,6 @@ function Amount({ flow }: { flow: SlipFlow }) {
   );
 }
 
-/** What stands at the foot of a printed slip. */
 function Printed({ flow: { values, change, page } }: { flow: SlipFlow }) {
   const [about, setAbout] = useState<'type' | 'codeline'>();
   const { title, text } = texts.help[about ?? 'type'];
@@ -288,7 +287,7 @@ function Printed({ flow: { values, change, page } }: { flow: SlipFlow }) {
   );
 }
 
-/** What the camera has read, to be put right where it is wrong. */
+/** Lets the customer correct what the camera has read. */
 function Scanned({ flow: { values, change, reader } }: { flow: SlipFlow }) {
   return (
     <View>
@@ -305,7 +304,7 @@ function Scanned({ flow: { values, change, reader } }: { flow: SlipFlow }) {
       />
       <FormControllerAmount
         label={texts.amount.label}
-        // Who comes back to this page finds what they have made of it.
+        // Keeps the corrected amount when the customer comes back to this step.
         defaultValue={values.cents ? formatAmount(values.cents) : undefined}
         resetDefault={!reader.isEdited}
         onChangeValue={(cents) => change({ cents })}

@@ -7,7 +7,6 @@ import type { DetailRow } from '../../Payments/PaymentRecap';
 import { refundModes } from '../../Payments/RefundMode';
 import type { PreparedSlip, SlipPayment } from './BollettinoBiancoService';
 
-/** What is about to be confirmed. */
 export function Recap({ order, prepared }: { order: SlipPayment; prepared: PreparedSlip }) {
   const { type, day, cents, reason, payer, address, refundType } = order;
   const slip = prepared.postalSlip ?? {};

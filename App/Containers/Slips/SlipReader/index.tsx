@@ -18,16 +18,14 @@ import { texts } from './texts';
 
 interface SlipReaderProps {
   onRead: (code: SlipCode) => void;
-  /** The customer would rather type. */
+  /** The customer wants to type the data instead. */
   onManual: () => void;
-  /** They give up paying the slip. */
   onLeave: () => void;
-  /** How they are asked whether they mean it. */
   question: LeaveQuestion;
   trackingPath?: PageName;
 }
 
-/** Reads a printed slip by the camera. It covers the form that it fills. */
+/** Reads a printed slip with the camera. Covers the form that it fills in. */
 export function SlipReader({ onRead, onManual, onLeave, question, trackingPath }: SlipReaderProps) {
   const access = useCameraAccess();
   const { isGranted, isBlocked } = access;
@@ -48,7 +46,7 @@ export function SlipReader({ onRead, onManual, onLeave, question, trackingPath }
     // oxlint-disable-next-line react/exhaustive-deps -- once, whatever the form makes of the answer
   }, [isAsked]);
 
-  // The camera tells of the same code as long as it sees it.
+  // The camera reports a code repeatedly while it is in view: show the message once.
   const isUnsupported = text !== undefined && isPaymentNotice(text);
   useEffect(() => {
     if (isUnsupported) showMessage('warning', texts.unsupported);
@@ -112,7 +110,7 @@ const Datum = ({ label, value }: { label: string; value: string }) => (
   </View>
 );
 
-/** What the camera sees may be as light as the texts. */
+/** The texts must be readable on a bright camera picture. */
 const shade = 'rgba(0, 0, 0, 0.7)';
 
 const styles = StyleSheet.create({

@@ -11,7 +11,7 @@ import { useBillTab } from './useBillTab';
 
 const page = 'homebanking.pagamenti.bollettini';
 
-/** Where customers pay postal slips, MAVs and RAVs, and see what has become of those that they have paid. */
+/** The start page of postal slips, MAVs and RAVs. */
 export function BollettinoIndexScreen() {
   const t = useTexts('BollettiniIndex', texts);
   const tab = useBillTab();

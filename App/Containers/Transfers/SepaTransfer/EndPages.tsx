@@ -12,7 +12,7 @@ import { MethodCards } from './MethodCards';
 import type { EndPage } from './problems';
 import type { SepaFlow } from './useBonificoSepaScreen';
 
-/** What stands in the flow's place once it can't go on, or has come to its end. */
+/** Replaces the flow once it has ended or can't continue. */
 export function EndPages({ end, flow }: { end: EndPage | 'confirmation'; flow: SepaFlow }) {
   const { confirmation, limit, unknown } = flow.t;
   switch (end) {
@@ -39,7 +39,7 @@ export function EndPages({ end, flow }: { end: EndPage | 'confirmation'; flow: S
   }
 }
 
-/** The bank sends nothing at once to somebody who has never had an ordinary transfer. */
+/** The bank refuses an instant transfer to a payee without an earlier ordinary or urgent one. */
 function OtherMethod({ flow }: { flow: SepaFlow }) {
   const { otherMethod, cancelDrawer } = flow.t;
   const [isLeaving, setIsLeaving] = useState(false);
@@ -55,7 +55,7 @@ function OtherMethod({ flow }: { flow: SepaFlow }) {
         title={otherMethod.title}
         text={otherMethod.text}
         secondaryButton={{ text: otherMethod.cancel, onPress: () => setIsLeaving(true) }}
-        // What went wrong has been told.
+        // `useOperation` has already shown the problem.
         button={{
           text: otherMethod.next,
           disabled: !flow.method,

@@ -30,12 +30,11 @@ const joined = (...names: (string | null | undefined)[]) => names.filter((name) 
 
 interface RecapProps {
   order?: SepaTransfer;
-  /** What the bank has made of it. */
+  /** The transfer as the bank has prepared it. */
   check?: TransferCheck | null;
   fee: string;
 }
 
-/** What is about to be confirmed, in the bank's own words. */
 export function Recap({ order, check, fee }: RecapProps) {
   if (!order) return null;
   const { sender, senderCurrentAccount, recipient, recipientCurrentAccount, amount, executionDate, reason } =

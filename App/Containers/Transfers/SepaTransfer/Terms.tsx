@@ -10,7 +10,7 @@ import type { SepaFlow } from './useBonificoSepaScreen';
 
 const { terms } = texts;
 
-/** When the transfer is made and what the payee reads of it; then, for who wants that, how it is paid back. */
+/** The day and the reason, or the instalment plans if the customer has opened them. */
 export function Terms({ flow }: { flow: SepaFlow }) {
   const { values, change, method, instalments } = flow;
   if (instalments.isOpen) {

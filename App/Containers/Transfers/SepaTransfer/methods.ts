@@ -3,7 +3,6 @@ import { getCurrentDate, isWorkingDay } from '../../../Utils/calendar';
 import { startOfDay } from '../../../Utils/dates';
 import type { TariffEntry } from '../../ProductServices/accountTariff';
 
-/** How fast a transfer is, and what that costs. */
 export const methods = {
   ORDINARIO: {
     name: 'Ordinario',
@@ -25,12 +24,11 @@ export const methods = {
   },
 } as const;
 
-/** The type of a SEPA transfer, in the order in which they are offered. */
 export type TipoUrgenzaBonifico = keyof typeof methods;
 
 const allMethods = Object.keys(methods) as TipoUrgenzaBonifico[];
 
-/** How analytics call a transfer, once the customer has chosen how to send it. */
+/** The analytics name of a transfer. */
 export const typeOf = (method?: TipoUrgenzaBonifico) => ({
   tipologia_bonifico: ['bonifico sepa', method?.toLowerCase()].filter(Boolean).join(' '),
 });
@@ -48,14 +46,14 @@ export function feeOf(method: TipoUrgenzaBonifico, cents: number, tariff: Tariff
   return fee === 0 ? FREE : formatEuros(fee);
 }
 
-/** Until noon, on days on which banks work. */
+/** Urgent transfers are accepted until noon on working days. */
 export function isUrgentPossible(now = getCurrentDate()): boolean {
   return now.getTime() <= startOfDay(now).setHours(12) && isWorkingDay(now);
 }
 
 const MOST_AT_ONCE = 1_500_000;
 
-/** `isReachable`: whether the payee's bank takes instant transfers; missing while nobody knows. */
+/** `isReachable`: whether the payee's bank accepts instant transfers. Assumed until the bank has answered. */
 function instantProblem(cents: number, isReachable = true): string | undefined {
   if (cents <= MOST_AT_ONCE) {
     return isReachable
@@ -71,9 +69,9 @@ export interface MethodCard {
   method: TipoUrgenzaBonifico;
   title: string;
   fee: string;
-  /** What it costs, and when the money is there. */
+  /** The fee and the time of arrival. */
   points: string[];
-  /** Why it can't be chosen. */
+  /** Why the method is disabled. */
   problem?: string;
 }
 

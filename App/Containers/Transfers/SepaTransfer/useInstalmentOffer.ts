@@ -16,12 +16,12 @@ import { texts } from './texts';
 interface Question {
   page: PageName;
   account?: BankAccount;
-  /** What is asked about, once the customer has come to the last questions. */
+  /** Set once the customer has reached the `terms` step. */
   transfer?: SepaTransfer;
   onTimeOut: () => void;
 }
 
-/** Whether the transfer can be paid in instalments, and the plan that the customer chooses. */
+/** The bank's instalment plans for a transfer, and the customer's choice. */
 export function useInstalmentOffer({ page, account, transfer, onTimeOut }: Question) {
   const { saldoTolvena, canPayInInstalments } = useInstalments(account);
   const isInstant = transfer?.method === 'ISTANTANEO';
@@ -62,16 +62,16 @@ export function useInstalmentOffer({ page, account, transfer, onTimeOut }: Quest
   }
 
   return {
-    /** Nobody goes on before they know whether they have the choice. */
+    /** The flow waits for the offer, so that the customer doesn't miss it. */
     isLoading: isAsked && isLoading,
     plans,
-    /** Why there are none. */
+    /** Why the transfer can't be paid in instalments. */
     notice: noticeOf(),
-    /** The plans show, and one of them must be chosen. */
+    /** The plans are shown, and the customer must choose one. */
     isOpen: isOpen && plans.length > 0,
     choice,
     choose,
-    /** Undefined while the customer pays at once, or has still to choose. */
+    /** Undefined if the customer pays at once or hasn't chosen yet. */
     plan: isOpen ? findPlan(plans, choice) : undefined,
     open: () => {
       choose(undefined);

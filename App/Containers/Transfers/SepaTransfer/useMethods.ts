@@ -18,10 +18,10 @@ interface Question {
   chosen?: TipoUrgenzaBonifico;
 }
 
-/** How the transfer can be sent, at which price, and how the customer wants it sent, as long as it can be. */
+/** The methods with their fees, and the chosen one while it is available. */
 export function useMethods({ page, account, iban, cents, chosen }: Question) {
   const at = { page, step_number: 2, step_name: texts.payee.question, extra: typeOf() };
-  /** How often the customer has settled for a payee: each time the bank is asked anew. */
+  /** Counts the chosen payees: each one needs a new request. 0: none yet. */
   const [round, setRound] = useState(0);
   const fees = accountTariff(account?.pricing ?? '');
   const tariff = useRead([...fees.key, round], fees.ask, {
@@ -43,7 +43,7 @@ export function useMethods({ page, account, iban, cents, chosen }: Question) {
         message: texts.problems.instant,
       }),
   });
-  /** Read at each step: it ends while the customer thinks about it. */
+  /** Updated at each step: urgent transfers may end while the form is open. */
   const [canBeUrgent, setCanBeUrgent] = useState(() => isUrgentPossible());
 
   function checkTime(): boolean {
@@ -56,13 +56,13 @@ export function useMethods({ page, account, iban, cents, chosen }: Question) {
   return {
     cards,
     isLoading: tariff.isLoading || reach.isLoading,
-    /** What can't be done is no choice any more. */
+    /** Undefined if the chosen method isn't available any more. */
     method: cards.find(({ method, problem }) => method === chosen && !problem)?.method,
-    /** What is known of another payee, or from before, counts no more. */
+    /** Requests fees and reachability again, for a new payee. */
     ask: () => setRound((last) => last + 1),
-    /** Whether an urgent transfer still gets there today. */
+    /** Updates and returns whether urgent transfers are still accepted. */
     checkTime,
-    /** Looks at the clock, and says whether the method will still do. */
+    /** Updates the time, and returns whether the chosen method is still available. */
     isStillPossible: () => checkTime() || chosen !== 'URGENTE',
   };
 }

@@ -45,13 +45,12 @@ function reopen({ category }: TransferSummary, detail: TransferDetail, repeat: b
   navigate('BonificoSepa', { mov: isInstant ? { ...detail, urgencyFlag: 'instant' } : detail, repeat });
 }
 
-/** One transfer to somebody else: what it says, and what can still be done with it. */
 export function useBonificiScreen(transfer: TransferSummary) {
   const { category, dossierNumber, identificationKey } = transfer;
   const step_name = titleOf(transfer);
   const at = { page: 'homebanking.pagamenti.bonifici', step_number: 1, step_name } as const;
   const { deleted } = useTexts('BankTransferComponent', texts);
-  /** What can be done is what could be done when the customer came. */
+  /** The available actions depend on the time at which the page was opened. */
   const [now] = useState(getCurrentDate);
   const account = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
   const read = useTransferDetail(account, transfer, {
@@ -118,7 +117,6 @@ export function useBonificiScreen(transfer: TransferSummary) {
     title: step_name,
     read,
     onReceipt: read.data?.operationTransferStatus === 'EXECUTED' ? () => void openReceipt() : undefined,
-    /** What the screen draws of the record. */
     view: (detail: TransferDetail) => {
       const isRevocable = canRevoke(now, transfer, detail);
       return {

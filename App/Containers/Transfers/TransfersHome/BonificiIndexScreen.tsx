@@ -15,7 +15,7 @@ import { useBonificiTabs } from './useBonificiTabs';
 
 const page = 'homebanking.pagamenti.bonifici';
 
-/** The kinds of transfer, by the screen that makes them. */
+/** The kinds of transfers, by route. */
 const kinds = {
   BonificoSepa: { title: 'Bonifico SEPA', text: 'Per inviare soldi in Italia e altri paesi in Area SEPA' },
   BonificoExtraSepa: { title: 'Bonifico Extra SEPA', text: "Per inviare soldi fuori dall'Area SEPA" },
@@ -36,7 +36,7 @@ const lists: Record<Kind, Begun['type']> = {
   BonificoRicorrente: 'BONIFICO_RICORRENTE',
 };
 
-/** Where customers send money to others, and see what they have sent. */
+/** The start page of transfers to others. */
 export function BonificiIndexScreen() {
   const { home } = useTexts('BankTransferComponent', texts);
   const tabs = useBonificiTabs();

@@ -21,7 +21,7 @@ type Tabs = [
   PaymentTab<'BONIFICO_RICORRENTE'>,
 ];
 
-/** What the customer has sent to others: within the SEPA area, out of it, and what goes out by itself. */
+/** The lists of SEPA transfers, transfers outside the SEPA area and standing orders. */
 export function useBonificiTabs(): Tabs {
   const sent = useTransfers({ onFail: reportAs('BonificiScreen : errore API getTransaferPayments') });
   const [wantsForeign, setWantsForeign] = useState(false);

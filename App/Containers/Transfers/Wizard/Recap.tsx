@@ -85,7 +85,6 @@ interface RecapProps {
   prepared?: PreparedOrder;
 }
 
-/** What is about to be confirmed. */
 export function Recap({ kind, order, prepared }: RecapProps) {
   const registry = useSelector(userSelectors.getPersonaBD)?.registry;
   if (!order) return null;

@@ -15,24 +15,24 @@ import { isTimeOut, offerMessage } from '../SepaTransfer/problems';
 import type { WizardOrder } from './order';
 import { texts } from './texts';
 
-/** All that the customer decides of a transfer before they are offered instalments. */
-const wishOf = ({ from, payee, cents, reason, day, isUrgent }: WizardOrder): string =>
+/** The data that an offer depends on, as a text to compare. */
+const offerKey = ({ from, payee, cents, reason, day, isUrgent }: WizardOrder): string =>
   JSON.stringify([from.dossierNumber, payee, cents, reason, printDate(day), isUrgent]);
 
 interface Circumstances {
   page: PageName;
   account?: BankAccount;
-  /** Only plain transfers can be paid so, and none that is being changed. */
+  /** Only new SEPA transfers can be paid in instalments. */
   isPossible: boolean;
   onTimeOut: () => void;
 }
 
-/** Whether the account's credit line may pay, and in which instalments the customer pays it back. */
+/** The bank's instalment plans for a transfer, and the customer's choice. */
 export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Circumstances) {
   const { saldoTolvena, canPayInInstalments } = useInstalments(account);
   const [offer, setOffer] = useState<InstalmentAnswer | null>(null);
-  /** The transfer as the bank has understood it, and as it was asked about. */
-  const [checked, setChecked] = useState<{ check?: TransferCheck; wish: string }>();
+  /** The bank's version of the transfer, and the data that it was requested for. */
+  const [checked, setChecked] = useState<{ check?: TransferCheck; key: string }>();
   const [choice, choose] = useState<string>();
 
   const isBlocked = !!offer && isPaymentBlocked(offer);
@@ -42,18 +42,18 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Ci
   const hasChoice = !!offer?.installableFlag && !isBlocked;
 
   return {
-    /** Cents; null without a line. */
+    /** The credit line's balance in cents. Null without a credit line. */
     saldoTolvena,
     isOffered: isPossible && canPayInInstalments,
     plans,
-    /** Why it can't be done so, or not at all. Where the bank has no reason either, the step says what happens then. */
+    /** Why the transfer can't be paid in instalments or at all. Without a reason from the bank: that it is paid at once. */
     notice: reasonAgainst(offer, reasonWords.transfer) ?? (hasChoice ? undefined : texts.instalments.atOnceText),
     hasChoice,
     selected: isChosen ? choice : undefined,
     choose,
     plan,
     isReady: !isBlocked && (!hasChoice || isChosen),
-    /** What is known of other values is worth nothing: each time the customer gets here, the bank is asked. */
+    /** Requests the offer again each time the customer reaches the step: they may have changed the transfer. */
     ask: async (order: WizardOrder): Promise<void> => {
       const answer = await withLoader(checkInstalments(order)).catch((failure: unknown) => {
         const message = offerMessage(failure);
@@ -70,10 +70,10 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Ci
       // The session has expired.
       if (answer === undefined) throw new StepNotDone();
       setOffer(answer?.installment ?? null);
-      setChecked({ check: answer?.wireTransferCheck ?? undefined, wish: wishOf(order) });
+      setChecked({ check: answer?.wireTransferCheck ?? undefined, key: offerKey(order) });
     },
-    /** What the bank has made of exactly this transfer. */
-    checkedFor: (order: WizardOrder) => (checked?.wish === wishOf(order) ? checked.check : undefined),
+    /** The bank's version of this transfer, unless the customer has changed it since the request. */
+    checkedFor: (order: WizardOrder) => (checked?.key === offerKey(order) ? checked.check : undefined),
     forget: () => choose(undefined),
   };
 }
