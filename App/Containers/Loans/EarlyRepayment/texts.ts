@@ -30,7 +30,7 @@ export const texts = {
     next: 'Conferma',
     text: fromContent(
       3,
-      "Se confermi, entro 24 ore riceverai una email con l'importo da saldare e tutte le istruzioni.\nSe successivamente alla tua richiesta, decidessi di non procedere con l'estinzione e di continuare con il pagamento rateale, è possibile che prossimo addebito, oltre alla mensilità prevista, includa anche quella precedente.",
+      "Se confermi, entro 24 ore riceverai una email con l'importo da saldare e tutte le istruzioni.\nSe successivamente alla tua richiesta, decidessi di non procedere con l'estinzione e di continuare con il pagamento rateale, è possibile che il prossimo addebito, oltre alla mensilità prevista, includa anche quella precedente.",
       'text',
     ),
   },

@@ -46,6 +46,7 @@ export function useNextInstalment(props: ProductPageProps<NextInstalmentPage, Ne
   const { row, dossierNumber, params } = props;
   const { page } = row;
   const [place, setPlace] = useState<Place>(() => ({ page: params.transactionHistory ? 'change' : 'index' }));
+  // For the links and Back, which ask the bank before another page opens.
   const { run } = useOneAtATime();
   useEffect(() => trackState(page), [page]);
 

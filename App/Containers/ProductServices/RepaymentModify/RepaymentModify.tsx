@@ -152,7 +152,7 @@ const Account = ({ row, flow: { t, control, form, choose, ...flow } }: StageProp
       label={labels.iban}
       value={form.iban}
       onChange={(iban) => choose({ iban })}
-      hint={problems.wrongItalian}
+      hint={problems.wrongIban}
       // In the field's own line: the next field must not move while the customer presses it.
       status={flow.isChecking ? t.account.checking : undefined}
       findProblem={flow.findProblem}

@@ -8,7 +8,7 @@ const known = { own: [own], debited: 'it60x0542811101000000999999' };
 test.each([
   ['', 'Il campo non è valorizzato'],
   [elsewhere, undefined],
-  [elsewhere.slice(0, -1), expect.stringContaining('valido , a te intestato')],
+  [elsewhere.slice(0, -1), expect.stringContaining('valido, a te intestato')],
   // An IBAN has no case.
   ['IT60X0542811101000000999999', "Iban non valido. L'addebito avviene già su questo Iban"],
   [own, undefined],

@@ -16,8 +16,8 @@ const isItalian = (iban: string) => iban.startsWith('IT');
 /** What is wrong with the account as far as the app can tell. `iban` comes in capitals and without blanks. */
 export function debitIbanProblem(iban: string, { own, debited }: Known): string | undefined {
   if (!iban) return problems.noIban;
-  if (!isItalian(iban)) return /^[A-Z]{2}\d{2}[A-Z\d]{1,30}$/.test(iban) ? undefined : problems.wrongForeign;
-  if (iban.length !== 27) return problems.wrongItalian;
+  if (!isItalian(iban)) return /^[A-Z]{2}\d{2}[A-Z\d]{1,30}$/.test(iban) ? undefined : problems.wrongIban;
+  if (iban.length !== 27) return problems.wrongIban;
   if (iban === debited?.toUpperCase()) return problems.sameIban;
   return isZyneraAccount(iban) && !own.includes(iban) ? problems.refusedIban : undefined;
 }

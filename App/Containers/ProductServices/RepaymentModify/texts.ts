@@ -62,8 +62,7 @@ export const texts = {
   problems: {
     name: 'Usa solo lettere, senza accenti',
     noIban: 'Il campo non è valorizzato',
-    wrongItalian: 'Inserisci un IBAN valido , a te intestato. Non sono accettati IBAN associati a Carte Prepagate',
-    wrongForeign: 'Inserisci un IBAN valido, a te intestato. Non sono accettati IBAN associati a Carte Prepagate',
+    wrongIban: 'Inserisci un IBAN valido, a te intestato. Non sono accettati IBAN associati a Carte Prepagate',
     refusedIban: 'IBAN non valido',
     uncheckedIban: 'IBAN non ancora verificato',
     sameIban: "Iban non valido. L'addebito avviene già su questo Iban",
