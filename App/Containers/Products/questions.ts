@@ -10,11 +10,11 @@ import { getDateYYYYMMDD, utcOffset } from '../../Utils/dates';
 import type { CardDelivery } from '../../Utils/productLookup';
 
 /**
- * What the bank is asked about single products. Whoever asks the same shares the answer, and an operation that makes it old
- * says so by its key: `renewReads(statoPratica(dossierNumber).key)`.
+ * What screens read about single products. Screens that read the same share the answer. An operation that changes it reads
+ * it again: `renewReads(statoPratica(dossierNumber).key)`.
  */
 
-/** What is left to pay or to spend, dates, a position in words. */
+/** A dossier's state: what is left to pay or to spend, and its dates. */
 export const statoPratica = (dossierNumber: string) => ({
   key: ['statoPratica', dossierNumber] as const,
   ask: async () => firstOf(await getStatoPratica<StatoPratica>(dossierNumber)),
@@ -56,7 +56,7 @@ export const cardSetting = (cardId: string, isCredit = true) => ({
 
 /** Where a new credit card is. */
 export function cardDelivery(card: RevolvingAccount) {
-  // While a card is renewed, the new one stands behind the one in use.
+  // While a card is being renewed, the new one is the second in the list.
   const awaited = card.revolvingCard?.[card.customAddedFields?.isCreditCardInRinnovo ? 1 : 0];
   const expiry = Number(awaited?.internalIdentifier?.expiringDate);
   return {

@@ -20,7 +20,7 @@ import { useLoanFlexibleOptionsScreen } from './useLoanFlexibleOptionsScreen';
 
 const nameOf = ({ tipoOpzione }: ExercisedOption) => (tipoOpzione === 'S' ? texts.skip : texts.change);
 
-/** The bank's own words. */
+/** The bank's full description; the index page has the short texts of `optionResults`. */
 const resultOf = ({ dataRispostaIBM, motivoOpzione }: ExercisedOption) =>
   dataRispostaIBM ? (motivoOpzione?.descrizione ?? '') : texts.pending;
 

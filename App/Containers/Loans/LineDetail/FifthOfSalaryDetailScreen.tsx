@@ -11,7 +11,7 @@ import { euros } from './euros';
 
 const texts = allTexts.CQS;
 
-/** The own page of a loan that the salary pays back. */
+/** The detail page of a loan that is repaid from the customer's salary. */
 export function FifthOfSalaryDetailScreen({ row, dossierNumber }: ProductPageProps<DetailPage>) {
   const { dossier, state } = useDossier(dossierNumber);
   const { isLoading } = state;

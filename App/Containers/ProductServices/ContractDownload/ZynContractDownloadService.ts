@@ -12,7 +12,7 @@ import type { TipoPratica } from '../../../Utils/productLookup';
 import { settings } from '../../../Utils/settings';
 import type { ContractType, DigitalContractType } from './contracts';
 
-// Each download says whether it was done: it was not when the session has expired, and then the login has taken over.
+// Each download resolves with false when the session has expired: the login page has taken over then.
 
 const name = 'contract';
 
@@ -67,7 +67,7 @@ const services: Partial<Record<TipoPratica, string>> = {
   LCP: 'contrattoLineaDiCreditoPrivativa',
 };
 
-/** The link leads to the place where contracts are made, which the app reaches at its own address. */
+/** Only the path counts: the link's host is not the one that the app calls. */
 function printingPath(link: string): `/${string}` {
   const segment = settings.baseApiURL.split('/').at(-1) ?? '';
   const at = link.indexOf(segment);
@@ -92,7 +92,7 @@ export async function downloadContractBAU(contract: ServletContract): Promise<bo
   if (!answer) return false;
   const [link = ''] = answer.objReturn;
   if (type === 'CQS') {
-    // Anything else would change the host that gets to know the customer.
+    // Only a path: a link to another host would send the customer's data there.
     if (!/^\/[^/]/.test(link)) throw new Error('No pdf present in the response');
     await openPdf({
       name,
@@ -115,7 +115,7 @@ export async function downloadContractBAU(contract: ServletContract): Promise<bo
   return true;
 }
 
-/** The servlets know by the dossier alone which contract is meant. */
+/** The servlets need the dossier's number only. */
 type PaperCopy =
   | { idPratica: string }
   | {
@@ -125,7 +125,7 @@ type PaperCopy =
       email: string;
     };
 
-/** Queries go out as they are: an address such as "name+bank@…" would lose its plus. */
+/** Query values are sent unescaped: an address such as "name+bank@…" would lose its plus. */
 const escaped = (email: string) => email.replace(/[%&+#]/g, encodeURIComponent);
 
 /** Has the contract sent by post. */

@@ -17,7 +17,7 @@ export interface ConditionPage extends ProductPage {
   content?: ContentPage;
   /** What the document's first title names: the page, or its first section. */
   contentNames?: 'page' | 'section';
-  /** Below the credit and its rates, which all have. */
+  /** The section below the credit and its rates. */
   costs: (card: DatiCarta) => Section;
 }
 
@@ -25,11 +25,11 @@ const UNKNOWN = 'Non previsto';
 
 export const amount = (cents: number | null | undefined): string => (cents == null ? UNKNOWN : formatEuros(cents));
 
-/** The bank sends some as texts. */
+/** Some rates come as text. */
 export const rate = (hundredths: number | string | null | undefined): string =>
   (hundredths != null && formatPercent(Number(hundredths))) || UNKNOWN;
 
-/** A percentage of zero is none: then the amount counts. */
+/** A fee is a percentage, or an amount where the percentage is zero or missing. */
 const rateOr = (hundredths: number | null | undefined, cents: number | null | undefined, least = 0): string => {
   if (!hundredths || hundredths < 0) return amount(cents);
   return rate(hundredths) + (least > 0 ? ` (minimo: ${amount(least)})` : '');
@@ -37,7 +37,7 @@ const rateOr = (hundredths: number | null | undefined, cents: number | null | un
 
 const NONE = '0,00 €';
 
-/** What a card or a line costs, by the route that says it. */
+/** The conditions of each kind of product, by route. */
 export const conditionPages: Record<ConditionRoute, ConditionPage> = {
   EconomicConditions: {
     product: 'CA',

@@ -60,7 +60,7 @@ function useNewInstalments(visit: string, count: number) {
 interface RepaymentTypeChangeProps {
   row: NextInstalmentPage;
   dossierNumber: string;
-  /** The next instalment as it is, in cents. */
+  /** The current next instalment, in cents. */
   total: number | null | undefined;
   back: string;
   onBack: () => void;
@@ -68,7 +68,7 @@ interface RepaymentTypeChangeProps {
   onDone: () => void;
 }
 
-/** Another way to pay back the use that the bank's session holds. */
+/** Changes the repayment type of the card use that is saved in the bank's session. */
 export function RepaymentTypeChange(props: RepaymentTypeChangeProps) {
   const { row, dossierNumber, total, onDone } = props;
   const { page, changed, productName } = row;
@@ -109,7 +109,7 @@ export function RepaymentTypeChange(props: RepaymentTypeChangeProps) {
     },
     onProblem: ({ kind, failure }) => {
       reportFailure(failure, { log: 'ko repayment modify' });
-      // The bank may still be about to make the change, with whatever was asked for last.
+      // The bank may still be making the change, and takes the repayment type that was asked for last.
       if (kind !== 'unknown') askOn();
     },
     onCancel: askOn,

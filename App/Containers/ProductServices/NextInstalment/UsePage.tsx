@@ -34,7 +34,7 @@ export function UsePage({ section, use, onBack, onModify }: UsePageProps) {
   const hasSecondPassword = !!useSelector(userSelectors.getBauPersonaRegistrato)?.pwdIILivPresente;
   const isPromotion = section === 'PROMO';
   const cents = isPromotion ? use.importoMensPromo : use.importoFin;
-  // The euros of a purchase abroad are not what the shop has charged.
+  // `cents` are euros. A purchase in another currency has an amount of its own.
   const charged = use.valuta === 'EUR' ? cents : use.importoFinValuta;
   const canModify = section === 'OCF' && hasSecondPassword && use.abilitazioneTipoRimborso === true;
   return (

@@ -21,7 +21,7 @@ type Place =
   | { page: 'index' }
   | { page: 'section'; id: SectionId }
   | { page: 'use'; id: SectionId; use: CardUse }
-  /** Without a use the customer comes from the movements, which have saved it. */
+  /** Without `use` the customer comes from the movements, which have saved the use in the bank's session. */
   | { page: 'change'; use?: CardUse }
   | { page: 'done'; hasFailed?: boolean };
 
@@ -38,7 +38,7 @@ function sectionsOf({ sections }: NextInstalmentPage, instalment: ComposizioneRa
     { id: 'PROMO', cents: promo, uses: listaPromo },
     { id: 'REVOLVING', cents: revolving, uses: listaRevolving },
   ];
-  // A line without the first pays back in promotions only, as a rule.
+  // Products without end-of-month uses show the revolving section only when there is something to pay.
   return all.filter(({ id, cents }) => sections[id] && (sections.OCF || id === 'PROMO' || (cents ?? 0) > 0));
 }
 
@@ -61,7 +61,7 @@ export function useNextInstalment(props: ProductPageProps<NextInstalmentPage, Ne
   });
 
   const toIndex = () => setPlace({ page: 'index' });
-  /** What the change has made of the instalment is read before the customer sees it. */
+  /** Reads the changed instalment before the index page shows. */
   const leaveDone = () =>
     void run(() => renewReads(key)).then(toIndex, (failure) => {
       reportFailure(failure, { log: 'NextRateScreen: KO new composition', banner: getErrorMessage(failure) });
@@ -93,7 +93,7 @@ export function useNextInstalment(props: ProductPageProps<NextInstalmentPage, Ne
     },
     openUse: (id: SectionId, use: CardUse) => {
       const open = () => setPlace({ page: 'use', id, use });
-      // Only what is paid at once can be changed: the bank's session takes it from here.
+      // Only end-of-month uses can be changed, and the change works on the use saved in the bank's session.
       if (id !== 'OCF') return open();
       if (row.useNode) trackState(row.useNode);
       void run(() => saveUse(dossierNumber, use)).then(

@@ -201,6 +201,6 @@ function Withdrawal({ row, flow }: PartProps) {
 
 const styles = StyleSheet.create({
   alert: { gap: Space.medium },
-  // The link goes below it only where its words have no room.
+  // The link wraps below the name only when there is no room beside it.
   name: { flex: 1 },
 });

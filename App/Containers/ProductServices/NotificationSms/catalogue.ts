@@ -1,13 +1,13 @@
 import { settings } from '../../../Utils/settings';
 
-/** What the bank tells its customers by SMS, by its codes. */
+/** The bank's codes of its SMS alerts. */
 export type AlertCode = 'DISPO' | 'ASSBON' | 'UTIL' | 'PROMOINST' | 'EVASTA' | 'AVVSALDO';
 
 interface AlertTexts {
   title: string;
-  /** Among others. */
+  /** In the list of alerts. */
   rowTitle?: string;
-  /** What the customer switches on, in a button. */
+  /** In the button that switches the alert on. */
   inButton?: string;
   off: { title: string; text: string };
   explanation: string;
@@ -71,11 +71,11 @@ export const catalogue: Record<AlertCode, AlertTexts> = {
   },
 };
 
-/** Debit cards tell of every payment, however small. */
+/** Debit cards report every payment, without a minimum amount. */
 export const explanationOfDebitCard =
   'Ricevi una notifica gratuita a ogni utilizzo o imposta una soglia personalizzata, avrai tutti gli aggiornamenti sui tuoi acquisti e prelievi. In caso di utilizzi in una valuta diversa dall’Euro ma appartenente all’UE, il messaggio antifrode riporterà anche la maggiorazione percentuale sugli ultimi tassi di cambio di riferimento in euro disponibili, pubblicati dalla Banca Centrale Europea (BCE)';
 
 export const isAlertCode = (code: string | null | undefined): code is AlertCode => !!code && code in catalogue;
 
-/** The digital bank keeps these two, for credit as well; the servlets all others. */
+/** The digital bank keeps these two alerts, also for credit products; the servlets keep all others. */
 export const isOfChannel = (code: AlertCode): boolean => code === 'UTIL' || code === 'AVVSALDO';

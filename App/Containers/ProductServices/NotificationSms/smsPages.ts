@@ -5,7 +5,7 @@ import type { AlertCode } from './catalogue';
 
 type OfCard = 'antifrode' | 'disponibilita' | 'bonificoOAssegno' | 'promozioni';
 
-/** Analytics count the switching on, the change and the switching off of each alert below it. */
+/** Analytics nodes. Each has the children "attiva", "modifica" and "disattiva". */
 export type AlertNode =
   | `homebanking.prodotti.cartaDiCredito.notificheSms.${OfCard}`
   | `homebanking.prodotti.lcp.serviziEImpostazioni.notificheSms.${'antifrode' | 'promozioni'}`
@@ -23,9 +23,9 @@ export interface SmsPage extends ProductPage {
   productName: string;
   /** The alerts offered, and where analytics count each; `null` for one that they don't count. */
   alerts: Partial<Record<AlertCode, AlertNode | null>>;
-  /** One of several is chosen from a list. */
+  /** The page begins with the list of the product's alerts. */
   hasList?: boolean;
-  /** What analytics call the operation. */
+  /** The operation's name for analytics. */
   stepName: string;
   places: {
     about: Place;
@@ -64,7 +64,7 @@ const ofCreditCard: SmsPage = {
   },
 };
 
-/** What the bank tells by SMS of every kind of product, by the route that sets it. */
+/** The alerts of each kind of product, by route. */
 export const smsPages: Record<SmsRoute, SmsPage> = {
   CreditCardNotificationSms: ofCreditCard,
   // A link that names no product means the card.

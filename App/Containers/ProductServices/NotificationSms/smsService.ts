@@ -17,7 +17,7 @@ import { isAlertCode, isOfChannel } from './catalogue';
 import type { AlertCode } from './catalogue';
 import type { SmsPage } from './smsPages';
 
-/** At the digital bank. It goes back whole. */
+/** An alert at the digital bank. A change sends the whole record back. */
 interface CustomerService {
   serviceCode?: string | null;
   /** 94: on. */
@@ -32,11 +32,11 @@ interface Servizio {
   codice?: string | null;
   iscritto?: boolean | null;
   contatto?: string | null;
-  /** Its e-mail address, where an alert comes both ways. */
+  /** The e-mail address of an alert that also comes by e-mail. */
   contatto2?: string | null;
 }
 
-/** At the servlets. It goes back whole. */
+/** The alerts at the servlets. A change sends the whole record back. */
 interface Servizi {
   servizi?: Servizio[] | null;
   serviziOriginali?: unknown;
@@ -52,12 +52,12 @@ export interface SmsAlert {
 
 export interface SmsAlerts {
   alerts: SmsAlert[];
-  /** What the bank wants back. */
+  /** The bank's records, which a change sends back. */
   entry?: CustomerService;
   services?: Servizi;
 }
 
-/** What the bank knows the product by. */
+/** What identifies the product at the bank. */
 export interface SmsProduct {
   product: PagedProduct;
   dossierNumber: string;
@@ -98,7 +98,7 @@ const fromService = (code: AlertCode, { iscritto, contatto }: Servizio): SmsAler
   threshold: 0,
 });
 
-/** A product's alerts, from both sides of the bank where it has them on both. */
+/** A product's alerts, from the digital bank and the servlets. */
 export const smsAlerts = ({ alerts: offered, hasList }: SmsPage, product: SmsProduct) => ({
   key: keyOf(product.dossierNumber),
   async ask(): Promise<SmsAlerts | undefined> {
@@ -130,14 +130,14 @@ export interface AlertChange extends SmsProduct {
   phone: string;
   /** Euros: accounts send a number, cards a text. */
   threshold?: number | string;
-  /** The customer's; promotions come there as well when they want it. */
+  /** The customer's address. Promotions also go there if `byEmail`. */
   email?: string;
   byEmail?: boolean;
 }
 
 function changeService({ dossier, known: { services }, code, isOn, phone, email, byEmail }: AlertChange) {
   if (!dossier || !services) throw new Error('The current alerts are unknown');
-  // This one has its address in the list, too, wanted or not.
+  // In the list, promotions have the e-mail address even without `byEmail`.
   const servizi =
     code === 'PROMOINST'
       ? services.servizi?.map((one) => (one.codice === code ? { ...one, contatto2: isOn ? email : '' } : one))
@@ -157,7 +157,7 @@ function changeService({ dossier, known: { services }, code, isOn, phone, email,
 
 const refresh = ({ dossierNumber }: AlertChange) => renewReads(keyOf(dossierNumber));
 
-/** Switches an alert of the servlets on, or sends it elsewhere. */
+/** Switches a servlet alert on, or changes its phone number. */
 export const serviceChange: Operation<AlertChange> = {
   kind: 'alertChange',
   isRepeatable: true,
@@ -166,7 +166,7 @@ export const serviceChange: Operation<AlertChange> = {
   refresh,
 };
 
-/** Switches it off: that wants a code. */
+/** Switches a servlet alert off, which needs a code. */
 export const serviceWithdrawal: Operation<AlertChange, unknown> = {
   kind: 'alertWithdrawal',
   isRepeatable: true,
@@ -226,7 +226,7 @@ const executeAtChannel = (
     },
   });
 
-/** Of accounts and debit cards. */
+/** For accounts and debit cards. */
 export const signedChange: Operation<AlertChange, Correlated> = {
   kind: 'signedAlertChange',
   isRepeatable: true,
@@ -237,7 +237,7 @@ export const signedChange: Operation<AlertChange, Correlated> = {
     executeAtChannel(input, correlationId, headers, security),
 };
 
-/** Of credit: the customer types a code, and a phone that can sign does so as well. */
+/** For credit products: the customer types a code, and a phone that has a token also signs. */
 export const codedChange: Operation<AlertChange, Correlated> = {
   kind: 'codedAlertChange',
   isRepeatable: true,

@@ -67,7 +67,7 @@ function useSmsProduct({ row, dossierNumber, params }: ProductPageProps<SmsPage>
 const isBusy = ({ code, description }: Problem) =>
   /030[56]/.test(code) && description.includes('TIBCO-BW-BINDING-SOAP-550100');
 
-/** The servlets' own refusals say nothing to customers. */
+/** The servlets' refusals have no text for customers: those get the usual message. */
 function messageFor(problem: Problem, code: AlertCode): string | undefined {
   if (problem.kind !== 'unprepared' && problem.kind !== 'refused') return undefined;
   if (isBusy(problem)) return texts.busy;

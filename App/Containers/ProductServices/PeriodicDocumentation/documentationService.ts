@@ -11,7 +11,7 @@ import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { dossierWithDates, stateWithDates } from '../dossierDates';
 
-/** An account's, at the digital bank. It goes back whole. */
+/** An account's settings at the digital bank. A change sends the whole record back. */
 interface CustomerService {
   /** 0: on paper as well. */
   flagDemat?: number | string | null;
@@ -22,7 +22,7 @@ interface CustomerService {
   contact2?: string | null;
 }
 
-/** A credit's, at the servlets. It goes back whole. */
+/** A credit product's settings at the servlets. A change sends the whole record back. */
 interface DocumentService {
   iscritto?: boolean | null;
   contatto?: string | null;
@@ -40,7 +40,7 @@ export interface DocumentationChoice {
   phone?: string;
 }
 
-/** How the papers of a product reach the customer, and what the bank wants back to change it. */
+/** The current settings, and the bank's records, which a change sends back. */
 export interface Documentation extends DocumentationChoice {
   account?: { dossierNumber_enc: string; isDeposit: boolean; service: CustomerService };
   credit?: { dossier: PraticaSmall; state: StatoPratica; service: DocumentService };
@@ -76,7 +76,7 @@ export const documentationOfAccount = (
   },
 });
 
-/** The dossier as it stands now: the list that the app holds may be older than the last change. */
+/** Reads the dossier from the bank: the app's list may be older than the last change. */
 async function findDossier(dossierNumber: string): Promise<PraticaSmall | null | undefined> {
   const answer = await callService<UserInfo>('GetAllUserInfo', undefined, { query: { forceNewAC: 'true' } });
   if (!answer) return undefined;
@@ -104,7 +104,7 @@ export const documentationOfCredit = (dossierNumber: string): Question<Documenta
   },
 });
 
-/** Whoever pays at the post office and gets no paper any more is told by SMS what to pay. */
+/** Customers who pay by postal slip and get no paper receive the payment data by SMS. */
 export const needsPhone = ({ credit, phone }: Documentation, isDigital: boolean): boolean =>
   isDigital && !!credit && credit.dossier.tipoPratica !== 'PP' && credit.state.tipoPag !== 'B' && !!phone?.trim();
 
@@ -132,7 +132,7 @@ async function changeAccount(
       monitoring: monitoring.first('update', `${isDigital ? 'digital' : 'paper'}${months}`),
     });
   const answer = await send(true);
-  // Paper is a service of its own, which the second call brings back.
+  // Paper is a separate service, which a second call switches on.
   return isDigital || judge(answer).kind !== 'done' ? answer : send(false);
 }
 

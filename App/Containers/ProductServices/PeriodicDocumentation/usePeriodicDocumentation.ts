@@ -59,7 +59,7 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
     },
     messageFor: ({ kind: problem, failure }) => {
       if (problem !== 'refused') return undefined;
-      // The servlets say in words what is wrong.
+      // The servlets' refusals have a text for customers.
       const said = isBankFailure(failure) ? failure.returnDescList[0] : undefined;
       if (said?.includes('serviziEstrattoContoDigitale.erroreSelezioneMancante')) {
         return 'Si è verificato un errore generico';

@@ -56,7 +56,7 @@ const Row = ({ label, value, isLoading, link, action }: DetailRow) => (
   </View>
 );
 
-/** The page of one product: what the bank knows of it, where to go from here, and its contract. */
+/** The detail page of one product. */
 export function ProductDetail({
   row: { content, page, contract, title: builtIn, back = 'Indietro' },
   dossierNumber,
@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
   together: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.large },
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: Space.medium },
   fact: { flex: 1 },
-  // As high as the text that it stands for.
+  // As high as the text that replaces it.
   loading: { width: 96, marginVertical: 6 },
 });

@@ -80,7 +80,7 @@ export function LoanRateModify({ dossierNumber }: ProductPageProps) {
   useEffect(() => trackState(page), []);
   const { data } = loan;
   const bar = data && barOf(data.rules, data.option);
-  // Once it is changed, it can't be changed again for a while.
+  // After the change `bar` is set: it is too soon for another one. The confirmation has to stay.
   if (data && (isDone || !bar)) {
     return <Change t={t} dossierNumber={dossierNumber} loan={data} isDone={isDone} onDone={() => setIsDone(true)} />;
   }

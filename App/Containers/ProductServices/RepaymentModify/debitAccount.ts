@@ -5,9 +5,9 @@ import { texts } from './texts';
 const { problems } = texts;
 
 interface Known {
-  /** The customer's accounts here. */
+  /** The IBANs of the customer's accounts at this bank. */
   own: (string | null | undefined)[];
-  /** Where the instalments are taken from now. */
+  /** The IBAN that the instalments are taken from now. */
   debited?: string | null;
 }
 
@@ -22,7 +22,7 @@ export function debitIbanProblem(iban: string, { own, debited }: Known): string 
   return isZyneraAccount(iban) && !own.includes(iban) ? problems.refusedIban : undefined;
 }
 
-/** What is clear without asking the account's bank: nobody checks foreign ones, and its own accounts the bank knows. */
+/** The verdict where the account's bank isn't asked: on foreign accounts, and on accounts at this bank. */
 export function knownVerdict(iban: string): IbanVerdict | undefined {
   if (!isItalian(iban)) return 'NA';
   return isZyneraAccount(iban) ? 'OK' : undefined;

@@ -74,7 +74,7 @@ export const texts = {
   },
 };
 
-/** Where the account's holder belongs, by the servlets' codes. */
+/** By the servlets' codes. */
 export const nationalities = [
   { value: 'I', label: 'Italiana' },
   { value: 'C', label: 'Unione Europea' },

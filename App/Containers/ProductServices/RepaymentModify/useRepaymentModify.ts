@@ -38,7 +38,7 @@ import { texts } from './texts';
 
 const { problems } = texts;
 
-/** What the customer types or chooses; the form has a field for each. */
+/** The form's fields. */
 export type HolderForm = Omit<DebitAccount, 'age'> & { age: number | null };
 
 const empty: HolderForm = {
@@ -51,7 +51,7 @@ const empty: HolderForm = {
   age: null,
 };
 
-/** Names go out without their accents: the bank takes no others. */
+/** Removes the accents of a name: the bank doesn't accept them. */
 const plain = (name = '') => name.normalize('NFD').replaceAll(/\p{M}/gu, '');
 
 function prefilled(user: UserInfo[0] | null): HolderForm {

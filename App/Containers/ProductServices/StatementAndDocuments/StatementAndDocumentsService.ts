@@ -25,7 +25,7 @@ interface CustomerCommunication {
   migrated?: boolean | null;
 }
 
-/** Of an account, or of the credit line that came with it, by its enciphered number. */
+/** The documents of an account, or of the credit line that came with it. `dossierNumber` is enciphered. */
 export async function getCustomerCommunicationsBD(
   dossierNumber: string,
   customerNumber: string | null | undefined,
@@ -36,7 +36,7 @@ export async function getCustomerCommunicationsBD(
     'CustomerCommunications',
     { query: { dossierNumber, ndg } },
   );
-  // It may bring a list and errors at once: then the errors count.
+  // An answer with a list and errors is a failure.
   if (answer?.errors?.length) throw new BankFailure('refused', { errors: answer.errors });
   return (
     answer &&
@@ -60,12 +60,12 @@ interface ComunicazioneCliente {
   tipoDocumento?: string | null;
   dataPubblicazione?: ServletDate | null;
   numeroDocReale?: string | null;
-  /** In the archive of before. */
+  /** The document is in the old archive. */
   vecchioPapyrus?: boolean | null;
   idDelDocumento?: string | null;
 }
 
-/** Where the archive has a document. */
+/** Where the document is in the archive. */
 interface DettaglioEstrattoConto {
   idDelDocumento?: string | null;
   urlPdfPapyrus?: string | null;
@@ -83,14 +83,14 @@ async function findInArchive(
   if (detail === undefined) return undefined;
   if (!detail?.urlPdfPapyrus) throw new BankFailure('malformed');
   return {
-    // On the bank's own address, whatever the text begins with.
+    // Always a path on the bank's own host, whatever the address begins with.
     servlet: `/${detail.urlPdfPapyrus.replace(/^\/+/, '')}`,
     fields: { id: detail.idDelDocumento ?? '' },
     name: detail.tipoDocumento ?? tipoDocumento ?? '',
   };
 }
 
-/** Of a card, a loan or a line: the servlets want the whole record back. */
+/** The documents of a card, a loan or a line. The servlets need the whole record. */
 export async function getCustomerCommunicationsBAU(dossier: PraticaSmall): Promise<BankDocument[] | undefined> {
   const answer = await callService<{ comunicazioniClienteList?: ComunicazioneCliente[] | null }[]>('GetStatements', {
     praticaSelezionata: dossier,
