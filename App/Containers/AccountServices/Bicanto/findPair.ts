@@ -20,7 +20,7 @@ const pairOf = (iban: string, deposit: BankAccount, debitCards: DebitCardAccount
   return product ? { product, deposit } : 'card';
 };
 
-/** From a card: the deposit account that belongs to its current account. The first one that does is it. */
+/** From a card: the first deposit account that belongs to the card's current account. */
 export async function findForCard(
   iban: string | null | undefined,
   { deposits, debitCards }: Holdings,
@@ -39,7 +39,7 @@ export async function findForCard(
       failure = error;
     }
   }
-  // The right one may be among those of which nobody could tell.
+  // The right account may be one of those that failed to load.
   if (failure) throw failure;
   return usable.length > 0 ? 'join' : 'deposit';
 }

@@ -71,7 +71,7 @@ function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
         : findForDeposit(deposit, holdings),
     {
       waits: !areKnown,
-      // From a card each account that nobody could tell of has been reported, and the page says the rest.
+      // From a card, `findForCard` reports each account that fails to load.
       onFail: isCard ? undefined : fail('Bicanto: getDepositAccountDetail ERROR', generic),
     },
   );
@@ -102,7 +102,7 @@ function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
   } as const;
 }
 
-/** Only why a threshold can't be changed is said in words of its own. */
+/** Only a refused change of the threshold has messages of its own. */
 const messageFor =
   (isActive: boolean) =>
   ({ kind, failure }: Problem) => {
@@ -124,7 +124,7 @@ export function useBicantoScreen(props: BicantoProps) {
 
   const [stage, setStage] = useState<Stage>('intro');
   const [threshold, setThreshold] = useState<Threshold>();
-  /** What the last order did. The service has its new state at once. */
+  /** What the last order did: `isActive` has the new state already. */
   const [outcome, setOutcome] = useState<'activated' | 'changed'>('activated');
   const [isEnding, setIsEnding] = useState(false);
 
@@ -215,7 +215,7 @@ export function useBicantoScreen(props: BicantoProps) {
     },
   });
 
-  /** The pages stand behind one another: from a saving back to all, from there to the service. */
+  /** From a saving back to the list, from the list back to the service. */
   function goBack(): boolean {
     if (stage !== 'list' && !saving) return false;
     setStage(saving ? 'list' : 'intro');

@@ -33,7 +33,7 @@ function onFail(failure: unknown): void {
 
 const nobody: BankAccount = { dossierNumber: '' };
 
-/** What can be paid in instalments, and what is. */
+/** The movements that can be paid in instalments, and those that already are. */
 function useListaTolvena(account: BankAccount | undefined) {
   const debitCards = useSelector(userSelectors.getDebitCardLight);
   const waits = !useSelector(userSelectors.areProductsKnown);
@@ -45,7 +45,7 @@ function useListaTolvena(account: BankAccount | undefined) {
   return {
     instalable,
     installed,
-    /** While the account's card is blocked nothing can be paid so, and there is nothing to say about it here. */
+    /** With a blocked debit card nothing can be paid in instalments: the list stays empty, without a message. */
     isBlocked: !!account && hasBankAccountBlockedDebitCards(account, debitCards),
     maxInstallmentsReached: (installed.data?.length ?? 0) >= MOST_PLANS && instalable.data?.length === 0,
   };

@@ -33,7 +33,7 @@ const overrideConfig = { service_name: 'richiesta prodotto' };
 
 const sumOf = (movements: InstalableMovement[]) => movements.reduce((all, { amount }) => all + amount, 0);
 
-/** Names a movement, however often the list is read again. Not every one has a number, or one of its own. */
+/** Identifies a movement when the list is read again. Operation numbers may be missing or shared. */
 export const keyOf = ({ paymentType, operationNumber, executionDate, amount }: InstalableMovement) =>
   [paymentType, operationNumber, executionDate, amount].join(' ');
 
@@ -45,7 +45,7 @@ function useMovements(account: BankAccount | undefined, params: NonNullable<Rout
   const areKnown = useSelector(userSelectors.areProductsKnown);
   const list = useRead(instalableKey(account ?? nobody), () => getInstalable(account ?? nobody), {
     waits: !areKnown,
-    // Who comes from the list has just read it.
+    // Customers who come from the list have just loaded it.
     keeps: !!transaction,
     onFail: (failure) => {
       const message = getErrorMessage(failure);
@@ -75,7 +75,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
 
   const [stage, setStage] = useState<'intro' | 'single' | 'multiple' | 'done'>('intro');
   const [ticked, setTicked] = useState<string[]>([]);
-  /** What the bank has made of these movements, and of no others. */
+  /** The bank's offer, and the movements that it is for. */
   const [asked, setAsked] = useState<{ movements: InstalableMovement[]; offer: Offer }>();
   const [chosenPlan, choosePlan] = useState<string>();
 
@@ -84,7 +84,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
   const plans = asked?.offer.installment?.repaymentPlans?.repaymentPlan ?? [];
   const plan = findPlan(plans, chosenPlan);
   const isMultiple = stage === 'multiple';
-  // What has been asked about is no longer weighed: the list may be shorter by it.
+  // With an offer the flow goes on: the reloaded list may no longer have the movements.
   const canAddOthers = !!asked || sumOf(booked) >= LEAST_IN_INSTALMENTS;
 
   useTrackingSelectedDossierNumber(params.dossierNumber);
@@ -100,7 +100,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
 
   const reach = (step: number, step_name: string) => trackState(page, { step, step_name, overrideConfig });
 
-  /** Without plans there is nowhere to go on to. */
+  /** Rejects when the bank offers no plans, so that the flow stays on its step. */
   async function ask(movements: InstalableMovement[]): Promise<void> {
     if (!account) throw new StepNotDone();
     const isCurrent = thisSession();
@@ -175,7 +175,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     t,
     list,
     first,
-    /** Alone, it is large enough. */
+    /** The movement reaches the minimum amount alone. */
     canPaySingle: Math.abs(first?.amount ?? 0) >= LEAST_IN_INSTALMENTS,
     /** Only what is booked can be paid together. */
     canAdd: first?.paymentType === 'accounted',
@@ -189,7 +189,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     total: sumOf(chosen),
     count: chosen.length,
     isTotalReached: sumOf(chosen) >= LEAST_IN_INSTALMENTS,
-    /** Those that the plans are for. */
+    /** The movements that the plans are for. */
     movements: asked?.movements ?? [],
     plans,
     plan,
@@ -204,7 +204,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
         setStage('single');
       }).catch(() => {}),
     addOthers: () => {
-      // The plans that are on their way are for the one movement.
+      // The plans for the single movement are still being loaded.
       if (isBusy()) return;
       setTicked(first ? [keyOf(first)] : []);
       setStage('multiple');

@@ -31,7 +31,7 @@ import { page } from './useUlvestaScreen';
 import type { Ulvesta } from './useUlvestaScreen';
 import { Question } from './Question';
 
-/** Analytics count six steps, however many pages the customer sees; what one page leads to another within a step is left out. */
+/** Analytics count six steps. A change of page within one of them isn't reported. */
 function report(step: StepName, next: StepName, { closesAccount }: UlvestaModel, title: string): void {
   if (step === 'choices') {
     trackState(page, { step: 4, step_name: closesAccount ? closureTexts.title.builtIn : title });
@@ -277,7 +277,7 @@ function NewAccount({ account, holder, record, change }: Ulvesta) {
       <ZynInputText disabled label={newAccount.iban} value={account.iban ?? ''} />
       <ZynInputText disabled label={newAccount.email} value={holder.email} />
       <FormControllerDate
-        // A day from the calendar is written into the field anew.
+        // Remounts the field, so that it shows a day chosen in the calendar.
         key={drawer === 'day' ? 'calendar' : 'field'}
         {...limits}
         label={newAccount.day}
@@ -285,7 +285,7 @@ function NewAccount({ account, holder, record, change }: Ulvesta) {
         hasIcon
         onIconPress={() => setDrawer('day')}
         onChangeDate={(text) =>
-          // At breakfast, so that no time zone makes another day of it.
+          // At 06:00, so that no time zone makes another day of it.
           change({ portabilityDate: new Date(convertToTimestamp(text)).setHours(6, 0, 0, 0) })
         }
       />

@@ -89,7 +89,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
   const requests = useRead([...requestsKey(account), holder.ndg], () => getRequests(account, holder.ndg), {
     waits: !areKnown,
     onFail: (failure) => {
-      // Where the service itself says no, it does so in words for the customer.
+      // The service explains a refusal in words for the customer.
       const own = isBankFailure(failure) ? failure.returnDescList[0] : undefined;
       const report = fail('Ulvesta: getListOfAllLastRequestsService ERROR');
       reportFailure(failure, { ...report, banner: own ?? getErrorMessage(failure, generic) });
@@ -207,7 +207,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
       }),
     );
 
-  // The contract exists once the request is saved: what the bank has saved is there with the next drawing.
+  // The contract exists once the request is saved, and `sign.prepared` names it only after the next render.
   const [contractsWanted, setContractsWanted] = useState(0);
   const openContract = useEffectEvent(() =>
     download({ dossierId_enc: sign.prepared?.outputData?.dossierIdSaved_enc }, confirmation.title.builtIn, 5),
@@ -250,7 +250,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     choosePlace: (place: Place | undefined) => changePayer({ place, cap: postcode.getValues('cap') }),
     changePayer,
     at,
-    /** Others who hold the old account have to sign as well: the bank looks for them, and nobody waits. */
+    /** Has the bank look for other holders of the old account, who have to sign as well. A failure stops nothing. */
     beginNew: () =>
       void run(async () => {
         await getHolders(account).catch((failure: unknown) =>

@@ -14,7 +14,6 @@ interface References {
   customerProductsLight?: { bankAccountLight?: { iban?: string | null; bic?: string | null }[] | null }[] | null;
 }
 
-/** By which banks abroad know the account's bank. */
 async function getBic(iban: string): Promise<string | undefined> {
   const answer = await callChannelPlainService<References>('GET', 'GetBankAccountDetails');
   if (!answer) return undefined;
@@ -24,7 +23,7 @@ async function getBic(iban: string): Promise<string | undefined> {
   return found.bic ?? '';
 }
 
-/** A current account's coordinates, and what the customer sends to whoever is to pay them. */
+/** A current account's coordinates, and the message with which the customer shares them. */
 export function useBankAccountDetailScreen(numeroPratica: string) {
   const account: BankAccount | undefined = useSelector(userSelectors.getBankAccountLightSingle(numeroPratica));
   const holder = useAccountHolder(account ?? { dossierNumber: numeroPratica });
@@ -44,14 +43,14 @@ export function useBankAccountDetailScreen(numeroPratica: string) {
   });
 
   const coordinates = getInfoIbanSepa(iban);
-  // The home may have found it before.
+  // The home may have loaded the BIC already.
   const bic = references.data ?? account?.bic ?? '';
   const shown = { bic, holder, bank: bankName || 'Zynera Zuziv Spa', branch };
   return {
     account,
     coordinates,
     ...shown,
-    /** All of them, where the customer isn't alone. */
+    /** Of a joint account, all holders. */
     holders: holders || holder,
     isBicLoading: references.isLoading && !bic,
     message: [

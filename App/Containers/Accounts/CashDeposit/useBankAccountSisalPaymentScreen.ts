@@ -27,7 +27,7 @@ const FILE = 'QRCode versamento Mooney';
 
 const at = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
 
-/** What the customer types, for one code. The day is that of the form's beginning, however long it stays open. */
+/** The form for one code. It keeps the day on which the customer opened it. */
 const newForm = () => ({ cents: null as number | null, day: getCurrentDate() });
 
 export function useBankAccountSisalPaymentScreen(numeroPratica: string) {
@@ -38,8 +38,8 @@ export function useBankAccountSisalPaymentScreen(numeroPratica: string) {
   const { accountNumber } = getInfoIbanSepa(account?.iban);
   const [page, setPage] = useState<Page>('intro');
   const [form, setForm] = useState(newForm);
-  /** Just made. */
   const [newCode, setNewCode] = useState<SisalQrCode>();
+  // For the active code's document, which is opened outside the flow.
   const { run } = useOneAtATime();
   useEffect(() => trackState(PAGE), []);
 
@@ -65,7 +65,7 @@ export function useBankAccountSisalPaymentScreen(numeroPratica: string) {
     onDone: ({ content }) => {
       trackState(PAGE, { step: 4, step_name: texts.code.title.builtIn });
       setNewCode(content?.qrcode ?? undefined);
-      // The list has it by now.
+      // The list shows the code.
       if (!content?.qrcode) setPage('intro');
     },
     onProblem: ({ kind, failure, message }) => {
@@ -74,7 +74,7 @@ export function useBankAccountSisalPaymentScreen(numeroPratica: string) {
         at: at(3, texts.recap.title.builtIn),
         message,
       });
-      // The list knows.
+      // The list shows whether the code was made.
       if (kind === 'unknown') toIntro();
     },
   });

@@ -138,7 +138,7 @@ export function useDepositAccountFundsTransferScreen(numeroPratica: string) {
       const { order } = operation;
       if (!order) throw new StepNotDone();
       const possible = firstMoment(rule, order.day);
-      // It has become too late for the day that the summary shows: it has to show another before anything is sent.
+      // It is too late for the day in the summary: show the new day before anything is sent.
       if (printDate(possible) !== printDate(order.day)) {
         await operation.prepare({ ...order, day: calendarDay(possible) });
         showMessage('warning', summaryChanged);

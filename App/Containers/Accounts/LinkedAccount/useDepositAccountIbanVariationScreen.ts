@@ -30,8 +30,7 @@ const PAGE = 'homebanking.prodotti.contoDeposito.variazioneIban';
 const nowhere: BankAccount = { dossierNumber: '' };
 const { problems } = texts;
 
-/** Of the signed form. */
-const MAX_BYTES = 3_000_000;
+const MAX_FORM_BYTES = 3_000_000;
 
 /** An `own` account is linked at once, one at another bank by a signed form, one `abroad` also by its holder's document. */
 type LinkMethod = 'own' | 'form' | 'abroad';
@@ -54,6 +53,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
   const [isUploading, setIsUploading] = useState(false);
   const at = useState<'choice' | 'recap' | 'form'>('choice');
   const [, goTo] = at;
+  // For uploads: they start outside the flow's own buttons.
   const oneAtATime = useOneAtATime();
 
   const { key, ask } = depositAccountDetail(deposit);
@@ -127,7 +127,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
   async function sendForm(): Promise<void> {
     const file = await chooseFile(['application/pdf']).catch(() => undefined);
     if (!file) return void showMessage('warning', problems.noFile);
-    if ((file.size ?? 0) > MAX_BYTES) return void showMessage('error', problems.tooLarge);
+    if ((file.size ?? 0) > MAX_FORM_BYTES) return void showMessage('error', problems.tooLarge);
     if (!(await upload(file))) return;
     if (request?.method === 'form') await other.perform({ ...request.link, annex: file.name });
     else showMessage('success', texts.uploaded);

@@ -37,10 +37,10 @@ export const limits: AmountLimits = {
   maxMessage: texts.amount.tooMuch,
 };
 
-/** The first payment falls on that day, in the morning, as soon as the bank can be ready for it. */
+/** When the first payment is made: the next such day that leaves the bank its notice, in the morning. */
 const firstDayOf = (day: number): number => getDateByRecurrentDay(day).setHours(6, 0, 0, 0);
 
-/** What runs already, in cents. Zero is what the bank doesn't say. */
+/** The current plan. The bank sends 0 for an amount or a day that it doesn't know. */
 const readPlan = (plan: RecurrentPlan) => ({
   state: getStatoVersamentoRicorrenteContoDeposito(plan),
   cents: centsOf(plan.amount) || null,
@@ -50,7 +50,7 @@ const readPlan = (plan: RecurrentPlan) => ({
 interface Wish {
   cents: number | null;
   day?: number;
-  /** A day that was only proposed before the customer gave up has to be chosen again. */
+  /** False for a prefilled day after a cancelled attempt: the customer has to choose it again. */
   isDayChosen: boolean;
 }
 
@@ -65,7 +65,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string) {
   const [isEnding, setIsEnding] = useState(false);
   const [hasGivenUp, setHasGivenUp] = useState(false);
   const [wish, setWish] = useState<Wish>({ cents: null, isDayChosen: false });
-  /** What the customer began to do. */
+  /** Whether the form changes a plan or starts one, from when it opens. */
   const [isChange, setIsChange] = useState(false);
   useEffect(() => trackState(PAGE), []);
 
@@ -116,7 +116,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string) {
         message,
       });
       if (ordered && (kind === 'refused' || kind === 'wrongProof')) trackEvent('ko', ordered);
-      // There the customer sees what the bank has made of it.
+      // The details show whether the plan was changed.
       if (kind === 'unknown') setPage('details');
     },
   });
@@ -181,7 +181,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string) {
     chooseDay: (day: number) => setWish((last) => ({ ...last, day, isDayChosen: true })),
     start: () => {
       const { cents = null, day } = isActive ? plan : {};
-      // From here on nothing that the bank says changes what the customer has begun with.
+      // Prefill once: a later answer of the bank must not overwrite what the customer enters.
       setWish({ cents, day, isDayChosen: day !== undefined && !hasGivenUp });
       setIsChange(isActive);
       setPage('form');

@@ -30,7 +30,7 @@ const PAGE = 'homebanking.prodotti.contoCorrente.darvessa';
 
 const at = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
 
-/** The bank learns whole euros, and would read 0 as everything. */
+/** The bank cuts the threshold to whole euros. With 0 it would move the whole balance. */
 export const limits: AmountLimits = { required: true, minValue: 100, minMessage: texts.invalid };
 
 const nowhere: BankAccount = { dossierNumber: '' };
@@ -73,7 +73,7 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
         message,
       });
       if (kind !== 'unknown') return;
-      // There the customer sees what the bank has made of it.
+      // The service's page shows whether the operation was carried out.
       setIsEnding(false);
       setPage('intro');
     },
@@ -114,7 +114,7 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
   });
 
   const { linked, last, canChange, threshold } = status.data ?? {};
-  /** Each of the three begins only where the bank allows one today. */
+  /** The bank allows one of these operations a day. */
   const begin = (where: PageName, step_name: string, open: () => void) => () => {
     if (!canChange) return showMessage('error', texts.onceADay);
     trackState(where, { step: 'inizio', step_name, withAction: true });
@@ -124,7 +124,7 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
   return {
     t,
     page,
-    // What has just been changed must not stand there as it was.
+    // Don't show the old state while the new one is being read.
     status: page === 'intro' && status.isRefreshing ? { ...status, data: undefined, isLoading: true } : status,
     account,
     name,
