@@ -31,7 +31,6 @@ export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceD
 
   const wanted = chosen ?? insuranceCode;
   const named = insurances.find((one) => wanted && one.insuranceCode === wanted);
-  // Among several the customer chooses.
   const selected = named ?? (insurances.length === 1 ? insurances[0] : undefined);
 
   useTrackingSelectedDossierNumber(numeroPratica);
@@ -53,7 +52,7 @@ export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceD
     list: insurances.length > 0 ? { ...read, data: insurances, isLoading: false } : { ...read, data: read.data && [] },
     selected,
     dossierNumber: numeroPratica,
-    /** Insurances that stand alone belong to no product. */
+    /** The dossier "0" stands for insurances without a product. */
     backText: numeroPratica === '0' ? texts.list : (backTexts[productType] ?? texts.backToLoan),
     isAsked,
     isDone,
@@ -61,7 +60,7 @@ export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceD
       setChosen(code);
       trackState(leaving);
     },
-    /** Undefined where there is no list to go back to. */
+    /** `undefined` without a list to go back to. */
     backToList: chosen ? () => setChosen(undefined) : undefined,
     ask: () => {
       setIsAsked(true);

@@ -4,7 +4,7 @@ import { goToMenuTab } from '../../../Services/homeTabs';
 import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { texts } from './texts';
 
-const { link, button1, button2 } = texts.confirmation;
+const { link, finish, goOn } = texts.confirmation;
 
 interface PolicyChangedProps {
   title: string;
@@ -12,13 +12,12 @@ interface PolicyChangedProps {
   dossierNumber: string;
 }
 
-/** The policy is another one now: where to go from here. */
 export const PolicyChanged = ({ title, text, dossierNumber }: PolicyChangedProps) => (
   <ConfirmationPage
     title={title}
     text={text}
-    secondaryButton={{ text: button1, onPress: () => goToMenuTab('INSURANCES', { dossierNumber }) }}
-    button={{ text: button2, onPress: () => navigate('ModifyOndeva', { numeroPratica: dossierNumber }) }}
+    secondaryButton={{ text: finish, onPress: () => goToMenuTab('INSURANCES', { dossierNumber }) }}
+    button={{ text: goOn, onPress: () => navigate('ModifyOndeva', { numeroPratica: dossierNumber }) }}
   >
     <TextLink
       text={link}

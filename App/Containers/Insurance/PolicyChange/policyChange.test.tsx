@@ -5,7 +5,6 @@ import { reportsOf } from '../../../../Sandbox/services/reports';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { confirmWithPassword, press, renderScreen, settle } from '../../../../Tests/render';
 import { getNavigationState, navigate } from '../../../Services/navigation';
-import { allowTracking } from '../../../Services/tracking';
 import { store } from '../../../Store';
 
 const bank = startBank();
@@ -76,7 +75,6 @@ test('without them nothing is given up either, and no code is sent, until the ba
 });
 
 test('analytics hear before which step a change has failed', async () => {
-  allowTracking(true);
   await openPack('livia.corsi', /^Infortuni Attivo/);
   await press('Elimina');
   bank.faults = [{ kind: 'error', path: 'prepareOTP' }];

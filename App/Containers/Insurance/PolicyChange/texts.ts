@@ -1,4 +1,4 @@
-/** What all changes of the policy say. */
+/** Shared by all changes of the policy. */
 export const texts = {
   levels: {
     includes: 'Cosa include?',
@@ -25,8 +25,8 @@ export const texts = {
   confirmation: {
     text: 'Nella sezione documenti troverai la nuova scheda assicurativa',
     link: 'Vai a documenti',
-    button1: 'Ho finito, torna alla polizza',
-    button2: 'Continua a modificare la polizza',
+    finish: 'Ho finito, torna alla polizza',
+    goOn: 'Continua a modificare la polizza',
   },
   packPage: { title: 'Polizza', button: 'Ok, capito' },
   problems: {

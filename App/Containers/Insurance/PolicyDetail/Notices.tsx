@@ -53,15 +53,15 @@ export function Notices({ status, dossierNumber, details, content }: NoticesProp
       )}
       {details && isSuspended(details) && (
         <View style={[styles.box, styles.warning]}>
-          <ZynText as="label">{sospesa.text1}</ZynText>
+          <ZynText as="label">{sospesa.title}</ZynText>
           <ZynText>{describeUnpaid(details).text}</ZynText>
         </View>
       )}
       {status === 'IND' && (
         <View style={styles.box}>
           <ZynText>
-            {inDisattivazione.text1}
-            <ZynText as="label">{inDisattivazione.text2 + (printDate(startStandbyDate) || '-')}</ZynText>
+            {inDisattivazione.request}
+            <ZynText as="label">{inDisattivazione.end + (printDate(startStandbyDate) || '-')}</ZynText>
           </ZynText>
         </View>
       )}

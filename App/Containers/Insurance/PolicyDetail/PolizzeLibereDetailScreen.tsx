@@ -41,7 +41,7 @@ import { ZynProductOndevaPack } from './ZynProductOndevaPack';
 
 const page = 'homebanking.prodotti.polizzeLibere.dettaglio';
 
-const { section1, section2, insolutoDrawer } = texts;
+const { insolutoDrawer } = texts;
 
 export function PolizzeLibereDetailScreen({ route }: ScreenProps<'PolizzeLibereDetail'>) {
   const { numeroPratica, dossierNumber = numeroPratica } = route.params ?? {};
@@ -91,17 +91,17 @@ function Facts({ policy, details }: Held) {
   const { status, dossierNumber, extDossierNumber, referenceIban } = policy;
   const isUnpaid = !!details?.paymentList?.titleList?.length;
   const expiry: [string, string][] =
-    status === 'IND' ? [[section1.expiry, printDate(details?.infoPolicy?.startStandbyDate)]] : [];
+    status === 'IND' ? [[texts.facts.expiry, printDate(details?.infoPolicy?.startStandbyDate)]] : [];
   const facts: [string, string | null | undefined][] = [
     ...expiry,
-    [section1.praticaZyner, dossierNumber],
-    [section1.company, section1.mavrel],
-    [section1.praticaCompagnia, extDossierNumber],
+    [texts.facts.dossier, dossierNumber],
+    [texts.facts.company, texts.facts.companyName],
+    [texts.facts.companyDossier, extDossierNumber],
   ];
   return (
     <View style={styles.facts}>
       <View>
-        <ZynText as="caption">{section1.state}</ZynText>
+        <ZynText as="caption">{texts.facts.state}</ZynText>
         <ZynStateDot {...policyStatuses[isUnpaid ? 'SUS' : (status ?? '')]} />
       </View>
       {facts.map(([label, value]) => (
@@ -109,11 +109,11 @@ function Facts({ policy, details }: Held) {
       ))}
       <View style={[styles.account, isTight && styles.accountTight]}>
         <View style={isTight ? styles.whole : styles.iban}>
-          <Fact label={section1.iban} value={referenceIban} />
+          <Fact label={texts.facts.iban} value={referenceIban} />
         </View>
         {!isOver(policy) && (
           <TextLink
-            text={section1.modify}
+            text={texts.facts.modify}
             onPress={() => navigate('BankAccountModify', { numeroPratica: dossierNumber })}
           />
         )}
@@ -152,7 +152,7 @@ function Packs({ policy, details, isLoading }: Held & { isLoading: boolean }) {
           type={1}
           iconName={iconNamed(icon)}
           textFirstLine={title}
-          textSecondLine={section2.available}
+          textSecondLine={texts.packs.available}
           onCardPress={() => explain(code)}
         />
       ))}
@@ -162,22 +162,25 @@ function Packs({ policy, details, isLoading }: Held & { isLoading: boolean }) {
     <>
       {status === 'REC' ? (
         <View style={styles.packs}>
-          <CountedTitle title={section2.dispo} count={available.length} />
+          <CountedTitle title={texts.packs.offers} count={available.length} />
           {offers}
         </View>
       ) : (
         <View style={styles.section}>
-          <Accordion title={isAside ? section2.dispo : section2.title} count={isAside ? available.length : undefined}>
+          <Accordion
+            title={isAside ? texts.packs.offers : texts.packs.title}
+            count={isAside ? available.length : undefined}
+          >
             <View style={styles.packs}>
               {!isAside && (
                 <View>
-                  <ZynText as="caption">{section2.premio}</ZynText>
+                  <ZynText as="caption">{texts.packs.premium}</ZynText>
                   <ZynText as="amount">
                     {details?.monthlyPriceValue ? formatEuros(details.monthlyPriceValue) : '-'}
                   </ZynText>
                 </View>
               )}
-              {held.length > 0 && <CountedTitle title={section2.active} count={held.length} />}
+              {held.length > 0 && <CountedTitle title={texts.packs.active} count={held.length} />}
               {held.map(({ coverage, actualDescription, newDescription, endDate }) => (
                 <ZynProductOndevaPack
                   key={coverage}
@@ -189,7 +192,7 @@ function Packs({ policy, details, isLoading }: Held & { isLoading: boolean }) {
                   onPressDetail={() => explain(coverage)}
                 />
               ))}
-              {!isAside && <CountedTitle title={section2.dispo} count={available.length} />}
+              {!isAside && <CountedTitle title={texts.packs.offers} count={available.length} />}
               {offers}
               {!isAside && (
                 <ZynButton

@@ -4,15 +4,15 @@ import { texts } from './texts';
 
 const { sospesa, insolutoDrawer } = texts;
 
-const notTaken = { ending: sospesa.text6, reason: insolutoDrawer.text1 };
-const wrongAccount = { ending: sospesa.text4, reason: insolutoDrawer.text2 };
+const notCollected = { ending: sospesa.notCollected, reason: insolutoDrawer.notCollected };
+const wrongAccount = { ending: sospesa.wrongAccount, reason: insolutoDrawer.wrongAccount };
 
-/** By the bank's reason. */
-const reasons: Record<string, typeof notTaken | undefined> = {
-  MANDATO_ERRATO: notTaken,
-  CC_INCAPIENTE: notTaken,
-  ERRORE_TECNICO: notTaken,
-  ALTRO: notTaken,
+/** By the bank's reason code. */
+const reasons: Record<string, typeof notCollected | undefined> = {
+  MANDATO_ERRATO: notCollected,
+  CC_INCAPIENTE: notCollected,
+  ERRORE_TECNICO: notCollected,
+  ALTRO: notCollected,
   IBAN_ERRATO: wrongAccount,
   CC_CHIUSO_BLOCCATO: wrongAccount,
 };
@@ -21,11 +21,11 @@ const reasons: Record<string, typeof notTaken | undefined> = {
 export function describeUnpaid({ paymentList, unresolvedReasonType }: Partial<OndevaDetails>) {
   const titles = paymentList?.titleList ?? [];
   const cents = titles.reduce((sum, { amount }) => sum + centsOf(amount), 0);
-  const count = titles.length === 1 ? sospesa.text0 : sospesa.text3;
+  const count = titles.length === 1 ? sospesa.one : sospesa.several;
   const known = reasons[unresolvedReasonType ?? ''];
   return {
     text:
-      sospesa.text2 + (titles.length ? `${titles.length}${count}${formatEuros(cents)}` : '') + (known?.ending ?? ''),
+      sospesa.count + (titles.length ? `${titles.length}${count}${formatEuros(cents)}` : '') + (known?.ending ?? ''),
     reason: known?.reason,
   };
 }

@@ -9,7 +9,7 @@ const startAgain = () => `Riavvia l'app ${editionName()} per rieseguire la login
 
 const codeOf = (failure: unknown) => (isBankFailure(failure) && failure.code) || '';
 
-/** The bank stopped waiting for the token: whether there is one shows at the next login. */
+/** A timeout while the bank created the token. The next login shows whether the token exists. */
 function isCreationTimeout(failure: unknown): boolean {
   const [error] = isBankFailure(failure) ? failure.errors : [];
   return error?.errorCode === 'BET001' && !!error.errorDescription?.includes('408 Request Timeout');
@@ -17,7 +17,7 @@ function isCreationTimeout(failure: unknown): boolean {
 
 const blocking = ['TIBMOBTOK900', 'TIBMOBTOK999', 'TIBMOBTOK902', 'RSA--30008:No available tokens'];
 
-/** Only another login leads on from here. */
+/** The customer has to log in again. */
 export const isBlocked = (failure: unknown): boolean => blocking.includes(codeOf(failure));
 
 export const explainPreparation = (failure: unknown): string =>
@@ -30,7 +30,7 @@ export function explainActivation(failure: unknown): string {
   return getErrorMessage(failure);
 }
 
-/** Nothing when another code is on its way. */
+/** `undefined` when the bank has sent another code. */
 export function explainResend({ esito, codeceEsito }: ResendOutcome = {}): string | undefined {
   if (codeceEsito === 'RSA--30011:Token already assigned' || esito === 'ERROR') return startAgain();
   if (codeceEsito === 'TIBMOBTOK900' || esito === 'error') return ErrorMessages['appjson.generic'];

@@ -20,11 +20,11 @@ import type { Next, Step, StepOf } from './steps';
 import { useGreeting } from './useGreeting';
 
 export interface LoginParams {
-  /** The bank has closed the session: what is left of it is closed here. */
+  /** The bank has ended the session: this screen ends the app's part of it. */
   sessionExpired?: boolean;
-  /** Whoever has just signed up, and is about to enter for the first time. */
+  /** Set after a signup: prefills the user name. */
   username?: string;
-  /** Why the home could not open. */
+  /** Why the home could not open, for the customer to read. */
   problem?: string;
 }
 
@@ -48,7 +48,7 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
   useEffect(() => {
     if (isDirty) prepareHome();
   }, [isDirty]);
-  /** Under way until nothing is left of the session before. */
+  /** The end of the previous session. A new login waits for it. */
   const cleaning = useRef<Promise<void>>(undefined);
 
   const follow = ({ step: asked, open, phoneNumber, closeSession }: Next) => {
@@ -63,16 +63,15 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
 
   const forgetExpiry = () => navigation.setParams({ sessionExpired: false });
 
-  /** Gives why the customer stays at the step that they have come to. */
+  /** Resolves to a message if the customer has to stay on the step. */
   const converse = async (talk: () => Promise<Next>) => {
     // Customers who log in by face or finger type nothing.
     prepareHome();
-    // What was wrong before is no answer to what is asked now.
     dispatch(actions.closeFeedback());
     setReason(undefined);
     const next = await run(() => Promise.resolve(cleaning.current).then(talk).catch(explain));
     if (!next) return undefined;
-    // Word of it that came meanwhile was about the session before, which this login has closed.
+    // If an expiry was reported meanwhile, it was about the previous session.
     forgetExpiry();
     setReason(next.say);
     follow(next);
@@ -82,13 +81,13 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
   const arrive = useEffectEvent(() => {
     trackState('areaPubblica.login');
     resetIdleSession();
-    // The logout still needs them.
+    // After an expired session the logout still needs the cookies.
     if (!sessionExpired) cleaning.current = waitForLogout().then(removeAllCookies);
   });
   useEffect(() => arrive(), []);
 
   const endSession = useEffectEvent(async () => {
-    // Whoever reads why they are back here is not told of another reason.
+    // Don't cover a message that already explains why the customer is back at the login.
     const isNews = !reason && !isBusy() && !store.getState().feedback.open;
     await run(logout);
     forgetExpiry();
@@ -98,7 +97,7 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
     if (sessionExpired) void endSession();
   }, [sessionExpired]);
 
-  /** Whoever comes back from elsewhere, maybe with a new password, begins afresh. */
+  /** The customer may come back from the recovery with a new password. */
   const forgetFailure = useEffectEvent(() => {
     if (!reason) return;
     setReason(undefined);
@@ -106,7 +105,7 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
   });
   useEffect(() => navigation.addListener('blur', () => forgetFailure()), [navigation]);
 
-  // The page may have been open before, with what was typed then.
+  // The screen may still be mounted, with an older user name.
   useEffect(() => {
     if (newcomer) form.reset({ username: newcomer, password: '' });
   }, [newcomer, form]);

@@ -3,7 +3,7 @@ import { ITALY } from '../../../Utils/nations';
 import { getPersonalData } from '../ProfileEdit/personalData';
 import type { PersonalData, Profile } from '../ProfileEdit/personalData';
 
-/** An address as it is typed: nothing in it is missing. */
+/** The form's values: empty texts in place of missing fields. */
 export type TypedAddress = Record<'nation' | 'postalCode' | 'street' | 'number' | 'city' | 'province', string>;
 
 export interface Addresses {
@@ -25,19 +25,19 @@ export function addressesOf(profile: Profile): Addresses {
   return { residence: typed(residence), domicile: typed(domicile) };
 }
 
-/** Only Italian addresses can be typed here. One without a country is none of them until Italy is chosen. */
+/** Customers can only edit Italian addresses. Without a country an address counts as foreign until Italy is chosen. */
 export const isForeign = ({ nation }: TypedAddress): boolean => nation !== ITALY;
 
 export const isHouseNumber = (text: string): boolean => /^[\da-z/]*$/i.test(text);
 
-/** A foreign address stays as it is: there is nothing to complete. */
+/** A foreign address can't be edited, so only its country counts. */
 export function isComplete(address: TypedAddress): boolean {
   if (isForeign(address)) return address.nation !== '';
   const { street, number, postalCode, city } = address;
   return !!street.trim() && !!number && isHouseNumber(number) && /^\d{5}$/.test(postalCode) && !!city;
 }
 
-/** The town that the postcode leads to is no move from an address that was stored without one. */
+/** An address stored without a town gets one from its postcode: that is no move. */
 export function hasMoved(now: TypedAddress, stored: TypedAddress): boolean {
   const before = stored.city ? stored : { ...stored, city: now.city, province: now.province };
   return (Object.keys(now) as (keyof TypedAddress)[]).some((field) => now[field] !== before[field]);

@@ -62,7 +62,7 @@ export const identityDocumentEdit: ProfileEdit = {
   steps: 3,
   startName: 'Modifica il documento di riconoscimento',
   preparation: { step_number: 2, step_name: texts.upload.title.builtIn },
-  // The code alone says less here than elsewhere.
+  // Here F9014 means a wrong password only together with this description.
   messageFor: ({ code, description }, usual) =>
     code.includes('F9014') && !description.includes('PASSWORD_INVALID') ? usual() : undefined,
   texts: {

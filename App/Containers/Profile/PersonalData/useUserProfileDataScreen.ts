@@ -18,7 +18,7 @@ import { exportTexts, texts } from './texts';
 const PAGE = 'homebanking.profilo.datiUtente';
 const at = { page: PAGE, step_number: 1, step_name: texts.title.builtIn } as const;
 
-/** The changes that lie behind the gate. */
+/** The changes that need a token first. */
 type Edit =
   | 'UserProfileEditMaritalStatus'
   | 'UserProfileEditSonsNumber'

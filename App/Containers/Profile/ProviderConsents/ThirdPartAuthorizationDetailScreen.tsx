@@ -24,7 +24,6 @@ import { detailTexts, texts } from './texts';
 const PAGE = 'homebanking.profilo.autorizzazioneTerzeParti.dettaglio';
 const REVOCATION = 'homebanking.profilo.autorizzazioneTerzeParti.dettaglio.revoca';
 
-/** Without the time and its offset. */
 const dayOf = (date: string | null | undefined) => formatDate(date?.slice(0, 10));
 
 export function ThirdPartAuthorizationDetailScreen({ route }: ScreenProps<'ThirdPartAuthorizationDetail'>) {

@@ -56,7 +56,7 @@ function Form({ profile }: { profile: Profile }) {
             back: shared.backToHub,
             next: texts.add,
             nextOuterLabel: texts.note,
-            // The upload leads on.
+            // The flow goes on after the upload.
             onNext: () => {
               setOpen('upload');
               throw new StepNotDone();
