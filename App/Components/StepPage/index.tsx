@@ -26,7 +26,7 @@ interface StepPageProps {
 
 /**
  * One step of a way on which each answer decides what is asked next. Where the steps stand from the start, use
- * `OldStepFlow`.
+ * `ZynStepFlow`.
  */
 export function StepPage({ title, backText, onBack, progress, quit, tracking, children }: StepPageProps) {
   const [isLeaving, setIsLeaving] = useState(false);

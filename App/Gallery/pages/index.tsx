@@ -33,7 +33,7 @@ export const groups: Record<string, Record<string, React.JSX.Element>> = {
     ZynHeader: <FramePage />,
     ZynContainer: <ContainerPage />,
     ZynNotification: <FeedbackPage />,
-    OldStepFlow: <FlowPage />,
+    ZynStepFlow: <FlowPage />,
     ConfirmationPage: <OutcomePage />,
   },
   Drawers: { ZynDrawer: <DrawerPage />, ZynBiometricAsk: <BiometricPage />, Confirmation: <ConfirmationPage /> },
