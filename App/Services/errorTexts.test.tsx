@@ -28,4 +28,12 @@ test('each area has its own texts', () => {
   expect(text('')).toBe(DEFAULT_MESSAGE);
   expect(text(new BankFailure('noAnswer'))).toBe(DEFAULT_MESSAGE);
   expect(text('B12', ErrorCMSType.LOGIN)).toBe(DEFAULT_MESSAGE);
+
+  const ofRevocation = (code: string) =>
+    getErrorMessageFromCMS(code, ErrorCMSType.TRANSFER_PAYMENT, 'Bonifico non revocato');
+  expect(['B12', 'Z9', ''].map(ofRevocation)).toEqual([
+    'Saldo insufficiente',
+    'Bonifico non revocato',
+    'Bonifico non revocato',
+  ]);
 });

@@ -34,15 +34,18 @@ export function useInitErrorCMSService(): void {
 }
 
 /**
- * What to tell the customer when the bank refuses: the area's text for the code, else the area's default.
- * Takes the code, or the failure that carries it. Never empty.
+ * What to tell the customer when the bank refuses: the area's text for the code, else the area's default. Takes the code,
+ * or the failure that carries it. Never empty.
+ *
+ * An area's default speaks of the area's main operation ("Non siamo riusciti a pagare…"). Every other operation of the
+ * area passes a `fallback` of its own, which is used in its place.
  */
-export function getErrorMessageFromCMS(failure: unknown, area: ErrorCMSType): string {
+export function getErrorMessageFromCMS(failure: unknown, area: ErrorCMSType, fallback?: string): string {
   void loadErrorTexts();
   const code = isBankFailure(failure) ? failure.code : failure;
-  if (typeof code !== 'string' || !code) return DEFAULT_MESSAGE;
+  if (typeof code !== 'string' || !code) return fallback || DEFAULT_MESSAGE;
   const document = contentSelectors.getDocument(store.getState(), 'ErrorApi');
   const texts = document?.areaZero?.components?.[area]?.customParameters ?? [];
   const textOf = (wanted: string) => texts.findLast(({ key }) => key?.trim() === wanted)?.value;
-  return textOf(code) || textOf('default') || DEFAULT_MESSAGE;
+  return textOf(code) || fallback || textOf('default') || DEFAULT_MESSAGE;
 }

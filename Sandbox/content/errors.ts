@@ -4,6 +4,13 @@ import type { CmsDocument } from '../../App/Models/content';
  * What customers read when the bank says no, by area. The app finds an area by its place in the list: add texts to an
  * area, never an area in between.
  */
+const taxes = {
+  '005GT0001': 'Questo pagamento non c’è più.',
+  '005GT0002': 'Non puoi usare questo conto. Scegline un altro e riprova.',
+  '005GT0003': 'Saldo insufficiente.',
+  '007GT0001': 'È troppo tardi per revocare questo pagamento: resta com’è.',
+};
+
 const areas: Record<string, string>[] = [
   {
     '006GT0003': 'Saldo insufficiente.',
@@ -24,14 +31,14 @@ const areas: Record<string, string>[] = [
     default: 'Bonifico non eseguito. Controlla i dati e riprova.',
   },
   {
-    '005GT0003': 'Saldo insufficiente.',
+    ...taxes,
     default: 'Non siamo riusciti a pagare il modello F23. Controlla i dati e riprova.',
   },
   {
-    '005GT0003': 'Saldo insufficiente.',
+    ...taxes,
     default: 'Non siamo riusciti a pagare il modello F24 semplificato. Controlla i dati e riprova.',
   },
-  { default: 'Non siamo riusciti a pagare il modello F24. Controlla i dati e riprova.' },
+  { ...taxes, default: 'Non siamo riusciti a pagare il modello F24. Controlla i dati e riprova.' },
   {
     TRN001: 'Non troviamo questo conto. Torna alla home e riprova.',
     TRN002: 'Non troviamo questo movimento. Aggiorna la lista e riprova.',

@@ -6,6 +6,9 @@ import { operationsOf } from '../../../Sandbox/operations';
 import { addOrder } from '../../../Sandbox/orders';
 import { getNavigationState } from '../../Services/navigation';
 import { actions, store } from '../../Store';
+import { getCurrentDate, getNextWorkingDayRemastered } from '../../Utils/calendar';
+import { addDays, printDate } from '../../Utils/dates';
+import * as revocation from '../../Utils/revocation';
 
 const bank = startBank();
 
@@ -97,7 +100,6 @@ function addDraft(customer: Customer, payer = customer.accounts[0]!.dossierNumbe
   return addOrder(customer, bank.now(), { kind: 'tax', cents: 1_999, payer, payee, isDraft: true, details });
 }
 
-/** It, opened again. */
 async function openDraft(...given: Parameters<typeof addDraft>) {
   const draft = addDraft(...given);
   await renderScreen('F23F24Index');
@@ -229,4 +231,68 @@ test('of two payers chosen in haste the later one stays, whenever the bank tells
   await press('Avanti');
   await screen.findByText('Primo Contribuente');
   await screen.findByText('01234567897');
+});
+
+const withoutText = {
+  areaZero: { components: Array(7).fill({ customParameters: [{ key: 'default', value: 'Non pagato' }] }) },
+};
+
+test.each([
+  ['why, where the bank has a text for it', 'È troppo tardi per revocare questo pagamento: resta com’è.', undefined],
+  ['that the payment stays as it is', 'Non siamo riusciti a revocare il pagamento: resta com’è.', withoutText],
+])('a refused revocation says %s', async (_, text, document) => {
+  const canRevoke = jest.spyOn(revocation, 'canRevokeTaxes').mockReturnValue(true);
+  const customer = await logIn(bank, 'livia.corti');
+  if (document) store.dispatch(actions.setDocument({ page: 'ErrorApi', document }));
+  const order = addDraft(customer);
+  Object.assign(order, { state: 'booked', day: bank.now() + 7 * 86_400_000 });
+  await renderScreen('F23F24List');
+  fireEvent.press(await screen.findByText('In esecuzione'));
+  await press('Revoca');
+  canRevoke.mockReturnValue(false);
+  await press('Conferma con PASSWORD');
+  await screen.findByText(text);
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Revoca' })).toBeNull());
+  expect(order.state).toBe('booked');
+});
+
+test('a draft that is gone can’t be deleted, and the list no longer has it', async () => {
+  const customer = await logIn(bank, 'livia.corti');
+  addDraft(customer);
+  await renderScreen('F23F24List');
+  fireEvent.press(await screen.findByText('In sospeso'));
+  await press('Elimina');
+  customer.orders = [];
+  await press('Conferma');
+  await screen.findByText('Questo pagamento non c’è più.');
+  await waitFor(() => expect(screen.queryByText('In sospeso')).toBeNull());
+});
+
+test('an F23 for a later day is asked for, and the page says when it will be paid', async () => {
+  const customer = await logIn(bank, 'livia.corti');
+  await renderScreen('NuovoF23');
+  fireEvent.press(await screen.findByText('Sono io il contribuente'));
+  await screen.findByRole('heading', { name: 'Aggiungi contribuente' });
+  await press('Avanti');
+  await screen.findByRole('heading', { name: 'Dati del contribuente' });
+  await press('Avanti');
+  await screen.findByLabelText('Numero di riferimento');
+  type('Numero di riferimento', '12345678901234567');
+  await press('Avanti');
+  await screen.findByRole('heading', { name: 'Inserisci i dati del versamento' });
+  type('Codice contenzioso', 'A');
+  await press('Avanti');
+  await screen.findByText('Tributo 1');
+  type('Codice Tributo', '109T');
+  type('Importo versamento (€)', '19,99');
+  await press('Avanti');
+  await screen.findByText('19,99 €');
+  const day = printDate(getNextWorkingDayRemastered(addDays(getCurrentDate(), 5)));
+  type('Data di esecuzione', day);
+  await press('Avanti');
+  await screen.findByText(day);
+  await confirmWithPassword(customer.password);
+  await screen.findByText('Hai richiesto il pagamento\ndi un F23!');
+  screen.getByText(new RegExp(`^Sarà eseguito il ${day}\\.`));
+  expect(taxesOf(customer)).toMatchObject([{ cents: 1_999, state: 'booked' }]);
 });

@@ -54,9 +54,9 @@ const kinds: Record<TaxPaymentType, Kind> = {
 
 export const kindOf = ({ category }: TaxPayment): Kind => (category && kinds[category]) || kinds.F_23_TAX;
 
-/** What the customer reads when the bank refuses something about such a payment. */
-export const taxErrorText = (failure: unknown, payment: TaxPayment): string =>
-  getErrorMessageFromCMS(failure, kindOf(payment).errors);
+/** For everything but paying, which the area's own default speaks of. */
+export const taxErrorText = (failure: unknown, payment: TaxPayment, fallback: string): string =>
+  getErrorMessageFromCMS(failure, kindOf(payment).errors, fallback);
 
 /** Follows each form from its preparation, and each revocation, to the end. */
 export const taxMonitoring = {

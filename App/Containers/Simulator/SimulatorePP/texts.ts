@@ -7,7 +7,11 @@ export const texts = {
     text: 'Annullando la simulazione di prestito personale perderai i progressi fatti e dovrai ricominciare da capo.\nSei sicuro di voler annullare?',
   },
   category: { title: fromContent(0, 'Scegli la finalità'), back: 'Indietro', heading: 'Qual è il tuo progetto?' },
-  purpose: { back: 'Qual è il tuo progetto?', heading: 'Dicci qualcosa in più' },
+  purpose: {
+    back: 'Qual è il tuo progetto?',
+    heading: 'Dicci qualcosa in più',
+    notLoaded: 'Non siamo riusciti a caricare i progetti. Riprova tra poco.',
+  },
   amount: {
     title: 'Calcola la rata',
     heading: 'Quale importo hai in mente?',
@@ -58,7 +62,9 @@ export const texts = {
     missingName: 'Inserisci il tuo nome',
     wrongName: 'Usa solo lettere, numeri, spazi, apostrofi e trattini',
     missingEmail: 'Inserisci il tuo indirizzo email',
+    failed: 'Non siamo riusciti a inviare il preventivo. Riprova tra poco.',
     wrongEmail: "L'indirizzo email non è valido",
   },
+  quoteFailed: 'Non siamo riusciti a preparare il preventivo. Puoi proseguire lo stesso.',
   confirmation: { title: fromContent(5, 'Preventivo inviato con\nsuccesso'), button: 'Torna alla home' },
 };

@@ -1,4 +1,3 @@
-import type { BankFailure } from '../../../Models/bank';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
 import { useRead } from '../../../Services/reads';
@@ -7,9 +6,9 @@ import { allowedPlans, planFor } from './rules';
 import { getPlans } from './SimulatorePPService';
 import type { Insured, PlansRequest } from './SimulatorePPService';
 
-/** Says that something went wrong in the simulator, in the bank's words for it. */
-export const tellFailure = (log: string) => (failure: unknown | BankFailure) =>
-  reportFailure(failure, { log, banner: getErrorMessageFromCMS(failure, ErrorCMSType.SIMULATORE_PP) });
+/** `fallback`: for anything but calculating the plans, which the area's own default speaks of. */
+export const reportSimulatorFailure = (log: string, fallback?: string) => (failure: unknown) =>
+  reportFailure(failure, { log, banner: getErrorMessageFromCMS(failure, ErrorCMSType.SIMULATORE_PP, fallback) });
 
 interface Question {
   option: string;
@@ -23,7 +22,7 @@ interface Question {
   months?: number;
 }
 
-const onFail = tellFailure('SimulatorePP: plansNoToken error');
+const onFail = reportSimulatorFailure('SimulatorePP: plansNoToken error');
 
 /** What the loan costs each month, with and without insurance, by how long it lasts. */
 export function useSimulatedPlans({ option, material, amount, insured, isInsured, months }: Question) {

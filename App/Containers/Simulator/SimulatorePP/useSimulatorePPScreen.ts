@@ -20,7 +20,7 @@ import { getCustomCssStyle, getRules } from './SimulatorePPService';
 import type { Insured } from './SimulatorePPService';
 import { texts } from './texts';
 import { useQuote } from './useQuote';
-import { tellFailure, useSimulatedPlans } from './useSimulatedPlans';
+import { reportSimulatorFailure, useSimulatedPlans } from './useSimulatedPlans';
 
 /** The financing option for customers without an offer of their own, and for visitors. */
 const DEFAULT_OPTION = '679';
@@ -97,7 +97,7 @@ export function useSimulatorePPScreen() {
 
   const rules = useRead(['simulatorRules', option], () => getRules(option), {
     keeps: true,
-    onFail: tellFailure('SimulatorePP: rules error'),
+    onFail: reportSimulatorFailure('SimulatorePP: rules error', texts.purpose.notLoaded),
   });
   const style = useRead(['simulatorStyle'], getCustomCssStyle, { keeps: true });
   const materials = rules.data ?? [];

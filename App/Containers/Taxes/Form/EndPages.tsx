@@ -1,10 +1,20 @@
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { TextLink } from '../../../Components/TextLink';
+import { outcomeOf } from '../../Payments/paymentOutcome';
+import type { TaxPaymentDetail } from '../records';
 import { leaveForm, openList } from './leaveForm';
 
-export const TaxOrdered = ({ title, text }: { title: string; text: string }) => (
-  <ConfirmationPage title={title} text={text} button={{ text: 'Ok, capito', onPress: leaveForm }}>
+interface TaxOrderedProps {
+  confirmation: { title: string; text: string };
+  prepared?: TaxPaymentDetail | null;
+}
+
+export const TaxOrdered = ({ confirmation, prepared }: TaxOrderedProps) => (
+  <ConfirmationPage
+    {...outcomeOf(confirmation, { day: prepared?.executionDate })}
+    button={{ text: 'Ok, capito', onPress: leaveForm }}
+  >
     <TextLink text="Lista F23 e F24" onPress={openList} />
   </ConfirmationPage>
 );

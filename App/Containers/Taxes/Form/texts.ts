@@ -25,5 +25,6 @@ export const texts = {
       'subtitle',
     ),
     button: 'Conferma sospensione',
+    failed: 'Non siamo riusciti a sospendere il pagamento. Riprova tra poco.',
   },
 };

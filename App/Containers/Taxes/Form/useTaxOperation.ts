@@ -15,14 +15,16 @@ import type { TaxPaymentDetail } from '../records';
 import { forms } from './forms';
 import type { TaxForm } from './forms';
 import { leaveForm } from './leaveForm';
+import { texts } from './texts';
 
 const RECAP = 'Riepilogo';
 
 const messageFor =
-  (form: TaxForm) =>
+  (form: TaxForm, fallback?: string) =>
   ({ kind, failure }: Problem): string | undefined => {
     if (kind === 'wrongProof') return 'Password errata';
-    return kind === 'refused' || kind === 'unprepared' ? getErrorMessageFromCMS(failure, forms[form].area) : undefined;
+    const isRefused = kind === 'refused' || kind === 'unprepared';
+    return isRefused ? getErrorMessageFromCMS(failure, forms[form].area, fallback) : undefined;
   };
 
 interface Payment {
@@ -100,7 +102,7 @@ export function useSuspension<Input extends Payment>(
   const own = `${page}.sospendi` as const;
   const [isAsking, setIsAsking] = useState(false);
   const { perform } = useOperation(operation, {
-    messageFor: messageFor(form),
+    messageFor: messageFor(form, texts.suspension.failed),
     onDone: ({ input }) => {
       trackState(own, { step: 'fine', step_name: title, dossierNumber: input.account.dossierNumber });
       leaveForm();

@@ -29,5 +29,8 @@ export const texts = {
   certificate: 'Scarica la quietanza',
   noCertificate: "La quietanza di pagamento è disponibile quando l'operazione è correttamente eseguita",
   wrongPassword: 'La password inserita non è corretta',
+  notRead: 'Non siamo riusciti a caricare il pagamento. Riprova tra poco.',
+  notDeleted: 'Non siamo riusciti a eliminare il modello: lo trovi ancora nella lista.',
+  notRevoked: 'Non siamo riusciti a revocare il pagamento: resta com’è.',
   none: 'Per vedere un F23 o un F24, toccalo nella lista.',
 };

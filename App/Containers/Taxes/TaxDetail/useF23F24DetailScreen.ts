@@ -5,11 +5,12 @@ import { openBankPdf } from '../../../Services/bankPdf';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import { navigate, navigateBack } from '../../../Services/navigation';
+import { renewReads } from '../../../Services/reads';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { hasNumber } from '../../Payments/payingAccounts';
-import { kindOf, taxErrorText, useTaxPayment } from '../taxPayments';
+import { kindOf, renewTaxPayments, taxErrorText, useTaxPayment } from '../taxPayments';
 import type { TaxPayment, TaxPaymentDetail } from '../records';
 import { draftDeletion, taxPaper, taxRevocation } from './TaxDetailService';
 import { texts } from './texts';
@@ -19,44 +20,47 @@ const page = 'homebanking.pagamenti.f23F24.dettaglioF23F24';
 const deletionPage = 'homebanking.pagamenti.f23F24.elimina';
 const revocationPage = 'homebanking.pagamenti.f23F24.revoca';
 
-/** One tax payment: what can still be done with it, and its papers. */
 export function useF23F24DetailScreen(taxPayment: TaxPayment) {
   const { title: step_name } = kindOf(taxPayment);
   const at = { page, step_number: 1, step_name } as const;
   const accounts = useSelector(userSelectors.getBankAccountLight);
   const account = accounts.find((one) => hasNumber(one, taxPayment.senderCurrentAccount?.accountNumber));
-  /** What the customer is asked before it happens. */
+  /** The open question. */
   const [asksAbout, setAsksAbout] = useState<'deletion' | 'revocation'>();
   const read = useTaxPayment(taxPayment, account, {
     onFail: (failure) =>
       reportFailure(failure, {
         log: 'F23F24 Detail : errore API getTaxPaymentsDetails',
         at,
-        banner: taxErrorText(failure, taxPayment),
+        banner: taxErrorText(failure, taxPayment, texts.notRead),
       }),
   });
   useTrackingSelectedDossierNumber(account?.dossierNumber);
   useEffect(() => trackState(page), []);
 
-  const messageFor = ({ kind, failure }: Problem) =>
-    kind === 'refused' || kind === 'unprepared' ? taxErrorText(failure, taxPayment) : undefined;
+  const messageFor =
+    (fallback: string) =>
+    ({ kind, failure }: Problem) =>
+      kind === 'refused' || kind === 'unprepared' ? taxErrorText(failure, taxPayment, fallback) : undefined;
 
   const deletion = useOperation(draftDeletion, {
-    messageFor,
+    messageFor: messageFor(texts.notDeleted),
     onDone: () => {
       trackState(deletionPage, { step: 'fine' });
       showMessage('success', `${taxPayment.category === 'F_23_TAX' ? 'F23' : 'F24'} ${texts.deleted}`);
       navigateBack();
     },
-    onProblem: ({ kind, failure, message }) => {
+    onProblem: ({ failure, message }) => {
       reportFailure(failure, { log: 'F23F24 Detail : errore API deleteSuspendedTaxPayment', at, message });
       // The list shows whether the draft is still there.
-      if (kind === 'unknown') navigateBack();
+      void renewReads(['taxPayments']);
+      navigateBack();
     },
   });
 
   const revocation = useOperation(taxRevocation, {
-    messageFor: (problem) => (problem.kind === 'wrongProof' ? texts.wrongPassword : messageFor(problem)),
+    messageFor: (problem) =>
+      problem.kind === 'wrongProof' ? texts.wrongPassword : messageFor(texts.notRevoked)(problem),
     onDone: () => {
       trackState(revocationPage, { step: 'fine' });
       showMessage('success', texts.done);
@@ -64,10 +68,12 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     onProblem: ({ kind, failure, message }) => {
       const call = kind === 'unprepared' ? 'prepareRevokeTaxPayment' : 'executeRevokeTaxPayment';
       reportFailure(failure, { log: `F23F24 Detail : errore API ${call}`, at, message });
+      // The payment may have been executed in the meantime.
+      if (kind === 'refused' || kind === 'unprepared') void renewTaxPayments();
     },
   });
 
-  /** The list's own record names the payment; its amount is in cents. */
+  /** The list's record has the payment's key. Its amount is in cents, the detail's in euros. */
   const whole = (detail: TaxPaymentDetail): TaxPaymentDetail => ({ ...detail, ...taxPayment });
 
   const ask = (about: 'deletion' | 'revocation') => () => {
@@ -81,12 +87,8 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     if (!detail) return;
     const existing = { payment: whole(detail), account };
     const cents = Math.round(taxPayment.totalAmount ?? 0);
-    const work =
-      asksAbout === 'deletion'
-        ? deletion.perform(existing)
-        : revocation.perform({ ...existing, fiscalCode: fiscalCodeOf(detail), cents });
-    // Whoever gives up has been told, or wanted to.
-    work.catch(() => {});
+    if (asksAbout === 'deletion') void deletion.perform(existing);
+    else void revocation.perform({ ...existing, fiscalCode: fiscalCodeOf(detail), cents });
   }
 
   async function print(detail: TaxPaymentDetail, isCertificate: boolean): Promise<void> {
@@ -109,7 +111,6 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
       if (read.data && papersOf(read.data).hasCertificate) void print(read.data, true);
       else showMessage('warning', texts.noCertificate);
     },
-    /** What there is to do with it. */
     waysOn: (detail: TaxPaymentDetail) => {
       const can = choicesFor({ ...detail, category: taxPayment.category });
       return {
