@@ -10,7 +10,7 @@ import { getInfoIbanSepa } from '../../Utils/validation';
 import { ibanToSend } from '../Payments/senderAccount';
 import { mergeMandates } from './mergeMandates';
 
-/** The account that a mandate takes money from, as the services want it. */
+/** The debited account in the services' format. */
 export function debitedAccount(account: BankAccount) {
   const { abiCode, accountNumber, cabCode } = getInfoIbanSepa(account.iban);
   const registry = userSelectors.getPersonaBD(store.getState())?.registry;
@@ -25,14 +25,13 @@ async function mandatesOf(account: BankAccount): Promise<SepaDirectDebits[] | un
   });
   const data = dataOf(answer);
   if (data === undefined) return undefined;
-  // Who has no mandates gets an empty list: without one, what is known stays as it is.
+  // An account without mandates gets an empty list, so a missing list is an error.
   if (!data?.sdd) throw new BankFailure('malformed');
   return mergeMandates(data.sdd);
 }
 
 /**
- * An account's mandates, and what has been asked for and is still under way: each once, the newest first.
- * One that has only been asked for has no IBAN yet, and no mandates.
+ * The account's mandates and open requests, the newest first. A requested account has no IBAN yet, and so no mandates.
  */
 export const useMandates = (account: BankAccount | undefined, options?: ReadOptions) =>
   useRead(['mandates', account?.dossierNumber], async () => (account?.iban ? mandatesOf(account) : []), {
@@ -40,5 +39,5 @@ export const useMandates = (account: BankAccount | undefined, options?: ReadOpti
     ...options,
   });
 
-/** For the `refresh` of whatever grants a mandate, or changes one. */
+/** For the `refresh` of operations on mandates. */
 export const renewMandates = (): Promise<void> => renewReads(['mandates'], ['mandate']);

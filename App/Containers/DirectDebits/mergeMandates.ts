@@ -9,14 +9,14 @@ const hasStatus = (...statuses: string[]) => {
   return ({ status }: Entry) => statuses.includes(upper(status));
 };
 
-/** Mandates in other states are not the customer's business yet, or never were. */
+/** Mandates in other states are hidden from the customer. */
 const isListed = hasStatus('ACTIVE', 'REVOKED', 'CANCELED', 'BLOCKED', 'UNBLOCKED');
 const isBlocked = hasStatus('BLOCKED');
 const isOpen = hasStatus('BOOKED', 'RUNNING', 'FORWARDED');
 const isExecuted = hasStatus('EXECUTED');
 const isRefused = hasStatus('REFUSED');
 
-/** Whether both are about the same mandate. Companies write their references now in capitals, now not. */
+/** Whether both are about the same mandate. The same reference may come in capitals or in small letters. */
 const concerns = (one: Entry) => (other: Entry) =>
   !!one.mandateId && upper(one.mandateId) === upper(other.mandateId) && one.accountNumber === other.accountNumber;
 
@@ -24,7 +24,7 @@ const timeOf = ({ insertDate }: Entry) => insertDate ?? 0;
 
 const earliest = (requests: Entry[]): Entry | undefined => requests.toSorted((a, b) => timeOf(a) - timeOf(b))[0];
 
-/** What stands in the list for a mandate: itself, or what is under way to change it. */
+/** The mandate's entry in the list: the mandate itself, or an open request to change it. */
 function entryFor(mandate: Entry, executions: Entry[], revocations: Entry[]): Entry {
   const own = executions.filter(concerns(mandate));
   if (isClosed(mandate)) return earliest(own.filter(isOpen)) ?? mandate;
@@ -34,13 +34,13 @@ function entryFor(mandate: Entry, executions: Entry[], revocations: Entry[]): En
   return asked.length > 0 ? { ...entry, lastInsertDate: Math.max(...asked) } : entry;
 }
 
-/** An open request stands before one that is settled, a later one before an earlier one. */
+/** Open requests come before settled ones, later requests before earlier ones. */
 function takesPlaceOf(holder: Entry, request: Entry): boolean {
   const isLater = timeOf(request) > timeOf(holder);
   return isOpen(holder) ? isOpen(request) && isLater : isOpen(request) || isLater;
 }
 
-/** Requests for mandates that don't exist yet, or never will: one for each. */
+/** One request for each mandate that doesn't exist: it is still requested, or was refused. */
 function requestsAlone(executions: Entry[], mandates: Entry[]): Entry[] {
   const places: Entry[] = [];
   for (const request of executions) {
@@ -58,13 +58,13 @@ const dateOf = ({ lastInsertDate, insertDate, executionDate }: Entry) =>
 
 const isRequest = ({ type }: Entry) => type === 'REQ REVOKE' || type === 'REQ EXECUTION';
 
-/** Of two requests made at once the bank has given the later one the larger key. */
+/** Of two requests of the same moment, the later one has the larger key. */
 const byKey = (a: Entry, b: Entry) =>
   isRequest(a) && isRequest(b) ? Number(b.identificationKey) - Number(a.identificationKey) : 0;
 
 /**
- * The bank keeps a mandate and all that was ever asked about it as records of their own. The customer sees each mandate
- * once, the newest first.
+ * The bank keeps separate records for a mandate and for each request about it. The list shows each mandate once, the
+ * newest first.
  */
 export function mergeMandates(records: Entry[]): Entry[] {
   const mandates = records.filter((record) => record.type?.trim() === 'MAN' && isListed(record));

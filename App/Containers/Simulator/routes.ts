@@ -9,5 +9,5 @@ declare module '../../Services/navigation' {
 
 const screens = lazyScreens(() => import('./screens'), ['SimulatorePPPromoScreen', 'SimulatorePP']);
 
-/** Before the login as well: visitors can work out what a loan would cost. */
+/** Also available before the login. */
 export const simulatorRoutes = { Login: screens, Auth: screens };

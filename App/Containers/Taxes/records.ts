@@ -7,7 +7,7 @@ import type {
 
 type Text = string | null;
 
-/** What an F24 form pays or sets off: one row of it. Euros; a mark that is set is an "X". */
+/** A row of an F24. Amounts are euros; a set mark is an "X". */
 export interface F24Entry {
   sectionCode?: Text;
   tributeCode?: Text;
@@ -24,7 +24,7 @@ export interface F24Entry {
   creditAmount?: number | null;
 }
 
-/** One row of an F23 form. Euros. */
+/** A row of an F23. Amounts are euros. */
 export interface F23Entry {
   tributeCode?: Text;
   recipientCode?: Text;
@@ -48,13 +48,13 @@ interface Excise {
     | null;
 }
 
-/** Of old payments the bank tells the payer's code enciphered as well; nobody wants that back. */
+/** `fiscalCode_enc` comes with old payments, and is not sent back. */
 export type KnownPayer = Partial<TaxPaymentPayerExtended> & { fiscalCode_enc?: Text };
 
-/** What lists say of a tax that was paid, is to be paid, or was put aside. */
+/** A payment or a draft in the bank's list. */
 export interface TaxPayment {
   identificationKeyC_enc?: Text;
-  /** The customer reads this one. */
+  /** The number that the customer sees. */
   identificationKeyC?: Text;
   applicativeChannel?: Text;
   category?: TaxPaymentType | null;
@@ -87,13 +87,13 @@ export interface TaxPaymentDetail extends TaxPayment {
   simpleTributeEntry?: F23Entry[] | null;
 }
 
-/** What was put aside, as the services want to hear of it when the customer goes on with it. */
+/** Identifies the draft that a payment continues. */
 export interface DraftReference {
   applicativeChannel?: Text;
   identificationDraftKeyC_enc?: Text;
 }
 
-/** Only a draft is gone on with: anything else is paid anew. */
+/** Undefined for a payment that isn't a draft: it is repeated as a new one. */
 export const draftReferenceOf = (payment?: TaxPayment): DraftReference | undefined =>
   payment?.operationPaymentStatus === 'SUSPENDED'
     ? {
@@ -102,10 +102,10 @@ export const draftReferenceOf = (payment?: TaxPayment): DraftReference | undefin
       }
     : undefined;
 
-/** An F23 may have two payers: the first one counts. */
+/** An F23 may have two payers. */
 export const payersOf = ({ payer }: TaxPayment): KnownPayer[] => (Array.isArray(payer) ? payer : payer ? [payer] : []);
 
-/** Whether the form is one on goods under excise: an ordinary F24 with data of its own. */
+/** Whether the payment is an "F24 accise": an ordinary F24 with excise data. */
 export function isExciseTax({ excise }: TaxPaymentDetail): boolean {
   if (!excise) return false;
   const { debitAmount, ...entry } = excise.exciseEntry?.[0] ?? {};

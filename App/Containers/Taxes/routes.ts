@@ -2,7 +2,7 @@ import { lazyScreens } from '../../Components/LazyScreen';
 import type { PageName } from '../../Services/tracking';
 import type { TaxPayment, TaxPaymentDetail } from './records';
 
-/** A payment that was put aside is gone on with; any other is the beginning of a new one like it. */
+/** `draft`: a draft to continue, or any other payment to repeat. */
 interface Draft {
   draft?: TaxPaymentDetail;
 }

@@ -12,14 +12,13 @@ import { customerOf } from '../Payments/senderAccount';
 import type { TaxPayment, TaxPaymentDetail } from './records';
 
 interface Kind {
-  /** What the form is called. */
   title: string;
   detail: ChannelService;
   print: ChannelService;
   draft: ChannelService;
   revocation: ChannelService;
   errors: ErrorCMSType;
-  /** The bank follows only what the app can make. */
+  /** Monitoring covers only forms that the app can make. */
   monitored?: 'f23' | 'f24s';
 }
 
@@ -58,7 +57,6 @@ export const kindOf = ({ category }: TaxPayment): Kind => (category && kinds[cat
 export const taxErrorText = (failure: unknown, payment: TaxPayment, fallback: string): string =>
   getErrorMessageFromCMS(failure, kindOf(payment).errors, fallback);
 
-/** Follows each form from its preparation, and each revocation, to the end. */
 export const taxMonitoring = {
   f23: monitor('HB_PAGAMENTI', 'f23_f24'),
   f24s: monitor('HB_PAGAMENTI', 'f23_f24'),
@@ -74,7 +72,7 @@ async function getTaxPayments(): Promise<TaxPayment[] | undefined> {
     }),
   );
   if (data === undefined) return undefined;
-  // The bank puts the lists of each kind into one another.
+  // The lists of each kind are nested.
   const payments = ((data?.tax ?? []).flat(2) as TaxPayment[]).map((payment) => {
     const cents = centsOf(payment.totalAmount);
     return { ...payment, totalAmount: cents, amount: cents };
@@ -102,5 +100,5 @@ export function useTaxPayment(
   return useRead(['taxPayment', identificationKeyC], ask, options);
 }
 
-/** For the operations that make, change or end one. */
+/** For the `refresh` of operations on tax payments. */
 export const renewTaxPayments = () => renewReads(['taxPayments'], ['taxPayment']);

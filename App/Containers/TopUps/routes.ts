@@ -7,7 +7,7 @@ declare module '../../Services/navigation' {
     PhoneRechargeList: undefined;
     /** A link from outside can name the screen, but no top-up. */
     PhoneRechargeDetail: { phoneRecharge?: TopUp } | undefined;
-    /** With a top-up the same number is topped up again. */
+    /** `phoneRecharge`: the top-up to repeat. */
     PhoneRechargeNew: { phoneRecharge?: TopUp } | undefined;
   }
 }

@@ -12,14 +12,14 @@ import { customerOf } from '../Payments/senderAccount';
 
 type Text = string | null;
 
-/** A company that phones are topped up with. */
+/** A phone company. */
 export interface Operator {
   siaCode?: Text;
   name?: Text;
   description?: Text;
 }
 
-/** A top-up that has been paid. Amounts are cents. */
+/** Amounts are cents. */
 export interface TopUp {
   recipient: { name?: Text; surname?: Text };
   rivedoNumber?: Text;
@@ -29,11 +29,10 @@ export interface TopUp {
   fees: number;
   totalAmount: number;
   operationPaymentStatus?: Text;
-  /** What the bank knows it by. */
   identificationKey?: Text;
 }
 
-/** As the bank lists it, in euros. */
+/** A top-up in the bank's answer. Amounts are euros. */
 interface ListedTopUp {
   paymentDate?: number | null;
   amount?: number | null;
@@ -46,7 +45,7 @@ interface ListedTopUp {
   identificationKey?: Text;
 }
 
-/** Those that have been paid, the newest first. */
+/** Only paid top-ups, the newest first. */
 function topUpsOf(listed: readonly ListedTopUp[]): TopUp[] {
   const paid = listed.filter(({ paymentDate }) => paymentDate);
   const topUps = paid.map((one) => ({

@@ -9,7 +9,6 @@ import { texts } from './texts';
 import { useDirectChargesDetail } from './useDirectChargesDetail';
 import type { Change } from './view';
 
-/** One mandate, and what its company lets the customer do with it. */
 export function DirectChargesDetailScreen({ route }: ScreenProps<'DirectChargesDetail'>) {
   const { directDebit, bankAccount } = route.params ?? {};
   if (!directDebit || !bankAccount) return <InfoPage drawing="empty" title={texts.back} text={texts.noMandate} />;

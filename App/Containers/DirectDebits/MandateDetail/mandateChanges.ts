@@ -9,13 +9,13 @@ import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { ibanToSend } from '../../Payments/senderAccount';
 import { debitedAccount, renewMandates } from '../mandates';
 
-/** One mandate, or one request, whole. */
+/** A mandate, or a request for one. */
 export interface MandateDetail extends SepaDirectDebits {
   activationDate?: number | null;
   payer?: { name?: string | null } | null;
-  /** "01" for a mandate that lasts. */
+  /** "01" for recurring debits. */
   authType?: string | null;
-  /** What the company lets its customers do with the mandate by themselves. */
+  /** The company's SEDA service: "A" is the advanced one. */
   advancedCompanyFlag?: string | null;
 }
 
@@ -42,7 +42,6 @@ export interface MandateChange {
   mandate: MandateDetail;
 }
 
-/** The mandate as the bank has prepared its change. */
 interface Prepared extends Correlated {
   sdd?: { sddOther?: { mandateId?: string | null; executionDate?: number | string | null } | null } | null;
 }
@@ -62,7 +61,6 @@ const signs = ({ prepared }: { prepared: Prepared }) => ({ a: prepared.sdd?.sddO
 
 const escaped = (text: string | null | undefined) => encodeURIComponent(text ?? '');
 
-/** Ends a mandate for good. */
 export const mandateRevocation: Operation<MandateChange, Prepared> = {
   kind: 'mandateRevocation',
   isRepeatable: true,
@@ -86,7 +84,7 @@ export const mandateRevocation: Operation<MandateChange, Prepared> = {
         sddOtherCompanyId: escaped(mandate.companyId),
         sddOtherCompanyName: escaped(mandate.companyName),
         sddOtherMandateId: escaped(mandate.mandateId),
-        // Here the bank wants it plain.
+        // This parameter is expected in plain text.
         sddOtherIban: account.iban,
         sddOtherExecutionDate: prepared.sdd?.sddOther?.executionDate,
         applicativeChannel: mandate.applicativeChannel || undefined,
@@ -97,10 +95,10 @@ export const mandateRevocation: Operation<MandateChange, Prepared> = {
   refresh: renewMandates,
 };
 
-/** Both services know the customer by the account alone. */
+/** Both services identify the customer by the account. */
 const nobody = { ndg: '00000' };
 
-/** Nothing is debited while a mandate is locked. */
+/** While a mandate is locked, nothing is debited. */
 const switchTo = (kind: string, operationType: string, service: 'DirectDebitLock' | 'DirectDebitUnlock') =>
   ({
     kind,

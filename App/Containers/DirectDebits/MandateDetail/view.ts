@@ -16,7 +16,7 @@ export function stateOf(mandate: MandateDetail): PaymentView['state'] {
   return { variant: StateDotTypology[status], text: isEnding ? REVOCATION_LABEL : labelOf(Typology, status) };
 }
 
-/** Only companies with the advanced service take the customer's word from the bank. */
+/** Only companies with advanced SEDA accept changes through the bank. */
 export function changesOf(mandate: MandateDetail): Change[] {
   if (mandate.advancedCompanyFlag !== 'A') return [];
   const changes: Record<string, Change[]> = { ACTIVE: ['revoke', 'lock'], BLOCKED: ['unlock'] };

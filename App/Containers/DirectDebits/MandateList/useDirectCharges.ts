@@ -17,8 +17,8 @@ const messageOf = (failure: unknown): string =>
   isBankFailure(failure) && failure.code?.includes('555020') ? texts.disservice : getErrorMessage(failure);
 
 /**
- * The list, and a word to the customer when it can't be read: only where they see it. Behind a request that the bank has
- * just accepted nothing may sound like a failure.
+ * The list. A failed load is reported only while the list shows: after a new request it would look as if the request had
+ * failed.
  */
 function useList(account: BankAccount | undefined, isShown: boolean) {
   const read = useMandates(account, {

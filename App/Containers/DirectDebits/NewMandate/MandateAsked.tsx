@@ -4,7 +4,7 @@ import { texts } from './texts';
 
 const { title, text, button } = texts.confirmation;
 
-/** The request is with the bank; the company has to answer it. */
+/** Shown after the request, which the company still has to accept. */
 export function MandateAsked({ onLeave }: { onLeave: () => void }) {
   useBackNavigation(() => {
     onLeave();

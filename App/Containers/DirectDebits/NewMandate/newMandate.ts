@@ -23,7 +23,7 @@ async function companiesLike(text: string): Promise<Company[] | undefined> {
   return data === undefined ? undefined : (data?.company ?? []).filter(({ companyName }) => companyName);
 }
 
-/** Companies that may take money by mandate. Dots alone are no name: in an address they lead elsewhere. */
+/** Finds companies by name. Texts of only dots aren't sent: in a URL path they mean a parent folder. */
 export const useCompanies = (text: string, options?: ReadOptions) =>
   useRead(['debitingCompanies', text], () => companiesLike(text), {
     waits: /^[\s.]*$/.test(text),
@@ -31,7 +31,7 @@ export const useCompanies = (text: string, options?: ReadOptions) =>
     ...options,
   });
 
-/** How often the company takes money: again and again, or once. */
+/** "01": recurring debits; "02": a single one. */
 export type AuthType = '01' | '02';
 
 export interface NewMandate {
@@ -39,9 +39,9 @@ export interface NewMandate {
   company: Company;
   day: number;
   authType: AuthType;
-  /** The company's own name for the mandate. */
+  /** The company's reference for the mandate. */
   reference: string;
-  /** Who owes the company, which need not be the customer. */
+  /** The company's customer, who may be somebody else than the bank's. */
   payer: string;
 }
 
@@ -58,7 +58,6 @@ const recordOf = ({ company, day, authType, reference, payer }: NewMandate) => (
 
 const ndg = () => userSelectors.getNdg(store.getState());
 
-/** Lets a company take money from an account. */
 export const newMandate: Operation<NewMandate, Correlated> = {
   kind: 'newMandate',
   confirmedBy: 'signature',
@@ -78,7 +77,7 @@ export const newMandate: Operation<NewMandate, Correlated> = {
       pathParts: [correlationId ?? ''],
       headers,
       body: {
-        // Here who has no number yet is sent with fewer zeros.
+        // This service expects five zeros for a customer without a number.
         customer: { ndg: ndg() || '00000' },
         correlationId,
         sdd: recordOf(input),

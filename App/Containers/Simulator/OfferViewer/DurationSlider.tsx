@@ -7,19 +7,19 @@ import { Palette, Space } from '../../../Theme';
 
 interface DurationSliderProps {
   label: string;
-  /** How many places there are. */
+  /** The number of places. */
   count: number;
-  /** Where the customer has left it. */
+  /** The chosen place. */
   index: number;
-  /** What that place stands for, for screen readers. */
+  /** For screen readers. */
   valueText: string;
-  /** Where the thumb is now, between places too. */
+  /** The thumb's position, also between two places. */
   position: Animated.Value;
   disabled: boolean;
-  /** At every move of the finger, between places too. */
+  /** Called while the finger moves, also between two places. */
   onSlide: (position: number) => void;
   onRelease: (index: number) => void;
-  /** On the track, above the thumb's way. */
+  /** Drawn on the track, above the thumb. */
   children?: ReactNode;
 }
 
@@ -27,7 +27,7 @@ const THUMB = 40;
 
 const keys: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
 
-/** A thumb on a track, for the finger, the arrow keys and screen readers. */
+/** Works by touch, by the arrow keys and with screen readers. */
 export function DurationSlider(props: DurationSliderProps) {
   const { label, count, index, valueText, position, disabled, onSlide, onRelease } = props;
   const [width, setWidth] = useState(0);
@@ -63,7 +63,7 @@ export function DurationSlider(props: DurationSliderProps) {
       }}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => !disabled}
-      // Once it is held, the page doesn't scroll away under it.
+      // Don't let the page take over the touch to scroll.
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
         left.current = event.nativeEvent.pageX - event.nativeEvent.locationX;

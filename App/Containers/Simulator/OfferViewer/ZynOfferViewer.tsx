@@ -13,7 +13,6 @@ import { TURN } from './useSpin';
 interface ZynOfferViewerProps {
   label: string;
   plans: SimulatorePPPlan[];
-  /** The chosen one. */
   plan?: SimulatorePPPlan;
   /** The plans are loading. */
   isSpinning: boolean;
@@ -58,7 +57,7 @@ function usePosition(index: number, isSpinning: boolean) {
   return position;
 }
 
-/** Shows what a loan costs each month, by how long it lasts. */
+/** Chooses the loan's duration, and shows the instalment and the rates for it. */
 export function ZynOfferViewer(props: ZynOfferViewerProps) {
   const { label, plans, plan, isSpinning, onChoose, onQuote, legalText } = props;
   const index = plan ? plans.indexOf(plan) : 0;

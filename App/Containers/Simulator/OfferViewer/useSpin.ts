@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
-/** From the first duration to the last and back. */
+/** One turn of the reels, from the first duration to the last and back, in ms. */
 export const TURN = 2_400;
 
-/** Plans that are on their way turn by like the reels of a machine: for at least one whole turn, so that nothing flickers. */
+/** Whether the reels turn: while the plans are loading, and for at least one whole turn, so that they don't flicker. */
 export function useSpin(isLoading: boolean): boolean {
   const [turn, setTurn] = useState<'none' | 'first' | 'more'>('none');
   if (isLoading && turn === 'none') setTurn('first');

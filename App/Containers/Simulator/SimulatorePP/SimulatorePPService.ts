@@ -5,25 +5,24 @@ import type { Operation } from '../../../Services/operations';
 import { settings } from '../../../Utils/settings';
 import type { SimulatorePPMaterial, SimulatorePPPlan } from './records';
 
-/** What a loan is simulated for. */
 export interface PlansRequest {
-  /** The customer's offer, or the one for everybody. */
+  /** The financing option: the customer's own, or the default one. */
   option: string;
   material: number;
   /** Whole euros. */
   amount: number;
-  /** Who is insured pays by their age and their job. */
+  /** With insurance. The premium depends on age and job. */
   insured?: Insured;
 }
 
 export interface Insured {
-  /** Years; empty where nobody has told. */
+  /** In years; empty if unknown. */
   age: string;
-  /** Whether the job can be lost. */
+  /** Whether the insured person can lose their job. */
   lossJob: boolean;
 }
 
-/** The same for as long as the app runs: whoever stands between keeps no answer of another day. */
+/** Sent with each request, so that no proxy answers with a copy from an earlier start of the app. */
 const LOADED = String(Date.now());
 
 const optionPath = (option: string) =>
@@ -64,7 +63,7 @@ export async function getPlans(request: PlansRequest): Promise<SimulatorePPPlan[
   return answer && plansIn(answer);
 }
 
-/** Where a plan stands among those that the bank has just worked out, and by which name it keeps them. */
+/** A plan's index in the bank's last list, and the token of that list. */
 export interface PlacedPlan {
   index: number;
   tokenPlans: string;
@@ -82,14 +81,14 @@ export async function findPlan(
       ...(insured && insuranceOf(insured)),
     },
   });
-  // Its place in this very list: the one that the customer sees holds fewer.
+  // The customer's list is filtered, so its indexes are different.
   const index = plansIn(answer.json<PlansAnswer>()).findIndex(({ durata }) => durata === months);
   const tokenPlans = answer.respInfo.headers.tokenplans;
   if (index < 0 || !tokenPlans) throw new BankFailure('malformed', { respInfo: answer.respInfo });
   return { index, tokenPlans };
 }
 
-/** Tells the bank which plan it is about, and gives the text by which its quotes and web pages know it. */
+/** Selects the plan at the bank. Returns the text that identifies it for quotes and for the web page. */
 export async function markPlan({ index, tokenPlans }: PlacedPlan): Promise<string> {
   const marked = bare<{ selectedPlan: string }>(
     await callChannelPlainService('GET', `/b2c/simulator/plans/${index}`, {
@@ -105,11 +104,11 @@ interface QuoteRecord {
   preventivoId?: string | number | null;
 }
 
-/** Has the quote made, and gives its number. */
+/** Creates the quote, and returns its number. */
 export async function makeQuote(selectedPlan: string): Promise<string> {
   const answer = await callService<QuoteRecord[]>(
     'PrintPrv',
-    // The service looks for a field within the field.
+    // The service expects this nesting.
     { inputJson: { idxPianoRimborso: 0 } },
     { headers: { selectedplan: selectedPlan } },
   );
@@ -124,7 +123,6 @@ export interface QuoteMail {
   email: string;
 }
 
-/** Sends the quote by e-mail. */
 export const quoteMail: Operation<QuoteMail, undefined, QuoteRecord[]> = {
   kind: 'quoteMail',
   isRepeatable: true,
@@ -138,7 +136,7 @@ export const quoteMail: Operation<QuoteMail, undefined, QuoteRecord[]> = {
   refresh: null,
 };
 
-/** How a quote has reached the customer: "D" as a file, "E" by e-mail. */
+/** Tells the bank how the customer got the quote: "D" as a file, "E" by e-mail. */
 export const noteDelivery = (quote: string, flag: 'D' | 'E'): Promise<unknown> =>
   callChannelPlainService('PUT', `/b2c/saves/dossiers/${encodeURIComponent(quote)}/updateIebccFlag`, {
     body: { flag },
@@ -152,7 +150,7 @@ export const quotePdf = (quote: string) => ({
   name: 'preventivo',
 });
 
-/** What the insurance covers, for the first two that are offered with the loan. */
+/** The information set of the first two insurances offered with the loan. */
 export async function insurancePdf({ option, material }: Pick<PlansRequest, 'option' | 'material'>) {
   const path =
     `/b2c/insurance/vendors/${settings.simulatorVendorCode}/financingOptions/${encodeURIComponent(option)}` as const;
@@ -168,7 +166,7 @@ export async function insurancePdf({ option, material }: Pick<PlansRequest, 'opt
   };
 }
 
-/** How the web page is to look where the request goes on; nothing when the bank doesn't say. */
+/** The style sheet for the web page of the loan request; null if the bank has none. */
 export async function getCustomCssStyle(): Promise<string | null> {
   const { data, respInfo } = await callServiceRaw(settings.simulatorStyleSheetPath);
   return respInfo.status === 200 ? data : null;

@@ -18,7 +18,7 @@ import type { Simulator } from './useSimulatorePPScreen';
 
 /** For an amount that isn't suggested. It counts once it is confirmed. */
 export function AmountDrawer({ t, drawer, close, material, amount, chooseAmount }: Simulator) {
-  /** Undefined until something is typed: the field begins with the amount of the plans shown. */
+  /** Undefined until the customer types: the field shows the current amount. */
   const [typed, setTyped] = useState<number | null>();
   const cents = typed === undefined ? amount && amount.euros * 100 : typed;
   const bounds = amountLimits(material);

@@ -7,7 +7,7 @@ interface Marks {
   isAdoption: boolean;
 }
 
-/** What the law wants to stand beside an offer, with the plan's own figures. The bank writes the text. */
+/** The legally required text for the plan: the bank's text with the plan's figures filled in. */
 export function legalText(
   { customParameters }: CmsComponent = {},
   plan: SimulatorePPPlan | undefined,

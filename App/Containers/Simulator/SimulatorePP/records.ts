@@ -1,4 +1,4 @@
-/** What a loan can be for. */
+/** A purpose of the loan. */
 export interface SimulatorePPMaterial {
   id: number;
   description?: string | null;
@@ -8,7 +8,7 @@ export interface SimulatorePPMaterial {
   bondList?: SimulatorePPBond[] | null;
 }
 
-/** A limit that a purpose sets, or a mark that it bears. */
+/** A constraint or a property of a purpose, by its `BondType`. */
 export interface SimulatorePPBond {
   bondType?: number | null;
   minValue?: number | string | null;
@@ -16,11 +16,11 @@ export interface SimulatorePPBond {
   estremiCompresi?: number | null;
 }
 
-/** A way to pay a loan back. Amounts are cents, rates hundredths of a percentage point. */
+/** Amounts are cents, rates hundredths of a percentage point. */
 export interface SimulatorePPPlan {
   /** Months. */
   durata: number;
-  /** Each month, what insures it included. */
+  /** The monthly instalment, insurance included. */
   rata: number;
   assRata?: number | null;
   tan?: number | null;
@@ -41,5 +41,5 @@ export const BondType = {
   ORDER: 13,
 } as const;
 
-/** Which ends of a limit belong to it. */
+/** Which ends of the interval are included. */
 export const EstremiCompresi = { NO: 0, SINISTRO: 1, DESTRO: 2, SI: 3 } as const;

@@ -16,15 +16,14 @@ interface Question {
   /** Whole euros. */
   amount?: number;
   insured: Insured;
-  /** The customer wants the insured plans. */
   isInsured: boolean;
-  /** The duration that the customer has chosen: it stays, whatever list it is looked for in. */
+  /** The chosen duration. It is kept when another list of plans shows. */
   months?: number;
 }
 
 const onFail = reportSimulatorFailure('SimulatorePP: plansNoToken error');
 
-/** What the loan costs each month, with and without insurance, by how long it lasts. */
+/** The plans with and without insurance. */
 export function useSimulatedPlans({ option, material, amount, insured, isInsured, months }: Question) {
   const asked: PlansRequest = { option, material: material?.id ?? 0, amount: amount ?? 0 };
   const key = ['simulatorPlans', option, material?.id, amount] as const;
@@ -40,7 +39,7 @@ export function useSimulatedPlans({ option, material, amount, insured, isInsured
   return {
     plans,
     plan: planFor(plans, months, material),
-    /** The same loan, insured. */
+    /** The plan of the same duration, with insurance. */
     withInsurance,
     insuredPlan: planFor(insuredPlans, months ?? planFor(plainPlans, months, material)?.durata, material),
     isLoading: isAsked && (plain.isLoading || withInsurance.isLoading),

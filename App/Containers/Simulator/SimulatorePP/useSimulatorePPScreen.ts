@@ -219,7 +219,7 @@ export function useSimulatorePPScreen() {
     },
     legalText: legalText(components[1], plan, { isGreen: isGreen(material), isAdoption: isAdoption(material) }),
     isInsured,
-    /** What the insurance adds to each instalment, in cents. */
+    /** The insurance's part of each instalment, in cents. */
     premium: insuredPlan?.assRata ?? 0,
     insurance: {
       ...who.answers,

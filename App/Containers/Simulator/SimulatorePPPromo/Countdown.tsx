@@ -8,7 +8,7 @@ const { countdown } = texts;
 
 const secondsTo = (end: number) => Math.round((end - Date.now()) / 1000);
 
-/** How long the offer still holds. */
+/** The time until the offer ends. */
 export function Countdown({ end }: { end: number }) {
   const [left, setLeft] = useState(() => secondsTo(end));
   useEffect(() => {

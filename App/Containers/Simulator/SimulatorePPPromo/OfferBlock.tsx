@@ -172,7 +172,7 @@ const cells: Record<string, (read: Read, isAfterAmount: boolean) => ReactNode> =
   ),
 };
 
-/** One figure, two side by side, one. */
+/** Three rows, of which the second one has two cells. */
 function OffertaTabella({ data }: Head) {
   const list = Array.isArray(data) ? (data as LoanFigures[]) : [];
   // After an amount, the instalment and its unit share one line.

@@ -9,7 +9,7 @@ import { Palette, Space } from '../../../Theme';
 import { Picture } from './OfferBlock';
 import { texts } from './texts';
 
-/** What else there is to say of the offer. Kinds of sections that nobody knows are left out. */
+/** Sections of an unknown kind are left out. */
 export const Sections = ({ sections }: { sections: LoanOfferSection[] }) =>
   sections.map((section, index) => {
     const { componentName, title, text } = section;
@@ -21,7 +21,7 @@ export const Sections = ({ sections }: { sections: LoanOfferSection[] }) =>
         </View>
       );
     }
-    // Without its title nobody could open it.
+    // The title is the only way to open the section.
     if (componentName !== 'promo-accordion' || title === '') return null;
     return (
       <View key={index} style={styles.accordion}>

@@ -1,7 +1,7 @@
 export const texts = {
   title: 'Prestito Avilo',
   back: 'Home',
-  /** Of a section without one. */
+  /** For a section without a title. */
   sectionTitle: 'titolo',
   recover: {
     title: 'Hai un preventivo da recuperare?',

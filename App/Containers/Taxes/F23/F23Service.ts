@@ -21,16 +21,15 @@ export interface F23Payment {
   account: ChosenAccount;
   /** One or two. */
   payers: TaxPaymentPayerExtended[];
-  /** Stands for the payers' fiscal codes. */
+  /** Replaces the payers' fiscal codes. */
   referenceNumber: string;
   office: OfficeData;
   year: string;
   number: string;
   tributes: TributeData[];
-  /** The payer goes into the address book. */
   savesPayer: boolean;
   day: number;
-  /** What was put aside, and is gone on with. */
+  /** The draft that this payment continues. */
   draft?: DraftReference;
 }
 
@@ -47,7 +46,7 @@ const entryOf = ({ tributeCode, recipientCode, amount }: TributeData) => ({
   amount: (amount ?? 0) / 100,
 });
 
-/** What isn't right is not sent: also a form that is put aside may have it. */
+/** Invalid values are not sent: a draft may hold them. */
 const rightOr = (text: string, problem: string | undefined) => (problem === undefined ? text : '');
 
 export function taxBlock(payment: F23Payment) {
@@ -78,10 +77,10 @@ function operator() {
   return principal ? { principal } : {};
 }
 
-/** This service looks for nobody's number. */
+/** This service doesn't need the customer's number. */
 const anybody = customerOf(undefined);
 
-/** Pays an F23, also one that was put aside. */
+/** Pays an F23, new or from a draft. */
 export const f23Payment: Operation<F23Payment, PreparedF23> = {
   kind: 'f23Payment',
   isPayment: true,
@@ -109,7 +108,7 @@ export const f23Payment: Operation<F23Payment, PreparedF23> = {
       headers,
       body: {
         operator: operator(),
-        // The customer has seen this day.
+        // The summary shows the prepared day.
         tax: { ...tax, executionDate: prepared.tax?.executionDate ?? tax.executionDate },
         correlationId,
         security,
@@ -121,7 +120,6 @@ export const f23Payment: Operation<F23Payment, PreparedF23> = {
   refresh: ({ account }) => Promise.all([refreshAccount(account), renewReads(['taxPayments'])]),
 };
 
-/** Puts the form aside as it is. */
 export const f23Draft: Operation<F23Payment> = {
   kind: 'f23Draft',
   confirmedBy: 'tap',

@@ -1,6 +1,5 @@
 const field = 'Inserisci il valore presente nel campo del modello di pagamento, sezione DATI DEL VERSAMENTO, campo';
 
-/** What customers read when they ask what belongs into a field. */
 export const help = {
   referenceNumber: {
     title: 'Numero di riferimento',

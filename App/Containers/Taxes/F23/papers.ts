@@ -1,6 +1,6 @@
 import type { PaperForm } from '../Form/HelpDrawer';
 
-/** Where the fields stand on the paper form. */
+/** The paper form, for the help on a field. */
 export const papers: PaperForm[] = [
   {
     title: 'DATI DEL VERSAMENTO',

@@ -25,10 +25,9 @@ export interface F24Payment {
   domicile: Domicile;
   tributes: TributeData[];
   operationIdentifier: string;
-  /** The payer goes into the address book. */
   savesPayer: boolean;
   day: number;
-  /** What was put aside, and is gone on with. */
+  /** The draft that this payment continues. */
   draft?: DraftReference;
 }
 
@@ -40,7 +39,7 @@ const monitoring = taxMonitoring.f24s;
 
 const customer = ({ account }: F24Payment) => customerOf(userSelectors.getBDNdg(store.getState()) || account.ndg);
 
-/** At ten o'clock of the first day that will do. */
+/** The service expects ten o'clock. */
 const momentOf = (day: number): number => paymentMoment(day).setHours(10);
 
 export function taxBlock(payment: F24Payment, draftKey = payment.draft?.identificationDraftKeyC_enc) {
@@ -92,7 +91,7 @@ function operator() {
 
 const common = (payment: F24Payment) => ({ customer: customer(payment), operator: operator() });
 
-/** Pays a simplified F24, also one that was put aside. */
+/** Pays a simplified F24, new or from a draft. */
 export const f24Payment: Operation<F24Payment, PreparedF24> = {
   kind: 'f24Payment',
   isPayment: true,
@@ -119,7 +118,7 @@ export const f24Payment: Operation<F24Payment, PreparedF24> = {
       body: {
         typeF24: 'simplified',
         ...common(input),
-        // The customer has seen this day.
+        // The summary shows the prepared day.
         tax: { ...tax, executionDate: prepared.tax?.executionDate ?? tax.executionDate },
         correlationId,
         security,
@@ -131,7 +130,6 @@ export const f24Payment: Operation<F24Payment, PreparedF24> = {
   refresh: ({ account }) => Promise.all([refreshAccount(account), renewReads(['taxPayments'])]),
 };
 
-/** Puts the form aside as it is. */
 export const f24Draft: Operation<F24Payment> = {
   kind: 'f24Draft',
   confirmedBy: 'tap',

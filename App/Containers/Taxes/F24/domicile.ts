@@ -35,15 +35,15 @@ export const identificationCodes: SelectOption<string | null>[] = [
   { value: '50', label: '50 - Obbligato Solidale' },
   { value: '51', label: '51 - Intervento sostitutivo' },
   { value: '60', label: '60 - Garante/terzo datore' },
-  { value: '61', label: '61 - Soggetto aderente al  consolidato' },
+  { value: '61', label: '61 - Soggetto aderente al consolidato' },
   { value: '62', label: '62 - Soggetto diverso dal fruitore del credito' },
   { value: '63', label: '63 - Controparte' },
   { value: '64', label: '64 - Gestore deposito fiscale o del deposito del destinatario registrato' },
   { value: '70', label: '70 - Impresa assicuratrice estera fiscalmente rappresentata' },
-  { value: '71', label: "71 - Soggetto che ha proposto l' atto introduttivo del giudizio" },
+  { value: '71', label: "71 - Soggetto che ha proposto l'atto introduttivo del giudizio" },
   { value: '72', label: '72 - Rappresentante fiscale' },
   { value: '73', label: '73 - Contribuente' },
-  { value: '74', label: "74 - Soggetto risultante dall' operazione straordinaria" },
+  { value: '74', label: "74 - Soggetto risultante dall'operazione straordinaria" },
 ];
 
 const wrongCode = 'Il valore inserito non è corretto';

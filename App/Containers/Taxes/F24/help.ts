@@ -1,6 +1,5 @@
 const field = 'Inserisci il valore presente nel campo del modello di pagamento, sezione';
 
-/** What customers read when they ask what belongs into a field. */
 export const help = {
   codiceFiscaleCoobligato: { title: 'Codice fiscale coobbligato', text: `${field} CONTRIBUENTE.` },
   identificationCode: { title: 'Codice identificativo', text: `${field} CONTRIBUENTE` },

@@ -3,11 +3,11 @@ import { MessageDrawer } from '../../../Components/MessageDrawer';
 import type { PageName } from '../../../Services/tracking';
 import { font, Palette, Radius, Space } from '../../../Theme';
 
-/** The boxes of a part of the paper form, row by row, each by the key of its field. */
+/** A section of the paper form. Each box has its field's key. */
 export type PaperForm = { title: string; rows: [key: string, caption: string][][] };
 
 interface HelpDrawerProps {
-  /** Which field the customer asks about. */
+  /** The key of the field to explain. */
   about?: string;
   help: Record<string, { title: string; text: string }>;
   papers: PaperForm[];
@@ -15,7 +15,7 @@ interface HelpDrawerProps {
   trackingPath: PageName;
 }
 
-/** Explains a field, and shows where it stands on the paper form. */
+/** Explains a field, and shows its place on the paper form. */
 export function HelpDrawer({ about = '', help, papers, onClose, trackingPath }: HelpDrawerProps) {
   const { title = '', text = '' } = help[about] ?? {};
   const paper = papers.find(({ rows }) => rows.flat().some(([key]) => key === about));
@@ -33,7 +33,7 @@ export function HelpDrawer({ about = '', help, papers, onClose, trackingPath }: 
   );
 }
 
-/** A sketch of the form with one box marked. The text says the same. */
+/** Hidden from screen readers: the text says the same. */
 const Paper = ({ title, rows, marked }: PaperForm & { marked: string }) => (
   <View aria-hidden style={styles.paper}>
     <Text style={styles.title}>{title}</Text>

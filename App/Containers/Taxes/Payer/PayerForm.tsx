@@ -17,7 +17,6 @@ interface PlaceFieldsProps {
   onChange: (place: { province: string; city: string | undefined }) => void;
 }
 
-/** A province, and a town of it. */
 export function PlaceFields({ province, city, onChange }: PlaceFieldsProps) {
   const provinces = useRead(['provinces'], loadProvinces, { keeps: true });
   return (
@@ -41,10 +40,9 @@ interface PayerFormProps {
   onChange: (changed: Partial<PayerValues>) => void;
 }
 
-/** Who pays a tax, field by field. The flow has the button that goes on. */
 export function PayerForm({ values, rules, onChange }: PayerFormProps) {
   const { name, ragioneSociale, fiscalCode, foreignCity, province, city } = values;
-  // Nobody is no mistake where there may be nobody.
+  // An optional form may stay empty.
   const unlessNobody = (problem: string | undefined) => (rules.isOptional && isNobody(values) ? undefined : problem);
   return (
     <View>

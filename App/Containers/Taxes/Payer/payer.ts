@@ -6,19 +6,19 @@ import type { AddressBookEntry } from '../../Payments/AddressBook/records';
 import type { KnownPayer } from '../records';
 import { texts } from './texts';
 
-/** Somebody whose taxes the customer has paid before. */
+/** An entry of the address book. */
 export interface TaxPayer extends AddressBookEntry {
-  /** Or a company's VAT number. It names the entry. */
+  /** Or a company's VAT number. It identifies the entry. */
   fiscalcode?: string | null;
-  /** Where they pay taxes. */
+  /** The fiscal domicile. */
   areaCode?: string | null;
   cityCode?: string | null;
-  /** Who answers for the tax with them, and as what. */
+  /** The co-obligor, and their role. */
   boundedFiscalCode?: string | null;
   identificationCode?: string | null;
 }
 
-/** What the form asks of a new payer. A company also says where it sits. */
+/** The form for a new payer. Province and city are a company's seat. */
 export interface PayerValues {
   name: string;
   ragioneSociale: string;
@@ -30,19 +30,18 @@ export interface PayerValues {
 
 export const noValues: PayerValues = { name: '', ragioneSociale: '', fiscalCode: '', foreignCity: '' };
 
-/** What the bank knows of a person by their fiscal code. */
+/** The bank's data for a fiscal code. */
 export interface PersonalData {
   birth?: Partial<TaxPaymentPayerExtended['birth']> | null;
   gender?: string | null;
 }
 
-/** The services take no longer names. */
+/** The services' limits for names. */
 const MOST = { name: 20, lastName: 24 };
 
 /** 1 January 1970 at 10:00 in Italy: companies have no birthday, and the bank wants one. */
 const NO_BIRTHDAY = 32_400_000;
 
-/** Only the code of a person says more than who they are. */
 export const isPerson = (fiscalCode: string | null | undefined): boolean => fiscalCode?.length === 16;
 
 const namesOf = (name?: string | null, lastName?: string | null) => ({
@@ -64,14 +63,14 @@ export function payerFromRegistry(registry: Registry | null | undefined): TaxPay
   };
 }
 
-/** A company was born where it sits. */
+/** The services expect a company's seat as its place of birth. */
 function companyIn(payer: TaxPaymentPayerExtended, city?: string | null, province?: string | null) {
   const place = { city, province };
   const birth = { ...payer.birth, ...place, date: NO_BIRTHDAY };
   return { ...payer, birth, address: { ...payer.address, ...place } };
 }
 
-/** Of a person the bank knows more: see `withPersonalData`. */
+/** A person's data are incomplete: `withPersonalData` adds the rest. */
 export function payerFromEntry({ fiscalcode, contact, cityCode, areaCode }: TaxPayer): TaxPaymentPayerExtended {
   const payer = {
     ...newTaxPaymentPayer(),
@@ -86,7 +85,7 @@ export function payerFromValues({ name, ragioneSociale, fiscalCode, city, provin
   return isPerson(fiscalCode) ? payer : { ...companyIn(payer, city, province), gender: '' };
 }
 
-/** Of somebody born abroad the bank knows the country, and they themselves the town. */
+/** `foreignCity`: for a person born abroad the bank knows only the country. */
 export function withPersonalData(
   payer: TaxPaymentPayerExtended,
   { birth, gender }: PersonalData,
@@ -102,7 +101,7 @@ export function withPersonalData(
   };
 }
 
-/** The payer of an old payment, as the forms have them. */
+/** The payer of an old payment, in the forms' format. */
 export function payerBefore({ fiscalCode_enc: _, ...known }: KnownPayer): TaxPaymentPayerExtended {
   const payer = newTaxPaymentPayer();
   return {
@@ -128,7 +127,7 @@ export function companyProblem(name: string): string | undefined {
   return name.length > MOST.lastName ? tooLong(MOST.lastName) : undefined;
 }
 
-/** A small "l" stands for a digit only in the year. */
+/** A small "l" replaces a digit only in the year. */
 const personalCode =
   /^[a-zA-Z]{6}[0-9lLmMnNpPqQrRsStTuUvV]{2}[a-zA-Z][0-9LmMnNpPqQrRsStTuUvV]{2}[a-zA-Z][0-9LmMnNpPqQrRsStTuUvV]{3}[a-zA-Z]$/;
 
@@ -143,19 +142,18 @@ export function townProblem(town: string): string | undefined {
   return town.length > 25 ? texts.longTown : undefined;
 }
 
-/** How the forms differ in what they want to know. */
 export interface PayerRules {
-  /** A company says where it sits, too. */
+  /** The form asks for a company's seat. */
   asksForPlace?: boolean;
-  /** Always, or of people only; without it never. */
+  /** Whether the first name is required: always, only for persons, or never. */
   wantsName?: 'always' | 'person';
-  /** There may be nobody. */
+  /** The form may stay empty. */
   isOptional?: boolean;
 }
 
 export const isNobody = ({ name, ragioneSociale, fiscalCode }: PayerValues) => !name && !ragioneSociale && !fiscalCode;
 
-/** Whether the name can't be left out. Eleven signs are a company's number, right or wrong. */
+/** Whether the first name is required. A code of eleven characters counts as a company's, also if it is wrong. */
 export const needsName = ({ fiscalCode }: PayerValues, { wantsName }: PayerRules): boolean =>
   wantsName === 'always' || (wantsName === 'person' && fiscalCode.length !== 11);
 

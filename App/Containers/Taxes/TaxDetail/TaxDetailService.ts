@@ -13,13 +13,12 @@ import type { TaxPaymentDetail } from '../records';
 
 export interface Existing {
   payment: TaxPaymentDetail;
-  /** Which pays, while the customer still has it. */
+  /** The paying account, unless the customer no longer has it. */
   account?: BankAccount;
 }
 
 const monitoring = taxMonitoring.revocation;
 
-/** Drops what the customer has put aside. */
 export const draftDeletion: Operation<Existing> = {
   kind: 'draftDeletion',
   isRepeatable: true,
@@ -32,7 +31,7 @@ export const draftDeletion: Operation<Existing> = {
       monitoring: monitored && monitoring.first('draft_delete', monitored),
     });
   },
-  // Its details are gone, and nobody asks for them again.
+  // The draft's details no longer exist.
   refresh: () => renewReads(['taxPayments']),
 };
 
@@ -46,7 +45,6 @@ export interface Revocation extends Existing {
   cents: number;
 }
 
-/** Takes back a payment that is still on its way. */
 export const taxRevocation: Operation<Revocation, PreparedRevocation> = {
   kind: 'taxRevocation',
   isRepeatable: true,
@@ -79,7 +77,7 @@ export const taxRevocation: Operation<Revocation, PreparedRevocation> = {
 
 const files = { F_23_TAX: 'F23', F_24_TAX: 'F24', F_24_SEMPLIFICATO_TAX: 'F24_SEMPLIFICATO' };
 
-/** What the bank has on paper: its receipt, or with `isCertificate` the proof that the tax was paid. */
+/** The payment's receipt, or the certificate that the tax was paid. */
 export function taxPaper(payment: TaxPaymentDetail, isCertificate: boolean): BankPdf {
   const { identificationKeyC_enc: identificationKeyC, applicativeChannel, operationPaymentStatus } = payment;
   const category = payment.category ?? 'F_24_SEMPLIFICATO_TAX';

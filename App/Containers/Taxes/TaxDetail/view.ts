@@ -27,7 +27,7 @@ export function stateOf({ operationPaymentStatus: state }: TaxPaymentDetail) {
 
 const nothing = { canChange: false, canRevoke: false, canDelete: false, canRepeat: false };
 
-/** What can be done with a payment, by its state. Ordinary F24s are made and changed elsewhere. */
+/** Ordinary F24s can't be made or changed in the app. */
 export function choicesFor({ operationPaymentStatus: state, category }: TaxPaymentDetail) {
   if (category === 'F_24_TAX') return nothing;
   const isDraft = state === 'SUSPENDED';
@@ -39,7 +39,7 @@ export function choicesFor({ operationPaymentStatus: state, category }: TaxPayme
   };
 }
 
-/** The bank has a receipt of what was ordered, and a certificate of what was paid. */
+/** A receipt for each order, and a certificate only for an executed payment. */
 export const papersOf = ({ operationPaymentStatus: state }: TaxPaymentDetail) => ({
   hasReceipt: state === 'EXECUTED' || state === 'RUNNING',
   hasCertificate: state === 'EXECUTED',

@@ -4,7 +4,7 @@ import type { ScreenProps } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { texts } from './texts';
 
-/** The forms that customers fill in elsewhere. A link from outside names none: then it is the ordinary one. */
+/** For forms that can't be filled in here. A link has no parameters, and shows the ordinary F24's text. */
 export function F23F24InfoScreen({ route }: ScreenProps<'F23F24Info'>) {
   const { cmsContent = texts.infoScreen_f24ordinario, trackingPath } = route.params ?? {};
   useEffect(() => {

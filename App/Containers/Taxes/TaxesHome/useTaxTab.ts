@@ -5,7 +5,6 @@ import type { PaymentTab } from '../../Payments/PaymentRows';
 import { useTaxPayments } from '../taxPayments';
 import { texts } from './texts';
 
-/** All taxes of the customer, for the lists. */
 export function useTaxTab(): PaymentTab<'TAX_PAYMENT'> {
   const { titleSection: title } = texts.index;
   const read = useTaxPayments({

@@ -14,15 +14,14 @@ import type { RefundType } from '../../Payments/RefundMode';
 import { customerOf, ibanToSend } from '../../Payments/senderAccount';
 import type { Operator } from '../topUps';
 
-/** Whose phone is topped up. */
 export interface PhoneContact {
   rivedoNumber: string;
   name?: string | null;
   lastName?: string | null;
-  /** The operator that the address book has for them, or an earlier top-up. */
+  /** The operator's code in the address book. */
   siaCode?: string | null;
   operatorName?: string | null;
-  /** The earlier top-up that is made again. */
+  /** The earlier top-up to repeat. */
   repeated?: { identificationKey: string | null };
 }
 
@@ -33,7 +32,6 @@ export interface TopUpSize {
   currency?: string | null;
 }
 
-/** What the bank makes of a number and its operator. */
 export interface TopUpOffer {
   transactionId?: string | null;
   rechargeSize?: TopUpSize[] | null;
@@ -48,13 +46,12 @@ const monitoringOf = ({ card }: ChosenProduct | PayingProduct) => (card ? monito
 
 const customer = () => customerOf(userSelectors.getBDNdg(store.getState()));
 
-/** Names are free text: in an address they mustn't become a part of it. */
 const escaped = (text: string | null | undefined) => encodeURIComponent(text ?? '');
 
-/** The bank shows some numbers with stars in them, and then goes by the name. */
+/** The bank masks some numbers with stars, and then finds the contact by name. */
 const isMasked = ({ rivedoNumber }: PhoneContact) => rivedoNumber.includes('*');
 
-/** Asks the operator for the amounts that the number can be topped up with. Gives nothing when the session has expired. */
+/** Returns the amounts that the operator offers for the number; undefined if the session has expired. */
 export async function verifyNumber(
   product: PayingProduct,
   contact: PhoneContact,
@@ -84,13 +81,13 @@ export interface TopUpPayment {
   contact: PhoneContact;
   operator: Operator;
   size: TopUpSize;
-  /** How a credit card gets back what it pays. */
+  /** Only for credit cards. */
   refundType?: RefundType;
-  /** The name that it gave to the number and its operator when it verified them. */
+  /** `transactionId` comes from `verifyNumber`. */
   fromBank: { transactionId: string };
 }
 
-/** As the bank understands it. It goes back as it came. */
+/** Sent back to the bank as received. */
 interface TopUpRecord {
   senderCurrentAccount?: object;
   rechargeSize?: object;

@@ -12,7 +12,7 @@ interface Question {
   answer: (place: number | undefined) => void;
 }
 
-/** Asks for one of several in a drawer, in the middle of something else. */
+/** `choose` opens a drawer with the options, and resolves with the chosen one's index. */
 export function useChoice() {
   const [question, setQuestion] = useState<Question>();
   const [isOpen, setIsOpen] = useState(false);
