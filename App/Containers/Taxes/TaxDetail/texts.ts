@@ -4,13 +4,6 @@ export const texts = {
   buttonRevoca: 'Revoca',
   buttonModifica: 'Modifica',
   buttonRipeti: 'Ripeti',
-  status: {
-    executed: 'Eseguito',
-    running: 'In esecuzione',
-    refused: 'Rifiutato',
-    deleted: 'Eliminato',
-    suspended: 'In sospeso',
-  },
   rows: {
     number: 'Numero operazione',
     receipt: 'Dettagli',

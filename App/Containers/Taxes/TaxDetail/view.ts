@@ -1,4 +1,5 @@
 import type { StateVariant } from '../../../Components/ZynStateDot';
+import { F23F24StatusLabel, labelOf } from '../../../Models/payments';
 import type { F2324Status } from '../../../Models/payments';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
@@ -8,22 +9,23 @@ import { payersOf } from '../records';
 import type { TaxPaymentDetail } from '../records';
 import { texts } from './texts';
 
-const { status, rows } = texts;
+const { rows } = texts;
 
-const states: Record<F2324Status, [StateVariant, string]> = {
-  EXECUTED: ['active', status.executed],
-  RUNNING: ['temporary', status.running],
-  FORWARDED: ['temporary', status.running],
-  SUSPENDED: ['temporary', status.suspended],
-  REFUSED: ['blocked', status.refused],
-  DELETED: ['blocked', status.deleted],
-  REVERSAL: ['blocked', status.deleted],
+const variants: Record<F2324Status, StateVariant> = {
+  EXECUTED: 'active',
+  RUNNING: 'temporary',
+  FORWARDED: 'temporary',
+  SUSPENDED: 'temporary',
+  REFUSED: 'blocked',
+  DELETED: 'blocked',
+  REVERSAL: 'blocked',
 };
 
-export function stateOf({ operationPaymentStatus: state }: TaxPaymentDetail) {
-  const [variant, text] = (state && states[state]) || [];
-  return { variant, text };
-}
+/** In the words of the list. */
+export const stateOf = ({ operationPaymentStatus: state }: TaxPaymentDetail) => ({
+  variant: state ? variants[state] : undefined,
+  text: labelOf(F23F24StatusLabel, state),
+});
 
 const nothing = { canChange: false, canRevoke: false, canDelete: false, canRepeat: false };
 
