@@ -5,7 +5,10 @@ import type { DateLike } from '../../Utils/dates';
 interface OutcomeTexts {
   title: string;
   text?: string;
-  /** Replace the others for a booked payment: "Hai richiesto…" in place of "Hai effettuato…". */
+  /**
+   * Replace the others for a booked payment: "Hai richiesto…" in place of "Hai effettuato…". Always built-in texts: the
+   * content documents only have texts for payments made at once.
+   */
   booked?: { title?: string; text?: string };
 }
 
