@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, Image, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { font, Palette, Space } from '../../Theme';
+import { font, lettersIn, Palette, Space } from '../../Theme';
 import { focusHeading } from '../headingFocus';
 import { useZynScroller } from '../ZynContainer/ScrollContext';
 import { ZynIcon } from '../ZynIcon';
@@ -39,6 +39,10 @@ interface ZynHeaderProps {
   customChildrenStyle?: StyleProp<ViewStyle>;
 }
 
+/** The width of the arrow beside the back text. */
+const BACK_ARROW = 40;
+const MAX_BACK_SCALE = 1.5;
+
 /** As wide as "Prestiti". */
 const SHORT_TITLE = 110;
 
@@ -55,6 +59,7 @@ export function ZynHeader(props: ZynHeaderProps) {
     </View>
   );
   const back = !!(backButton || backButtonText);
+  const [backRoom, setBackRoom] = useState<number>();
   // Beside an arrow and one button the small title has nearly all the width.
   const isCrowded = !!(backButtonText && !fadingTitle) || !!(props.rightElement1 && props.rightElement2);
   const small = smallTitle && (fadingTitle ? titleShowing : !bigTitle);
@@ -82,7 +87,9 @@ export function ZynHeader(props: ZynHeaderProps) {
               </ZynText>
             </View>
           )}
-          <View style={!isBetween && styles.fill}>{back && <Back {...props} />}</View>
+          <View style={!isBetween && styles.fill} onLayout={({ nativeEvent }) => setBackRoom(nativeEvent.layout.width)}>
+            {back && <Back {...props} room={isBetween ? undefined : backRoom} />}
+          </View>
           {isBetween && (
             <ZynText
               role="heading"
@@ -115,8 +122,18 @@ export function ZynHeader(props: ZynHeaderProps) {
   );
 }
 
-function Back({ backButtonText, onPressBackButton, fadingTitle }: ZynHeaderProps) {
+interface BackProps extends ZynHeaderProps {
+  /** The width for arrow and text, once it is known. */
+  room?: number;
+}
+
+function Back({ backButtonText, onPressBackButton, fadingTitle, room = Infinity }: BackProps) {
   const { backTitleShowing } = useZynScroller();
+  const { fontScale } = useWindowDimensions();
+  const textSize = styles.backText.fontSize * Math.min(fontScale, MAX_BACK_SCALE);
+  // A title has its own line breaks.
+  const text = backButtonText?.replaceAll('\n', ' ') ?? '';
+  const fits = text.length <= lettersIn(room - BACK_ARROW, textSize);
   return (
     <Pressable
       role="button"
@@ -132,8 +149,8 @@ function Back({ backButtonText, onPressBackButton, fadingTitle }: ZynHeaderProps
             <Text style={styles.backText}>{backButtonText}</Text>
           </Fading>
         ) : (
-          <ZynText numberOfLines={1} maxFontSizeMultiplier={1.5} style={[styles.backText, styles.shrink]}>
-            {backButtonText}
+          <ZynText numberOfLines={1} maxFontSizeMultiplier={MAX_BACK_SCALE} style={[styles.backText, styles.shrink]}>
+            {fits ? text : 'Indietro'}
           </ZynText>
         ))}
     </Pressable>

@@ -61,8 +61,9 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
     });
     picking.current = false;
     setIsPicking(false);
-    onClose();
+    // The customer has cancelled, and may want to take the document from elsewhere.
     if (!file) return;
+    onClose();
     if (!validateMimeTypeOfDocumentPicker(allowed, file)) {
       showMessage('error', genericFileWrongTypeMessage ?? 'È possibile caricare solo file in formato pdf');
     } else if ((file.size ?? 0) > MAX_BYTES) showMessage('error', 'Dimensione file eccessiva');

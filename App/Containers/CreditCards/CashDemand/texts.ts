@@ -9,7 +9,7 @@ export const texts = {
     text: fromContent(
       0,
       'Richiedi la somma che desideri, senza commissioni, fino al massimo indicato. Riceverai il denaro direttamente sul tuo conto corrente',
-      'note',
+      'firstParameter',
     ),
     button: 'Richiedi anticipo contanti',
   },

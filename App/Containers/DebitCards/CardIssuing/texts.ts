@@ -23,7 +23,7 @@ export const texts = {
   credit: {
     intro: {
       title: fromContent(0, 'Riemissione carta'),
-      text: fromContent(0, 'Richiedi la riemissione della carta', 'note'),
+      text: fromContent(0, 'Richiedi la riemissione della carta', 'firstParameter'),
       button: 'Richiedi riemissione carta',
     },
     reason: { back: 'Riemissione carta', title: fromContent(1, 'Scegli il motivo della riemissione'), next: 'Avanti' },

@@ -37,7 +37,7 @@ export function useLoanDetailScreen({ page }: DetailPage, numeroPratica: string)
     state,
     funded: loan?.fundedAmount,
     plan: repaymentPlan({ praticaEvasta: dossier?.praticaEvasta, state: state.data, option }),
-    isPlanLoading: option.isLoading && !state.failure,
+    isPlanLoading: option.isLoading && !state.failure && state.data !== null,
     services: getEnabledServices(
       isInsured ? [{ key: 'PP_ASSICURAZIONI', params: { numeroPratica, productType: 'PP' } }] : [],
     ),

@@ -60,6 +60,18 @@ test('who holds a debit card signs the change with the password', async () => {
   expect(controls.gambling).toBe('Y');
 });
 
+test('a change that the bank refuses to prepare is refused in the bank’s own words', async () => {
+  const { debitCards } = await logIn(bank, 'elena.riva');
+  await renderScreen('DebitCardAuthorizations', { numeroPratica: debitCards[0]!.dossierNumber });
+  await screen.findByText('Attiva');
+  await press('Modifica autorizzazioni');
+  fireEvent.press(await screen.findByRole('switch', { name: 'Siti MCC Gambling' }));
+  await press('Avanti');
+  bank.faults = [{ kind: 'error', path: 'prepareEnableFunction', status: 400, body: 'no' }];
+  await press('Conferma con PASSWORD');
+  await waitFor(() => expect(store.getState().feedback).toMatchObject({ open: true, mainMessage: 'Rifiutata' }));
+});
+
 test('settings that could not be read can’t be changed', async () => {
   const { lines } = await logIn(bank, 'marco.villa');
   bank.faults = [{ kind: 'error', path: '/settings' }];

@@ -11,6 +11,7 @@ import { useSelector } from '../../../Store';
 import type { InControlSetting } from '../../../Store/feedbackSlice';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getCreditCardStateSync, getDebitCardStateSync } from '../../../Utils/cardState';
+import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
 import { isDebitCardActive } from '../../../Utils/productState';
 import { getCreditDebitCardStateDotInfo } from '../../Products/Cards/cardFaces';
 import { turned } from '../CardDrawers/cardPauseService';
@@ -86,6 +87,7 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
       });
       setStage('done');
     },
+    messageFor: ({ kind, failure }) => (kind === 'unprepared' ? getErrorDescription(failure) : undefined),
     onProblem: ({ kind, failure, message }) =>
       reportFailure(failure, {
         log: `Authorizations : ${kind}`,

@@ -13,7 +13,7 @@ import { ZynCard } from '../../../Components/ZynCard';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms, useTexts } from '../../../Services/content';
+import { useTexts } from '../../../Services/content';
 import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ApplicationStyles, Space } from '../../../Theme';
@@ -36,14 +36,13 @@ const ownPhone = () =>
 export function PaymentPrint(props: ProductPageProps<PrintPage>) {
   const flow = usePaymentPrint(props);
   const { intro } = flow.t;
-  const [first] = useCms(props.row.content);
   if (flow.isPrinting) return <Steps page={props.row.page} dossierNumber={props.dossierNumber} flow={flow} />;
   return (
     <InfoPage
       title={intro.title}
       back={intro.back}
       drawing="card"
-      text={cmsText(first?.customParameters?.[0]?.value, intro.text)}
+      text={intro.text}
       button={{ text: intro.button, onPress: flow.begin }}
     />
   );
@@ -95,7 +94,12 @@ function Steps({ page, dossierNumber, flow }: StepsProps) {
                   </Codeline>
                 ),
               }
-            : { ...last.slip, nextCTAIcon: 'icon-download', onNext: flow.download, body: <SlipText /> },
+            : {
+                ...last.slip,
+                nextCTAIcon: 'icon-download',
+                onNext: flow.download,
+                body: <ZynText>{last.slip.text}</ZynText>,
+              },
       }}
     />
   );
@@ -172,11 +176,6 @@ function Way({ dossierNumber, flow }: Pick<StepsProps, 'dossierNumber' | 'flow'>
       </ZynRadioGroup>
     </View>
   );
-}
-
-function SlipText() {
-  const component = useCms('CreditCardPaymentPrint')[3];
-  return <ZynText>{cmsText(component?.customParameters?.[0]?.value, lastSteps.slip.text)}</ZynText>;
 }
 
 function Codeline({ flow: { cents, slip }, children }: { flow: PrintFlow; children: ReactNode }) {

@@ -4,7 +4,11 @@ export const texts = {
   intro: {
     back: 'Indietro',
     title: fromContent(0, 'Stampa bollettino'),
-    text: 'Puoi scegliere di rimborsare la tua rata:\n- stampando il bollettino postale precompilato\n- effettuando il pagamento in una tabaccheria abilitata con il Codeline',
+    text: fromContent(
+      0,
+      'Puoi scegliere di rimborsare la tua rata:\n- stampando il bollettino postale precompilato\n- effettuando il pagamento in una tabaccheria abilitata con il Codeline',
+      'firstParameter',
+    ),
     button: 'Stampa bollettino',
   },
   amount: {
@@ -48,7 +52,11 @@ export const lastSteps = {
   slip: {
     title: fromContent(3, 'Stampa il bollettino'),
     back: 'Modalità di pagamento',
-    text: 'Stampa il bollettino e portalo in un ufficio postale per pagare la rata della tua carta di credito.',
+    text: fromContent(
+      3,
+      'Stampa il bollettino e portalo in un ufficio postale per pagare la rata della tua carta di credito.',
+      'firstParameter',
+    ),
     next: 'Scarica bollettino',
   },
   codeline: {

@@ -10,7 +10,6 @@ import { ZynStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynText } from '../../../Components/ZynText';
-import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 import { ValidationPatterns } from '../../../Utils/validation';
@@ -110,7 +109,7 @@ const Steps = ({ row, flow }: StageProps) => (
         ...flow.t.print,
         nextCTAIcon: 'icon-download',
         onNext: flow.print,
-        body: <PrintText row={row} />,
+        body: <ZynText>{flow.t.print.text}</ZynText>,
       },
     }}
   />
@@ -179,11 +178,6 @@ const Recap = ({ flow: { form } }: Pick<StageProps, 'flow'>) => (
     <Fact label={labels.phone} value={form.phoneNumber} />
   </View>
 );
-
-function PrintText({ row }: Pick<StageProps, 'row'>) {
-  const component = useCms(row.content)[5];
-  return <ZynText>{cmsText(component?.customParameters?.[0]?.value, texts.print.text)}</ZynText>;
-}
 
 const styles = StyleSheet.create({
   fields: { gap: Space.medium },

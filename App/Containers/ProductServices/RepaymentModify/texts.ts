@@ -36,7 +36,11 @@ export const texts = {
     title: fromContent(5, 'Stampa il modulo'),
     back: 'Riepilogo',
     next: 'Scarica modulo',
-    text: 'Per poter procedere con la tua richiesta, occorre stampare, firmare e spedire il modulo',
+    text: fromContent(
+      5,
+      'Per poter procedere con la tua richiesta, occorre stampare, firmare e spedire il modulo',
+      'firstParameter',
+    ),
   },
   labels: {
     name: 'Nome',

@@ -1,6 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
-import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
+import { confirmWithPassword, press, renderScreen, settle } from '../../../../Tests/render';
 import { operationsOf } from '../../../../Sandbox/operations';
 import { profileOf } from '../../../../Sandbox/records';
 import { archiveOf } from '../../../../Sandbox/services/documents';
@@ -34,6 +34,12 @@ test('a declaration goes with the document that proves it', async () => {
   await renderScreen('UserProfileEditUSAResidency');
   fireEvent.press(await screen.findByRole('radio', { name: 'Sì' }));
   await press('Aggiungi documento FATCA');
+  const choose = jest.spyOn(picker, 'chooseFile').mockResolvedValue(undefined);
+  await press('Carica documento');
+  await waitFor(() => expect(choose).toHaveBeenCalled());
+  await settle();
+  // The drawer, which covers the page, stays open after a cancelled choice.
+  expect(screen.queryByRole('button', { name: 'Aggiungi documento FATCA' })).toBeNull();
   await pick('fatca.pdf');
   await screen.findByText('Riepilogo');
   await confirm(marta.password);
