@@ -1,6 +1,6 @@
 import { isBankFailure } from '../Models/bank';
 import { ErrorMessages } from './errorMessages';
-import { settings } from './settings';
+import { editionName, settings } from './settings';
 
 const refused = "L'operazione non è andata a buon fine";
 
@@ -60,7 +60,7 @@ const messages = new Map<string, string>([
   ),
   ...same(
     ['F9014', 'FA1001'],
-    "Si è verificato un problema con il Rivedo Token. Accedi all'Area Clienti della tua App Zynera per attivare un nuovo Token",
+    `Si è verificato un problema con il Rivedo Token. Accedi all'Area Clienti della tua App ${editionName()} per attivare un nuovo Token`,
   ),
   [
     'FA1002',

@@ -11,13 +11,13 @@ import {
 import { actions, store, useSelector } from '../../Store';
 import { feedbackSelectors } from '../../Store/feedbackSlice';
 import { Space } from '../../Theme';
+import { editionName } from '../../Utils/settings';
 import { DrawerHeading } from '../DrawerHeading';
 import { ZynDrawer } from '../ZynDrawer';
 import { ZynText } from '../ZynText';
 
 const message = {
-  android:
-    "Per entrare in Area Clienti, vai sulle impostazioni Android e abilita la Geolocalizzazione e l'autorizzazione Telefono per l'App Zynera.",
+  android: `Per entrare in Area Clienti, vai sulle impostazioni Android e abilita la Geolocalizzazione e l'autorizzazione Telefono per l'App ${editionName()}.`,
   ios: 'Per entrare in Area Clienti, vai sulle impostazioni Ios e abilita la Geolocalizzazione e le Notifiche.',
 }[platform];
 

@@ -13,6 +13,7 @@ import { abandonSessions } from '../../Services/session';
 import { clearAll } from '../../Services/token';
 import { trackAction } from '../../Services/tracking';
 import { actions, store } from '../../Store';
+import { editionName } from '../../Utils/settings';
 import { sendOtp } from './sendOtp';
 import type { Action } from './sendOtp';
 import { takeIn } from './takeIn';
@@ -31,8 +32,7 @@ const WRONG_ALLOWED = 3;
 /** A finger that was on its way to what stood there before must not answer what has taken its place. */
 const TIME_TO_SEE = 1000;
 
-const NO_TOKEN =
-  "Oops! Si è verificato un problema con il Rivedo Token. Accedi all'Area Clienti della tua App Zynera per attivare un nuovo Token";
+const NO_TOKEN = `Oops! Si è verificato un problema con il Rivedo Token. Accedi all'Area Clienti della tua App ${editionName()} per attivare un nuovo Token`;
 
 const approved = {
   kind: 'THANK_YOU_CONFIRMED',

@@ -1,6 +1,7 @@
 import { isBankFailure } from '../../Models/bank';
 import { isSdkError } from '../../Models/sdk';
 import { ErrorMessages } from '../../Utils/errorMessages';
+import { editionName } from '../../Utils/settings';
 import type { Outcome } from './outcome';
 import type { Way } from './run';
 
@@ -72,7 +73,7 @@ export function messageOf({ kind, isVoid }: Pick<Problem, 'kind' | 'isVoid'>, wa
     case 'unknown':
       return "Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.";
     case 'unsigned':
-      return "Si è verificato un problema con il Rivedo Token. Accedi all'Area Clienti della tua App Zynera per attivare un nuovo Token";
+      return `Si è verificato un problema con il Rivedo Token. Accedi all'Area Clienti della tua App ${editionName()} per attivare un nuovo Token`;
     case 'wrongProof':
       if (way === 'signature') {
         return isVoid

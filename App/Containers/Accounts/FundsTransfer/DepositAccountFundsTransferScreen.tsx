@@ -9,6 +9,7 @@ import { printDate } from '../../../Utils/dates';
 import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { OutcomeUnknown } from '../../Payments/OutcomeUnknown';
+import { outcomeOf } from '../../Payments/paymentOutcome';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
 import { Fact } from '../../ProductServices/Fact';
@@ -30,7 +31,7 @@ export function DepositAccountFundsTransferScreen({ dossierNumber }: ProductPage
   if (!flow.end) return <Steps dossierNumber={dossierNumber} flow={flow} />;
   return (
     <ConfirmationPage
-      title={done.title}
+      {...outcomeOf(done, { day: flow.order?.day })}
       secondaryButton={{ text: done.again, onPress: flow.startAgain }}
       button={{ text: done.account, onPress: flow.openAccount }}
     />

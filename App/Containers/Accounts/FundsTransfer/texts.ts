@@ -62,5 +62,6 @@ export const texts = {
     tooPoor:
       "Disponibilità non sufficiente per completare l'operazione richiesta. Tocca su Annulla e ripeti la procedura",
     unsigned: 'Errore nel servizio. Riprova più tardi',
+    refused: 'Trasferimento non eseguito. Controlla i dati e riprova.',
   },
 };

@@ -41,7 +41,7 @@ function messageFor({ kind, failure, code }: Problem): string | null | undefined
   if (kind === 'unsigned') return texts.problems.unsigned;
   if (kind === 'wrongProof') return undefined;
   if (kind === 'unprepared' && code === 'F001') return texts.problems.tooPoor;
-  return getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT);
+  return getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT, texts.problems.refused);
 }
 
 /** Money on its way back from a deposit account to the current account that it belongs to. */

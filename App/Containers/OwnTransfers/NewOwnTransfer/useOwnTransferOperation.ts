@@ -18,7 +18,13 @@ function messageFor({ kind, failure, code }: Problem): string | null | undefined
   if (kind === 'wrongProof') return undefined;
   // There is no specific text for a failed signature or for a refusal without a code.
   const isMute = kind === 'unsigned' || (isBankFailure(failure) && failure.kind === 'refused' && !code);
-  return isMute ? ErrorMessages.errorMessage : getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT);
+  return isMute
+    ? ErrorMessages.errorMessage
+    : getErrorMessageFromCMS(
+        failure,
+        ErrorCMSType.TRANSFER_PAYMENT,
+        'Giroconto non eseguito. Controlla i dati e riprova.',
+      );
 }
 
 /** The entry in the bank's log. */
