@@ -60,7 +60,7 @@ journey('what customers change about themselves is still so at the next login', 
   await page.getByRole('button', { name: 'Entra' }).click();
   await tryPassword(page);
   await openMyData(page);
-  await page.getByText('Si', { exact: true }).waitFor();
+  await page.getByText('Sì', { exact: true }).waitFor();
   await press(page, 'I tuoi indirizzi');
   await page.getByText('CIRIMIDO (CO)').nth(1).waitFor();
 });

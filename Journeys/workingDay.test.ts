@@ -160,7 +160,7 @@ async function readStatement(page: Page) {
   await press(page, /^Estratto conto e/);
   const text = readFileSync(await download(page, /^Scarica: Estratto conto/), 'latin1');
   return {
-    rows: Array.from(text.matchAll(/\((\S+) {3}(\S+) EUR /g), ([, day, amount]) => `${day} ${amount}€`),
+    rows: Array.from(text.matchAll(/\((\S+) {3}(\S+) EUR /g), ([, day, amount]) => `${day} ${amount} €`),
     total: /Totale del periodo: (\S+) EUR/.exec(text)?.[1],
   };
 }

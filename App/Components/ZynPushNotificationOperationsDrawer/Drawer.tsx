@@ -17,7 +17,7 @@ import type { OperationDrawerType, Shown } from './takeIn';
 
 /** What the buttons say. Only questions have a way to say no. */
 const buttons: Record<OperationDrawerType, { yes: string; no?: string }> = {
-  BIOMETRICS: { yes: 'Si, autorizza', no: 'No, annulla' },
+  BIOMETRICS: { yes: 'Sì, autorizza', no: 'No, annulla' },
   PASSWORD: { yes: 'Conferma con PASSWORD', no: 'Annulla operazione' },
   INFO: { yes: 'Ok, ho capito' },
   SHOW_OLD_OTP: { yes: 'Ok, ho capito' },

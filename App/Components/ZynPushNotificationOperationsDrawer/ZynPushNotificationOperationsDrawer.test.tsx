@@ -79,7 +79,7 @@ test('a finger stands for the password of the customer who is asked, and of nobo
   await allowFinger();
   jest.mocked(authenticate).mockClear().mockResolvedValue(true);
   await ask('card');
-  const yes = await screen.findByRole('button', { name: 'Si, autorizza' });
+  const yes = await screen.findByRole('button', { name: 'Sì, autorizza' });
   fireEvent.press(yes);
   fireEvent.press(yes);
   await screen.findByText("Hai autorizzato correttamente l'operazione!");
@@ -176,14 +176,14 @@ test('a finger answers what was read when it was asked for, and nothing that cam
   let recognise: (recognised: boolean) => void = () => {};
   jest.mocked(authenticate).mockImplementation(() => new Promise((resolve) => (recognise = resolve)));
   await ask('login');
-  await press('Si, autorizza');
+  await press('Sì, autorizza');
   await ask('card');
   expect(screen.queryByText(/Libreria Il Segnalibro/)).toBeNull();
   await act(async () => recognise(true));
   await screen.findByText("Hai autorizzato correttamente l'operazione!");
   await press('Ho capito');
   // The second tap of a hasty finger.
-  fireEvent.press(await screen.findByRole('button', { name: 'Si, autorizza' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Sì, autorizza' }));
   await settle();
   expect(answers()).toEqual([
     ['card', undefined, 0],

@@ -43,7 +43,7 @@ export function CreditCardDetailScreen(props: ProductPageProps<DetailPage>) {
         { label: texts.expiry, value: orNothing(printExpiry(dataScadenza?.time)) },
         { label: texts.account, value: orNothing(numeroConto) },
         { label: texts.number, value: orNothing(ultimeQuattroCifre) },
-        { label: texts.promotions, value: usoPromo ? 'Si' : 'No' },
+        { label: texts.promotions, value: usoPromo ? 'Sì' : 'No' },
       ]}
     >
       <ServiceEntries entries={services} />
