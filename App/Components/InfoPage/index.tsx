@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Drawing } from '../../Assets/drawings';
 import type { DrawingName } from '../../Assets/drawings';
-import { canNavigateBack, navigate, navigateBack, switchTo } from '../../Services/navigation';
+import { canNavigateBack, navigate, navigateBack, showLogin } from '../../Services/navigation';
 import { store } from '../../Store';
 import { ApplicationStyles, Space } from '../../Theme';
 import { ZynButton } from '../ZynButton';
@@ -15,7 +15,8 @@ import { ZynText } from '../ZynText';
 export function leavePage(): void {
   if (canNavigateBack()) navigateBack();
   else if (store.getState().user.logged) navigate('Home');
-  else switchTo('Login');
+  // `navigate` would put the login on top of this page, and Back would return here.
+  else showLogin();
 }
 
 interface InfoPageProps {

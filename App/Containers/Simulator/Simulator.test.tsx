@@ -151,9 +151,9 @@ test('the only purpose of its category is chosen with it', async () => {
   expect(duration()).toBe('');
 });
 
-test('a visitor can leave the simulator that a link has opened', async () => {
+test('a visitor who leaves the simulator finds the login, and no way back into it', async () => {
   await renderScreen('Prelogin');
   act(() => show('Login', [{ name: 'SimulatorePP' }]));
   await press('Indietro');
-  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('Login'));
+  await waitFor(() => expect(getNavigationState().map(({ name }) => name)).toEqual(['Prelogin', 'Login']));
 });
