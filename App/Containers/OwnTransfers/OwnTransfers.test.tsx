@@ -37,7 +37,7 @@ const type = (label: string, text: string) => () => {
 /** The booked one of 150 € to the deposit account. */
 const booked = () => customer.orders.find(({ state, kind }) => state === 'booked' && kind === 'internal')!;
 
-async function openBooked(button: string) {
+async function openBooked(button: string, before?: () => Promise<void>) {
   const { key, payer } = booked();
   const transfer = {
     identificationKey: key,
@@ -46,6 +46,7 @@ async function openBooked(button: string) {
     dossierNumber: payer,
   };
   await renderScreen('GirocontoDetail', { transfer });
+  await before?.();
   await press(button);
 }
 
@@ -130,6 +131,26 @@ test('a booked transfer is deleted, and the list says so', async () => {
   expect(getNavigationState().at(-1)?.name).toBe('GirocontiIndex');
   await screen.findByText('Eliminata');
   expect(customer.orders.find((order) => order.key === key)?.state).toBe('revoked');
+});
+
+test.each([
+  ['deleted', 'Elimina'],
+  ['changed', 'Modifica'],
+])('a transfer that is made in the meantime can’t be %s, and the customer reads why', async (_, button) => {
+  const order = booked();
+  await openBooked(button, async () => {
+    await screen.findByRole('button', { name: button });
+    order.state = 'executed';
+  });
+  if (button === 'Modifica') {
+    await pass('Scegli il prodotto');
+    await pass('Scegli il conto di accredito');
+    await pass("Scegli l'importo");
+    await pass('Scegli la causale e la data');
+    await confirmWithPassword(customer.password);
+  }
+  await screen.findByText('È troppo tardi per modificare o eliminare questo pagamento.');
+  expect(order.state).toBe('executed');
 });
 
 test('a monthly transfer is told as asked for, with the day of the first payment', async () => {

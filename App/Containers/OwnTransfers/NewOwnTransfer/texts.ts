@@ -70,5 +70,9 @@ export const texts = {
     title: 'Abbandona il giroconto',
     text: 'Annullando il giroconto perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il giroconto?',
   },
+  refused: {
+    transfer: 'Giroconto non eseguito. Controlla i dati e riprova.',
+    change: 'Non siamo riusciti a modificare il giroconto: resta com’è.',
+  },
   unknown: 'Il giroconto potrebbe non essere andato a buon fine. Controlla nella lista',
 };

@@ -13,18 +13,14 @@ import { ErrorMessages } from '../../../Utils/errorMessages';
 import { ownTransfer } from './GirocontoService';
 import { texts } from './texts';
 
-function messageFor({ kind, failure, code }: Problem): string | null | undefined {
+function messageFor({ kind, failure, code }: Problem, isChange: boolean): string | null | undefined {
   if (kind === 'unknown') return null;
   if (kind === 'wrongProof') return undefined;
   // There is no specific text for a failed signature or for a refusal without a code.
   const isMute = kind === 'unsigned' || (isBankFailure(failure) && failure.kind === 'refused' && !code);
   return isMute
     ? ErrorMessages.errorMessage
-    : getErrorMessageFromCMS(
-        failure,
-        ErrorCMSType.TRANSFER_PAYMENT,
-        'Giroconto non eseguito. Controlla i dati e riprova.',
-      );
+    : getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT, texts.refused[isChange ? 'change' : 'transfer']);
 }
 
 /** The entry in the bank's log. */
@@ -40,7 +36,7 @@ function logOf(kind: Problem['kind'], isRecurring: boolean): string {
 export function useOwnTransferOperation(page: PageName, isRecurring: boolean, onDone: () => void) {
   const event = isRecurring ? 'giroconto-ricorr-new' : 'giroconto-new';
   return useOperation(ownTransfer, {
-    messageFor,
+    messageFor: (problem, { old }) => messageFor(problem, !!old?.isChanged),
     onDone: ({ input: { from }, prepared: { internalCheck, internalTransferCheck } }) => {
       const { dossierNumber } = from;
       const overrideConfig = {

@@ -6,12 +6,11 @@ import { navigate, navigateBackOnSpecificScreen } from '../../../Services/naviga
 import { trackAction, trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import type { PaymentView } from '../../Payments/PaymentDetail';
 import { hasNumber } from '../../Payments/payingAccounts';
 import { useTransferDetail } from '../../Payments/transferPayments';
 import type { TransferDetail, TransferSummary } from '../../Payments/transferPayments';
-import { revocation } from '../../Payments/transferPayments/revocation';
+import { revocation, revocationRefusal } from '../../Payments/transferPayments/revocation';
 import { texts } from './texts';
 import { choicesFor, sectionsOf, stateOf } from './view';
 
@@ -38,7 +37,7 @@ export function useGirocontoDetailScreen(transfer: TransferSummary) {
   const { perform, isBusy } = useOperation(revocation, {
     messageFor: ({ kind, failure }) => {
       if (kind === 'unknown') return null;
-      return kind === 'wrongProof' ? undefined : getErrorMessage(failure);
+      return kind === 'wrongProof' ? undefined : revocationRefusal(failure);
     },
     onDone: () => {
       const overrideConfig = { service_name: 'giroconto' };

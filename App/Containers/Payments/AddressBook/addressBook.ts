@@ -41,7 +41,11 @@ export const useAddressBook = <Entry extends AddressBookEntry>(kind: AddressBook
     onFail: (failure) =>
       reportFailure(failure, {
         log: 'AddressBookManagement: Load Rubrica ERROR:',
-        banner: getErrorMessageFromCMS(failure, ErrorCMSType.ADDRESS_BOOK),
+        banner: getErrorMessageFromCMS(
+          failure,
+          ErrorCMSType.ADDRESS_BOOK,
+          'Non siamo riusciti a caricare la rubrica. Riprova tra poco.',
+        ),
       }),
   });
 

@@ -1,6 +1,7 @@
 import type { MonitoringTag } from '../../../Models/monitoring';
 import type { TransferType } from '../../../Models/payments';
 import type { BankAccount } from '../../../Models/products';
+import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import { monitor } from '../../../Services/monitoring';
@@ -10,9 +11,15 @@ import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { centsOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { customerOf, ibanToSend, numberOf } from '../senderAccount';
 import type { TransferDetail, TransferSummary } from './records';
 import { renewTransfers } from './index';
+
+/** What the customer reads when the bank refuses a revocation. */
+export const revocationRefusal = (failure: unknown): string =>
+  getErrorMessage(failure, getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT, ErrorMessages.errorMessage));
 
 export interface Revocation {
   transfer: TransferSummary & { category: TransferType };

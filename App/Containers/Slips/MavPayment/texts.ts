@@ -75,4 +75,5 @@ export const texts = {
   },
   wrongPassword: 'Password errata! Reinseriscila nuovamente',
   unsigned: 'Errore nel servizio. Riprova più tardi',
+  unchanged: 'Non siamo riusciti a modificare il pagamento: resta com’è.',
 };

@@ -300,6 +300,8 @@ test('a closed day gives way to the next, and a past, distant or impossible one 
   fill('Causale*', 'Regalo');
   fill('Data di esecuzione', '14032026');
   expect(screen.getByLabelText('Data di esecuzione').props.value).toBe('16/03/2026');
+  fireEvent(screen.getByLabelText('Data di esecuzione'), 'focus');
+  expect(screen.getByLabelText('Data di esecuzione').props.value).toBe('16/03/2026');
   fill('Data di esecuzione', '15072026');
   await screen.findByText('Non puoi selezionare una data oltre i 90 giorni di calendario');
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
@@ -366,7 +368,7 @@ test('what an old transfer has that will not do any more is told at once', async
 
 test.each([
   ['12:00', 'revoked', 'Bonifico eliminato!'],
-  ['18:51', 'executed', 'Non è stato possibile procedere con l’operazione richiesta'],
+  ['18:51', 'executed', 'È troppo tardi per modificare o eliminare questo pagamento.'],
 ])('a transfer of today that is to be taken back at %s ends as %s', async (time, state, message) => {
   const before = balance();
   const { payee, payer } = booked();

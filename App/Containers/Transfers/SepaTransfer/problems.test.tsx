@@ -24,7 +24,11 @@ test.each([
   ['refused', '', '', "L'operazione non è andata a buon fine"],
   ['wrongProof', 'F9014', '', undefined],
 ] as const)('%s with %s %s', (kind, code, description, message) => {
-  expect(messageFor(problem(kind, code, description))).toBe(message);
+  expect(messageFor(problem(kind, code, description), false)).toBe(message);
+});
+
+test.each(['unprepared', 'refused'] as const)('a refused change (%s) leaves the booked transfer as it is', (kind) => {
+  expect(messageFor(problem(kind, 'X'), true)).toBe('Non siamo riusciti a modificare il bonifico: resta com’è.');
 });
 
 test.each([
@@ -39,7 +43,7 @@ test.each([
 
 test.each([
   ['BF010', 'Error: recipient IBAN is not SEPA, is not valid for SEPA Transfer', "L'IBAN inserito non è SEPA."],
-  ['BF010', '', "L'operazione non è andata a buon fine"],
+  ['BF010', '', 'Non siamo riusciti a verificare se puoi pagare a rate. Controlla i dati e riprova.'],
   ['021VEV0001', '', "L'operazione non è andata a buon fine. Il conto del beneficiario non è corretto"],
 ])('an instalment check refused with %s %s', (code, description, message) => {
   expect(offerMessage(refusal(code, description))).toBe(message);

@@ -24,23 +24,27 @@ export function pageFor({ kind, code }: Said, method: TipoUrgenzaBonifico | unde
   return code === '030FA0003' ? 'limit' : undefined;
 }
 
-const areaText = (failure: unknown) => getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT);
+/** For anything but a new transfer pass a `fallback`: the area's own default says that no transfer was made. */
+export const areaText = (failure: unknown, fallback?: string) =>
+  getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT, fallback);
 
 /** What the customer reads when the bank would not prepare a transfer. */
-function unpreparedMessage({ failure, code, description }: Problem): string {
+function unpreparedMessage({ failure, code, description }: Problem, fallback?: string): string {
   const isBusy =
     (code === '0347' && description.includes('TIBCO-BW-BINDING-SOAP-555030')) ||
     (code === '0341' && description.includes('SOAP Fault'));
   if (isBusy) return problems.busy;
-  return code === 'F001' && description.includes('Not enough money') ? problems.tooPoor : areaText(failure);
+  return code === 'F001' && description.includes('Not enough money') ? problems.tooPoor : areaText(failure, fallback);
 }
 
-export function messageFor(problem: Problem): string | undefined {
+/** `isChange`: of a booked transfer. */
+export function messageFor(problem: Problem, isChange: boolean): string | undefined {
   const { kind, failure, code, description } = problem;
-  if (kind === 'unprepared') return unpreparedMessage(problem);
+  const fallback = isChange ? problems.unchanged : undefined;
+  if (kind === 'unprepared') return unpreparedMessage(problem, fallback);
   if (kind === 'unsigned') return ErrorMessages.errorMessage;
   if (code === '0342' || description.includes('SOAP Fault OTPAuthorization_Verify_Direct')) return problems.busy;
-  return kind === 'wrongProof' ? undefined : areaText(failure);
+  return kind === 'wrongProof' ? undefined : areaText(failure, fallback);
 }
 
 /** What they read when nobody can say whether the transfer could be paid in instalments. */
@@ -50,5 +54,5 @@ export function offerMessage(failure: unknown): string {
     'Error: recipient IBAN is not SEPA, is not valid for SEPA Transfer',
   );
   if (code === 'BF010' && isForeign) return problems.noSepa;
-  return code === '021VEV0001' ? problems.wrongPayee : areaText(failure);
+  return code === '021VEV0001' ? problems.wrongPayee : areaText(failure, problems.noOffer);
 }

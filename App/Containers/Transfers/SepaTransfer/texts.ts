@@ -100,5 +100,7 @@ export const texts = {
     wrongPayee: "L'operazione non è andata a buon fine. Il conto del beneficiario non è corretto",
     busy: 'Qualcosa è andato storto, riprova in un secondo momento.',
     tooPoor: 'Saldo insufficiente.',
+    unchanged: 'Non siamo riusciti a modificare il bonifico: resta com’è.',
+    noOffer: 'Non siamo riusciti a verificare se puoi pagare a rate. Controlla i dati e riprova.',
   },
 };

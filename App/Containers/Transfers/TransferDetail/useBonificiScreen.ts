@@ -11,11 +11,10 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getCurrentDate } from '../../../Utils/calendar';
 import { ErrorMessages } from '../../../Utils/errorMessages';
-import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { numberOf } from '../../Payments/senderAccount';
 import { useTransferDetail } from '../../Payments/transferPayments';
 import type { TransferDetail, TransferSummary } from '../../Payments/transferPayments';
-import { revocation } from '../../Payments/transferPayments/revocation';
+import { revocation, revocationRefusal } from '../../Payments/transferPayments/revocation';
 import { canChange, canRepeat, canRevoke } from './choices';
 import { texts } from './texts';
 import { noteFor, sectionsOf, stateOf } from './view';
@@ -34,7 +33,7 @@ function messageFor({ kind, failure, code, description }: Problem): string | nul
   if (kind === 'unknown') return null;
   if (kind === 'wrongProof') return undefined;
   const isBusy = code === '0342' && description.includes('SOAP Fault OTPAuthorization_Verify_Direct');
-  return isBusy ? texts.busy : getErrorMessage(failure);
+  return isBusy ? texts.busy : revocationRefusal(failure);
 }
 
 /** Opens the form that the transfer was made with. */

@@ -22,7 +22,14 @@ test.each([
   ['sepa', 'unprepared', 'F001', 'Not enough money', 'Saldo insufficiente.'],
 ] as const)('%s, %s with %s %s', (kind, why, code, description, message) => {
   const failure = new BankFailure('refused', { errors: [{ errorCode: code, errorDescription: description }] });
-  expect(messageFor(kind, { kind: why, code, description, failure })).toBe(message);
+  expect(messageFor(kind, { kind: why, code, description, failure }, false)).toBe(message);
+});
+
+test.each(['sepa', 'taxRelief', 'standingOrder'] as const)('a refused change of a %s leaves it as it is', (kind) => {
+  const failure = new BankFailure('refused', { errors: [{ errorCode: 'X' }] });
+  expect(messageFor(kind, { kind: 'refused', code: 'X', description: '', failure }, true)).toBe(
+    'Non siamo riusciti a modificare il bonifico: resta com’è.',
+  );
 });
 
 test('analytics hear what the code means, whatever the bank says with it', () => {

@@ -1,8 +1,8 @@
 import type { Problem } from '../../../Components/useOperation';
-import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import type { PayeeKind } from '../../Payments/Payee/payee';
-import { messageFor as sepaMessage } from '../SepaTransfer/problems';
+import { areaText, messageFor as sepaMessage } from '../SepaTransfer/problems';
+import { texts as sepaTexts } from '../SepaTransfer/texts';
 import { texts } from './texts';
 
 const { problems } = texts;
@@ -53,13 +53,13 @@ const rowsOf = (kind: PayeeKind, why: Problem['kind']): Row[] => (why === 'unpre
 export const trackedText = (kind: PayeeKind, { kind: why, code }: Pick<Problem, 'kind' | 'code'>): string | undefined =>
   rowsOf(kind, why).find(([known]) => known && known === code)?.[2];
 
-/** What the customer reads. */
-export function messageFor(kind: PayeeKind, problem: Problem): string | undefined {
+/** What the customer reads. `isChange`: of a booked transfer. */
+export function messageFor(kind: PayeeKind, problem: Problem, isChange: boolean): string | undefined {
   const { kind: why, failure, code, description } = problem;
   // The other form of SEPA transfers says the same.
-  if (kind === 'sepa') return sepaMessage(problem);
+  if (kind === 'sepa') return sepaMessage(problem, isChange);
   if (why === 'unsigned') return ErrorMessages.errorMessage;
   const row = rowsOf(kind, why).find(([known, words]) => (!known || known === code) && description.includes(words));
   if (row) return row[2];
-  return why === 'wrongProof' ? undefined : getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT);
+  return why === 'wrongProof' ? undefined : areaText(failure, isChange ? sepaTexts.problems.unchanged : undefined);
 }
