@@ -28,6 +28,7 @@ interface PaymentDetailProps<Detail> {
   title: string;
   backText: string;
   read: Read<Detail>;
+  failureText?: string;
   view: (detail: NonNullable<Detail>) => PaymentView;
   /** Downloads the receipt, where there is one. */
   onReceipt?: () => void;
@@ -39,6 +40,7 @@ export const PaymentDetail = <Detail,>({
   title,
   backText,
   read,
+  failureText,
   view,
   onReceipt,
   receiptLabel = 'Scarica la ricevuta',
@@ -53,7 +55,7 @@ export const PaymentDetail = <Detail,>({
       onPressTitleIcon={onReceipt}
     />
     <ZynContainer style={styles.page}>
-      <ReadState read={read} empty="Non troviamo più questo pagamento.">
+      <ReadState read={read} empty="Non troviamo più questo pagamento." failureText={failureText}>
         {(detail) => <Body {...view(detail)} />}
       </ReadState>
     </ZynContainer>

@@ -268,6 +268,16 @@ test('a draft that is gone can’t be deleted, and the list no longer has it', a
   await waitFor(() => expect(screen.queryByText('In sospeso')).toBeNull());
 });
 
+test('a draft that is gone can’t be opened, and its page says so', async () => {
+  const customer = await logIn(bank, 'livia.corti');
+  addDraft(customer);
+  await renderScreen('F23F24List');
+  const row = await screen.findByText('In sospeso');
+  customer.orders = [];
+  fireEvent.press(row);
+  await screen.findByText('Questo pagamento non c’è più.');
+});
+
 test('an F23 for a later day is asked for, and the page says when it will be paid', async () => {
   const customer = await logIn(bank, 'livia.corti');
   await renderScreen('NuovoF23');

@@ -37,6 +37,7 @@ function F23F24Detail({ taxPayment }: { taxPayment: TaxPayment }) {
         title={title}
         backText={texts.backButton}
         read={read}
+        failureText={detail.failureText}
         view={view}
         onReceipt={detail.openCertificate}
         receiptLabel={texts.certificate}

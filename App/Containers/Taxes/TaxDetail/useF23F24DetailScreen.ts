@@ -28,12 +28,7 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
   /** The open question. */
   const [asksAbout, setAsksAbout] = useState<'deletion' | 'revocation'>();
   const read = useTaxPayment(taxPayment, account, {
-    onFail: (failure) =>
-      reportFailure(failure, {
-        log: 'F23F24 Detail : errore API getTaxPaymentsDetails',
-        at,
-        banner: taxErrorText(failure, taxPayment, texts.notRead),
-      }),
+    onFail: (failure) => reportFailure(failure, { log: 'F23F24 Detail : errore API getTaxPaymentsDetails', at }),
   });
   useTrackingSelectedDossierNumber(account?.dossierNumber);
   useEffect(() => trackState(page), []);
@@ -102,6 +97,7 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
   return {
     title: step_name,
     read,
+    failureText: read.failure ? taxErrorText(read.failure, taxPayment, texts.notRead) : undefined,
     asksAbout,
     dismiss: () => setAsksAbout(undefined),
     agree,
