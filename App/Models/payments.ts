@@ -122,26 +122,26 @@ export const Typology: Labels = {
 } satisfies Record<MandateStatus, string>;
 
 /** The colour of a mandate's tag; blocked and closed ones have none. */
-export const TagTypeTypology: Record<string, 'ok' | 'ko'> = {
+export const TagTypeTypology: Record<string, 'ok' | 'ko' | 'progress'> = {
   ACTIVE: 'ok',
   UNBLOCKED: 'ok',
   CANCELED: 'ko',
   REFUSED: 'ko',
-  BOOKED: 'ok',
-  RUNNING: 'ok',
-  FORWARDED: 'ok',
+  BOOKED: 'progress',
+  RUNNING: 'progress',
+  FORWARDED: 'progress',
 };
 
-export const StateDotTypology: Record<string, 'active' | 'blocked' | 'paused'> = {
+export const StateDotTypology: Record<string, 'active' | 'blocked' | 'temporary'> = {
   ACTIVE: 'active',
   UNBLOCKED: 'active',
   BLOCKED: 'blocked',
   REVOKED: 'blocked',
   CANCELED: 'blocked',
   REFUSED: 'blocked',
-  BOOKED: 'paused',
-  RUNNING: 'paused',
-  FORWARDED: 'paused',
+  BOOKED: 'temporary',
+  RUNNING: 'temporary',
+  FORWARDED: 'temporary',
 };
 
 /** What a mandate is shown as while its revocation is under way, whatever its status. */

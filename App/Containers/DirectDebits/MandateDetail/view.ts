@@ -11,9 +11,9 @@ export type Change = 'revoke' | 'lock' | 'unlock';
 const statusOf = ({ status }: MandateDetail) => status?.toUpperCase() ?? '';
 
 export function stateOf(mandate: MandateDetail): PaymentView['state'] {
-  const isEnding = mandate.type === 'REQ REVOKE';
-  const status = isEnding ? 'REVOKED' : statusOf(mandate);
-  return { variant: StateDotTypology[status], text: isEnding ? REVOCATION_LABEL : labelOf(Typology, status) };
+  if (mandate.type === 'REQ REVOKE') return { variant: 'temporary', text: REVOCATION_LABEL };
+  const status = statusOf(mandate);
+  return { variant: StateDotTypology[status], text: labelOf(Typology, status) };
 }
 
 /** Only companies with advanced SEDA accept changes through the bank. */
