@@ -110,6 +110,8 @@ describe('what lies above a threshold', () => {
     // The stored threshold, and not ten times as much.
     expect((await screen.findByLabelText('Soglia di giacenza (€)')).props.value).toBe('1.234,00');
     fireEvent.changeText(screen.getByLabelText('Soglia di giacenza (€)'), '2000');
+    await press('Annulla');
+    await press('No, continuo');
     await confirmWithPassword(customer.password);
     await screen.findByText('2.000,00 €');
 

@@ -15,10 +15,8 @@ interface ServicePageProps {
   title: string;
   back: string;
   onBack: () => void;
-  /** "Annulla" in the header. */
-  onCancel?: () => void;
-  /** Asked after "Annulla", before `onCancel`. */
-  question?: LeaveQuestion;
+  /** Puts "Annulla" in the header, which asks this first. */
+  quit?: LeaveQuestion & { onConfirm: () => void };
   trackingPath?: PageName;
   /** Stands under the title. */
   help?: ReactNode;
@@ -28,7 +26,7 @@ interface ServicePageProps {
 
 /** A page of a product's service: its facts below each other, and buttons at the bottom. */
 export function ServicePage(props: ServicePageProps) {
-  const { title, back, onBack, onCancel, question, help, bottom, children } = props;
+  const { title, back, onBack, quit, help, bottom, children } = props;
   const [isLeaving, setIsLeaving] = useState(false);
   const scroll = useRef<ScrollView>(null);
   // Another page of the same screen starts at its top, wherever the page before was scrolled to.
@@ -39,21 +37,19 @@ export function ServicePage(props: ServicePageProps) {
         bigTitle={title}
         backButtonText={back}
         onPressBackButton={onBack}
-        rightElement1={
-          onCancel && <TextLink light text="Annulla" onPress={question ? () => setIsLeaving(true) : onCancel} />
-        }
+        rightElement1={quit && <TextLink light text="Annulla" onPress={() => setIsLeaving(true)} />}
       >
         {help}
       </ZynHeader>
       <ZynContainer scrollRef={scroll} style={styles.page} bottomElement={bottom}>
         {children}
       </ZynContainer>
-      {question && onCancel && (
+      {quit && (
         <LeaveDrawer
-          question={question}
+          question={quit}
           visible={isLeaving}
           onStay={() => setIsLeaving(false)}
-          onLeave={onCancel}
+          onLeave={quit.onConfirm}
           trackingPath={props.trackingPath}
         />
       )}

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationSheet } from '../../../Components/ConfirmationSheet';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
@@ -8,11 +7,9 @@ import { ZynStepFlow } from '../../../Components/StepFlow';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
-import { ZynIcon } from '../../../Components/ZynIcon';
-import type { IconName } from '../../../Components/ZynIcon';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
-import { font, Space } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { centsOf, formatAmount, formatEuros } from '../../../Utils/amounts';
 import { formatCapitalizeWordsString } from '../../../Utils/text';
 import { Fact } from '../../ProductServices/Fact';
@@ -75,7 +72,7 @@ const Edit = ({ sweep }: { sweep: Sweep }) => (
     title={sweep.t.edit.title}
     back={sweep.t.intro.title}
     onBack={sweep.toIntro}
-    onCancel={sweep.toIntro}
+    quit={{ ...sweep.t.edit.cancelDrawer, onConfirm: sweep.toIntro }}
     help={<Help sweep={sweep} />}
     bottom={
       <ZynButton
@@ -156,42 +153,10 @@ const Summary = ({ now, sweep }: StatusProps) => (
 );
 
 function Inactive({ now, sweep: { t } }: StatusProps) {
-  if (!now.hasDepositAccount) {
-    return (
-      <Missing icon="icon-zyner-contodeposito" width={128} title={t.noDeposit.title}>
-        {t.noDeposit.text}
-      </Missing>
-    );
-  }
+  if (!now.hasDepositAccount) return <ServiceIntro icon="icon-zyner-contodeposito" {...t.noDeposit} />;
   if (isReady(now)) return <ServiceIntro icon="icon-zyner-importomassimo-o-darvessa" text={t.help.text} />;
-  return (
-    <Missing icon="icon-contocorrente-contodeposito" width={160} title={t.notLinked.title}>
-      {t.notLinked.text.map(({ text, bold }) => (
-        <ZynText key={text} style={bold && styles.bold}>
-          {text}
-        </ZynText>
-      ))}
-    </Missing>
-  );
+  return <ServiceIntro icon="icon-contocorrente-contodeposito" {...t.notLinked} />;
 }
-
-interface MissingProps {
-  icon: IconName;
-  width: number;
-  title: string;
-  children: ReactNode;
-}
-
-/** What the customer lacks. */
-const Missing = ({ icon, width, title, children }: MissingProps) => (
-  <View style={styles.missing}>
-    <ZynIcon name={icon} width={width} height={width * 0.625} />
-    <ZynText as="heading" style={styles.centred}>
-      {title}
-    </ZynText>
-    <ZynText style={styles.centred}>{children}</ZynText>
-  </View>
-);
 
 const Help = ({ sweep: { t, trackingPath } }: { sweep: Sweep }) => (
   <HowItWorks
@@ -226,7 +191,4 @@ const ThresholdField = ({ sweep: { t, cents, setCents } }: { sweep: Sweep }) => 
 const styles = StyleSheet.create({
   facts: { gap: Space.large },
   state: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  missing: { alignItems: 'center', gap: Space.large, paddingTop: Space.huge },
-  centred: { textAlign: 'center' },
-  bold: font('SemiBold', 14, 24),
 });

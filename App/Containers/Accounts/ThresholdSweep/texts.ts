@@ -31,7 +31,13 @@ export const texts = {
   },
   accounts: { title: fromContent(1, 'Attiva Darvessa'), next: 'Avanti' },
   newThreshold: { title: fromContent(2, 'Imposta la soglia'), next: 'Conferma con PASSWORD' },
-  edit: { title: fromContent(4, 'Modifica la soglia') },
+  edit: {
+    title: fromContent(4, 'Modifica la soglia'),
+    cancelDrawer: {
+      title: 'Abbandona la modifica della soglia',
+      text: 'Annullando la modifica della soglia perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica della soglia?',
+    },
+  },
   field: 'Soglia di giacenza (€)',
   required: 'Importo richiesto',
   wholeEuros: 'La soglia è in euro interi: i centesimi non contano',

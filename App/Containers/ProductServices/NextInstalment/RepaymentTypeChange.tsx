@@ -127,8 +127,7 @@ export function RepaymentTypeChange(props: RepaymentTypeChangeProps) {
       title={change.title}
       back={props.back}
       onBack={props.onBack}
-      onCancel={props.onCancel}
-      question={change.cancelDrawer}
+      quit={{ ...change.cancelDrawer, onConfirm: props.onCancel }}
       trackingPath={page}
       bottom={
         <ZynButton
