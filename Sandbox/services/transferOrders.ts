@@ -69,6 +69,11 @@ const wrongPayee = () => error('021VEV0001', 'Conto del beneficiario non corrett
 
 const faults = { amount: () => error('TRF005', 'Importo non consentito'), payee: wrongPayee, day: wrongDay };
 
+function faultAnswer(order: NewOrder, now: number): BankAnswer | undefined {
+  const fault = findFault(order, now);
+  return fault && faults[fault]();
+}
+
 const planOf = (plan: PlanInit): RecurringPlan => ({
   months: periodicities[plan.periodicity] ?? 1,
   day: Number(plan.fixedChargeCurrencyDate),
@@ -170,9 +175,11 @@ const SEPA = /^(IT|SM|AT|BE|CH|DE|ES|FR|IE|NL|PT)\d{2}/;
 
 /** The bank's own rules, beyond the money. */
 function ruleAgainst(customer: Customer, order: NewOrder, now: number): BankAnswer | undefined {
-  const { kind, cents, urgent, payee } = order;
-  const fault = findFault(order, now);
-  if (fault) return faults[fault]();
+  const { kind, cents, urgent, payee, day = now } = order;
+  const fault = faultAnswer(order, now);
+  if (fault) return fault;
+  // The summary would show another day than the customer has chosen.
+  if (day < startOfDay(now).getTime()) return wrongDay();
   if (kind === 'taxRelief' && !ITALIAN.test(payee.iban ?? ''))
     return error('0400', 'IBAN does not start with IT or SM');
   if (kind === 'foreign' && SEPA.test(payee.iban ?? '')) return error('BF003', 'Not ExtraSEPA Iban');
@@ -235,7 +242,8 @@ function servicesOf({ kind, name, path, execute, check }: Flow): Record<string, 
       const today = startOfDay(bank.now()).getTime();
       const sent = customer.orders.filter((one) => one.kind === 'instant' && one.placed >= today).length;
       if (kind === 'instant' && sent >= INSTANT_A_DAY) return error('030FA0003', 'Limite giornaliero raggiunto');
-      return placeOrder(bank, customer, order) ? data(OK) : notEnough();
+      // A plan that was to begin today may be confirmed after midnight.
+      return faultAnswer(order, bank.now()) ?? (placeOrder(bank, customer, order) ? data(OK) : notEnough());
     });
 
   /** In place of a booked one. */

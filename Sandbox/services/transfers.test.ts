@@ -129,10 +129,22 @@ test.each([
   ['recurringWires', { recurringPlan: monthlyFrom('2023-03-12 06:00') }, {}, '014VE0378'],
   ['wires', {}, { amount: 1e15, executionDate: at('2026-03-20 06:00') }, 'TRF005'],
   ['wires', {}, { recipientCurrentAccount: { iban: 'RUBBISH' } }, '021VEV0001'],
+  ['wires', {}, { executionDate: at('2026-03-11 06:00') }, '014VE0378'],
 ])('%s with %j and %j is refused before anybody signs', async (path, body, given, code) => {
   const wireTransferInit = init('IT60X0542811101000000123456', given);
   const answer = await call('POST', `${TRANSFERS}/${path}`, { wireTransferInit, ...body });
   expect(answer.errors).toMatchObject([{ errorCode: code }]);
+});
+
+test('a plan that was to begin yesterday is refused for its day, not for lack of money', async () => {
+  bank.setNow(at('2026-03-12 23:59'));
+  call = await enter(bank, 'bianca.sala');
+  const to = customer.accounts[2]!.iban;
+  const body = { internalTransferInit: init(to), recurringPlan: monthlyFrom('2026-03-12 06:00') };
+  const { headers } = await prepare('recurringInternals', body, to, 115);
+  bank.setNow(at('2026-03-13 00:01'));
+  const answer = await call('POST', `${TRANSFERS}/recurringInternals/execution`, {}, headers);
+  expect(answer.errors).toMatchObject([{ errorCode: '014VE0378' }]);
 });
 
 test('a SEPA transfer can be taken back until its deadline', async () => {
