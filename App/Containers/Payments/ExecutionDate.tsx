@@ -52,7 +52,10 @@ export function ExecutionDate(props: ExecutionDateProps) {
         onFocusAction={() => setIsFocused(true)}
         onBlurAction={() => {
           setIsFocused(false);
-          if (isOptional && typed === '') onChange(proposedMoment(rule));
+          const isEmptied = isOptional && typed === '';
+          if (isEmptied) onChange(proposedMoment(rule));
+          // The form may have replaced a closed day by the next open one: don't show the typed day again.
+          if (isEmptied || !Number.isNaN(day)) setTyped(undefined);
         }}
         onChangeText={(text) => {
           setTyped(text);
