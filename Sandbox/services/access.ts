@@ -1,6 +1,7 @@
 import { data, error, OK } from '../answers';
 import type { Module } from '../bank';
 import { operation } from '../operations';
+import { isMobile } from '../phones';
 
 /** How customers get in: where their codes go, and the end of it all. */
 
@@ -33,6 +34,7 @@ export const access: Module = {
     [`POST ${CUSTOMERS}/otpContactUpdates`]: (call, bank, customer) => {
       const { oldOtpContact, newOtpContact = '' } = call.json<ContactBody>();
       if (oldOtpContact !== contactOf(customer.person.phone)) return error('OTP001', 'Numero attuale diverso');
+      if (!isMobile(newOtpContact)) return error('OTP002', 'Numero di cellulare non valido');
       const signs = { a: customer.person.fiscalCode };
       return data({ correlationId: contactChange.prepare(bank, customer, newOtpContact, signs) });
     },

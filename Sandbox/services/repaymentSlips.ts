@@ -3,6 +3,7 @@ import { done, refused } from '../answers';
 import type { Module } from '../bank';
 import { makePdf } from '../pdf';
 import { digitsOf } from '../papers';
+import { isMobile } from '../phones';
 import { owedOn } from '../products';
 
 /** Slips and codes by which customers pay an instalment at the post office or at a tobacconist's. */
@@ -44,7 +45,7 @@ export const repaymentSlips: Module = {
     [`POST ${SERVLETS}/SendSmsCodelineServlet`]: (call, bank, { lines }) => {
       const { idPratica, importo = '', cellulare = '' } = call.json<Record<string, string>>();
       const isTheirs = lines.some(({ dossierNumber }) => dossierNumber === idPratica);
-      if (!isTheirs || !/^3\d{8,9}$/.test(cellulare)) return refused('Richiesta non valida');
+      if (!isTheirs || !isMobile(cellulare)) return refused('Richiesta non valida');
       const code = digitsOf(`codeline ${idPratica} ${importo}`, 18);
       bank.send(
         'sms',

@@ -5,6 +5,7 @@ import { isBancario, ownsDossier } from '../customer';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { isConfirmedByCode, isSigned, noteExecuted, operation } from '../operations';
+import { isMobile } from '../phones';
 
 /** How the papers of each product reach the customer, and what the bank tells of it by SMS. */
 
@@ -159,7 +160,7 @@ const changeAlert = (call: Call, bank: Bank, customer: Customer): BankAnswer => 
   const signs = signedFor(customer, asked.dossierNumber);
   if (!settingsOf(bank, customer, asked.dossierNumber)) return unknownProduct();
   if (action.startsWith('prepare')) {
-    if (asked.isOn && !/^3\d{8,9}$/.test(asked.phone)) return error('CSM002', 'Numero di cellulare non valido');
+    if (asked.isOn && !isMobile(asked.phone)) return error('CSM002', 'Numero di cellulare non valido');
     return data({ ...OK, correlationId: alertChange.prepare(bank, customer, asked, signs) });
   }
   if (!signs && !isSignedToo(call, bank, customer)) return error('FAF9013', 'Firma non valida');
@@ -221,8 +222,10 @@ export const settings: Module = {
       if (!email.includes('@') || email !== asked.confermaNuovaEmailIscrizioneServizio) {
         return refused('Gli indirizzi email non coincidono');
       }
+      const isChanged = !!phone && !phone.includes('*');
+      if (isChanged && !isMobile(phone)) return refused('Numero di cellulare non valido');
       Object.assign(found, { email, isDigital: abilitaDigitale });
-      if (phone && !phone.includes('*')) found.phone = phone;
+      if (isChanged) found.phone = phone;
       return done({});
     },
 
@@ -248,6 +251,7 @@ export const settings: Module = {
       const [{ iscrizione = false, codice = '', contatto = '', contatto2 } = {}] = serviziInput;
       if (!found || !alertCodes(customer, numeroPraticaSelezionata).includes(codice)) return notFound();
       if (!iscrizione && !isConfirmedByCode(bank, customer, SMS_CHANGE)) return refused('Operazione non confermata');
+      if (iscrizione && !isMobile(contatto)) return refused('Numero di cellulare non valido');
       noteExecuted(bank, customer, 'Avvisi via SMS');
       found.alerts[codice] = iscrizione
         ? { isOn: true, phone: contatto, threshold: 0, email: contatto2 }

@@ -1,0 +1,16 @@
+import { enter } from '../../Tests/visitor';
+import { createBank } from '../bank';
+
+const UPDATES = '/digitalbank/CustomerManagementMng/rest/customerManagement/V1/otpContactUpdates';
+
+test.each([
+  ['abc', false],
+  ['', false],
+  ['3201112223', true],
+])('codes can go to the number "%s": %s', async (newOtpContact, isAccepted) => {
+  const bank = createBank();
+  const call = await enter(bank, 'nora.ferri');
+  const oldOtpContact = bank.find('nora.ferri')!.person.phone.replace('+39', '');
+  const { data } = await call('POST', UPDATES, { oldOtpContact, newOtpContact });
+  expect(!!data).toBe(isAccepted);
+});
