@@ -45,7 +45,7 @@ journey(
     await page.getByRole('tab', { name: /^CARTE/ }).click();
     await button(page, /^Bicanto/).click();
     await button(page, 'Attiva Bicanto').click();
-    await page.getByRole('radio', { name: /^5€/ }).click();
+    await page.getByRole('radio', { name: /^5 €/ }).click();
     await button(page, 'Avanti').click();
     await confirm(page);
     await page.getByText('Hai attivato il servizio Bicanto!').waitFor();

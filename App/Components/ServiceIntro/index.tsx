@@ -1,25 +1,37 @@
 import { StyleSheet, View } from 'react-native';
 import { Space } from '../../Theme';
+import { PartlyBold } from '../PartlyBold';
+import type { TextPiece } from '../PartlyBold';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
 import { ZynText } from '../ZynText';
 
 interface ServiceIntroProps {
-  /** The service's icon in the product's menu. */
+  /** The icon that the service, or the product missing for it, has in the menus. */
   icon: IconName;
-  /** What the service does, in the words of "Come funziona?". */
-  text: string;
+  /** What the customer lacks for the service. */
+  title?: string;
+  /** What the service does, in the words of "Come funziona?"; below a title, how to get what is missing. */
+  text: string | TextPiece[];
 }
 
-/** Fills the page of a service that is off and could be switched on. */
-export const ServiceIntro = ({ icon, text }: ServiceIntroProps) => (
+/** Fills the page of a service that is off. */
+export const ServiceIntro = ({ icon, title, text }: ServiceIntroProps) => (
   <View style={styles.intro}>
     <ZynIcon name={icon} width={80} height={80} fontSize={80} />
-    <ZynText style={styles.text}>{text}</ZynText>
+    <View style={styles.words}>
+      {title && (
+        <ZynText as="heading" style={styles.text}>
+          {title}
+        </ZynText>
+      )}
+      <ZynText style={styles.text}>{typeof text === 'string' ? text : <PartlyBold pieces={text} />}</ZynText>
+    </View>
   </View>
 );
 
 const styles = StyleSheet.create({
   intro: { alignItems: 'center', gap: Space.huge, paddingTop: Space.huge },
+  words: { gap: Space.medium },
   text: { textAlign: 'center' },
 });

@@ -21,7 +21,7 @@ const deposit = () => customer.accounts.find(({ kind }) => kind === 'deposit')!;
 const openFromDeposit = () => renderScreen('DepositAccountBicanto', { numeroPratica: deposit().dossierNumber });
 
 async function chooseAndConfirm(threshold: string, { times = 1, password = customer.password } = {}) {
-  fireEvent.press(await screen.findByRole('radio', { name: new RegExp(`^${threshold}€`) }));
+  fireEvent.press(await screen.findByRole('radio', { name: new RegExp(`^${threshold} €`) }));
   await press('Avanti');
   await confirm({ times, password });
 }

@@ -49,7 +49,7 @@ describe('the recurring top-up', () => {
     const { customer, deposit, reopen } = await open('bianca.sala', 'DepositAccountRecurringPayment');
     await press('Attiva versamento ricorrente');
     await fill('Importo del versamento (€)', '49,99');
-    await screen.findByText("L'importo non può essere inferiore a 50€");
+    await screen.findByText("L'importo non può essere inferiore a 50,00 €");
     expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
     await fill('Importo del versamento (€)', '1500');
     await press('Avanti');

@@ -18,9 +18,9 @@ import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLooku
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { PaymentRows } from '../../Payments/PaymentRows';
 import { Fact } from '../../ProductServices/Fact';
+import { BicantoHome } from './BicantoHome';
 import type { SavingDetail } from './BicantoService';
 import { RoundingExamples } from './RoundingExamples';
-import { ServicePage } from './ServicePage';
 import { texts } from './texts';
 import { thresholds, useBicantoScreen } from './useBicantoScreen';
 import type { Bicanto, BicantoProps } from './useBicantoScreen';
@@ -30,7 +30,7 @@ function BicantoPages(props: BicantoProps) {
   const bicanto = useBicantoScreen(props);
   switch (bicanto.stage) {
     case 'intro':
-      return <ServicePage {...bicanto} />;
+      return <BicantoHome {...bicanto} />;
     case 'steps':
       return <ThresholdFlow {...bicanto} />;
     case 'complete':
@@ -111,7 +111,7 @@ function ThresholdChoice(bicanto: Bicanto) {
           <ZynCard
             key={one}
             goToButton
-            title={`${one}€`}
+            title={`${one} €`}
             subTitle2={isActive ? undefined : t.simulated(one, simulated[one])}
           />
         ))}

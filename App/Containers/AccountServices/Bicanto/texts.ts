@@ -17,7 +17,7 @@ export const texts = {
     title: fromContent(0, 'Bicanto'),
     explanation: fromContent(
       0,
-      'Quando utilizzi la carta di debito puoi arrotondare le tue spese ai 1€ o ai 5€ superiori. Così metterai da parte una somma di denaro che sarà trasferita in automatico sul tuo Conto Deposito, facendoti maturare interessi. Per esempio se hai scelto di arrotondare a 5€ e spendi 3,50€, metterai da parte 1,50€.',
+      'Quando utilizzi la carta di debito puoi arrotondare le tue spese ai 1 € o ai 5 € superiori. Così metterai da parte una somma di denaro che sarà trasferita in automatico sul tuo Conto Deposito, facendoti maturare interessi. Per esempio se hai scelto di arrotondare a 5 € e spendi 3,50 €, metterai da parte 1,50 €.',
       'text',
     ),
   },
@@ -29,7 +29,13 @@ export const texts = {
     },
     join: {
       title: 'I tuoi conti non sono collegati',
-      text: 'Per attivare il servizio Bicanto devi collegare il Conto Deposito al tuo Conto Corrente Zynera.',
+      text: [
+        { text: 'Per attivare il servizio Bicanto devi collegare il ' },
+        { text: 'Conto Deposito', bold: true },
+        { text: ' al tuo ' },
+        { text: 'Conto Corrente', bold: true },
+        { text: ' Zynera.' },
+      ],
       button: 'Collega i conti',
     },
     deposit: {
@@ -89,8 +95,8 @@ export const texts = {
     deposit: 'Conto Deposito',
   },
   cancelDrawer: {
-    title: 'Abbandona la richiesta di bicanto',
-    text: 'Annullando la richiesta di bicanto perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di richiesta di bicanto?',
+    title: 'Abbandona la richiesta di Bicanto',
+    text: 'Annullando la richiesta di Bicanto perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di richiesta di Bicanto?',
   },
   wrongPassword: 'La password inserita non è corretta. Riprova',
 };

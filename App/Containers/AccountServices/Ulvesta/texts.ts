@@ -3,8 +3,8 @@ import { fromContent } from '../../../Utils/contentText';
 /** The customer's requests, and the questions about them. */
 export const texts = {
   cancelDrawer: {
-    title: 'Abbandona la richiesta di ulvesta',
-    text: 'Annullando la richiesta di ulvesta perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di richiesta di ulvesta?',
+    title: 'Abbandona la richiesta di Ulvesta',
+    text: 'Annullando la richiesta di Ulvesta perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di richiesta di Ulvesta?',
   },
   home: {
     title: fromContent(0, 'Ulvesta'),
@@ -127,7 +127,7 @@ export const outgoingTexts = {
   some: 'Solo alcuni ordini',
   listTitle: fromContent(1, "Inserisci i dati dell'ordinante"),
   entry: 'IBAN Conto Corrente ordinante',
-  more: 'Aggiungi un altro iban',
+  more: 'Aggiungi un altro IBAN',
 };
 
 export const recurringTexts = {

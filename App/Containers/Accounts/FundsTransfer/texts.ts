@@ -7,7 +7,7 @@ export const texts = {
     next: 'Avanti',
     field: 'Importo (€)',
     balance: 'Saldo disponibile',
-    tooMuch: 'Puoi inserire un importo massimo di 60.000€',
+    tooMuch: 'Puoi inserire un importo massimo di 60.000,00 €',
   },
   day: {
     title: fromContent(1, 'Scegli la data'),

@@ -36,8 +36,8 @@ export const texts = {
     next: 'Avanti',
     account: 'Conto corrente di addebito',
     field: 'Importo del versamento (€)',
-    tooLittle: "L'importo non può essere inferiore a 50€",
-    tooMuch: "L'importo non può essere superiore a 1500€",
+    tooLittle: "L'importo non può essere inferiore a 50,00 €",
+    tooMuch: "L'importo non può essere superiore a 1.500,00 €",
   },
   day: {
     title: fromContent(4, 'Scegli la data del prelievo'),

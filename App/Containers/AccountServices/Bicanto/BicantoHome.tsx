@@ -4,20 +4,17 @@ import { ReadState } from '../../../Components/ReadState';
 import { ServiceIntro } from '../../../Components/ServiceIntro';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
-import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
-import { ZynHeader } from '../../../Components/ZynHeader';
-import { ZynIcon } from '../../../Components/ZynIcon';
 import type { IconName } from '../../../Components/ZynIcon';
-import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
-import { ApplicationStyles, Palette, Space } from '../../../Theme';
+import { Space } from '../../../Theme';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { Fact } from '../../ProductServices/Fact';
 import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { TransactionsList } from '../../ProductServices/OperationsList/TransactionsList';
+import { ServicePage } from '../../ProductServices/ServicePage';
 import type { Obstacle } from './findPair';
 import { texts } from './texts';
 import type { Bicanto } from './useBicantoScreen';
@@ -33,55 +30,53 @@ const icons: Record<Obstacle, IconName> = {
 };
 
 /** Whether the service runs, and what has come of it; or what is missing for it. */
-export function ServicePage(bicanto: Bicanto) {
+export function BicantoHome(bicanto: Bicanto) {
   const { t, page, found, service, pair, obstacle, isActive, begin, ending } = bicanto;
   const isKnown = !!obstacle || service.data !== undefined;
   return (
-    <ZynSafeAreaColored>
-      <ZynHeader bigTitle={t.service.title} backButtonText={t.service.back} onPressBackButton={() => navigateBack()}>
-        <HowItWorks light {...t.help} page={page} />
-      </ZynHeader>
-      <ZynContainer
-        style={styles.page}
-        bottomElement={
-          isKnown &&
-          !isActive && (
-            <ZynButton
-              buttonType="primary"
-              text={obstacle ? t.obstacles[obstacle].button : t.service.activate}
-              onPress={begin}
-            />
-          )
-        }
-      >
-        {obstacle || found.data === null ? (
-          <>
-            <State isActive={false} />
-            {obstacle && <Missing what={obstacle} />}
-          </>
-        ) : (
-          <ReadState read={pair ? service : { ...found, data: undefined }} isEmpty={() => false}>
-            {({ totalAccumulated, roundingThreshold }) => (
-              <>
-                <State isActive={isActive} onEnd={ending.open} />
-                {!isActive && <ServiceIntro icon="icon-zyner-bicanto" text={t.help.explanation} />}
-                {isActive && (
-                  <>
-                    <Fact label={t.service.total} value={formatEuros(centsOf(totalAccumulated))} />
-                    <View style={styles.row}>
-                      <Fact label={t.service.threshold} value={`${roundingThreshold ?? '-'} €`} />
-                      <TextLink text={t.service.change} onPress={begin} />
-                    </View>
-                  </>
-                )}
-                <Latest {...bicanto} />
-              </>
-            )}
-          </ReadState>
-        )}
-      </ZynContainer>
+    <ServicePage
+      title={t.service.title}
+      back={t.service.back}
+      onBack={() => navigateBack()}
+      help={<HowItWorks light {...t.help} page={page} />}
+      bottom={
+        isKnown &&
+        !isActive && (
+          <ZynButton
+            buttonType="primary"
+            text={obstacle ? t.obstacles[obstacle].button : t.service.activate}
+            onPress={begin}
+          />
+        )
+      }
+    >
+      {obstacle || found.data === null ? (
+        <>
+          <State isActive={false} />
+          {obstacle && <ServiceIntro icon={icons[obstacle]} {...t.obstacles[obstacle]} />}
+        </>
+      ) : (
+        <ReadState read={pair ? service : { ...found, data: undefined }} isEmpty={() => false}>
+          {({ totalAccumulated, roundingThreshold }) => (
+            <>
+              <State isActive={isActive} onEnd={ending.open} />
+              {!isActive && <ServiceIntro icon="icon-zyner-bicanto" text={t.help.explanation} />}
+              {isActive && (
+                <>
+                  <Fact label={t.service.total} value={formatEuros(centsOf(totalAccumulated))} />
+                  <View style={styles.row}>
+                    <Fact label={t.service.threshold} value={`${roundingThreshold ?? '-'} €`} />
+                    <TextLink text={t.service.change} onPress={begin} />
+                  </View>
+                </>
+              )}
+              <Latest {...bicanto} />
+            </>
+          )}
+        </ReadState>
+      )}
       <EndDrawer {...bicanto} />
-    </ZynSafeAreaColored>
+    </ServicePage>
   );
 }
 
@@ -94,17 +89,6 @@ const State = ({ isActive, onEnd }: { isActive: boolean; onEnd?: () => void }) =
     </View>
   </View>
 );
-
-function Missing({ what }: { what: Obstacle }) {
-  const { title, text } = texts.obstacles[what];
-  return (
-    <View style={styles.missing}>
-      <ZynIcon name={icons[what]} width={what === 'join' ? 130 : 64} height={64} fontSize={64} />
-      <ZynText as="heading">{title}</ZynText>
-      <ZynText style={styles.centred}>{text}</ZynText>
-    </View>
-  );
-}
 
 function Latest({ t, savings, openList }: Bicanto) {
   if (!savings.data?.length) return null;
@@ -134,7 +118,6 @@ const EndDrawer = ({ t, ending }: Bicanto) => (
 );
 
 const styles = StyleSheet.create({
-  page: { ...ApplicationStyles.column, gap: Space.large, padding: Space.page },
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -142,13 +125,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: Space.medium,
   },
-  missing: {
-    alignItems: 'center',
-    gap: Space.medium,
-    paddingTop: Space.huge,
-    borderTopWidth: 1,
-    borderTopColor: Palette.line.main,
-  },
-  centred: { textAlign: 'center' },
   drawer: { gap: Space.medium, paddingHorizontal: Space.page },
 });
