@@ -44,8 +44,15 @@ export function ProductSelectionScreen({ route, selection }: ProductSelectionPro
             onChangeSelected={setSelected}
             style={styles.list}
           >
-            {products.map(({ title, subTitle, dossierNumber }) => (
-              <ZynCard key={dossierNumber} goToButton title={title} subTitle2={subTitle} />
+            {products.map(({ title, balance, subTitle, dossierNumber }) => (
+              <ZynCard
+                key={dossierNumber}
+                goToButton
+                title={title}
+                subTitle1={balance}
+                subTitle2={subTitle}
+                rightIconSelected
+              />
             ))}
           </ZynRadioGroup>
         )}

@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { availableOn } from '../../../Sandbox/products';
 import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen, settle } from '../../../Tests/render';
 import { getNavigationState, navigateByName } from '../../Services/navigation';
 import type { RouteName } from '../../Services/navigation';
 import { store } from '../../Store';
+import { formatEuros } from '../../Utils/amounts';
 import { tables } from '../tables';
 import { ProductSelectionConfig } from './configuration';
 
@@ -41,6 +43,7 @@ test('several accounts are offered, without those that are closed', async () => 
   const inUse = accounts.filter(({ kind, position }) => kind === 'current' && position === 'OK');
   expect(screen.getAllByRole('radio')).toHaveLength(inUse.length);
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  for (const account of inUse) screen.getByText(formatEuros(availableOn(account)));
   fireEvent.press(screen.getByRole('radio', { name: new RegExp(inUse[1]?.iban ?? '') }));
   await press('Avanti');
   await waitFor(() => expect(here()?.params).toMatchObject({ numeroPratica: inUse[1]?.dossierNumber }));

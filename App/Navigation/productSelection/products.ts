@@ -1,4 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { balanceText } from '../../Containers/Payments/payingAccounts';
 import { getTrivexName } from '../../Containers/Products/loanStates';
 import type { DebitCardAccount, IdProduct, RevolvingAccount } from '../../Models/products';
 import type { RootState } from '../../Store';
@@ -21,6 +22,8 @@ import {
 /** A product as the customer chooses it. */
 export interface EligibleProduct {
   title: string;
+  /** Of an account. */
+  balance?: string;
   subTitle?: string;
   dossierNumber: string;
   expirationDate?: string | number | null;
@@ -115,11 +118,13 @@ export const offers: Partial<Record<IdProduct, (state: RootState) => EligiblePro
   ),
   C_COR: offer(userSelectors.getBankAccountLightVisibleFromUI, (account) => ({
     title: 'Conto corrente',
+    balance: balanceText(account),
     subTitle: account.iban ?? undefined,
     dossierNumber: account.dossierNumber,
     isInUse: isContoCorrenteActive(account),
   })),
-  C_DEP: offer(userSelectors.getDepositAccountLightVisibleFromUI, (account) =>
-    withNumber('Conto deposito', account.dossierNumber, isContoDepositoActive(account)),
-  ),
+  C_DEP: offer(userSelectors.getDepositAccountLightVisibleFromUI, (account) => ({
+    ...withNumber('Conto deposito', account.dossierNumber, isContoDepositoActive(account)),
+    balance: balanceText(account),
+  })),
 };
