@@ -30,9 +30,9 @@ test.each([
 test.each<[number, boolean | undefined, RegExp | undefined]>([
   [1_500_000, true, undefined],
   [1_500_000, undefined, undefined],
-  [1_500_001, undefined, /^Non puoi .* per importi superiori a 15.000€$/],
+  [1_500_001, undefined, /^Non puoi .* per importi superiori a 15\.000,00 €$/],
   [100, false, /^L'IBAN che hai inserito appartiene/],
-  [1_500_001, false, /superiore a 15.000€ e L'IBAN/],
+  [1_500_001, false, /superiore a 15\.000,00 € e l'IBAN/],
 ])('an instant transfer of %i cents to a bank that takes them: %s', (cents, isReachable, problem) => {
   const cards = methodCards({ cents, isReachable, canBeUrgent: false });
   expect(cards.map((card) => !card.problem)).toEqual([true, false, !problem]);

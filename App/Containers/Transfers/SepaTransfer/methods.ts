@@ -61,8 +61,8 @@ function instantProblem(cents: number, isReachable = true): string | undefined {
       : "L'IBAN che hai inserito appartiene a una banca che non supporta la ricezione di bonifici istantanei";
   }
   return isReachable
-    ? 'Non puoi effettuare un bonifico istantaneo per importi superiori a 15.000€'
-    : "Non puoi effettuare un bonifico istantaneo perchè l'importo inserito è superiore a 15.000€ e L'IBAN del beneficiario appartiene a una banca che non supporta la ricezione di bonifici istantanei";
+    ? `Non puoi effettuare un bonifico istantaneo per importi superiori a ${formatEuros(MOST_AT_ONCE)}`
+    : `Non puoi effettuare un bonifico istantaneo perché l'importo inserito è superiore a ${formatEuros(MOST_AT_ONCE)} e l'IBAN del beneficiario appartiene a una banca che non supporta la ricezione di bonifici istantanei`;
 }
 
 export interface MethodCard {
