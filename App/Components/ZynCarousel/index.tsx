@@ -1,8 +1,8 @@
-import { useDeferredValue, useImperativeHandle, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useDeferredValue, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
-import { isLedByKeys, onLedByKeys } from '../../Device/focusKeys';
+import { ledByKeys } from '../../Device/focusKeys/ledByKeys';
 import { Palette, Space } from '../../Theme';
 import { lateModule } from '../lateModule';
 import { ZynIcon } from '../ZynIcon';
@@ -84,7 +84,7 @@ export function ZynCarousel(props: ZynCarouselProps) {
   }
 
   // With the keyboard only the current slide gets the focus: the page below shows the details of that one.
-  const byKeys = useSyncExternalStore(onLedByKeys, isLedByKeys);
+  const byKeys = ledByKeys.useValue();
   const { style: snapStyle, ...snap } = { style: undefined, ...snapping(slide, side) };
   // Slides farther along are drawn after the first render.
   const isWhole = useDeferredValue(true, false);

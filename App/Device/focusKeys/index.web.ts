@@ -1,3 +1,5 @@
+import { ledByKeys } from './ledByKeys';
+
 /** What the space bar presses as well as Enter; the browser itself presses buttons. */
 const chosen = ['radio', 'checkbox', 'switch', 'tab', 'combobox'];
 
@@ -75,20 +77,8 @@ function press(control: HTMLElement, { key, repeat }: KeyboardEvent): boolean {
   return isPressed;
 }
 
-let ledByKeys = false;
-const listeners = new Set<() => void>();
-
-export const isLedByKeys = () => ledByKeys;
-
-export function onLedByKeys(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
 function setLedByKeys(now: boolean): void {
-  if (now === ledByKeys) return;
-  ledByKeys = now;
-  for (const listener of listeners) listener();
+  if (now !== ledByKeys.get()) ledByKeys.set(now);
 }
 
 const notByKeys = () => setLedByKeys(false);
