@@ -7,7 +7,7 @@ it.each([
   ['007GT0131', refused],
   ['006FAF9014', `${refused}. La password inserita non è corretta`],
   ['009GT0014', `${refused}. Controlla il numero di telefono abilitato`],
-  ['018FAF9015', `${refused}. Controlla il numero abilitato  nella sezione profilo`],
+  ['018FAF9015', `${refused}. Controlla il numero abilitato nella sezione profilo`],
   ['V0001', 'CIN IBAN errato'],
   ['v0001', undefined],
   ['La password precedente che hai inserito non Ã¨ corretta', 'La password precedente che hai inserito non è corretta'],

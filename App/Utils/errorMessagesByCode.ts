@@ -68,7 +68,7 @@ const messages = new Map<string, string>([
   ],
   [
     'FA0001',
-    `Si è verificato un problema con la tua utenza. Scrivici a ${settings.supportEmail} indicando il tuo Username. Se preferisci, puoi chiamarci allo ${settings.supportPhoneNumber}, dal lunedi al venerdi, dalle 9 alle 17.30.`,
+    `Si è verificato un problema con la tua utenza. Scrivici a ${settings.supportEmail} indicando il tuo Username. Se preferisci, puoi chiamarci allo ${settings.supportPhoneNumber}, dal lunedì al venerdì, dalle 9 alle 17.30.`,
   ],
   ['F9013', "Si è verificato un errore nella generazione dell'otp. Ti invitiamo a riprovare in un altro momento"],
   [
@@ -126,7 +126,7 @@ function gatewayMessages(): [string, string][] {
     ['015', 'VEV017-019 VEV035 VEV038'],
     ['018', 'VEV017-030 VEV035-039'],
   ];
-  const wrongNumber = '. Controlla il numero abilitato  nella sezione profilo';
+  const wrongNumber = '. Controlla il numero abilitato nella sezione profilo';
   const wrongCode = '. Non hai inserito il codice OTP corretto';
   const reasons: Record<string, string> = {
     FAF9014: '. La password inserita non è corretta',

@@ -18,7 +18,7 @@ import { ZynText } from '../ZynText';
 
 const message = {
   android: `Per entrare in Area Clienti, vai sulle impostazioni Android e abilita la Geolocalizzazione e l'autorizzazione Telefono per l'App ${editionName()}.`,
-  ios: 'Per entrare in Area Clienti, vai sulle impostazioni Ios e abilita la Geolocalizzazione e le Notifiche.',
+  ios: 'Per entrare in Area Clienti, vai sulle impostazioni iOS e abilita la Geolocalizzazione e le Notifiche.',
 }[platform];
 
 const setOpen = (open: boolean) => store.dispatch(actions.setPermissionsDrawerOpen(open));

@@ -31,6 +31,12 @@ test('the next code goes to the new number, which shows also when it can not be 
   type('Cellulare', '3331234567');
   await press('Avanti');
   await screen.findByText('+39 3331234567');
+  await press('Annulla');
+  await press('Sì, voglio abbandonare');
+  await press('Modifica');
+  expect(await screen.findByLabelText('Cellulare')).toHaveDisplayValue('');
+  type('Cellulare', '3331234567');
+  await press('Avanti');
   await press('Conferma con OTP');
   await screen.findByLabelText('Codice di conferma');
   expect(bank.outbox[0]?.to).not.toBe('+393331234567');
@@ -74,7 +80,7 @@ test.each([
   ['IT89S9999999999999999999999', 'Inserisci un formato corretto'],
   ['SM86U0322509800000000270100', 'Puoi inserire solo IBAN italiani'],
   [ibanOf('somebody else'), 'IBAN non valido'],
-  [ibanOf('refused', { abi: '05777' }), 'Iban non valido'],
+  [ibanOf('refused', { abi: '05777' }), 'IBAN non valido'],
 ])('%s is not put on record', async (iban, problem) => {
   await logIn(bank, 'marta.serra');
   await renderScreen('ChangeBankInfo');

@@ -45,13 +45,13 @@ test.each<[string, Date, Partial<PlanInput>, PlanProblems]>([
     'the last month is the first',
     monday,
     { first: '07/2025', last: '07/2025' },
-    { months: 'Il valore insertito nel campo "ultimo" non può essere uguale a quello inserito nel campo "primo"' },
+    { months: 'Il valore inserito nel campo "ultimo" non può essere uguale a quello inserito nel campo "primo"' },
   ],
   [
     'the last month comes before the first',
     monday,
     { first: '09/2025', last: '07/2025' },
-    { months: 'Il valore insertito nel campo "ultimo" non può essere antecedente a quello inserito nel campo "primo"' },
+    { months: 'Il valore inserito nel campo "ultimo" non può essere antecedente a quello inserito nel campo "primo"' },
   ],
   [
     'less than a period',

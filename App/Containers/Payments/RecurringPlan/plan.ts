@@ -92,13 +92,13 @@ function findPeriodicityProblem(first: Month, day: number, { firstWithin }: { fi
 
 function findMonthsProblem(first: Month, last: Month, now: Date): string | undefined {
   if (count(last) === count(first)) {
-    return 'Il valore insertito nel campo "ultimo" non può essere uguale a quello inserito nel campo "primo"';
+    return 'Il valore inserito nel campo "ultimo" non può essere uguale a quello inserito nel campo "primo"';
   }
   if (last.year < now.getFullYear()) {
     return 'Il valore inserito nel campo non può essere antecedente alla data corrente';
   }
   return count(last) < count(first)
-    ? 'Il valore insertito nel campo "ultimo" non può essere antecedente a quello inserito nel campo "primo"'
+    ? 'Il valore inserito nel campo "ultimo" non può essere antecedente a quello inserito nel campo "primo"'
     : undefined;
 }
 

@@ -136,7 +136,7 @@ function pinMessageFor({ kind, code, description, content }: Problem): string | 
       if (!code.includes('BEG001')) return 'Non è stato possibile richiedere la riemissione PIN';
       return description.includes(PIN_SERVICE)
         ? "L'operazione è stata rifiutata."
-        : "L'operazione è stata rifiutata. Non è possibile procedere. E' presente una richiesta di Riemissione PIN in corso";
+        : "L'operazione è stata rifiutata. Non è possibile procedere. È presente una richiesta di Riemissione PIN in corso";
     default:
       return undefined;
   }

@@ -17,8 +17,7 @@ export const texts = {
     text: 'Annullando la modifica iban perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica iban?',
   },
   onlyItalian: 'Puoi inserire solo IBAN italiani',
-  notOwn: 'IBAN non valido',
-  refused: 'Iban non valido',
+  refused: 'IBAN non valido',
   notChecked: 'si è verificato un errore, riprova',
   failed: 'Si è verificato un errore.',
 };

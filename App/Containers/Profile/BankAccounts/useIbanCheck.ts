@@ -17,7 +17,7 @@ async function judge(iban: string): Promise<string | undefined> {
   if (!iban.startsWith('IT')) return texts.onlyItalian;
   if (isZyneraAccount(iban)) {
     const accounts = userSelectors.getBankAccountLight(store.getState());
-    return accounts.some((account) => account.iban === iban) ? '' : texts.notOwn;
+    return accounts.some((account) => account.iban === iban) ? '' : texts.refused;
   }
   // Without the loader: it would swallow the tap on the next field, with which customers leave this one.
   const verdict = await checkExternalIban(iban, userSelectors.getCodiceFiscaleBD(store.getState()));

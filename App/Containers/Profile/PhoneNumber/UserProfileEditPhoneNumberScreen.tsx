@@ -38,6 +38,10 @@ export function UserProfileEditPhoneNumberScreen() {
   const { isValid } = useFormState({ control });
   const newOtpContact = useWatch({ control, name: 'phoneNumber' });
   useEffect(() => trackState(PAGE), []);
+  const leave = () => {
+    reset();
+    setIsEditing(false);
+  };
 
   const contact = useRead(CONTACT, readOTPContact, {
     onFail: (failure) =>
@@ -55,8 +59,7 @@ export function UserProfileEditPhoneNumberScreen() {
     onDone: ({ input }) => {
       // The change is done, even if the reload after it fails.
       setRead(CONTACT, input.newOtpContact);
-      reset();
-      setIsEditing(false);
+      leave();
       showMessage('success', t.done);
     },
     onProblem: ({ kind, failure, message }) =>
@@ -72,7 +75,6 @@ export function UserProfileEditPhoneNumberScreen() {
     trackState(EDIT, { step: 'inizio', step_name: texts.form.builtIn, overrideConfig, withAction: true });
     setIsEditing(true);
   };
-  const leave = () => setIsEditing(false);
   return (
     <>
       {isEditing && contact.data !== undefined ? (

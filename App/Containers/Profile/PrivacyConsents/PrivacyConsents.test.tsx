@@ -38,7 +38,7 @@ test('whoever turns back finds what they had, and nothing chosen', async () => {
   await press('Modifica');
   fireEvent.press(within(screen.getByLabelText('Consenso d)1')).getByRole('radio', { name: 'No' }));
   await press('Gestione consensi privacy');
-  expect(await screen.findAllByText('SI')).toHaveLength(1);
+  expect(await screen.findAllByText('SÌ')).toHaveLength(1);
   await press('Modifica');
   expect(screen.getByRole('button', { name: 'Modifica' })).toBeDisabled();
 });

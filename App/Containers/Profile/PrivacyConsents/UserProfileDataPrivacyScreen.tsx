@@ -18,7 +18,7 @@ import { usePrivacyConsents } from './usePrivacyConsents';
 type Consents = ReturnType<typeof usePrivacyConsents>;
 type Consent = Consents['consents'][number];
 
-const wordFor = (value: boolean | null | undefined) => (value == null ? undefined : value ? 'SI' : 'NO');
+const wordFor = (value: boolean | null | undefined) => (value == null ? undefined : value ? 'SÌ' : 'NO');
 
 export function UserProfileDataPrivacyScreen() {
   const privacy = usePrivacyConsents();

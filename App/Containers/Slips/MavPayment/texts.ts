@@ -28,11 +28,11 @@ export const texts = {
       ],
       [
         'Mav Bancario',
-        'Il codice identicativo si trova nella parte destra del bollettino. Può avere al massimo 17 cifre.',
+        'Il codice identificativo si trova nella parte destra del bollettino. Può avere al massimo 17 cifre.',
       ],
       [
         'Codice Rav',
-        'Il codice identicativo si trova nella parte destra del bollettino. Può avere al massimo 17 cifre + 0 iniziale.',
+        'Il codice identificativo si trova nella parte destra del bollettino. Può avere al massimo 17 cifre + 0 iniziale.',
       ],
     ],
     understood: 'Ok, ho capito',
