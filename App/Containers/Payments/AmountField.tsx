@@ -9,18 +9,18 @@ import { formatAmount } from '../../Utils/amounts';
 interface AmountFieldProps {
   label: string;
   cents: number | null;
-  /** At each key, and when the field is left. */
+  /** Called at each keystroke and when the field is left. */
   onChange: (cents: number | null) => void;
   limits: AmountLimits;
-  /** Under the field: the balance, a credit line. */
+  /** Shown under the field, for example the balance. */
   note?: string;
 }
 
-/** Whether an amount can be paid. Ask it when it counts, and keep no answer: another account has another balance. */
+/** Call it at each render, don't store the result: the limits change with the account. */
 export const isAmountAllowed = (cents: number | null, limits: AmountLimits): boolean =>
   cents !== null && amountProblem(centsToValue(cents), cents, limits) === undefined;
 
-/** How much is paid. The form keeps the cents, and `isAmountAllowed` says whether they will do. */
+/** The form keeps the cents, and checks them with `isAmountAllowed`. */
 export const AmountField = ({ label, cents, onChange, limits, note }: AmountFieldProps) => (
   <View style={styles.field}>
     <FormControllerAmount
@@ -29,7 +29,7 @@ export const AmountField = ({ label, cents, onChange, limits, note }: AmountFiel
       defaultValue={cents === null ? undefined : formatAmount(cents)}
       onChangeValue={onChange}
       onBlur={onChange}
-      // Another account has another balance, and an old payment's amount may be too much by now.
+      // Check a prefilled amount at once: the account may have changed, or an old payment's amount may exceed the balance.
       isValueFromRepeatMov={cents !== null}
     />
     {!!note && <ZynText as="label">{note}</ZynText>}

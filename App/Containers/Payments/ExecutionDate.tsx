@@ -8,25 +8,24 @@ import type { DayRule } from './executionDay';
 
 interface ExecutionDateProps {
   label: string;
-  /** Of the drawer with the calendar. */
+  /** The title of the calendar drawer. */
   title?: string;
   rule: DayRule;
-  /** A moment of the day that is held; NaN while it is being typed. */
+  /** Any time of the chosen day. NaN while the typed text isn't a date. */
   day: number;
   onChange: (day: number) => void;
-  /** In the place of the rule's own words, where the form knows more. */
+  /** Replaces the problem that `rule` finds. */
   problem?: string;
   hint?: string;
-  /** The day can't be chosen. */
   disabled?: boolean;
-  /** Who leaves the field empty pays as soon as can be. */
+  /** An empty field is filled with the first possible day. */
   isOptional?: boolean;
 }
 
-/** When a payment is to be made: typed, or chosen in a calendar. The form keeps the day that shows, and sends it. */
+/** The execution day of a payment, typed or chosen in a calendar. The form keeps the day and sends it as shown. */
 export function ExecutionDate(props: ExecutionDateProps) {
   const { label, title = 'Data di esecuzione', rule, day, onChange, hint, disabled, isOptional = false } = props;
-  /** What stands there while somebody types, and after that when it names no day. */
+  /** The typed text, while the field has the focus and after that if it isn't a date. */
   const [typed, setTyped] = useState<string>();
   const [isFocused, setIsFocused] = useState(false);
   const [isOpen, setIsOpen] = useState(false);

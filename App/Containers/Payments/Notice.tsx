@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { ZynText } from '../../Components/ZynText';
 import { Palette, Radius, Space } from '../../Theme';
 
-/** Something to know before going on. */
 export const Notice = ({ text }: { text: string }) => (
   <View role="note" style={styles.box}>
     <ZynText>{text}</ZynText>

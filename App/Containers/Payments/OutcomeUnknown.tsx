@@ -6,13 +6,13 @@ import { Palette } from '../../Theme';
 interface OutcomeUnknownProps {
   title: string;
   text: string;
-  /** Where the customer sees whether the payment is there. */
+  /** The text of the link to the payments, where the customer can check. */
   link: string;
   button?: string;
   onLeave: () => void;
 }
 
-/** In the place of a flow whose payment may have been made: nothing here makes it again. */
+/** Replaces a flow whose payment may have been made, so that the customer can't send it twice. */
 export const OutcomeUnknown = ({ title, text, link, button = 'Ok, ho capito', onLeave }: OutcomeUnknownProps) => (
   <ConfirmationPage
     picture={<ZynIcon name="icon-state-warning-outline" fontSize={160} color={Palette.state.waiting} />}

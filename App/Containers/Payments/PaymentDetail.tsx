@@ -18,9 +18,8 @@ import type { DetailSection } from './PaymentRecap';
 export interface PaymentView {
   state: { variant?: StateVariant; text?: string };
   sections: DetailSection[];
-  /** Under the rows: until when it can be taken back. */
+  /** Shown under the rows, for example until when the payment can be revoked. */
   note?: ReactNode;
-  /** What there is to do with it, from its state. */
   buttons: Pick<ZynButtonProps, 'buttonType' | 'text' | 'icon' | 'isLoading' | 'onPress'>[];
 }
 
@@ -30,12 +29,12 @@ interface PaymentDetailProps<Detail> {
   read: Read<Detail>;
   failureText?: string;
   view: (detail: NonNullable<Detail>) => PaymentView;
-  /** Downloads the receipt, where there is one. */
+  /** Downloads the receipt. Undefined without one. */
   onReceipt?: () => void;
   receiptLabel?: string;
 }
 
-/** One payment: how it is, what it says, and what can be done with it. */
+/** The page of one payment: state, data and actions. */
 export const PaymentDetail = <Detail,>({
   title,
   backText,

@@ -14,19 +14,19 @@ import type { AnyPaymentTab, Begun } from './PaymentRows';
 interface PaymentHomeProps {
   title: string;
   backText: string;
-  /** Explains what is to choose. */
+  /** Explains the buttons below it. */
   link?: { text: string; onPress: () => void };
-  /** What can be begun here. */
+  /** Each begins a payment. */
   buttons: { text: string; onPress: () => void }[];
-  /** Above the lists. */
+  /** The heading of the lists. */
   section: string;
   tabs: [AnyPaymentTab, ...AnyPaymentTab[]];
   begun?: Begun;
-  /** The way to all payments on a page of their own. */
+  /** Opens the page with all payments. */
   all?: { text: string; onPress: () => void };
 }
 
-/** Where an area of payments begins: what can be paid, and what has been. */
+/** The start page of a kind of payments: buttons for new ones, and the lists of earlier ones. */
 export function PaymentHome({ title, backText, link, buttons, section, tabs, begun, all }: PaymentHomeProps) {
   const { tab, bar } = useTabs(tabs, begun);
   const heading = (

@@ -11,11 +11,10 @@ import type { AnyPaymentTab } from './PaymentRows';
 interface PaymentListProps {
   title: string;
   backText: string;
-  /** One or more. */
   tabs: [AnyPaymentTab, ...AnyPaymentTab[]];
 }
 
-/** All payments of an area, on a page of their own. */
+/** The page with all payments of a kind. */
 export function PaymentList({ title, backText, tabs }: PaymentListProps) {
   const { tab, bar } = useTabs(tabs);
   return (

@@ -3,7 +3,7 @@ import { TextLink } from '../../Components/TextLink';
 import { ZynText } from '../../Components/ZynText';
 import { Palette, Space } from '../../Theme';
 
-/** A name and its value; without a value the customer sees a dash. A link leads to more. */
+/** Without a value the row shows a dash. */
 export type DetailRow = [label: string, value: string | null | undefined, link?: { text: string; onPress: () => void }];
 
 export interface DetailSection {
@@ -11,7 +11,7 @@ export interface DetailSection {
   rows: DetailRow[];
 }
 
-/** What a payment says, part by part: before it is confirmed, and on its own page. */
+/** The data of a payment, in sections. */
 export const PaymentRecap = ({ sections }: { sections: DetailSection[] }) => (
   <View style={styles.recap}>
     {sections.map(({ title, rows }, index) => (
@@ -36,7 +36,7 @@ export const PaymentRecap = ({ sections }: { sections: DetailSection[] }) => (
 const styles = StyleSheet.create({
   recap: { gap: Space.large },
   section: { gap: Space.medium },
-  // The link goes below where large letters leave no room for it.
+  // With large text the link wraps below the value.
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Space.large },
   text: { flexGrow: 1, flexShrink: 1 },
   next: { paddingTop: Space.large, borderTopWidth: 1, borderTopColor: Palette.line.main },

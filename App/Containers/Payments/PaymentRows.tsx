@@ -13,11 +13,11 @@ import { useTransactionsListHeader } from '../ProductServices/OperationsList/use
 import { Notice } from './Notice';
 import { commonAccount } from './payingAccounts';
 
-/** One list of payments among those of a screen. */
+/** One of a screen's lists of payments. */
 export interface PaymentTab<Kind extends TransactionType> {
-  /** In the bar of tabs. */
+  /** The text of the tab. */
   label: string;
-  /** Above the rows, with the ways to narrow them down and to take them along. Without it there is only the list. */
+  /** Shown above the rows, beside the filter and the download. Without a title there is neither. */
   title?: string;
   type: Kind;
   read: Read<Records[Kind][]>;
@@ -25,27 +25,27 @@ export interface PaymentTab<Kind extends TransactionType> {
   /** Phone operators to filter by. */
   operators?: string[];
   onOpen?: (record: Records[Kind]) => void;
-  /** What the customer reads when there are none. */
+  /** Shown without payments. */
   empty: string;
-  /** Says what can't be read just now, while the rest shows. */
+  /** Says which payments are missing because they couldn't be loaded. */
   unread?: string;
-  /** The account that all of them are of: exports name it. */
+  /** The account of all payments in the list. Exports name it. */
   dossierNumber?: string;
-  /** The customer's own name, for transfers between their accounts. */
+  /** The customer's name, which transfers between own accounts show as the payee. */
   name?: string;
-  /** The customer turns to it: what only this tab needs is read from then on. */
+  /** Called when the customer opens the tab: loads what only this tab needs. */
   onShow?: () => void;
 }
 
-/** A tab of any kind: what it lists and what its functions take are of the same one. */
+/** A tab of any kind. Its records and its functions have the same kind. */
 export type AnyPaymentTab = { [Kind in TransactionType]: PaymentTab<Kind> }[TransactionType];
 
-/** A payment that the customer has begun, by the list that it will stand in. */
+/** A payment that the customer has begun. `type` names the list that will contain it. */
 export interface Begun {
   type: TransactionType;
 }
 
-/** Which of a screen's lists shows; `all` is for the bar of tabs. Whoever comes back from a payment finds it there. */
+/** The selected tab, and the props of the tab bar. After a payment has begun, the tab that will list it is selected. */
 export function useTabs(all: [AnyPaymentTab, ...AnyPaymentTab[]], begun?: Begun) {
   const [selectedIndex, setSelected] = useState(0);
   const setSelectedIndex = (index: number) => {
@@ -69,13 +69,13 @@ const OUTDATED = 'Questo elenco potrebbe non essere aggiornato: non siamo riusci
 
 interface PaymentRowsProps {
   tab: AnyPaymentTab;
-  /** Scrolls away above the rows. */
+  /** Shown above the rows, and scrolls with them. */
   head?: ReactNode;
-  /** Stays above them, where the tab has no title of its own. */
+  /** For tabs without a title. Stays at the top while the rows scroll. */
   heading?: ReactNode;
 }
 
-/** The rows of one tab, with the ways to narrow them down and to take them along. */
+/** The rows of one tab, with filter and download. */
 export function PaymentRows({ tab, head, heading }: PaymentRowsProps) {
   const {
     type,
@@ -97,7 +97,7 @@ export function PaymentRows({ tab, head, heading }: PaymentRowsProps) {
   });
   const list = operations.list ?? [];
   const isHeaded = !!title || !!heading;
-  // Who looks here for a payment, and doesn't find it, would make it again.
+  // Say that payments may be missing: a customer who doesn't find a payment here may make it again.
   const gap = unread ?? (read.data && read.failure ? OUTDATED : undefined);
   const top = (head || gap) && (
     <View style={styles.column}>
@@ -132,11 +132,11 @@ export function PaymentRows({ tab, head, heading }: PaymentRowsProps) {
               {title ? (
                 <TransactionsListHeader
                   {...operations}
-                  // Those of one account may be all that the filters have left.
+                  // The filtered rows may all belong to one account.
                   dossierNumber={dossierNumber ?? commonAccount(list)}
                   title={title}
                   showFilterIcon={hasFilter}
-                  // A file is dated today, and must not hold what is older.
+                  // The file gets today's date, so don't export outdated rows.
                   showDownloadIcon={!read.isRefreshing && !read.failure}
                   filledIcons
                 />

@@ -5,7 +5,7 @@ import { TypedField } from './TypedField';
 const wrongSigns = 'Caratteri speciali non ammessi';
 const wrongLength = 'Il valore inserito nel campo causale deve essere compreso tra 3 e 150 caratteri';
 
-/** What could be an address or a script, whatever signs a kind allows. */
+/** Web addresses and script code, which no kind of payment accepts. */
 const CODE = /www\.|\/\/|https?:|[%&<>]/;
 
 const wireReason =
@@ -16,9 +16,9 @@ const wireReason =
     return pattern.test(text) && !forbidden?.test(text) ? undefined : wrongSigns;
   };
 
-/** What each kind of payment takes as its reason. The form asks them, too, before it goes on. */
+/** The rules for the reason of each kind of payment, for the field and for the form's button. */
 export const reasonProblems = {
-  /** Optional. Of a text with a blank the customer reads that the signs are wrong, whatever is. */
+  /** Optional. A wrong text with a blank is always reported as wrong characters. */
   ownTransfer: (text) => {
     if (!text || ValidationPatterns.CAUSALE_GIROCONTO.test(text)) return undefined;
     const hasWrongLength = text.length < 3 || text.length > 150;
@@ -37,7 +37,7 @@ export const reasonProblems = {
       ? 'Il valore inserito nel campo causale deve essere compreso tra 3 e 50 caratteri'
       : wrongSigns;
   },
-  /** The same, in other words. */
+  /** Optional. Same rule as `slip`, other messages. */
   mav: (text) => {
     if (!text || ValidationPatterns.CAUSALE_BOLLETTINO.test(text)) return undefined;
     return text.length < 3 || text.length > 150 ? wrongLength : 'Caratteri non validi';
@@ -47,10 +47,10 @@ export const reasonProblems = {
 interface ReasonFieldProps {
   label: string;
   value: string;
-  /** At each key, and when the field is left. */
+  /** Called at each keystroke and when the field is left. */
   onChange: (text: string) => void;
   findProblem: FindProblem;
 }
 
-/** What the payee reads of the payment. The form keeps the text. */
+/** The reason of a payment. The form keeps the text. */
 export const ReasonField = (props: ReasonFieldProps) => <TypedField {...props} longHlpmsg />;

@@ -3,7 +3,7 @@ import { ZynCard } from '../../Components/ZynCard';
 import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
 import { Space } from '../../Theme';
 
-/** How a credit card gets back what it has paid, by the bank's codes. */
+/** How the customer pays back a payment made by credit card, by the bank's codes. */
 export const refundModes = { RA: 'Rateale', FM: 'Fine mese' } as const;
 
 export type RefundType = keyof typeof refundModes;
@@ -11,13 +11,12 @@ export type RefundType = keyof typeof refundModes;
 const codes: RefundType[] = ['RA', 'FM'];
 
 interface RefundModeProps {
-  /** What the choice is about, for screen readers. */
+  /** Names the choice for screen readers. */
   label: string;
   selected?: RefundType;
   onSelect: (mode: RefundType) => void;
 }
 
-/** By instalments, or at the end of the month. */
 export const RefundMode = ({ label, selected, onSelect }: RefundModeProps) => (
   <ZynRadioGroup label={label} values={codes} selected={selected} onChangeSelected={onSelect} style={styles.list}>
     {codes.map((code) => (

@@ -8,14 +8,13 @@ import type { AnyPaymentTab } from './PaymentRows';
 
 interface RowsOverButtonProps {
   tab: AnyPaymentTab;
-  /** Begins a new one of what the rows show. */
   button: Pick<ZynButtonProps, 'text' | 'disabled' | 'onPress'>;
 }
 
-/** The body of a screen with one list, and a button that stays at the bottom edge. */
+/** The body of a screen with one list and a button at the bottom edge. */
 export function RowsOverButton({ tab, button }: RowsOverButtonProps) {
   const { height, fontScale } = useWindowDimensions();
-  // Large letters would leave the rows no room: there the button scrolls away above them.
+  // With large text a pinned button would leave no room for the rows. There it scrolls with them.
   const isLow = height / fontScale < 480;
   const begin = <ZynButton buttonType="primary" {...button} />;
   return (

@@ -4,17 +4,17 @@ import { addDays, printDate, startOfDay, toDate } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
 import { findDayProblem, nextOpenDay, withDefaultLimits } from '../../Utils/dayChoice';
 
-/** On which days a kind of payment can be made. A day is kept as a moment of it; NaN while it is being typed. */
+/** On which days a kind of payment can be made. Days are kept as any time of the day; NaN is an incomplete text. */
 export interface DayRule {
-  /** The time from which it is too late for the same day. */
+  /** From this time on, the payment can't be made on the same day. */
   cutOff: CutOffTime;
-  /** Saturdays, Sundays and holidays will do. */
+  /** Also Saturdays, Sundays and holidays. */
   anyDay?: boolean;
-  /** How many days ahead the calendar goes; 90 unless it says so. */
+  /** How many days ahead the customer can choose. Default: 90. */
   days?: number;
-  /** What to say of a typed day beyond that. Without it any will do. */
+  /** The message for a typed day beyond `days`. Without it such a day is accepted. */
   tooFar?: string;
-  /** The same of one that is over. */
+  /** The message for a past day. */
   past?: string;
 }
 
@@ -26,24 +26,24 @@ export const dayRules = {
     past: 'La data inserita non può essere antecedente a quella corrente',
   },
   tax: { cutOff: [20, 0], days: 30 },
-  /** Of postal slips and MAVs. */
+  /** Postal slips and MAVs. */
   bill: { cutOff: [23, 0] },
-  /** To the current account that the deposit account belongs to. */
+  /** From a deposit account to its linked current account. */
   fromDeposit: { cutOff: [23, 0], anyDay: true },
 } satisfies Record<string, DayRule>;
 
-/** The first moment from the given one at which the payment can be made: however far ahead. */
+/** The first time, from the given one on, at which the payment can be made. */
 export function firstMoment({ cutOff, anyDay }: DayRule, from?: DateLike): number {
   const date = from === undefined ? undefined : toDate(from);
-  // The bank's calendar tries midnight with the present time: late in the evening no day would do, only the one after it.
+  // `getFirstDate` replaces midnight by the current time of day. After the cut-off that would skip the day.
   if (date?.getHours() === 0) date.setHours(1, 0, 0, 0);
   return getFirstDate(date, { coTime: cutOff, anyDay, noLimit: true }).getTime();
 }
 
-/** The calendar knows whole hours only: it offers the day as long as something can still be done on it. */
+/** The calendar takes whole hours: round up, so that it offers today until the cut-off. */
 export const cutOffHourOf = ({ cutOff: [hour = 0, minute = 0] }: DayRule): number => hour + (minute > 0 ? 1 : 0);
 
-/** What a form begins with: nothing that the calendar doesn't offer. */
+/** The default day of a form, which the calendar offers as well. */
 export function proposedMoment(rule: DayRule): number {
   const first = firstMoment(rule);
   const limits = withDefaultLimits({}, { cutOffHour: cutOffHourOf(rule), rangeMaxDate: rule.days });
@@ -52,23 +52,23 @@ export function proposedMoment(rule: DayRule): number {
 }
 
 /**
- * A day without its time: the same day, typed again, makes the same order. At breakfast, so that no time zone makes another
- * day of it.
+ * Replaces the time of day by a fixed one, so that choosing the same day again makes the same order. 06:00 is the same day
+ * in every European time zone.
  */
 export const calendarDay = (day: DateLike): number => toDate(day).setHours(6, 0, 0, 0);
 
 /** For payments that the bank makes on the next working day when the customer chooses a closed one. */
 export function nextPossibleDay(rule: DayRule, day: number): number {
-  // A past day must not become today, and the payment leave at once: the field refuses it.
+  // Keep a past day, which the field refuses. Moved to today, the payment would be made at once.
   const isPast = startOfDay(day) < startOfDay(getCurrentDate());
   return Number.isNaN(day) || isPast ? day : firstMoment(rule, startOfDay(day));
 }
 
-/** When the bank is to execute an order: today at once, on a later day in the morning. */
+/** The execution time that the services expect: now for today, 10:00 for a later day. */
 export const executionMoment = (day: number): number =>
   printDate(day) === printDate(getCurrentDate()) ? getCurrentDate().getTime() : fixDateForService(day);
 
-/** What is wrong with a day, for the field and for the button that goes on. */
+/** The problem with a day, for the field and for the form's button. */
 export function dayProblem(
   day: number,
   { days = 90, tooFar, past = 'La data non può essere nel passato.' }: DayRule,
@@ -78,6 +78,6 @@ export function dayProblem(
   return tooFar && day > addDays(getCurrentDate(), days).getTime() ? tooFar : undefined;
 }
 
-/** The same where only days will do on which the bank works, from the first one on. */
+/** `dayProblem` for payments that are only made on working days, from `first` on. */
 export const openDayProblem = (day: number, first: number, last?: DateLike): string | undefined =>
   findDayProblem(printDate(day), { minDate: first, maxDate: last });

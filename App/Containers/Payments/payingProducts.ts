@@ -6,14 +6,14 @@ import { getInfoIbanSepa } from '../../Utils/validation';
 import { useAccountChoice } from './payingAccounts';
 import { chosenAccount, ibanToSend, numberOf } from './senderAccount';
 
-/** What pays a bill or a top-up: a current account, or a credit card of the bank. */
+/** Pays a bill or a top-up: either a current account or one of the bank's credit cards. */
 export interface PayingProduct {
   dossierNumber: string;
   account?: BankAccount;
   card?: RevolvingAccount;
 }
 
-/** The same as an order names it. */
+/** The part of a `PayingProduct` that an order contains: no balances, which change between two equal orders. */
 export interface ChosenProduct {
   dossierNumber: string;
   account?: ChosenAccount;
@@ -31,7 +31,7 @@ export const chosenProduct = ({ dossierNumber, account, card }: PayingProduct): 
   },
 });
 
-/** What the customer can pay with, accounts first, and their choice. It is kept by its dossier number. */
+/** The accounts and credit cards that can pay, and the customer's choice. */
 export function usePayingProducts(proposed?: (product: PayingProduct) => boolean) {
   const accounts = useSelector(userSelectors.getBankAccountLight).filter(isContoCorrenteActive);
   const cards = useSelector(userSelectors.getCartaZynera).filter(isCartaZyneraActive);
@@ -43,10 +43,10 @@ export function usePayingProducts(proposed?: (product: PayingProduct) => boolean
   return { products, product, choose };
 }
 
-/** By which the services know the bank's own credit card. */
+/** The services' code of the bank's own credit card. */
 export const CARD_PRODUCT = 'VESK';
 
-/** The part of a bill's record that says what pays it. */
+/** The fields of a bill's record that name the paying account or card. */
 export function debitOf({ account, card }: ChosenProduct | PayingProduct) {
   if (card) {
     const { dossierNumber } = card;

@@ -2,7 +2,7 @@ import type { RecipientSenderCurrentAccount } from '../../Models/payments';
 import type { BankAccount, ChosenAccount } from '../../Models/products';
 import { getInfoIbanSepa } from '../../Utils/validation';
 
-/** An account as the services of payments want it, with the parts that its plain IBAN is made of. */
+/** An account in the format of the payment services, with the parts of its IBAN. */
 export const accountParts = (iban: string | null | undefined, accountName: string): RecipientSenderCurrentAccount => {
   const parts = getInfoIbanSepa(iban);
   return { ...parts, countryCode: parts.iban.slice(0, 2), bic: '', accountName };
@@ -13,7 +13,7 @@ export const chosenAccount = (account: BankAccount): ChosenAccount => {
   return { dossierNumber, iban, ndg, fromBank: { iban_enc, dossierNumber_enc } };
 };
 
-/** The bank enciphers the IBANs of its own accounts, and wants them back so. */
+/** The bank sends the IBANs of its own accounts enciphered, and expects them back like that. */
 export function ibanToSend(account: BankAccount | ChosenAccount): string {
   const { iban_enc } = 'fromBank' in account ? account.fromBank : account;
   return iban_enc || (account.iban ?? '');
@@ -27,8 +27,7 @@ export const senderAccount = (
   iban: ibanToSend(account),
 });
 
-/** The account's number among this bank's. */
 export const numberOf = ({ iban }: Pick<BankAccount, 'iban'>): string => getInfoIbanSepa(iban).accountNumber;
 
-/** Whose payment it is. Who has no number yet is sent as zeros. */
+/** Without a customer number the services expect zeros. */
 export const customerOf = (ndg: string | null | undefined) => ({ ndg: ndg || '00000000' });

@@ -12,7 +12,7 @@ import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { customerOf } from '../senderAccount';
 import type { AddressBookEntry, AddressBookKind, WireTransferItem } from './records';
 
-/** The entries of each kind as the services name them, and as the bank's monitoring does. */
+/** The name of an entry in the services' records (`item`) and in the bank's monitoring (`detail`). */
 const books = {
   wireTransfers: { item: 'wireTransferItem', detail: 'iban' },
   taxPayments: { item: 'taxPaymentItem', detail: 'F23_F24' },
@@ -35,7 +35,7 @@ async function entriesOf<Entry>(kind: AddressBookKind): Promise<Entry[] | undefi
   return (data[books[kind].item] as Entry[] | null | undefined) ?? [];
 }
 
-/** Whom the customer has saved, in the bank's order. */
+/** The saved entries, in the bank's order. */
 export const useAddressBook = <Entry extends AddressBookEntry>(kind: AddressBookKind): Read<Entry[]> =>
   useRead(['addressBook', kind], () => entriesOf<Entry>(kind), {
     onFail: (failure) =>
@@ -49,10 +49,7 @@ export const useAddressBook = <Entry extends AddressBookEntry>(kind: AddressBook
       }),
   });
 
-/**
- * An entry's place among the addresses. Customers name accounts as other banks do, with any signs: they must lead to no
- * other address.
- */
+/** Keys may be account numbers with any characters. "." and ".." would change the request's path. */
 function placeOf(key: string): string {
   if (/^\.{0,2}$/.test(key)) throw new BankFailure('refused', { errors: [{ errorCode: 'KEY' }] });
   return encodeURIComponent(key);
@@ -60,19 +57,19 @@ function placeOf(key: string): string {
 
 interface Place {
   kind: AddressBookKind;
-  /** What names the entry: an IBAN, a fiscal code, a number. */
+  /** Identifies the entry: an IBAN, a fiscal code or a phone number. */
   key: string;
 }
 
 const renew = ({ kind }: Pick<Place, 'kind'>) => renewReads(['addressBook', kind]);
 
 /**
- * The bank has the entry already, maybe from an attempt whose answer got lost: that is as good as saved, and keeps nobody
- * from paying.
+ * The entry is already saved, maybe by an earlier attempt whose answer was lost. Callers treat that as success: it must not
+ * stop the payment.
  */
 export const isEntryKnown = (failure: unknown): boolean => isBankFailure(failure) && !!failure.code?.includes('F003');
 
-/** Puts somebody into the address book. The bank gives the entry back as it understands it, and that is what is saved. */
+/** Saves an entry, in the version that the bank's prepare answer contains. */
 export const addressEntrySave: Operation<Place & { entry: AddressBookEntry }, Correlated & Items> = {
   kind: 'addressEntrySave',
   isRepeatable: true,
@@ -93,7 +90,7 @@ export const addressEntrySave: Operation<Place & { entry: AddressBookEntry }, Co
       headers,
       body: {
         correlationId,
-        // Here a payee's service wants no password, whoever's customer it is.
+        // For payees of transfers this service expects no password, not even from customers of the partner bank.
         security: kind === 'wireTransfers' ? { ...security, pin: null } : security,
         [item]: prepared[item] ?? entry,
       },
@@ -103,7 +100,7 @@ export const addressEntrySave: Operation<Place & { entry: AddressBookEntry }, Co
   refresh: renew,
 };
 
-/** Takes somebody out. `query`: what the kind's service wants to know besides. */
+/** Deletes an entry. `query`: the parameters that the service of this kind needs. */
 export const addressEntryDelete: Operation<Place & { query: Record<string, string> }> = {
   kind: 'addressEntryDelete',
   isRepeatable: true,
@@ -118,10 +115,10 @@ export const addressEntryDelete: Operation<Place & { query: Record<string, strin
 };
 
 export interface PayeeChange {
-  /** Under which the payee is saved now. */
+  /** The IBAN of the saved entry. */
   oldIban: string;
   payee: WireTransferItem;
-  /** The customer's number at the paying account. */
+  /** The customer number of the paying account. */
   ndg: string;
 }
 
@@ -140,7 +137,7 @@ const change = async (
     ...options,
   });
 
-/** Changes a saved payee of transfers. The address, which this service doesn't take, stays as it was. */
+/** Changes a saved payee of transfers, except for the address, which this service doesn't accept. */
 export const payeeChange: Operation<PayeeChange, Correlated> = {
   kind: 'payeeChange',
   isRepeatable: true,

@@ -1,7 +1,6 @@
-/** The address books that the bank keeps for each customer, by the name that their addresses give them. */
+/** The customer's address books, by their names in the services' paths. */
 export type AddressBookKind = 'wireTransfers' | 'taxPayments' | 'phoneRivedos' | 'postalSlips';
 
-/** Who an entry is about. */
 export interface AddressBookContact {
   alias?: string | null;
   name?: string | null;
@@ -9,14 +8,14 @@ export interface AddressBookContact {
   email?: string | null;
 }
 
-/** What entries of all kinds have. */
+/** The common part of all entries. */
 export interface AddressBookEntry {
   contact?: AddressBookContact | null;
 }
 
-/** A payee of transfers: so the bank lists them, and so each form of transfers gets the chosen one. */
+/** A saved payee of transfers. */
 export interface WireTransferItem extends AddressBookEntry {
-  /** Out of the SEPA area the account's number. It names the entry. */
+  /** Identifies the entry. Outside the SEPA area an account number. */
   iban?: string | null;
   swift?: string | null;
   notes?: string | null;
@@ -27,6 +26,6 @@ export interface WireTransferItem extends AddressBookEntry {
   civico?: string | null;
   cap?: string | null;
   city?: string | null;
-  /** The province's two letters. */
+  /** The province, two letters. */
   region?: string | null;
 }

@@ -13,7 +13,7 @@ const payeeIsBank: Record<string, string> = {
   'mav-rav': "l'identificativo inserito",
 };
 
-/** Of transfers, slips and MAVs: each kind has a letter of its own, and the numbers mean the same. */
+/** By the number in the bank's code. The letter before it is the kind of payment: transfer, slip or MAV. */
 const byNumber: Record<string, (answer: InstalmentAnswer) => string> = {
   '01': () => tooSmall,
   '02': () => otherDay,
@@ -29,12 +29,12 @@ const byCode: Record<string, string> = {
   A04: unavailable('hai superato il numero massimo di operazioni rateizzabili contemporaneamente'),
 };
 
-/** What the customer reads differs by the payment. */
+/** How the texts differ between the kinds of payments. */
 export interface ReasonWords {
-  /** Before the reason that the amount is too small. */
+  /** Precedes the text that the amount is too small. */
   beforeTooSmall?: string;
   end?: string;
-  /** Says nothing where it could only say that it can't be done. */
+  /** Omits the generic text, which names no reason. */
   isBrief?: boolean;
 }
 
@@ -43,13 +43,16 @@ export const reasonWords = {
   slip: { end: '.', isBrief: true },
 } satisfies Record<string, ReasonWords>;
 
-/** The account can't pay the whole at once ("99") or not even the fees ("97"), and for the reason behind it no plan helps. */
+/**
+ * Splits codes such as "99A02": the balance doesn't cover the amount ("99") or the fees ("97"), and the rest is why there
+ * are no instalments either. Undefined if the payment can still be made.
+ */
 function shortage({ installableFlag, installableReason }: InstalmentAnswer): [kind: string, code: string] | undefined {
   const [, kind = '', code = ''] = /^(9[79])(.{1,3})/.exec(installableReason ?? '') ?? [];
   return !code || (installableFlag === false && /^[WPS]02$/.test(code)) ? undefined : [kind, code];
 }
 
-/** Whether the payment can't be made at all: neither at once nor in instalments. */
+/** The payment can't be made at all, neither at once nor in instalments. */
 export const isPaymentBlocked = (answer: InstalmentAnswer): boolean =>
   (answer.installableReason === '97' && answer.installableFlag === true) || shortage(answer) !== undefined;
 
@@ -75,7 +78,7 @@ function textOf(answer: InstalmentAnswer): string {
   return byNumber[number]?.(answer) ?? byCode[code] ?? generic;
 }
 
-/** Why a payment can't be made in instalments, or not at once. Nothing where there is nothing to say. */
+/** The text that explains why a payment can't be made in instalments or at once, if there is a reason. */
 export function reasonAgainst(
   answer: InstalmentAnswer | null | undefined,
   words: ReasonWords = {},

@@ -11,7 +11,7 @@ import type { PayeeStepState } from './usePayeeStep';
 
 const { form } = texts;
 
-/** Where the payee of a transfer with tax relief lives. */
+/** The payee's address, which only transfers with tax relief need. */
 export function PayeeAddress({ step }: { step: PayeeStepState }) {
   const { via, civico, cap } = step.payee ?? {};
   const [place, setPlace] = useState<Place>();

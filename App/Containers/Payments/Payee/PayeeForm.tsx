@@ -19,20 +19,19 @@ const { form, swiftHelp } = texts;
 
 const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
-/** For a field that may stay empty. */
+/** For optional fields. */
 const fits =
   (pattern: RegExp, message: string, most = Infinity) =>
   (text: string) =>
     !text || (pattern.test(text) && text.length <= most) ? undefined : message;
 
-/** The customer's own accounts, to which a plain transfer is the wrong way. */
+/** The customer's own accounts. SEPA transfers refuse them: the customer has to use a giroconto. */
 function useOwnIbans(isWanted: boolean) {
   const current = useSelector(userSelectors.getBankAccountLight);
   const deposits = useSelector(userSelectors.getDepositAccountLight);
   return isWanted ? [...current, ...deposits].map(({ iban }) => iban) : [];
 }
 
-/** Who gets the money, field by field. */
 export function PayeeForm({ step }: { step: PayeeStepState }) {
   const { kind, payee } = step;
   const own = useOwnIbans(kind === 'sepa');
@@ -86,7 +85,7 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
                 clean={(text) => withoutBlanks(text).toUpperCase()}
                 longHlpmsg
                 findProblem={(text) =>
-                  // The red field says enough.
+                  // An empty field is red, without a message.
                   text ? payeeIbanProblem(text, { own, onlyItalian: kind === 'standingOrder' }) : ''
                 }
               />
@@ -152,7 +151,7 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
   );
 }
 
-/** Somebody new can be put into the address book on the way. */
+/** Only for new payees. */
 export const SaveBox = ({ step: { canBeSaved, wantsSaving, setWantsSaving } }: { step: PayeeStepState }) =>
   canBeSaved ? (
     <View style={styles.save}>

@@ -1,10 +1,10 @@
 import type { RecipientSender, RecipientSenderCurrentAccount } from '../../../Models/payments';
 import type { WireTransferItem } from '../AddressBook/records';
 
-/** The kinds of transfers, as far as they ask for different things of a payee. */
+/** The kinds of transfers that need different data of a payee. */
 export type PayeeKind = 'sepa' | 'extraSepa' | 'taxRelief' | 'standingOrder';
 
-/** A payee as the form has them. */
+/** The fields of the payee form. */
 export interface PayeeValues {
   nome: string;
   ragioneSociale: string;
@@ -27,7 +27,7 @@ export const valuesOf = ({ contact, ...payee }: WireTransferItem = {}): PayeeVal
   note: (payee.notes ?? '').trim(),
 });
 
-/** What the form doesn't ask for stays as it was. */
+/** Keeps the data of `before` that the form has no field for. */
 export const payeeOf = (values: PayeeValues, before: WireTransferItem = {}): WireTransferItem => ({
   via: '',
   civico: '',
@@ -49,16 +49,16 @@ export const payeeOf = (values: PayeeValues, before: WireTransferItem = {}): Wir
   notes: values.note,
 });
 
-/** What the address book can take over of a change. */
+/** The fields that the address book can update. */
 const kept = ['nome', 'ragioneSociale', 'iban', 'email', 'note'] satisfies (keyof PayeeValues)[];
 
-/** Whether the address book should hear of it. */
+/** Whether the address book needs an update. */
 export function hasChanged(payee: WireTransferItem, saved: WireTransferItem): boolean {
   const [now, before] = [valuesOf(payee), valuesOf(saved)];
   return kept.some((field) => now[field].trim() !== before[field].trim());
 }
 
-/** Whom an old transfer went to. */
+/** The payee of an old transfer. */
 export const payeeBefore = (
   { name, lastName, email, fiscalCode, addressInfo }: RecipientSender,
   account?: RecipientSenderCurrentAccount | null,

@@ -1,19 +1,19 @@
-/** All nines is what customers are shown as an example. */
+/** Excludes the example IBAN that the app shows, which is all nines. */
 const italian = /^(?!IT89S9{22}$)(IT|SM)\d{2}[A-Z]\d{10}[A-Z\d]{12}$/;
 const foreign = /^[A-Z]{2}\d{2}[A-Z\d]{1,30}$/;
-/** Of the State Treasury, which takes no transfers. */
+/** Accounts of the State Treasury, which accept no transfers. */
 const treasury = /^IT.{3}0100003245/;
 
 const wrongForm = 'Inserisci un formato corretto';
 
 interface IbanRules {
-  /** San Marino's are as good. */
+  /** Also accepts IBANs of San Marino. */
   onlyItalian?: boolean;
-  /** The customer's own accounts, where money gets there by another way. */
+  /** The customer's own accounts, which are refused. */
   own?: (string | null | undefined)[];
 }
 
-/** What is wrong with the IBAN of a payee. Its check digits are the bank's to judge. */
+/** Doesn't verify the check digits: the bank does. */
 export function payeeIbanProblem(text: string, { onlyItalian, own = [] }: IbanRules = {}): string | undefined {
   const iban = text.toUpperCase();
   if (!/^(IT|SM)/.test(iban)) {
@@ -27,6 +27,9 @@ export function payeeIbanProblem(text: string, { onlyItalian, own = [] }: IbanRu
     : undefined;
 }
 
-/** Accounts out of the SEPA area have numbers of many kinds. One of dots alone would lead to another address. */
+/**
+ * Account numbers outside the SEPA area have many formats. Refuses "." and "..": the number becomes a part of a request's
+ * path.
+ */
 export const accountNumberProblem = (text: string): string | undefined =>
   /^(?!\.{1,2}$)[a-zA-Z\d.,()/'&-]+$/.test(text) ? undefined : wrongForm;

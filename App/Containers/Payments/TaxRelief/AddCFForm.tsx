@@ -5,11 +5,11 @@ import { FormControllerFiscalCode } from '../../../Components/Form/FormControlle
 interface AddCFFormProps<Values extends FieldValues> {
   control: Control<Values>;
   name: FieldPath<Values>;
-  /** Told `true` while the form's button must wait for this line; `useBlocks` keeps what each line says. */
+  /** Called with true while the form's button must stay disabled because of this field. See `useBlocks`. */
   setButtonCheck: (blocked: boolean) => void;
 }
 
-/** The fiscal code of one more person who claims the deduction of a transfer with tax relief. It may stay empty. */
+/** The fiscal code of another person who claims the tax relief. Optional. */
 export const AddCFForm = <Values extends FieldValues>(props: AddCFFormProps<Values>) => (
   <FormControllerFiscalCode
     {...props}
@@ -20,12 +20,12 @@ export const AddCFForm = <Values extends FieldValues>(props: AddCFFormProps<Valu
   />
 );
 
-/** Several fields that each hold the same button back: one that is right frees none of the others. */
+/** Disables a button while at least one of several fields blocks it. */
 export function useBlocks() {
   const [blocking, setBlocking] = useState<string[]>([]);
   return {
     isBlocked: blocking.length > 0,
-    /** For the field of that name; whoever takes a field away sets it free. */
+    /** The `setButtonCheck` of the named field. Call it with false when the field is removed. */
     blockOf: (name: string) => (blocked: boolean) =>
       setBlocking((last) => [...last.filter((one) => one !== name), ...(blocked ? [name] : [])]),
   };

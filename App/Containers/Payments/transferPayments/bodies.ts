@@ -12,21 +12,21 @@ import type { RepaymentPlan } from '../InstalmentOffer/records';
 import { executionMoment } from '../executionDay';
 import { accountParts, customerOf, ibanToSend, senderAccount } from '../senderAccount';
 
-/** How a transfer to somebody else is ordered: what its services are sent, and what they answer. */
+/** The request bodies and answers of the services for transfers to others. */
 
 export interface Transfer {
   from: ChosenAccount;
   payee: WireTransferItem;
   cents: number;
   reason: string;
-  /** Of its execution: a `calendarDay`. */
+  /** The execution day, a `calendarDay`. */
   day: number;
   isUrgent?: boolean;
-  /** The booked one whose place it takes. */
+  /** The booked transfer that this one replaces. */
   booked?: { key?: string | null; channel?: string | null };
 }
 
-/** A transfer as the bank understands it: the customer sees it, and it goes back as it came. */
+/** The prepared transfer. The summary shows it, and the execute request sends it back unchanged. */
 export interface TransferCheck {
   amount?: number | string | null;
   currency?: string | null;
@@ -46,19 +46,18 @@ export interface PreparedTransfer extends Correlated {
   wireTransferCheck?: TransferCheck | null;
 }
 
-/** Transfers go by the number that the customer has logged in with, not by the account's. */
+/** Transfers use the customer number of the login, not that of the account. */
 export const commonBody = () => ({
   customer: customerOf(userSelectors.getNdg(store.getState())),
   saveAddressBook: { flagSaveAddressBook: 'N' },
 });
 
-/** The customer, as the one who pays. */
 export function senderPerson(): RecipientSender {
   const registry = userSelectors.getPersonaBD(store.getState())?.registry;
   return { lastName: registry?.surname, name: registry?.name, fiscalCode: registry?.fiscalNumber };
 }
 
-/** Asks what the bank makes of a transfer; ordering it takes `deviceBody` besides. */
+/** The body of the check for instalments. With `deviceBody` also that of the prepare request. */
 export function transferBody({ from, payee, cents, reason, day, isUrgent, booked }: Transfer) {
   const { contact, iban } = payee;
   return {
@@ -78,7 +77,7 @@ export function transferBody({ from, payee, cents, reason, day, isUrgent, booked
   };
 }
 
-/** Orders a transfer that the bank has looked at already: as it has understood it. */
+/** The prepare body of a transfer that the bank has already checked for instalments. */
 export function checkedBody(from: ChosenAccount, check: TransferCheck) {
   const { amount, currency, executionDate, fees, reason, urgencyFlag, recipient, recipientCurrentAccount } = check;
   const { cabCode, accountNumber, abiCode, bic, checkDigit, cinCode, accountName } = check.senderCurrentAccount ?? {};
@@ -110,7 +109,6 @@ export function checkedBody(from: ChosenAccount, check: TransferCheck) {
 
 export const deviceBody = () => getDeviceRequestData(deviceRecord());
 
-/** The chosen plan, as the prepare call wants it. */
 export const planBody = (plan: RepaymentPlan | undefined) =>
   plan && {
     installment: { installableFlag: true, installableReason: true, repaymentPlans: { repaymentPlan: [plan] } },
@@ -123,7 +121,7 @@ interface Confirmed {
   security: SecurityParam;
 }
 
-/** What both ways of confirming send back of what the bank has prepared. */
+/** The common part of `executeBody` and `changeBody`. */
 const confirmedBody = ({ from, check, correlationId, security }: Confirmed) => ({
   correlationId,
   ...commonBody(),
@@ -142,7 +140,6 @@ const confirmedBody = ({ from, check, correlationId, security }: Confirmed) => (
   },
 });
 
-/** Has a new transfer made. */
 export function executeBody(confirmed: Confirmed, { plan, isInstant }: { plan?: RepaymentPlan; isInstant?: boolean }) {
   const { check } = confirmed;
   const body = confirmedBody(confirmed);
@@ -154,14 +151,14 @@ export function executeBody(confirmed: Confirmed, { plan, isInstant }: { plan?: 
       correlationId: null,
       fees: check.fees ?? 0,
       reference: check.reference,
-      // Only the instant service knows countries.
+      // Only the service of instant transfers accepts `countryCode`.
       senderCurrentAccount: isInstant ? { ...account, countryCode } : account,
     },
     ...(plan && { installment: { identificationKey: check.identificationKey ?? null, repaymentPlan: plan } }),
   };
 }
 
-/** Has a booked one changed. */
+/** Replaces a booked transfer. */
 export function changeBody(confirmed: Confirmed, { key, channel }: NonNullable<Transfer['booked']>) {
   const body = confirmedBody(confirmed);
   return {

@@ -10,15 +10,15 @@ import { sort } from '../../../Utils/text';
 import { ibanToSend, numberOf } from '../senderAccount';
 import type { TransferDetail } from './records';
 
-/** A transfer out of the SEPA area. The lists have all that there is to say of it. */
+/** A transfer outside the SEPA area. The list contains all its details. */
 export interface ExtraSepaTransfer extends Omit<TransferDetail, 'amount'> {
-  /** As the customer reads it. */
+  /** An Italian text, shown as it is. */
   status?: string | null;
   immissionDate?: number | null;
-  /** Cents, once it has come in. */
+  /** Cents. The bank's answer has euros. */
   amount?: number | null;
   category?: 'NO-SEPA' | null;
-  /** The current account whose list it stands in: the app notes it. */
+  /** The paying account, added by the app. */
   dossierNumber?: string;
 }
 
@@ -28,7 +28,7 @@ async function sentFrom(account: BankAccount): Promise<ExtraSepaTransfer[] | und
     'BonificiExtraSepa',
     { query: { accountNumber: numberOf(account), iban: ibanToSend(account) } },
   ).catch((failure: unknown) => {
-    // An account without any has nothing to say.
+    // Without transfers the service answers 204.
     if (isBankFailure(failure) && failure.respInfo?.status === 204) return { data: null };
     throw failure;
   });
@@ -41,7 +41,7 @@ async function sentFrom(account: BankAccount): Promise<ExtraSepaTransfer[] | und
   }));
 }
 
-/** All transfers that have left the SEPA area from the customer's current accounts, the newest first. */
+/** All transfers outside the SEPA area from the customer's current accounts, newest first. */
 export function useExtraSepaTransfers(options?: ReadOptions) {
   const accounts = useSelector(userSelectors.getBankAccountLight).filter(({ iban }) => iban);
   return useRead(

@@ -12,7 +12,7 @@ import type { TransferDetail, TransferSummary } from './records';
 
 export type { TransferDetail, TransferSummary } from './records';
 
-/** What an account has sent, its amounts in cents. */
+/** The transfers from an account, with amounts in cents. */
 async function transfersOf(account: BankAccount): Promise<TransferSummary[] | undefined> {
   const answer = await callChannelPlainService<{ transferSummary?: TransferSummary[] | null }>(
     'GET',
@@ -30,13 +30,13 @@ async function transfersOf(account: BankAccount): Promise<TransferSummary[] | un
 
 /** All transfers from the customer's current accounts, the newest first. */
 export function useTransfers(options?: ReadOptions) {
-  // An account that has only been asked for has no IBAN yet, and has sent nothing.
+  // A requested account that isn't open yet has no IBAN and no transfers.
   const accounts = useSelector(userSelectors.getBankAccountLight).filter(({ iban }) => iban);
   return useRead(
     ['transfers', ...accounts.map(({ dossierNumber }) => dossierNumber)],
     async () => {
       const lists = await Promise.all(accounts.map(transfersOf));
-      // The session has expired in between: some lists are no answer.
+      // The session has expired: don't show only some of the lists.
       if (lists.includes(undefined)) return undefined;
       return sort(lists.flat() as TransferSummary[], 'insertDate');
     },
@@ -44,7 +44,7 @@ export function useTransfers(options?: ReadOptions) {
   );
 }
 
-/** Where the answer holds a transfer, by its kind. */
+/** The answer's field that contains the transfer, by its kind. */
 const detailsKeys = {
   WIRE_TRANSFER: 'wireTransferDetails',
   INSTANT_WIRE_TRANSFER: 'wireTransferDetails',
@@ -71,11 +71,11 @@ async function detailOf(account: BankAccount, transfer: TransferSummary): Promis
   const data = dataOf(answer);
   const detail = data && data[detailsKeys[category]];
   if (!detail) return data && null;
-  // Where the list didn't say it, the answer does. A change goes back under the same.
+  // Needed to change the transfer. If the list doesn't contain it, the detail does.
   return { ...detail, applicativeChannel: applicativeChannel ?? detail.applicativeChannel ?? data.applicativeChannel };
 }
 
-/** One of the listed transfers, whole; null when the bank has no record of it. */
+/** The details of a listed transfer. Null if the bank has no record of it. */
 export function useTransferDetail(
   account: BankAccount | undefined,
   transfer: TransferSummary | undefined,
@@ -88,5 +88,5 @@ export function useTransferDetail(
   );
 }
 
-/** For the `refresh` of whatever orders, changes or takes back a transfer. */
+/** For the `refresh` of operations that make, change or revoke a transfer. */
 export const renewTransfers = (): Promise<void> => renewReads(['transfers'], ['transfer']);

@@ -7,38 +7,38 @@ import type {
 
 /** The bank's records of transfers. Any field may be missing. Times are milliseconds. */
 
-/** A transfer as the lists have it. */
+/** A transfer in a list. */
 export interface TransferSummary {
   identificationKey?: string | null;
   category?: TransferType | null;
-  /** Goes back as it came. */
+  /** Sent back unchanged. */
   applicativeChannel?: string | null;
   instantPaymentFlag?: boolean | string | null;
   operationTransferStatus?: TransferStatus | null;
-  /** Cents, once it has come in. */
+  /** Cents. The bank's answer has euros. */
   amount?: number | null;
   insertDate?: number | null;
   recipient?: RecipientSender | null;
   recipientCurrentAccount?: RecipientSenderCurrentAccount | null;
   urgencyFlag?: string | null;
   beneficiaryType?: string | null;
-  /** The current account whose list it stands in: the app notes it. */
+  /** The paying account, added by the app. */
   dossierNumber?: string;
 }
 
-/** A transfer as its own page has it, and as it goes back to be taken back or paid again. */
+/** The details of a transfer. Also the start of a form that repeats or changes it. */
 export interface TransferDetail {
   identificationKey?: string | null;
   applicativeChannel?: string | null;
   operationTransferStatus?: TransferStatus | null;
   /** "1": urgent. */
   urgencyFlag?: string | null;
-  /** "1": can be taken back. */
+  /** "1": can be revoked. */
   reference?: string | null;
   executionDate?: number | null;
   effectiveExecutionDate?: number | null;
   creditCurrencyDate?: number | null;
-  /** Euros: `centsOf` reads them. */
+  /** Euros. Use `centsOf`. */
   amount?: number | string | null;
   fees?: number | string | null;
   currency?: string | null;
@@ -51,7 +51,7 @@ export interface TransferDetail {
   recipientCurrentAccount?: RecipientSenderCurrentAccount | null;
   beneficiaryType?: string | null;
   beneficiaryFiscalCode?: string[] | null;
-  /** Of a condominium that claims a tax relief, and of who acts for it. */
+  /** The condominium that claims a tax relief. */
   beneficiaryName?: string | null;
   administratorFiscalCode?: string | null;
   /** The law that grants the relief. */

@@ -17,31 +17,30 @@ import { customerOf, ibanToSend, numberOf } from '../senderAccount';
 import type { TransferDetail, TransferSummary } from './records';
 import { renewTransfers } from './index';
 
-/** What the customer reads when the bank refuses a revocation. */
 export const revocationRefusal = (failure: unknown): string =>
   getErrorMessage(failure, getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT, ErrorMessages.errorMessage));
 
 export interface Revocation {
   transfer: TransferSummary & { category: TransferType };
   detail: TransferDetail & { identificationKey: string };
-  /** The current account in whose list the transfer stands. */
+  /** The paying account. */
   account: BankAccount;
 }
 
-/** How the bank takes back one kind of transfer. */
+/** How the services revoke one kind of transfer. */
 interface Kind {
-  /** Its name in the bank's books. */
+  /** The `category` in the request. */
   name: string;
   path: string;
   monitoring: {
     first(step: 'prepare_delete', detail?: string): MonitoringTag;
     next(step: 'execute_delete', detail?: string): MonitoringTag;
   };
-  /** What the bank's monitoring hears of it besides. */
+  /** An additional tag for the bank's monitoring. */
   detailOf?: (transfer: TransferDetail) => string | undefined;
-  /** The account's number goes along. */
+  /** The request contains the account number. */
   sendsAccount?: boolean;
-  /** It goes to somebody else: then the payee counts, and the number that the customer has logged in with. */
+  /** The request contains the payee, and the customer number of the login instead of that of the account. */
   isToOthers?: boolean;
 }
 
@@ -88,7 +87,7 @@ function kindOf({ category }: Revocation['transfer']): Kind {
   return kind;
 }
 
-/** Takes back a transfer that is still to be made, or ends a recurring one. */
+/** Revokes a transfer that hasn't been executed yet, or ends a recurring one. */
 export const revocation: Operation<Revocation, Correlated> = {
   kind: 'transferRevocation',
   isRepeatable: true,
