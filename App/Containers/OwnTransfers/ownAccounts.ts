@@ -4,9 +4,9 @@ import { userSelectors } from '../../Store/userSelectors';
 import { mayPay, payingRules } from '../Payments/payingAccounts';
 
 export interface OwnAccounts {
-  /** Current accounts, to move money from and to. */
+  /** Can be payer and payee. */
   current: BankAccount[];
-  /** Deposit accounts, only to move it to. */
+  /** Can only be payee. */
   deposit: BankAccount[];
 }
 
@@ -20,6 +20,6 @@ export function useOwnAccounts(): OwnAccounts {
   };
 }
 
-/** Where the money from one of them can go. */
+/** The possible payees for a payer. */
 export const payeesOf = ({ current, deposit }: OwnAccounts, payer: BankAccount | undefined): BankAccount[] =>
   [...current, ...deposit].filter(({ iban }) => !payer || iban !== payer.iban);

@@ -8,7 +8,7 @@ declare module '../../Services/navigation' {
     GirocontiList: undefined;
     /** A link from outside can name the screen, but no transfer. */
     GirocontoDetail: { transfer?: TransferSummary } | undefined;
-    /** `ricorrente`: every so many months. */
+    /** `ricorrente`: a transfer that repeats every month, or every few months. */
     NuovoGiroconto: ({ ricorrente?: boolean } & TakenUp<TransferDetail>) | undefined;
   }
 }

@@ -34,7 +34,7 @@ function useBillsOf(type: Kind): Read<Bill[]> {
   });
 }
 
-/** Slips and MAVs, the newest first. When the bank tells only of the ones, those show; `unread` are then the others. */
+/** Slips and MAVs, newest first. If only one of the two lists has loaded, `unread` names the other one. */
 export function useBills(): Read<Bill[]> & { unread?: Kind } {
   const [slips, mavs] = [useBillsOf('Bollettino'), useBillsOf('MAV/RAV')];
   const isLoading = slips.isLoading || mavs.isLoading;
@@ -49,7 +49,7 @@ export function useBills(): Read<Bill[]> & { unread?: Kind } {
   };
 }
 
-/** All that the bank knows of one. */
+/** The details of a slip or a MAV. */
 export function useBill(bill: Bill, options?: ReadOptions): Read<Slip | Mav | null> {
   const { type, identificationKey: key, applicativeChannel, senderIdCard: card } = bill;
   const isSlip = type !== 'MAV/RAV';

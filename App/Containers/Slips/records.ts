@@ -2,7 +2,7 @@ import type { RecipientSenderCurrentAccount, TransferStatus } from '../../Models
 
 type Text = string | null;
 
-/** The card that pays, where it isn't an account. */
+/** The paying card, in place of `senderCurrentAccount`. */
 interface PayingCard {
   idCard?: Text;
   ibanCard?: Text;
@@ -10,9 +10,9 @@ interface PayingCard {
   dossierNumber_enc?: Text;
 }
 
-/** What lists say of a postal slip or a MAV, and what both have. Amounts are euros. */
+/** A postal slip or a MAV in a list. Amounts are euros. */
 export interface Bill {
-  /** As the customer reads it: the app notes it here. */
+  /** Added by the app, and shown as the title. */
   type?: 'Bollettino' | 'MAV/RAV';
   identificationKey?: Text;
   applicativeChannel?: Text;
@@ -34,7 +34,7 @@ export interface Mav extends BillDetail {
 }
 
 export interface Slip extends BillDetail {
-  /** The last figures on the paper: "123" on a blank one. */
+  /** The last digits on the paper: "123" for a blank slip. */
   slipCodeType?: Text;
   codeline?: Text;
   postalCurrentAccount?: Text;
@@ -47,13 +47,13 @@ export interface Slip extends BillDetail {
   fees?: number | string | null;
   postalFees?: number | string | null;
   totalFees?: number | string | null;
-  /** How it came in: "App", or otherwise. */
+  /** "App" for slips that were paid in the app. */
   channel?: Text;
   postalReceipt?: { postalOffice?: Text; postalSectionNumber?: Text; acceptanceDate?: Text; progressive?: Text } | null;
   postalSlip?: { refundType?: Text } | null;
 }
 
-/** A blank slip says only what the payer writes on it; the others come with all but the payer. */
+/** Blank slips (BIANCO) are filled in by the payer. Others (PREMARCATO) have a printed payee and amount. */
 export type PostalBillType = 'BIANCO' | 'PREMARCATO';
 
 const BLANK = '123';
@@ -61,6 +61,5 @@ const BLANK = '123';
 export const postalBillTypeOf = ({ slipCodeType }: Slip): PostalBillType =>
   slipCodeType === BLANK ? 'BIANCO' : 'PREMARCATO';
 
-/** The code that goes out for a slip; a blank one has no other. */
 export const slipCodeOf = (type: PostalBillType, documentType: string): string =>
   type === 'BIANCO' ? BLANK : documentType;

@@ -7,7 +7,7 @@ declare module '../../Services/navigation' {
     BollettinoList: undefined;
     /** A link from outside can name the screen, but no payment. */
     BollettinoDetail: { bill?: Bill } | undefined;
-    /** With a slip it is paid again; `isEdit` changes it, while it is booked. */
+    /** `selectedItem`: pays this slip again or, with `isEdit`, changes it while it is booked. */
     BollettinoBianco: { postalBillType?: PostalBillType; selectedItem?: Slip; isEdit?: boolean } | undefined;
     RataZynera: undefined;
     BollettinoMavRav: { selectedItem?: Mav; isEdit?: boolean } | undefined;

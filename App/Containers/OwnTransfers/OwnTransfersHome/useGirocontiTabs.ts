@@ -9,7 +9,7 @@ import type { PaymentTab } from '../../Payments/PaymentRows';
 import { useTransfers } from '../../Payments/transferPayments';
 import { texts } from './texts';
 
-/** The customer's transfers between their own accounts: single ones, and those that repeat. */
+/** The lists of single and recurring transfers between own accounts. */
 export function useGirocontiTabs(): [PaymentTab<'GIROCONTO'>, PaymentTab<'GIROCONTO_RICORRENTI'>] {
   const registry = useSelector(userSelectors.getPersonaBD)?.registry;
   const name = `${registry?.surname ?? ''} ${registry?.name ?? ''}`.trim();

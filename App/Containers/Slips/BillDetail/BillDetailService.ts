@@ -25,11 +25,11 @@ const monitoringOf = (bill: Bill) =>
 
 interface Existing {
   bill: Bill & { identificationKey: string };
-  /** Which has paid, if an account has. */
+  /** The paying account. Undefined if a card has paid. */
   account?: BankAccount;
 }
 
-/** Takes a slip or a MAV back. */
+/** Revokes a slip or a MAV. */
 export const billDeletion: Operation<Existing, Correlated> = {
   kind: 'billDeletion',
   isRepeatable: true,
@@ -60,7 +60,7 @@ export const billDeletion: Operation<Existing, Correlated> = {
     ]),
 };
 
-/** The prepaid card, where neither an account nor the bank's credit card has paid. */
+/** The service's code of the prepaid card, which has paid if neither an account nor the bank's credit card has. */
 const PREPAID = 'ZYNER_PAY';
 
 export function billReceipt(bill: Bill): BankPdf {

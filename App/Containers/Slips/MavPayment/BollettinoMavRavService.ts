@@ -22,16 +22,16 @@ export interface MavOffer {
 
 export interface MavPayment {
   account: ChosenAccount;
-  /** As the customer types it, with its leading zero. */
+  /** As typed, with or without the leading 0. */
   code: string;
   cents: number;
   day: number;
   reason: string;
   payer: { name: string; lastName: string };
-  /** Its answer about instalments, where it was asked. */
+  /** The bank's answer to `getMavOffer`, if there was a request. */
   fromBank?: MavOffer;
   plan?: RepaymentPlan;
-  /** The booked payment that this one takes the place of. */
+  /** The booked payment that this one replaces. */
   booked?: Mav;
 }
 
@@ -43,7 +43,7 @@ const monitoring = monitor('HB_PAGAMENTI', 'mav_rav');
 
 const customer = () => customerOf(userSelectors.getNdg(store.getState()));
 
-/** Codes have 17 digits, and some a zero before them. */
+/** Removes the leading 0 that some codes have before their 17 digits. */
 const identificationOf = (code: string): string => code.slice(-17);
 
 function mavRecord({ account, code, cents, day, reason, payer }: MavPayment) {
@@ -62,7 +62,7 @@ function mavRecord({ account, code, cents, day, reason, payer }: MavPayment) {
   };
 }
 
-/** Whether the account's credit line would pay it, and in which instalments it could be paid back. */
+/** Requests the instalment plans for a payment. */
 export async function getMavOffer(payment: MavPayment): Promise<MavOffer | undefined> {
   const data = dataOf(
     await callChannelPlainService<MavOffer>('POST', 'MavRavPaymentHome', {
@@ -82,16 +82,16 @@ const paidFrom = (account: ChosenAccount, mav: Mav): Mav => ({
   senderCurrentAccount: { ...mav.senderCurrentAccount, iban: ibanToSend(account) },
 });
 
-/** The service wants the flag in the place of the reason, too. */
+/** The service expects the flag also as `installableReason`. */
 function planBlock({ fromBank, plan }: MavPayment) {
   const flag = fromBank?.installment?.installableFlag;
   return plan && { installableFlag: flag, installableReason: flag, repaymentPlans: { repaymentPlan: [plan] } };
 }
 
-/** By which door payments of the app are changed. */
+/** The `applicativeChannel` of payments made in the app. */
 const CHANNEL = '20';
 
-/** Pays a MAV or a RAV, or changes one that is still booked. */
+/** Pays a MAV or a RAV, or changes a booked one. */
 export const mavPayment: Operation<MavPayment, PreparedMav> = {
   kind: 'mavPayment',
   isPayment: true,

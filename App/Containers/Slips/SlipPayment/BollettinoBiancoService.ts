@@ -18,12 +18,12 @@ import { customerOf } from '../../Payments/senderAccount';
 import { slipCodeOf } from '../records';
 import type { PostalBillType, Slip } from '../records';
 
-/** A slip as the bank understands it, which goes back as it came. */
+/** The prepared slip. The execute request sends it back unchanged. */
 interface SlipRecord extends Slip {
   [field: string]: unknown;
 }
 
-/** The bank's offer for a slip, and the slip as it stands in it. */
+/** The bank's instalment plans for a slip, and its version of the slip. */
 export interface SlipOffer {
   postalSlip?: SlipRecord | null;
   installment?: InstalmentAnswer | null;
@@ -40,12 +40,12 @@ export interface SlipPayment {
   payer: { name: string; lastName: string };
   address: { street: string; number: string; postcode: string; city: string; province: string };
   day: number;
-  /** Its answer about instalments, where it was asked. */
+  /** The bank's answer to `getSlipOffer`, if there was a request. */
   fromBank?: SlipOffer;
   plan?: RepaymentPlan;
-  /** How a credit card gets back what it pays. */
+  /** How the customer pays back a payment made by credit card. */
   refundType?: RefundType;
-  /** The booked slip that this one takes the place of. */
+  /** The booked slip that this one replaces. */
   booked?: Slip;
 }
 
@@ -92,14 +92,14 @@ export function slipRecord(payment: SlipPayment): object {
   };
 }
 
-/** The bank enciphers the IBAN anew in each answer, and wants that one back. */
+/** Each answer of the bank contains a newly enciphered IBAN, and the next request must send that one. */
 function sentBack(slip: SlipRecord): SlipRecord {
   const { senderCurrentAccount: account } = slip as { senderCurrentAccount?: { iban?: string; iban_enc?: string } };
   if (!account) return slip;
   return { ...slip, senderCurrentAccount: { ...account, iban: account.iban_enc ?? account.iban } };
 }
 
-/** Slips that came in otherwise than by the app are changed by another door. */
+/** The `applicativeChannel` depends on where the slip was paid. */
 const channelOf = ({ channel }: Slip): string => (channel === 'App' ? '20' : '15');
 
 const feeText = (fee: number | string | null | undefined) => (fee == null ? undefined : String(fee).replace(',', '.'));
@@ -110,7 +110,7 @@ const keptFees = ({ fees, postalFees, totalFees }: Slip) => ({
   totalFees: feeText(totalFees),
 });
 
-/** Whether the account's credit line would pay the slip, and in which instalments it could be paid back. */
+/** Requests the instalment plans for a slip. */
 export async function getSlipOffer(payment: SlipPayment): Promise<SlipOffer | undefined> {
   const data = dataOf(
     await callChannelPlainService<SlipOffer>('POST', 'PostalPayments', {
@@ -123,7 +123,7 @@ export async function getSlipOffer(payment: SlipPayment): Promise<SlipOffer | un
   return data;
 }
 
-/** Pays a postal slip, or changes one that is still booked. */
+/** Pays a postal slip, or changes a booked one. */
 export const slipPayment: Operation<SlipPayment, PreparedSlip> = {
   kind: 'slipPayment',
   isPayment: true,
@@ -134,7 +134,7 @@ export const slipPayment: Operation<SlipPayment, PreparedSlip> = {
     const own = monitoringOf(payment);
     const slip = fromBank?.postalSlip ? sentBack(fromBank.postalSlip) : slipRecord(payment);
     const changed = booked && { applicativeChannel: channelOf(booked), ...keptFees(booked) };
-    // The service wants the flag in the place of the reason, too.
+    // The service expects the flag also as `installableReason`.
     const flag = fromBank?.installment?.installableFlag;
     const installment = plan && {
       installableFlag: flag,

@@ -2,8 +2,6 @@ import type { FindProblem } from '../../../Components/Form/useFormField';
 import { ValidationPatterns } from '../../../Utils/validation';
 import { texts } from './texts';
 
-/** What the fields of a slip take. */
-
 const { missing, wrong, wrongField } = texts;
 
 const fits =
@@ -13,7 +11,7 @@ const fits =
     return pattern.test(text) ? undefined : message;
   };
 
-/** On paper the names have thirty boxes. */
+/** Printed slips have thirty boxes for a name. */
 export const MOST_LETTERS = 30;
 
 const isName = fits(ValidationPatterns.NAME_SURNAME_RAG_SOC_BOLLETTINO, wrongField);
@@ -24,7 +22,7 @@ export const codelineProblem = fits(ValidationPatterns.CODELINE, wrong);
 export const streetProblem = fits(/^[a-zA-Z\d ,()]+$/, wrongField);
 export const numberProblem: FindProblem = (text) => (text.trim() ? undefined : '');
 
-/** Postal accounts have twelve digits; on paper the zeros before them are left out. */
+/** Postal accounts have twelve digits. Paper slips omit the leading zeros. */
 export const fullAccount = (text: string): string => (/^\d.{0,10}$/.test(text) ? text.padStart(12, '0') : text);
 
 /** "Via Roma 12": the last word is the number. */

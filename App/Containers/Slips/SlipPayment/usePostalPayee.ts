@@ -7,7 +7,7 @@ import { addressEntrySave, isEntryKnown } from '../../Payments/AddressBook/addre
 import type { AddressBookEntry } from '../../Payments/AddressBook/records';
 import { accountProblem, fullAccount, nameProblem } from './fields';
 
-/** Who is paid by slip, as the address book has them. */
+/** A payee of slips in the address book. */
 export interface PostalPayee extends AddressBookEntry {
   accountNumber?: string | null;
   reason?: string | null;
@@ -22,15 +22,15 @@ interface Payee {
 interface PayeeOptions {
   payee: Payee;
   onChange: (payee: Partial<Payee>) => void;
-  /** The slip is like an older one: its payee is known. */
+  /** The form begins with the payee of an old slip. */
   isKnown: boolean;
 }
 
-/** Whom a slip pays, for the controller of its form: somebody saved, or somebody new. */
+/** The controller of `PostalPayeeStep`: a saved payee or a new one. */
 export function usePostalPayee({ payee, onChange, isKnown }: PayeeOptions) {
   const [page, setPage] = useState<'list' | 'new' | 'data'>(isKnown ? 'new' : 'list');
   const [wantsSaving, setWantsSaving] = useState(false);
-  /** The payee stands in the list now, and isn't saved again. */
+  /** The payee is in the address book now: don't save it again. */
   function forgetSaving(): void {
     setWantsSaving(false);
     setPage('list');
@@ -66,7 +66,7 @@ export function usePostalPayee({ payee, onChange, isKnown }: PayeeOptions) {
       setPage('list');
       if (page !== 'list') throw new StepNotDone();
     },
-    /** For the button that goes on. */
+    /** Saves a new payee, if the customer wants that. */
     submit: async () => {
       if (page !== 'new' || !wantsSaving) return;
       const { payeeName: lastName, account, reason } = payee;

@@ -1,14 +1,14 @@
-/** What the code on a printed slip says. */
+/** The content of the code on a printed slip. */
 export interface SlipCode {
   codeline: string;
-  /** Twelve digits, or the last eight where the others are zeros. */
+  /** Twelve digits, or only the last eight if the others are zeros. */
   ccPostale: string;
-  /** In cents; 0 where the payer decides. */
+  /** Cents. 0 if the payer decides the amount. */
   importo: number;
   tipologia: string;
 }
 
-/** The code of another kind of bill, which is paid elsewhere. */
+/** The code of another kind of bill, which the app can't pay. */
 export const isPaymentNotice = (text: string): boolean => text.toUpperCase().startsWith('PAGOPA|002');
 
 const isAlphanumeric = (text: string) => /^[a-zA-Z\d]+$/.test(text);

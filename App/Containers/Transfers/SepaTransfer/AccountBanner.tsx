@@ -8,7 +8,7 @@ import { formatEuros } from '../../../Utils/amounts';
 
 export const useAccountName = (): string => `Conto di ${useSelector(userSelectors.getNameBD) ?? ''}`;
 
-/** The account that pays, in the header of the steps after it was chosen. */
+/** Shows the chosen account in the header of the later steps. */
 export function AccountBanner({ account }: { account: BankAccount }) {
   const name = useAccountName();
   return (

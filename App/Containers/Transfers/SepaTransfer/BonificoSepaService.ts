@@ -22,7 +22,7 @@ import type { TipoUrgenzaBonifico } from './methods';
 export interface SepaTransfer extends Transfer {
   method: TipoUrgenzaBonifico;
   plan?: RepaymentPlan;
-  /** What the bank has made of it when it was asked about instalments: it goes back in place of the customer's words. */
+  /** The bank's version of the transfer from `checkInstalments`. The prepare request sends it instead of the order's data. */
   fromBank?: TransferCheck;
 }
 
@@ -30,7 +30,7 @@ interface InstalmentCheck extends Pick<PreparedTransfer, 'wireTransferCheck'> {
   installment?: InstalmentAnswer | null;
 }
 
-/** Whether money can reach the account at once. */
+/** Whether the payee's bank accepts instant transfers. */
 export async function checkInstantPaymentPermission(iban: string): Promise<boolean | undefined> {
   const answer = await callChannelPlainService<{ resultFlag?: boolean | null }>(
     'POST',
@@ -52,7 +52,7 @@ const monitoring = monitor('HB_CONTO_CORRENTE', 'bonifico_sepa');
 const detailOf = ({ method, isUrgent }: SepaTransfer) =>
   method === 'ISTANTANEO' ? 'istantaneo' : isUrgent ? 'urgency' : undefined;
 
-/** Has the bank look at a transfer that may be paid in instalments. */
+/** Requests the instalment plans for a transfer, and the bank's version of it. */
 export const checkInstalments = async (transfer: SepaTransfer): Promise<InstalmentCheck | null | undefined> =>
   dataOf(
     await callChannelPlainService<InstalmentCheck>('POST', 'BankWireTransfer', {
@@ -61,20 +61,19 @@ export const checkInstalments = async (transfer: SepaTransfer): Promise<Instalme
     }),
   );
 
-/** Whether the account's credit line would pay the transfer, and in which instalments it could be paid back. */
 export async function getInstalmentOffer(transfer: SepaTransfer): Promise<InstalmentAnswer | null | undefined> {
   const data = await checkInstalments(transfer);
   return data === undefined ? undefined : (data?.installment ?? null);
 }
 
-/** Instalments belong to the offer that they come from. */
+/** With instalments, the request continues the monitored operation that `checkInstalments` has begun. */
 function preparation(transfer: SepaTransfer) {
   const detail = detailOf(transfer);
   if (transfer.method === 'ISTANTANEO') return monitoring.first('prepare_istantaneo', detail);
   return transfer.plan ? monitoring.next('prepare_new_installment', detail) : monitoring.first('prepare_new', detail);
 }
 
-/** Sends money to somebody else, or changes a transfer that is still booked. */
+/** Makes a SEPA transfer, or changes a booked one. */
 export const sepaTransfer: Operation<SepaTransfer, PreparedTransfer> = {
   kind: 'sepaTransfer',
   isPayment: true,

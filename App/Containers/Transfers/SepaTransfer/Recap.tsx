@@ -17,7 +17,7 @@ const { recap } = texts;
 
 const twoDigits = (part: number) => String(part).padStart(2, '0');
 
-/** Until when the transfer can be taken back. */
+/** Until when the transfer can be revoked. */
 export function revocationText({ method, day }: SepaTransfer, now = getCurrentDate()): string {
   if (method === 'URGENTE' && isUrgentPossible(now)) return `${recap.revocableUntil} 11.59 del ${printDate(now)}`;
   if (method !== 'ORDINARIO') return recap.irrevocable;
@@ -30,7 +30,7 @@ const joined = (...names: (string | null | undefined)[]) => names.filter((name) 
 
 interface RecapProps {
   order?: SepaTransfer;
-  /** The transfer as the bank has prepared it. */
+  /** The prepared transfer. */
   check?: TransferCheck | null;
   fee: string;
 }

@@ -7,17 +7,17 @@ import { texts } from './texts';
 
 const { problems } = texts;
 
-/** The partner bank has not answered in time, whatever was asked of it. */
+/** The partner bank didn't answer in time. */
 const TIMED_OUT = '015GTTMO_001';
 
 export const isTimeOut = (failure: unknown): boolean => isBankFailure(failure) && failure.code === TIMED_OUT;
 
-/** What takes the flow's place when it can't go on. */
+/** The pages that replace the flow when it can't continue. */
 export type EndPage = 'otherMethod' | 'limit' | 'unknown';
 
 type Said = Pick<Problem, 'kind' | 'code' | 'description'>;
 
-/** Where a problem leads; nowhere when the customer can go on from where they are. */
+/** The page for a problem. Undefined if the customer can continue in the flow. */
 export function pageFor({ kind, code }: Said, method: TipoUrgenzaBonifico | undefined): EndPage | undefined {
   if (kind === 'unknown' || code === TIMED_OUT) return 'unknown';
   if (kind === 'unprepared') return code === '029FAFA9999' && method === 'ISTANTANEO' ? 'otherMethod' : undefined;
@@ -28,7 +28,6 @@ export function pageFor({ kind, code }: Said, method: TipoUrgenzaBonifico | unde
 export const areaText = (failure: unknown, fallback?: string) =>
   getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT, fallback);
 
-/** What the customer reads when the bank would not prepare a transfer. */
 function unpreparedMessage({ failure, code, description }: Problem, fallback?: string): string {
   const isBusy =
     (code === '0347' && description.includes('TIBCO-BW-BINDING-SOAP-555030')) ||
@@ -47,7 +46,7 @@ export function messageFor(problem: Problem, isChange: boolean): string | undefi
   return kind === 'wrongProof' ? undefined : areaText(failure, fallback);
 }
 
-/** What they read when nobody can say whether the transfer could be paid in instalments. */
+/** The message for a failed request of instalment plans. */
 export function offerMessage(failure: unknown): string {
   const { code = '', errors = [] } = isBankFailure(failure) ? failure : {};
   const isForeign = errors[0]?.errorDescription?.includes(

@@ -12,7 +12,7 @@ import { texts } from './texts';
 interface Question {
   page: PageName;
   account?: BankAccount;
-  /** The payee's. */
+  /** The payee's IBAN. */
   iban?: string | null;
   cents: number | null;
   chosen?: TipoUrgenzaBonifico;

@@ -40,7 +40,7 @@ function BonificoDetail({ transfer }: { transfer: TransferSummary }) {
   );
 }
 
-/** Nothing is asked of the bank: the list had it all. */
+/** Needs no request: the list contains all details. */
 function ExtraSepaDetail({ transfer }: { transfer: ExtraSepaTransfer }) {
   useTrackingSelectedDossierNumber(transfer.dossierNumber);
   useEffect(() => trackState('homebanking.pagamenti.bonifici.listaBonifici.dettaglioBonifico'), []);

@@ -2,12 +2,11 @@ import { startOfDay } from '../../../Utils/dates';
 import type { TransferDetail, TransferSummary } from '../../Payments/transferPayments';
 import { isUrgentPossible } from '../SepaTransfer/methods';
 
-/** What the lists say of a transfer, and what the bank says of it when asked. */
 type Records = [transfer: TransferSummary, detail: TransferDetail];
 
 const isUrgent = ({ urgencyFlag }: TransferDetail) => urgencyFlag === '1';
 
-/** Whether the customer can still take it back. A standing order can always be ended. */
+/** Whether the customer can still revoke the transfer. Standing orders can always be ended. */
 export function canRevoke(now: Date, ...[transfer, detail]: Records): boolean {
   const { category, instantPaymentFlag } = transfer;
   const { operationTransferStatus: state, reference, executionDate } = detail;
@@ -23,7 +22,7 @@ export function canRevoke(now: Date, ...[transfer, detail]: Records): boolean {
   return state === 'BOOKED' || isOpen;
 }
 
-/** An urgent one can only be sent again while there are urgent ones. */
+/** Urgent transfers can only be repeated while the bank accepts urgent ones. */
 export const canRepeat = (now: Date, ...[{ category }, detail]: Records): boolean =>
   category !== 'WIRE_TRANSFER' || !isUrgent(detail) || isUrgentPossible(now);
 

@@ -21,7 +21,7 @@ const states: Record<TransferStatus, [StateVariant, string]> = {
   REVERSAL: ['blocked', status.deleted],
 };
 
-/** A standing order runs, or the bank has turned it down. */
+/** Standing orders name two of the states differently. */
 const standingStates: Partial<typeof states> = {
   RUNNING: ['active', status.active],
   DELETED: ['blocked', status.refused],
@@ -49,7 +49,7 @@ const joined = (...names: (string | null | undefined)[]) => names.filter(Boolean
 
 type People = Pick<TransferDetail, 'sender' | 'senderCurrentAccount' | 'recipient' | 'recipientCurrentAccount'>;
 
-/** Who has paid whom. */
+/** The sections about payer and payee. */
 function peopleOf({ sender, senderCurrentAccount, recipient, recipientCurrentAccount }: People): DetailSection[] {
   return [
     {
@@ -147,7 +147,7 @@ export function sectionsOf(transfer: TransferSummary, detail: TransferDetail): D
 
 const withNote = ['RUNNING', 'EXECUTED', 'BOOKED'];
 
-/** Until when the transfer can be taken back, where there is a word on it. */
+/** Until when the transfer can be revoked. Only for SEPA transfers. */
 export function noteFor({ category }: TransferSummary, detail: TransferDetail): string | undefined {
   const { operationTransferStatus, creditCurrencyDate, executionDate } = detail;
   const hasNote =
@@ -155,7 +155,7 @@ export function noteFor({ category }: TransferSummary, detail: TransferDetail): 
   return hasNote ? texts.revocableUntil(printDate(executionDate)) : undefined;
 }
 
-/** One that has left the SEPA area: the bank has said all with the list. */
+/** The view of a transfer outside the SEPA area. */
 export const extraSepaView = (transfer: ExtraSepaTransfer): Omit<PaymentView, 'buttons'> => ({
   state: { variant: foreignStates[transfer.status ?? ''], text: transfer.status ?? undefined },
   sections: [

@@ -17,7 +17,7 @@ const { relief: words, lawHelp } = texts;
 
 const lawOptions = (Object.keys(laws) as Law[]).map((value) => ({ value, label: laws[value] }));
 
-/** Who claims the tax relief, and under which law. */
+/** Asks who claims the tax relief, and under which law. */
 export function ReliefStep({ form, page }: { form: ReliefForm; page: PageName }) {
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   return (

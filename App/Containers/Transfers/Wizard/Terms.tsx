@@ -15,7 +15,7 @@ import type { WizardFlow } from './useTransferWizard';
 
 const { terms, urgentHelp } = texts;
 
-/** What the payee reads of the transfer, and when it is made. */
+/** Asks for the reason and, depending on the kind, for the day. */
 export function Terms({ flow }: { flow: WizardFlow }) {
   const { kind, values, change, hasDate } = flow;
   const reason = (

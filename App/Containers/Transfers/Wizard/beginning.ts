@@ -8,8 +8,6 @@ import type { TransferDetail } from '../../Payments/transferPayments';
 import type { TakenUp } from '../../Payments/useTakenUp';
 import { firstDay, planBefore } from './days';
 
-/** With what the wizard begins: nothing, or an old transfer that is repeated or changed. */
-
 interface Values {
   payee?: WireTransferItem;
   cents: number | null;
@@ -19,7 +17,7 @@ interface Values {
   isUrgent: boolean;
 }
 
-/** The page that analytics count a transfer under. */
+/** The analytics page of a transfer. */
 export function pageOf(kind: PayeeKind, { mov, repeat }: TakenUp<TransferDetail>): PageName {
   const way = !mov ? 'new' : repeat ? 'repeat' : 'change';
   const path = 'homebanking.pagamenti.bonifici';
@@ -48,13 +46,13 @@ export function pageOf(kind: PayeeKind, { mov, repeat }: TakenUp<TransferDetail>
   return pages[kind][way];
 }
 
-/** An old transfer's payee. Only accounts out of the SEPA area are found by their bank's code. */
+/** The payee of an old transfer. Only accounts outside the SEPA area need the SWIFT code. */
 const payeeOf = (kind: PayeeKind, { recipient, recipientCurrentAccount }: TransferDetail): WireTransferItem => ({
   ...payeeBefore(recipient ?? {}, recipientCurrentAccount),
   swift: kind === 'extraSepa' ? recipientCurrentAccount?.bic : null,
 });
 
-/** Whoever repeats a transfer says anew how much. */
+/** A repeated transfer begins without an amount. */
 export const firstValues =
   (kind: PayeeKind) =>
   ({ mov, repeat }: TakenUp<TransferDetail>): Values => ({

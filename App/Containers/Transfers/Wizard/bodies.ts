@@ -8,22 +8,22 @@ import { accountParts, ibanToSend, senderAccount } from '../../Payments/senderAc
 import type { PreparedOrder, TaxRelief, WizardOrder } from './order';
 
 /**
- * What the services of the rarer transfers are sent. Each wants the same things in its own way, down to whether an amount
- * is a number or a text: nothing here is made alike for the sake of it.
+ * The request bodies of three kinds of transfers. The services expect the same data in different formats, for example
+ * amounts as numbers or as texts: don't unify them.
  */
 
 const noAddress = { zipCode: '', city: '', region: '', street: '', streetNumber: '' };
 
-/** The bank has room for five fiscal codes, and wants all of it. */
+/** The service expects exactly five fiscal codes. */
 const five = (codes: string[]): string[] => [...codes, '', '', '', '', ''].slice(0, 5);
 
-/** What the bank has made of the sender's account goes back with its IBAN as the bank wants it from the app. */
+/** The payer's account from the prepare answer, with the IBAN that the execute request needs. */
 const paidFrom = (from: ChosenAccount, check: TransferCheck) => ({
   ...check.senderCurrentAccount,
   iban: ibanToSend(from),
 });
 
-/** What of the bank's answer goes back; what else it may say is not for the other service. */
+/** Picks the fields of the prepare answer that the execute request accepts. */
 const only = (check: object, fields: string): Record<string, unknown> =>
   Object.fromEntries(Object.entries(check).filter(([field]) => fields.split(' ').includes(field)));
 
@@ -153,7 +153,7 @@ export function standingOrderConfirmation({ order, prepared, correlationId, secu
   };
 }
 
-// Out of the SEPA area: the customer stands in the address.
+// Outside the SEPA area. These services expect the customer in the query, not in the body.
 
 const operator = { branchId: '5', principal: '' };
 

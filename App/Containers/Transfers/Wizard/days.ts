@@ -9,19 +9,17 @@ import type { PeriodicityType, PlanInput } from '../../Payments/RecurringPlan/pl
 import type { TransferDetail } from '../../Payments/transferPayments';
 import { isUrgentPossible } from '../SepaTransfer/methods';
 
-/** When a transfer of the wizard is made, and what the payee reads of it. */
-
 const rule = dayRules.transfer;
 
-/** The first day from the given one, or from now, on which the bank makes transfers. */
+/** The first day, from the given one or today on, on which the bank makes transfers. */
 export const firstDay = (from?: DateLike | null): number => firstMoment(rule, from ?? undefined);
 
-/** Customers choose the day of some kinds. The others are sent as soon as they can be, or by their plan. */
+/** The customer chooses the day of these kinds. Others are made as soon as possible or by their plan. */
 export const hasDay = (kind: PayeeKind): boolean => kind === 'sepa' || kind === 'taxRelief';
 
 export const setDay = (day: number): number => nextPossibleDay(rule, day);
 
-/** Urgent transfers leave today, before noon. */
+/** Urgent transfers are only possible for today, before noon. */
 export const isUrgentOffered = (day: number, now = getCurrentDate()): boolean =>
   printDate(day) === printDate(now) && isUrgentPossible(now);
 
@@ -34,7 +32,7 @@ const reasons = {
 
 export const findReasonProblem = (kind: PayeeKind) => reasons[kind];
 
-/** What keeps the last questions from being answered. */
+/** The first problem of the `terms` step. */
 export const termsProblem = (kind: PayeeKind, { reason, day }: { reason: string; day: number }): string | undefined =>
   reasons[kind](reason) ?? (hasDay(kind) ? dayProblem(day, rule) : undefined);
 
@@ -43,7 +41,7 @@ const monthOf = (time: number | null | undefined): string => (time ? printDate(t
 const isPeriodicity = (name: string | null | undefined): name is PeriodicityType =>
   !!name && Object.hasOwn(periodicities, name);
 
-/** The plan of an old standing order, as if the customer had typed it. */
+/** The plan of an old standing order, in the format of the form. */
 export function planBefore({ recurringPlan }: TransferDetail = {}): PlanInput {
   const { periodicity, fixedChargeCurrencyDate: day, firstPaymentDate, lastPaymentDate } = recurringPlan ?? {};
   return {

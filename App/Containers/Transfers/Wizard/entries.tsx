@@ -20,5 +20,5 @@ export const BonificoAgevolazioniFiscali = entry(
 );
 export const BonificoRicorrente = entry('standingOrder', 'homebanking.pagamenti.bonifici.ordinePermanenteDiBonifico');
 
-/** The same with the choice to pay in instalments after all else. Only links lead here. */
+/** A SEPA transfer with the instalment plans in a step of their own. Only reachable by links. */
 export const BonificiSepa = () => <TransferWizard kind="sepa" />;

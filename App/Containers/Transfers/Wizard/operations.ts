@@ -21,7 +21,7 @@ import type { ClaimantType, PreparedOrder, WizardOrder } from './order';
 
 type WizardOperation = Operation<WizardOrder, PreparedOrder>;
 
-/** The phone signs who gets how much, out of what the bank has prepared. */
+/** The signature covers the payee's IBAN and the amount. */
 const common = {
   isPayment: true,
   confirmedBy: 'signature',
@@ -39,7 +39,7 @@ const taxRelief: WizardOperation = {
   kind: 'taxRelief',
   ...common,
   prepare: async (order) => {
-    // The wizard asks for it before anything else.
+    // Can't happen: the wizard asks for it in an earlier step.
     if (!order.relief) throw new Error('A tax relief without a reason');
     return callChannelPlainService<PreparedOrder>('POST', 'TaxReliefWires', {
       body: taxReliefBody(order, order.relief),

@@ -7,10 +7,10 @@ import { texts } from './texts';
 
 const { problems } = texts;
 
-/** A refusal, by the bank's code and words that come with it; without words the code says enough. */
+/** The message for a refusal. An empty `code` or `words` matches any. */
 type Row = [code: string, words: string, text: string];
 
-/** Of what is asked before the customer confirms. */
+/** Refusals of the prepare request. */
 const unprepared: Record<PayeeKind, Row[]> = {
   sepa: [],
   taxRelief: [
@@ -28,7 +28,7 @@ const unprepared: Record<PayeeKind, Row[]> = {
 
 const UNVERIFIED = 'SOAP Fault OTPAuthorization_Verify_Direct';
 
-/** Of what is asked once they have. */
+/** Refusals of the execute request. */
 const refused: Record<PayeeKind, Row[]> = {
   sepa: [],
   taxRelief: [
@@ -49,14 +49,13 @@ const refused: Record<PayeeKind, Row[]> = {
 
 const rowsOf = (kind: PayeeKind, why: Problem['kind']): Row[] => (why === 'unprepared' ? unprepared : refused)[kind];
 
-/** What analytics hear, if not the same as the customer: they go by the code, whatever words come with it. */
+/** The text for analytics, which depends on the code only. Undefined: the same text as the customer's. */
 export const trackedText = (kind: PayeeKind, { kind: why, code }: Pick<Problem, 'kind' | 'code'>): string | undefined =>
   rowsOf(kind, why).find(([known]) => known && known === code)?.[2];
 
-/** What the customer reads. `isChange`: of a booked transfer. */
+/** The message for the customer. `isChange`: the order changes a booked transfer. */
 export function messageFor(kind: PayeeKind, problem: Problem, isChange: boolean): string | undefined {
   const { kind: why, failure, code, description } = problem;
-  // The other form of SEPA transfers says the same.
   if (kind === 'sepa') return sepaMessage(problem, isChange);
   if (why === 'unsigned') return ErrorMessages.errorMessage;
   const row = rowsOf(kind, why).find(([known, words]) => (!known || known === code) && description.includes(words));

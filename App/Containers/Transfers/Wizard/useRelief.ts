@@ -5,7 +5,7 @@ import type { TransferDetail } from '../../Payments/transferPayments';
 import { laws } from './order';
 import type { ClaimantType, Law, TaxRelief } from './order';
 
-/** The bank takes five: the first claimant's, and these. */
+/** The bank accepts five claimants: the first one and these. */
 const OTHERS = 4;
 
 const isLaw = (name: string | null | undefined): name is Law => !!name && Object.hasOwn(laws, name);
@@ -27,8 +27,8 @@ function beginWith({ beneficiaryType, beneficiaryFiscalCode, lawTypeFlag, ...old
 }
 
 /**
- * Codes that the bank checks one by one. Each holds the form back by itself; and the form waits until one of the main ones
- * has been checked, also where an old transfer has filled them all in.
+ * The bank checks each fiscal code with a request. The form's button stays disabled while a check is missing or has failed,
+ * and until the first main code has been checked: prefilled codes of an old transfer are checked again.
  */
 function useCodeChecks() {
   const { isBlocked, blockOf } = useBlocks();
@@ -43,13 +43,13 @@ function useCodeChecks() {
   };
 }
 
-/** Who claims the tax relief of a transfer, and under which law. Both forms live here, for when the customer comes back. */
+/** The controller of `ReliefStep`. Keeps the forms for persons and condominiums while the customer is on other steps. */
 export function useRelief(mov?: TransferDetail) {
   const [before] = useState(() => beginWith(mov));
   const [type, chooseType] = useState(before.type);
   const [law, chooseLaw] = useState(before.law);
   const [shown, setShown] = useState(before.person.others.length);
-  /** What the customer has gone on with. */
+  /** Set when the customer leaves the step. */
   const [relief, setRelief] = useState<TaxRelief>();
 
   const { control: person, getValues: getPerson } = useForm({
@@ -90,7 +90,7 @@ export function useRelief(mov?: TransferDetail) {
     person,
     condominium,
     checks,
-    /** How many other claimants there is a line for. */
+    /** How many fields for other claimants are shown. */
     shown,
     addLine: shown < OTHERS ? () => setShown(shown + 1) : undefined,
     isReady: !!type && !!law && isValid[type] && !checks[type].isBlocked,
