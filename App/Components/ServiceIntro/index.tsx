@@ -25,7 +25,14 @@ export const ServiceIntro = ({ icon, title, text }: ServiceIntroProps) => (
           {title}
         </ZynText>
       )}
-      <ZynText style={styles.text}>{typeof text === 'string' ? text : <PartlyBold pieces={text} />}</ZynText>
+      {typeof text === 'string' ? (
+        // Several paragraphs are instructions: centred they are hard to follow.
+        <ZynText style={!text.includes('\n\n') && styles.text}>{text}</ZynText>
+      ) : (
+        <ZynText style={styles.text}>
+          <PartlyBold pieces={text} />
+        </ZynText>
+      )}
     </View>
   </View>
 );

@@ -111,7 +111,7 @@ function Intro({ sweep }: { sweep: Sweep }) {
       help={<Help sweep={sweep} />}
       bottom={button && <ZynButton buttonType="primary" {...button} />}
     >
-      <ReadState read={status} failureText={t.failed}>
+      <ReadState read={status}>
         {(now) => (
           <>
             <View style={styles.state}>
