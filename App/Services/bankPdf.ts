@@ -26,6 +26,13 @@ export type BankPdf = { name: string } & (
   | { site: Path }
 );
 
+/** The bank has answered without a document. */
+export class NoPdf extends Error {
+  constructor() {
+    super('No pdf present in the response');
+  }
+}
+
 function ask(pdf: BankPdf) {
   if ('site' in pdf) return downloadFile(settings.publicDocumentsURL + pdf.site);
   const options = { ...pdf, binary: true };
@@ -43,7 +50,7 @@ export async function openPdf(pdf: BankPdf): Promise<void> {
   const { status, headers } = respInfo;
   const isPdf = !('isLabelled' in pdf && pdf.isLabelled) || headers['content-type']?.includes('application/pdf');
   if (status !== 200) throw new BankFailure('refused', { respInfo });
-  if (!data || !isPdf) throw new Error('No pdf present in the response');
+  if (!data || !isPdf) throw new NoPdf();
   // The next customer must not see it.
   if (isCurrent()) await savePdf(data, pdf.name);
 }

@@ -9,7 +9,10 @@ import * as printService from './printService';
 import { texts } from './texts';
 
 const bank = startBank();
-const message = () => store.getState().feedback.mainMessage;
+const message = () => {
+  const { open: isOpen, mainMessage } = store.getState().feedback;
+  return isOpen ? mainMessage : undefined;
+};
 
 async function open() {
   const { lines } = await logIn(bank, 'dario.longhi');
@@ -29,9 +32,11 @@ test('the slip for the instalment opens, and the page begins again', async () =>
   await press('Avanti');
   await choose(/^Bollettino/);
   await press('Avanti');
-  bank.faults = [{ kind: 'error', path: 'BollettinoPostaleServlet', times: 1 }];
-  await press('Scarica bollettino');
-  await waitFor(() => expect(message()).toBe(texts.problems.service));
+  for (const answer of [{ status: 500 }, { status: 200, body: 'nothing' }] as const) {
+    bank.faults = [{ kind: 'error', path: 'BollettinoPostaleServlet', times: 1, ...answer }];
+    await press('Scarica bollettino');
+    await waitFor(() => expect(message()).toBe(texts.problems.service));
+  }
   await press('Scarica bollettino');
   await waitFor(() => expect(message()).toBe('Operazione completata'));
   expect(opened).toHaveBeenCalledWith(expect.objectContaining({ name: `bollettinoPostale_${dossierNumber}.pdf` }));
