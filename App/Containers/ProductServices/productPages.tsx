@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { Screen } from '../../Components/LazyScreen';
 import type { IdProduct } from '../../Models/products';
 import type { ContentPage } from '../../Services/Http';
+import type { Question } from '../../Services/reads';
 import { useTrackingSelectedDossierNumber } from '../../Services/tracking';
 import type { PageName } from '../../Services/tracking';
 import { useSelector } from '../../Store';
@@ -100,3 +101,19 @@ const nothing = () => undefined;
 /** The product as the bank lists it among the others. The servlets' record of it is `getPraticaSmall`. */
 export const useListedProduct = ({ product }: ProductPage, dossierNumber: string): ListedProduct | undefined =>
   useSelector(records[product]?.(dossierNumber) ?? nothing);
+
+/**
+ * The question of a read about a listed product. A link may name a product that the customer doesn't have: the read then
+ * fails in place of waiting for ever.
+ */
+export function useQuestionAbout<Data>(listed: ListedProduct | undefined, { key, ask }: Question<Data>) {
+  const areProductsKnown = useSelector(userSelectors.areProductsKnown);
+  return {
+    key: [...key, !!listed] as const,
+    ask: async () => {
+      if (!listed) throw new Error('The customer has no such product');
+      return ask();
+    },
+    waits: !listed && !areProductsKnown,
+  };
+}

@@ -16,7 +16,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { isDebitCardActive, isLineaDiCreditoPrivativaBlocked as isLineBlocked } from '../../../Utils/productState';
-import { isOfDigitalBank, useListedProduct } from '../productPages';
+import { isOfDigitalBank, useListedProduct, useQuestionAbout } from '../productPages';
 import type { ProductPageProps } from '../productPages';
 import { catalogue, isOfChannel } from './catalogue';
 import type { AlertCode } from './catalogue';
@@ -92,9 +92,9 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   const overrideConfig = { service_name: 'notifiche-e-sms', product_name };
   useEffect(() => trackState(page, { overrideConfig: { service_name: 'notifiche-e-sms' } }), [page]);
 
-  const { key, ask } = smsAlerts(row, smsProduct);
+  const { key, ask, waits } = useQuestionAbout(listed, smsAlerts(row, smsProduct));
   const read = useRead(key, ask, {
-    waits: !listed,
+    waits,
     onFail: (failure) =>
       reportFailure(failure, {
         log: 'NotificationSmsScreen: ko services',

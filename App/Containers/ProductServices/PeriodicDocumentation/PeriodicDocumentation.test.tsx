@@ -68,6 +68,15 @@ test('what could not be read is read again before it is changed', async () => {
   expect(screen.queryByRole('radio')).toBeNull();
 });
 
+test('a closed loan has nothing to set, and nothing to try again', async () => {
+  const { loans } = await logIn(bank, 'sara.galli');
+  const { dossierNumber } = loans.find(({ position }) => position === 'SOL')!;
+  await renderScreen('LoanPeriodicDocumentation', { numeroPratica: dossierNumber });
+  await screen.findByText(/non è disponibile per le pratiche chiuse/);
+  expect(screen.queryByRole('button', { name: 'Riprova' })).toBeNull();
+  expect(screen.getByRole('button', { name: 'Modifica' })).toBeDisabled();
+});
+
 test('a refused change says why, and keeps what was typed', async () => {
   const { lines } = await logIn(bank, 'marco.villa');
   await renderScreen('CreditCardPeriodicDocumentation', { numeroPratica: lines[0]!.dossierNumber });

@@ -55,7 +55,7 @@ export function PeriodicDocumentation(props: ProductPageProps<DocumentationPage,
         )
       }
     >
-      <ReadState read={documentation} failureText={flow.failureText}>
+      <ReadState read={documentation} empty={flow.emptyText}>
         {({ isDigital, email, months }) => (
           <View style={styles.rows}>
             <Fact label={t.format} value={isDigital ? t.digital : t.paper} />

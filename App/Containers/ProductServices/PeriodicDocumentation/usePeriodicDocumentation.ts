@@ -10,7 +10,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { isPrestitoPersonaleClosed } from '../../../Utils/productState';
-import { isOfDigitalBank, useListedProduct } from '../productPages';
+import { isOfDigitalBank, useListedProduct, useQuestionAbout } from '../productPages';
 import type { ProductPageProps } from '../productPages';
 import type { DocumentationPage } from './documentationPages';
 import { documentationChange, documentationOfAccount, documentationOfCredit } from './documentationService';
@@ -27,18 +27,23 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
   const [isChanging, setIsChanging] = useState(false);
   useEffect(() => trackState(page), [page]);
 
-  const { key, ask } =
+  const { key, ask, waits } = useQuestionAbout(
+    listed,
     kind === 'account'
       ? documentationOfAccount(dossierNumber, listed?.dossierNumber_enc ?? '', product === 'C_DEP')
-      : documentationOfCredit(dossierNumber);
-  const documentation = useRead(key, ask, {
-    waits: !listed,
+      : documentationOfCredit(dossierNumber),
+  );
+  const read = useRead(key, ask, {
+    waits,
     onFail: (failure) =>
       reportFailure(failure, {
         log: `ko periodic documentation (${product})`,
         at: { page, step_number: 1, step_name: texts.steps.index },
       }),
   });
+
+  // The bank refuses closed loans, so asking again doesn't help.
+  const documentation = isClosedLoan && read.failure ? { ...read, data: null } : read;
 
   const stepNumber = kind === 'account' ? 1 : 2;
   const { perform } = useOperation(documentationChange, {
@@ -81,7 +86,7 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
     t,
     kind,
     documentation,
-    failureText: isClosedLoan ? texts.closedLoan : undefined,
+    emptyText: isClosedLoan ? t.closedLoan : undefined,
     isChanging,
     begin: () => {
       // The change sends back the bank's own record, which has to be read first.

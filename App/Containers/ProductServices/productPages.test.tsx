@@ -1,0 +1,14 @@
+import { screen } from '@testing-library/react-native';
+import { logIn, startBank } from '../../../Tests/bank';
+import { renderScreen } from '../../../Tests/render';
+
+const bank = startBank();
+
+test.each(['CreditCardNotificationSms', 'CreditCardPeriodicDocumentation'] as const)(
+  '%s doesn’t load for ever when a link names a product that the customer doesn’t have',
+  async (route) => {
+    await logIn(bank, 'marco.villa');
+    await renderScreen(route, { numeroPratica: '1' });
+    await screen.findByRole('button', { name: 'Riprova' });
+  },
+);
