@@ -4,6 +4,8 @@ import { MessageDrawer } from '../MessageDrawer';
 export interface LeaveQuestion {
   title: string;
   text: string;
+  /** What analytics are told in place of the title: they keep a name even after its spelling is corrected. */
+  tracked?: string;
 }
 
 interface LeaveDrawerProps {
@@ -28,6 +30,7 @@ export const LeaveDrawer = ({ question, visible, onStay, onLeave, trackingPath }
       onLeave();
     }}
     trackingPath={trackingPath}
+    trackingStepName={question.tracked ?? question.title}
     pageNameSuffix="annulla"
   />
 );

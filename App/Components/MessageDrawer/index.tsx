@@ -12,6 +12,7 @@ interface MessageDrawerProps extends Pick<
   | 'visible'
   | 'onClose'
   | 'textDenyButton'
+  | 'trackingStepName'
   | 'swipeable'
   | 'trackingPath'
   | 'pageNameSuffix'
@@ -38,8 +39,8 @@ export function MessageDrawer(props: MessageDrawerProps) {
   }, [visible]);
   return (
     <ZynDrawer
-      {...drawer}
       trackingStepName={title}
+      {...drawer}
       textConfirmButton={button}
       onPressConfirmBtn={onConfirm}
       childrenStyle={styles.message}

@@ -96,6 +96,7 @@ export const texts = {
   },
   cancelDrawer: {
     title: 'Abbandona la richiesta di Bicanto',
+    tracked: 'Abbandona la richiesta di bicanto',
     text: 'Annullando la richiesta di Bicanto perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di richiesta di Bicanto?',
   },
   wrongPassword: 'La password inserita non è corretta. Riprova',

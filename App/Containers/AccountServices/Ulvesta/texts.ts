@@ -4,6 +4,7 @@ import { fromContent } from '../../../Utils/contentText';
 export const texts = {
   cancelDrawer: {
     title: 'Abbandona la richiesta di Ulvesta',
+    tracked: 'Abbandona la richiesta di ulvesta',
     text: 'Annullando la richiesta di Ulvesta perderai i progressi fatti e dovrai ricominciare da capo. \r\nSei sicuro di voler annullare il processo di richiesta di Ulvesta?',
   },
   home: {

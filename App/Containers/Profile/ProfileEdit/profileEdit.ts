@@ -1,3 +1,4 @@
+import type { LeaveQuestion } from '../../../Components/LeaveDrawer';
 import type { Problem } from '../../../Components/useOperation';
 import type { ContentPage } from '../../../Services/Http';
 import type { RouteName } from '../../../Services/navigation';
@@ -33,6 +34,6 @@ export interface ProfileEdit {
   texts: {
     /** The header of the summary leads back to it. */
     backToForm: string;
-    cancelDrawer: { title: string; text: string };
+    cancelDrawer: LeaveQuestion;
   };
 }
