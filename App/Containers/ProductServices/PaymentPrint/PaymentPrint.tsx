@@ -180,7 +180,7 @@ function Way({ dossierNumber, flow }: Pick<StepsProps, 'dossierNumber' | 'flow'>
 
 function Codeline({ flow: { cents, slip }, children }: { flow: PrintFlow; children: ReactNode }) {
   const { codeline } = lastSteps;
-  const paymentData = `Importo: ${formatAmount(cents)}€; Tipo bollettino: ${slip?.tipoBollettino}; Codice cliente: ${slip?.numeroCliente}; conto corrente: ${slip?.contoCorrente}`;
+  const paymentData = `Importo: ${formatEuros(cents)}; Tipo bollettino: ${slip?.tipoBollettino}; Codice cliente: ${slip?.numeroCliente}; conto corrente: ${slip?.contoCorrente}`;
   return (
     <View style={styles.step}>
       <View style={ApplicationStyles.ends}>
