@@ -68,10 +68,10 @@ journey(
     await page.getByRole('radio', { name: 'Auto usata' }).click();
     await button(page, 'Avanti').click();
     await page.getByRole('radio', { name: '6.000 €' }).click();
-    await page.getByText(/6.000,00 € in 60 rate/).waitFor();
+    await page.getByText(/6.000,00\s€ in 60 rate/).waitFor();
     await page.getByRole('slider').focus();
     await page.keyboard.press('ArrowRight');
-    await page.getByText(/6.000,00 € in 72 rate/).waitFor();
+    await page.getByText(/6.000,00\s€ in 72 rate/).waitFor();
 
     const printed = page.waitForRequest(/StampaPreventivoInSessioneServlet/);
     const document = page.waitForResponse(/PreventivoAreaClientiServlet/);

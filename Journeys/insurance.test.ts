@@ -57,8 +57,8 @@ journey(
     await page.getByRole('checkbox', { name: 'Reddito protetto' }).click();
     await button(page, 'Avanti').click();
     await shows(page, '12,20 €');
-    const sentence = await page.getByText(/importo aggiuntivo di [\d,]+ €/).innerText();
-    const extra = Number(/di ([\d,]+) €/.exec(sentence)?.[1]?.replace(',', ''));
+    const sentence = await page.getByText(/importo aggiuntivo di [\d,]+\s€/).innerText();
+    const extra = Number(/di ([\d,]+)\s€/.exec(sentence)?.[1]?.replace(',', ''));
     await confirmAs(page, 'Hai aggiunto il pacchetto assicurativo!');
 
     // April's premium has March's days on top; May's is what the policy says.

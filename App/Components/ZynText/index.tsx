@@ -31,6 +31,10 @@ function useParted({ as, style, children }: ZynTextProps): TextProps['children']
   return partWords(lines.join(areWhole ? '\n' : ' '), lettersIn(share * room, fontSize * fontScale));
 }
 
+/** An amount and its currency stay on one line. */
+const keepAmountsWhole = (text: TextProps['children']) =>
+  typeof text === 'string' ? text.replaceAll(/(\d) (?=[€$£])/g, '$1\u00a0') : text;
+
 /** A text in one of the bank's styles; `style` is for its place. */
 export function ZynText({ as = 'body', style, children, ...props }: ZynTextProps) {
   const level = levels[as];
@@ -38,7 +42,7 @@ export function ZynText({ as = 'body', style, children, ...props }: ZynTextProps
   const text = useParted({ as, style: look, children });
   return (
     <Text {...(level && { role: 'heading', 'aria-level': level })} {...props} style={look}>
-      {text}
+      {keepAmountsWhole(text)}
     </Text>
   );
 }
