@@ -97,7 +97,7 @@ export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
             <Fact label={texts.skips} value={String(dettaglioOpzione?.numSaltiRataFatti || '-')} />
             <View style={ApplicationStyles.ends}>
               <ZynText as="heading">{texts.exercised}</ZynText>
-              <TextLink text={texts.all} onPress={showAll} />
+              {!!storicoOpzioni?.length && <TextLink text={texts.all} onPress={showAll} />}
             </View>
             {storicoOpzioni?.length ? (
               <Options options={storicoOpzioni} wordsFor={shortResultOf} onPress={showDetail} />
