@@ -1,29 +1,23 @@
+import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '../../Assets/svg';
 import { Palette } from '../../Theme';
 
-const stops = [
-  [0, 0],
-  [0.15, 0.3],
-  [0.2, 0.4],
-  [0.7, 0.5],
-  [1, 0.5],
-];
-
 /** Content fades into it as it scrolls beneath what stands at the bottom edge. */
 export function GradientShadow({ style }: { style?: StyleProp<ViewStyle> }) {
+  // Several screens are mounted at once, and browsers don't paint with a gradient from a hidden one.
+  const id = useId();
   return (
     <View aria-hidden pointerEvents="none" style={[styles.area, style]}>
       <Svg width="100%" height="100%">
         <Defs>
-          <LinearGradient id="gradient-shadow" x1="0" y1="0" x2="0" y2="1">
-            {stops.map(([offset, opacity]) => (
-              <Stop key={offset} offset={offset} stopColor={Palette.surface.main} stopOpacity={opacity} />
-            ))}
+          <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+            <Stop offset={0} stopColor={Palette.surface.main} stopOpacity={0} />
+            <Stop offset={1} stopColor={Palette.surface.main} stopOpacity={1} />
           </LinearGradient>
         </Defs>
-        <Rect width="100%" height="100%" fill="url(#gradient-shadow)" />
+        <Rect width="100%" height="100%" fill={`url(#${id})`} />
       </Svg>
     </View>
   );

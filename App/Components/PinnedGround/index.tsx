@@ -5,11 +5,12 @@ import { GradientShadow } from '../GradientShadow';
 /** Hides the content that scrolls beneath a button at the bottom edge: it fades out above the button. */
 export const PinnedGround = () => (
   <>
-    <GradientShadow style={StyleSheet.absoluteFill} />
+    <GradientShadow style={styles.edge} />
     <View pointerEvents="none" style={styles.ground} />
   </>
 );
 
 const styles = StyleSheet.create({
+  edge: { position: 'absolute', left: 0, right: 0, top: 0, height: Space.huge },
   ground: { ...StyleSheet.absoluteFill, top: Space.huge, backgroundColor: Palette.surface.main },
 });

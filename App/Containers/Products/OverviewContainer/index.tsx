@@ -2,8 +2,8 @@ import { useImperativeHandle, useRef } from 'react';
 import type { ReactElement, ReactNode, Ref } from 'react';
 import { Animated, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CarouselTitle } from '../../../Components/CarouselTitle';
-import { GradientShadow } from '../../../Components/GradientShadow';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
+import { PinnedGround } from '../../../Components/PinnedGround';
 import { ReadState } from '../../../Components/ReadState';
 import { TextLink } from '../../../Components/TextLink';
 import { useListPaginationWithWoosmap } from '../../../Components/useListPaginationWithWoosmap';
@@ -120,8 +120,7 @@ export function OverviewContainer<Movement extends ShopMovement>(props: Overview
         />
         {hasMovements && (
           <Animated.View pointerEvents="box-none" style={[styles.showAll, parallax.showAll]}>
-            <GradientShadow style={StyleSheet.absoluteFill} />
-            <View style={styles.underButton} />
+            <PinnedGround />
             <ZynButton buttonType="primary" text={texts.showAllButton} onPress={onShowAllTransactionsPress} />
           </Animated.View>
         )}
@@ -167,15 +166,6 @@ const styles = StyleSheet.create({
   other: { marginTop: Space.large, marginHorizontal: Space.page },
   room: { height: 44 },
   roomForButton: { height: ROOM_FOR_BUTTON },
-  // Rows end at the button, not somewhere below it.
-  underButton: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    height: 64,
-    backgroundColor: Palette.surface.main,
-  },
   showAll: {
     position: 'absolute',
     left: 0,

@@ -49,8 +49,8 @@ export function useParallax() {
       ],
     },
     tab: { opacity: y.interpolate({ inputRange: [0, Math.max(1, tabHeight)], outputRange: [1, 0], ...clamp }) },
+    // Slides in from below the screen. Fading in, it would let the movements through wherever the customer stops.
     showAll: {
-      opacity: y.interpolate({ inputRange: [50, 150], outputRange: [0, 1], ...clamp }),
       transform: [{ translateY: y.interpolate({ inputRange: [50, 150], outputRange: [140, 0], ...clamp }) }],
     },
   };
