@@ -32,6 +32,24 @@ export const Fonts = {
 /** About how many letters of a size stand side by side in a width. */
 export const lettersIn = (width: number, fontSize: number): number => Math.floor(width / (0.58 * fontSize));
 
+/** Letters of similar width in the bank's typeface, and how wide they are, in font sizes. */
+const letterWidths: [letters: string, width: number][] = [
+  ["iIlj' .,!", 0.26],
+  ['ftr1()', 0.37],
+  ['szxkvyFEJTZL-?/', 0.53],
+  ['wCGOQ', 0.8],
+  ['mMW', 0.98],
+];
+const OTHER_LETTERS = 0.665;
+
+/** The width of a line in the regular weight. It is seldom too small, and at most some 6 % too large. */
+export const widthOf = (text: string, fontSize: number): number =>
+  [...text].reduce(
+    (width, letter) =>
+      width + fontSize * (letterWidths.find(([letters]) => letters.includes(letter))?.[1] ?? OTHER_LETTERS),
+    0,
+  );
+
 /** The bank's typeface, for style sheets: `title: { ...font('SemiBold', 14, 24), color: … }`. */
 export const font = (
   weight: 'Regular' | 'Medium' | 'SemiBold' | 'Bold',

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, Image, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { font, lettersIn, Palette, Space } from '../../Theme';
+import { font, Palette, Space, widthOf } from '../../Theme';
 import { focusHeading } from '../headingFocus';
 import { useZynScroller } from '../ZynContainer/ScrollContext';
 import { ZynIcon } from '../ZynIcon';
@@ -133,7 +133,7 @@ function Back({ backButtonText, onPressBackButton, fadingTitle, room = Infinity 
   const textSize = styles.backText.fontSize * Math.min(fontScale, MAX_BACK_SCALE);
   // A title has its own line breaks.
   const text = backButtonText?.replaceAll('\n', ' ') ?? '';
-  const fits = text.length <= lettersIn(room - BACK_ARROW, textSize);
+  const fits = widthOf(text, textSize) <= room - BACK_ARROW;
   return (
     <Pressable
       role="button"
