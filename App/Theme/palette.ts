@@ -102,7 +102,11 @@ const zynera = {
   rootScreen: { backgroundColor: Colors.green },
   progressBar: { trackColor: Colors.greenDark },
   tabBar: {
-    operationsIcon: { backgroundColor: Colors.blue, color: Colors.white },
+    operationsIcon: {
+      backgroundColor: Colors.blue,
+      color: Colors.white,
+      boxShadow: '0px 6px 14px rgba(15, 105, 76, 0.28)',
+    },
     menuIcon: { backgroundColor: Colors.colorgreenultralight },
   },
   /** `light`: on a light ground. */
@@ -183,7 +187,11 @@ const trivex: typeof zynera = {
   rootScreen: { backgroundColor: Colors.trivexRed },
   progressBar: { trackColor: Colors.black },
   tabBar: {
-    operationsIcon: { backgroundColor: Colors.orangelight, color: Colors.black },
+    operationsIcon: {
+      backgroundColor: Colors.orangelight,
+      color: Colors.black,
+      boxShadow: '0px 6px 14px rgba(29, 48, 50, 0.28)',
+    },
     menuIcon: { backgroundColor: Colors.yellowLight },
   },
   tabs: {

@@ -86,10 +86,10 @@ const Label = ({ text, selected }: { text: string; selected?: boolean }) => (
 
 const styles = StyleSheet.create({
   bar: {
+    ...Palette.buttonPanel,
     flexDirection: 'row',
     paddingTop: Space.small,
     backgroundColor: Palette.surface.main,
-    boxShadow: '0px -4px 12px rgba(29, 48, 50, 0.10)',
   },
   side: { flex: 1, flexDirection: 'row', justifyContent: 'space-around' },
   middle: { minWidth: 64, alignItems: 'center' },

@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 20,
     backgroundColor: Palette.tabBar.operationsIcon.backgroundColor,
-    boxShadow: '0px 6px 14px rgba(29, 48, 50, 0.28)',
+    boxShadow: Palette.tabBar.operationsIcon.boxShadow,
   },
   pressed: { opacity: 0.7 },
 });

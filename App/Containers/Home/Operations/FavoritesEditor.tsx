@@ -178,11 +178,7 @@ const styles = StyleSheet.create({
   source: { flex: 1, marginTop: Space.small, borderTopWidth: 1, borderTopColor: Palette.line.main },
   sections: { paddingBottom: Space.huge },
   tiles: { paddingHorizontal: tileMargin },
-  foot: {
-    padding: Space.page,
-    backgroundColor: Palette.surface.main,
-    boxShadow: '0px -4px 12px rgba(29, 48, 50, 0.10)',
-  },
+  foot: { ...Palette.buttonPanel, padding: Space.page, backgroundColor: Palette.surface.main },
   tile: {
     ...Palette.card.shadow,
     minHeight: 65,
