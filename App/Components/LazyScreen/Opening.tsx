@@ -23,7 +23,14 @@ export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => v
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: Space.huge, gap: Space.large },
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: Space.huge,
+    gap: Space.large,
+    backgroundColor: Palette.surface.main,
+  },
   text: { textAlign: 'center' },
   retry: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Space.huge },
 });

@@ -19,7 +19,7 @@ export function ZynLoader() {
       style={[styles.veil, isTransparent && styles.transparent]}
     >
       <ActivityIndicator size="large" color={Palette.text.onColor} />
-      {percent !== undefined && <Text style={styles.percent}>{percent} %</Text>}
+      {percent !== undefined && <Text style={styles.percent}>{percent}%</Text>}
     </View>
   );
 }

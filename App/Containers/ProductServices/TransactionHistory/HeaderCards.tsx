@@ -70,7 +70,7 @@ function LineCards({ list, dossierNumber, statoPratica }: HeaderCardsProps) {
       {list.product === 'CR' && getIsServiceEnabled('CR_MODALITA_RIMBORSO') && (
         <ZynSubCardInfo
           multipleCards={false}
-          title={'Modalità di\npagamento'}
+          title="Modalità di pagamento"
           description={repaymentMode(statoPratica)}
           isLoading={statoPratica === undefined}
           link={texts.repayments.change}

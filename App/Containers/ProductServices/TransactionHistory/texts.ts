@@ -30,7 +30,7 @@ export const texts = {
     instalment: 'Importo rata',
     nextInstalment: 'Prossima rata',
     expiry: 'Scadenza',
-    mode: 'Modalità di\nrimborso',
+    mode: 'Modalità di rimborso',
     flexibleOptions: 'Gestisci opzioni flessibili',
   },
 };
