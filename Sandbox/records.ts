@@ -133,6 +133,8 @@ export const hasDigitalContract = (signed: number, now: number) => now - signed 
 
 const dossierOfLine = (line: CreditLine, now: number): PraticaSmall => {
   const card = cardInUse(line, now);
+  // Lines without a card are blocked themselves.
+  const block = card ? card.blocked : line.blocked === '00' ? undefined : line.blocked;
   const { cardDescription, reference, rotativeCredit, privativeCreditLine } = line.general;
   return {
     idPratica: line.dossierNumber,
@@ -163,10 +165,10 @@ const dossierOfLine = (line: CreditLine, now: number): PraticaSmall => {
       speseAtmPercentuale: 400,
       minimoSpeseAtm: 250,
       canoneAnnuo: null,
-      bloccoCarta: Boolean(card?.blocked),
+      bloccoCarta: Boolean(block),
       cartaScaduta: (card?.expires ?? line.expires) < now,
-      cartaSbloccabile: card?.blocked === 'W',
-      causaleBloccoCarta: card?.blocked ?? null,
+      cartaSbloccabile: block === 'W',
+      causaleBloccoCarta: block ?? null,
       referenza: reference,
       rotativo: rotativeCredit === 'S',
       privativa: privativeCreditLine === 'S',

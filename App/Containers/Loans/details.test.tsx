@@ -77,3 +77,10 @@ test('a Trivex line says when the next instalment is due, and leads to its condi
   await press('Condizioni economiche');
   expect(getNavigationState().at(-1)).toMatchObject({ name: 'TrivexEconomicConditions', params });
 });
+
+test('a blocked Trivex line is not said to be active', async () => {
+  const { lines } = await logIn(bank, 'elena.moro');
+  const { dossierNumber } = lines.find(({ blocked }) => blocked === 'P')!;
+  await renderScreen('TrivexDetail', { numeroPratica: dossierNumber });
+  expect(await screen.findByText('Non attivo')).toBeOnTheScreen();
+});
