@@ -35,6 +35,7 @@ export function Sheet(props: SheetProps) {
 
   const corners = { borderTopLeftRadius: round, borderTopRightRadius: round };
   const free = (insets?.top ?? 0) + (multipleScreens ? 120 : 50);
+  const hasPanel = !!props.shadowedConfirmButton && !!props.textConfirmButton;
   return (
     <Modal
       isVisible={visible}
@@ -74,9 +75,9 @@ export function Sheet(props: SheetProps) {
           {disableScroll ? (
             <View style={[styles.filled, props.childrenStyle]}>{props.children}</View>
           ) : (
-            <Body {...props} bottom={props.shadowedConfirmButton ? 0 : (insets?.bottom ?? 0)} />
+            <Body {...props} bottom={hasPanel ? 0 : (insets?.bottom ?? 0)} />
           )}
-          {props.shadowedConfirmButton && (
+          {hasPanel && (
             <View style={[styles.panel, { paddingBottom: insets?.bottom }]}>
               <View style={styles.buttons}>
                 <ConfirmButton {...props} />

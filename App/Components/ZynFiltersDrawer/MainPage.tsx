@@ -150,6 +150,6 @@ function Amounts({ state }: { state: MainPageProps['state'] }) {
 const styles = StyleSheet.create({
   page: { gap: Space.small },
   caption: { ...font('Regular', 12, 16), marginVertical: Space.small, color: Palette.text.secondary },
-  choices: { gap: Space.medium },
+  choices: { gap: Space.medium, marginBottom: Space.small },
   error: { ...font('Regular', 12, 16), minHeight: 16, color: Palette.text.error },
 });

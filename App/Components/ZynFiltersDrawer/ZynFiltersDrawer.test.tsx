@@ -87,6 +87,12 @@ test('what was typed and not confirmed is gone at the next opening', async () =>
   expect(confirm).toHaveBeenCalledWith({ periodicity: 'custom', startDay: null, endDay: null });
 });
 
+test('a page that goes on with the choice itself has no button below', () => {
+  fireEvent.press(screen.getByRole('combobox', { name: 'Periodicità di riferimento' }));
+  screen.getByRole('radio', { name: 'Ultimi 3 mesi' });
+  expect(screen.queryByRole('button', { name: '' })).toBeNull();
+});
+
 test('a reset takes back everything but the phone operator', async () => {
   fireEvent.press(screen.getByRole('combobox', { name: 'Operatore' }));
   fireEvent.press(screen.getByRole('radio', { name: 'Onda' }));
