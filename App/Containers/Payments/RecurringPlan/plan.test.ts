@@ -9,7 +9,7 @@ const december = at('2025-12-01 10:00');
 
 const early = 'Il valore inserito nel campo deve essere di almeno 3 giorni lavorativi successivo alla data di sistema';
 const within = (days: number) => `La data del primo pagamento dev'essere impostata entro i prossimi ${days} giorni`;
-const period = "Il valore inserito nel campo Mese-anno ultimo pagamento non e' coerente con la periodicità selezionata";
+const period = 'Il valore inserito nel campo Mese-anno ultimo pagamento non è coerente con la periodicità selezionata';
 
 test.each<[string, Date, Partial<PlanInput>, PlanProblems]>([
   ['the third working day is too early', monday, { day: '12', first: '06/2025' }, { day: early }],

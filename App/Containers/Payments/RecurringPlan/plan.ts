@@ -108,7 +108,7 @@ function findPeriodProblem(first: Month, last: Month, day = 31, { months }: { mo
   const next = { year: first.year, month: first.month + months };
   const earliest = { year: next.year + Math.floor(next.month / 12), month: next.month % 12 };
   return permittedIn(last, day) < permittedIn(earliest, start)
-    ? "Il valore inserito nel campo Mese-anno ultimo pagamento non e' coerente con la periodicità selezionata"
+    ? 'Il valore inserito nel campo Mese-anno ultimo pagamento non è coerente con la periodicità selezionata'
     : undefined;
 }
 

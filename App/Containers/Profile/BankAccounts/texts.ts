@@ -14,7 +14,7 @@ export const texts = {
   },
   cancelDrawer: {
     title: 'Abbandona modifica IBAN',
-    text: 'Annullando la modifica iban perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica iban?',
+    text: 'Annullando la modifica IBAN perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare la modifica IBAN?',
   },
   onlyItalian: 'Puoi inserire solo IBAN italiani',
   refused: 'IBAN non valido',
