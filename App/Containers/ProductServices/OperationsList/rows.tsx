@@ -80,7 +80,7 @@ function portingState(status = ''): [string, TagType] {
   if (status.includes('In attesa di firma')) return ['In attesa', 'block'];
   const states: Record<string, [string, TagType]> = {
     'In sospeso': ['In sospeso', 'block'],
-    'In esecuzione': ['In corso', 'block'],
+    'In esecuzione': ['In corso', 'progress'],
     Rifiutata: ['Rifiutata', 'ko'],
     Completata: ['Completata', 'ok'],
   };
