@@ -254,6 +254,7 @@ test.each([
   ['MAV', 'BollettinoMavRav'],
 ] as const)('a %s for a later day is told as asked for, not as paid', async (_, route) => {
   const customer = await logIn(bank, 'nora.ferri');
+  const handle = jest.spyOn(bank, 'handle');
   if (route === 'BollettinoBianco') {
     await renderScreen(route, { postalBillType: 'BIANCO' });
     fireEvent.press(await screen.findByText('Circolo Tennis Lario'));
@@ -277,6 +278,9 @@ test.each([
   await screen.findByText(/Hai richiesto il pagamento/);
   screen.getByText(/^Sarà eseguito il 16\/03\/2026\./);
   expect(latest(customer)?.state).toBe('booked');
+  // In the morning: at midnight it would be another day for phones far from Italy.
+  const [day] = handle.mock.calls.flatMap(([{ body }]) => /"executionDate":(\d+)/.exec(String(body))?.[1] ?? []);
+  expect(new Date(Number(day))).toEqual(new Date('2026-03-16T10:00'));
 });
 
 test('who has no account that could pay a MAV is led back', async () => {

@@ -7,6 +7,7 @@ import { refreshAccount } from '../../../Services/operations';
 import type { Correlated, Operation } from '../../../Services/operations';
 import { centsOf, eurosOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { executionMoment } from '../../Payments/executionDay';
 import type { PlanRecord } from '../../Payments/RecurringPlan/plan';
 import { accountParts, customerOf, ibanToSend, senderAccount } from '../../Payments/senderAccount';
 import { renewTransfers } from '../../Payments/transferPayments';
@@ -71,7 +72,7 @@ function prepareBody({ from, to, person, cents, reason, day, plan, old }: OwnTra
       currency: 'EUR',
       amount: eurosOf(cents),
       reason,
-      executionDate: day,
+      executionDate: executionMoment(day),
     },
     recurringPlan: plan,
     identificationKey: old?.key ?? undefined,

@@ -11,6 +11,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { centsOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { getInfoIbanSepa } from '../../../Utils/validation';
+import { executionMoment } from '../../Payments/executionDay';
 import type { InstalmentAnswer, RepaymentPlan } from '../../Payments/InstalmentOffer/records';
 import { customerOf, ibanToSend } from '../../Payments/senderAccount';
 import type { Mav } from '../records';
@@ -57,7 +58,7 @@ function mavRecord({ account, code, cents, day, reason, payer }: MavPayment) {
     currency: 'EUR',
     amount: cents / 100,
     reason,
-    executionDate: new Date(day).setHours(6),
+    executionDate: executionMoment(day),
     debitProduct: 'CURRENT_ACCOUNT',
   };
 }
