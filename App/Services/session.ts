@@ -20,7 +20,7 @@ export function rememberPassword(password: string): void {
   possibleDigest = '';
 }
 
-/** Nobody knows whether the bank has changed the password: until the next login either will do. */
+/** After a lost answer to a change of password: both passwords are accepted until the next login. */
 export function alsoAcceptPassword(password: string): void {
   possibleDigest = digestOf(password);
 }

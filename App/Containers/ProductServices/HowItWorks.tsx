@@ -4,11 +4,10 @@ import { TextLink } from '../../Components/TextLink';
 import type { PageName } from '../../Services/tracking';
 
 interface HowItWorksProps {
-  /** The link's text. */
-  text?: string;
+  link?: string;
+  /** Of the drawer, as are `text` and `button`. */
   title: string;
-  explanation: string;
-  /** The drawer's. */
+  text: string;
   button?: string;
   page?: PageName;
   /** On the header's ground. */
@@ -19,16 +18,16 @@ interface HowItWorksProps {
 
 /** A link that explains a service in a drawer. */
 export function HowItWorks(props: HowItWorksProps) {
-  const { text = 'Come funziona?', title, explanation, button = 'Ok, capito', page, light, label } = props;
+  const { link = 'Come funziona?', title, text, button = 'Ok, capito', page, light, label } = props;
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
-      <TextLink light={light} text={text} label={label} onPress={() => setIsOpen(true)} />
+      <TextLink light={light} text={link} label={label} onPress={() => setIsOpen(true)} />
       <MessageDrawer
         visible={isOpen}
         onClose={() => setIsOpen(false)}
         title={title}
-        texts={[explanation]}
+        texts={[text]}
         button={button}
         trackingPath={page}
       />

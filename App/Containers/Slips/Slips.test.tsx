@@ -65,7 +65,8 @@ async function fillRest() {
   await fillPayer();
 }
 
-test('instalments chosen for one amount are not sent along with another', async () => {
+/** A slip of 200 € for a saved payee, up to the choice of the instalments. */
+async function beginSlip() {
   const customer = await logIn(bank, 'nora.ferri');
   await renderScreen('BollettinoBianco', { postalBillType: 'BIANCO' });
   fireEvent.press(await screen.findByText('Circolo Tennis Lario'));
@@ -74,6 +75,11 @@ test('instalments chosen for one amount are not sent along with another', async 
   await typeAmount('200');
   await fillRest();
   await goOn('Rateizza il pagamento');
+  return customer;
+}
+
+test('instalments chosen for one amount are not sent along with another', async () => {
+  const customer = await beginSlip();
   fireEvent.press(await screen.findByRole('radio', { name: /^6 rate/ }));
   await goOn('Riepilogo');
   await screen.findByText('Rateale');
@@ -95,14 +101,7 @@ test('instalments chosen for one amount are not sent along with another', async 
 });
 
 test('of two plans of the same length, the one pressed is shown and sent', async () => {
-  const customer = await logIn(bank, 'nora.ferri');
-  await renderScreen('BollettinoBianco', { postalBillType: 'BIANCO' });
-  fireEvent.press(await screen.findByText('Circolo Tennis Lario'));
-  await screen.findByText('000012345678');
-  await goOn("Scegli l'importo");
-  await typeAmount('200');
-  await fillRest();
-  await goOn('Rateizza il pagamento');
+  const customer = await beginSlip();
   fireEvent.press(await screen.findByRole('radio', { name: /^TAN 4,90%/ }));
   await goOn('Riepilogo');
   await screen.findByText('12 rate da 17,11 €');

@@ -8,11 +8,11 @@ import { whoIsIn } from '../products';
 export interface Doubt {
   /** The order is being sent, or its answer got lost. */
   raise(): void;
-  /** The bank has said what became of it. */
+  /** The bank has answered whether the order was executed. */
   end(): void;
 }
 
-/** What nobody knows of all orders of one kind. */
+/** The open doubts about all orders of one kind. */
 export interface Doubts {
   isOpen(): boolean;
   /** For a new order. Nothing is in doubt until it is raised. */
@@ -22,8 +22,8 @@ export interface Doubts {
 }
 
 /**
- * The doubts belong to the customer who is logged in at the call: they outlive the screen and the session, and those about
- * payments the closing of the app.
+ * Doubts belong to the customer who is logged in at the call. They survive leaving the screen and logging out; those about
+ * payments also survive closing the app.
  */
 export const doubtsAbout = (kind: string, isPayment = false): Doubts => ({
   isOpen() {
@@ -34,7 +34,7 @@ export const doubtsAbout = (kind: string, isPayment = false): Doubts => ({
   },
   create() {
     const id = createGUID();
-    // The answer may come when somebody else has logged in.
+    // Read now: when the answer comes, another customer may have logged in.
     const customer = whoIsIn();
     return {
       raise() {

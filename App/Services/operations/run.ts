@@ -95,7 +95,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
 
   const refresh = async () => state.ready && steps.refresh?.(state.ready.input);
 
-  /** Returns why the effect can't be read: then nobody knows more than before. */
+  /** Reads again what the last order may have changed. Returns the problem if that fails: the order stays in doubt. */
   async function readEffect(): Promise<NotDone<never> | undefined> {
     if (!isUnread) return undefined;
     reading ??= refresh()

@@ -60,7 +60,7 @@ export function BicantoHome(bicanto: Bicanto) {
           {({ totalAccumulated, roundingThreshold }) => (
             <>
               <State isActive={isActive} onEnd={ending.open} />
-              {!isActive && <ServiceIntro icon="icon-zyner-bicanto" text={t.help.explanation} />}
+              {!isActive && <ServiceIntro icon="icon-zyner-bicanto" text={t.help.text} />}
               {isActive && (
                 <>
                   <Fact label={t.service.total} value={formatEuros(centsOf(totalAccumulated))} />

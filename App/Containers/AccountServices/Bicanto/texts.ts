@@ -13,9 +13,9 @@ export const texts = {
     activate: 'Attiva Bicanto',
   },
   help: {
-    text: fromContent(0, 'Come funziona?', 'subtitle'),
+    link: fromContent(0, 'Come funziona?', 'subtitle'),
     title: fromContent(0, 'Bicanto'),
-    explanation: fromContent(
+    text: fromContent(
       0,
       'Quando utilizzi la carta di debito puoi arrotondare le tue spese ai 1 € o ai 5 € superiori. Così metterai da parte una somma di denaro che sarà trasferita in automatico sul tuo Conto Deposito, facendoti maturare interessi. Per esempio se hai scelto di arrotondare a 5 € e spendi 3,50 €, metterai da parte 1,50 €.',
       'text',

@@ -9,9 +9,9 @@ export const texts = {
     emptyText3: 'Hai raggiunto il limite massimo di 5\nrateizzazioni contemporanee',
     emptyButton: 'Vai ai movimenti rateizzabili',
     help: {
-      text: fromContent(0, 'Come funziona?', 'subtitle'),
+      link: fromContent(0, 'Come funziona?', 'subtitle'),
       title: fromContent(0, 'Tolvena'),
-      explanation: fromContent(
+      text: fromContent(
         0,
         'La linea di credito del conto corrente che ti permette di gestire le tue spese in modo flessibile. Come? Ogni volta che fai un pagamento hai 30 giorni, per decidere se rimborsarlo in 3 o 6 mesi. Ricordati che il movimento, o la somma dei movimenti che vuoi rateizzare, deve superare i 100 euro!',
         'text',

@@ -50,7 +50,7 @@ const Intro = ({ t, list, first, canAdd, canPaySingle, addOthers, paySingle, lea
                 />
               )}
               {canPaySingle && <ZynButton buttonType="primary" text={t.intro.paySingle} onPress={paySingle} />}
-              {!canAdd && !canPaySingle && <ZynText>{t.help.explanation}</ZynText>}
+              {!canAdd && !canPaySingle && <ZynText>{t.help.text}</ZynText>}
             </>
           ) : null
         }

@@ -9,9 +9,9 @@ export const texts = {
     gone: 'Questo movimento non si può rateizzare.',
   },
   help: {
-    text: fromContent(0, 'Come rateizzo con Tolvena?', 'subtitle'),
+    link: fromContent(0, 'Come rateizzo con Tolvena?', 'subtitle'),
     title: fromContent(0, 'Tolvena'),
-    explanation: fromContent(
+    text: fromContent(
       0,
       'Il movimento, o la somma dei movimenti che vuoi rateizzare, deve superare i 100 euro',
       'text',

@@ -40,7 +40,7 @@ function Home({ t: { home }, requests, open, openDrawer }: Ulvesta) {
   return (
     <ZynSafeAreaColored>
       <ZynHeader bigTitle={home.title} backButtonText={home.back} onPressBackButton={() => navigateBack()}>
-        <HowItWorks light text={home.link} title={home.title} explanation={home.howItWorks} page={page} />
+        <HowItWorks light link={home.link} title={home.title} text={home.howItWorks} page={page} />
       </ZynHeader>
       <ZynContainer
         style={styles.page}

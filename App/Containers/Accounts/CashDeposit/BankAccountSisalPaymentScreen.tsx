@@ -133,16 +133,7 @@ function Intro({ deposit }: { deposit: CashDeposit }) {
       title={t.intro.title}
       back={t.intro.back}
       onBack={deposit.back}
-      help={
-        <HowItWorks
-          light
-          text={t.help.link}
-          title={t.help.title}
-          explanation={t.help.text}
-          button={t.help.button}
-          page={trackingPath}
-        />
-      }
+      help={<HowItWorks light {...t.help} page={trackingPath} />}
       bottom={
         <ZynButton
           buttonType="primary"

@@ -94,14 +94,7 @@ function Steps({ dossierNumber, flow }: FlowProps) {
 }
 
 const Help = ({ flow: { t, trackingPath } }: Pick<FlowProps, 'flow'>) => (
-  <HowItWorks
-    light
-    text={t.help.link}
-    title={t.help.title}
-    explanation={t.help.text}
-    button={t.help.button}
-    page={trackingPath}
-  />
+  <HowItWorks light {...t.help} page={trackingPath} />
 );
 
 const WithAccounts = ({ dossierNumber, flow: { t, detail, to }, children }: PropsWithChildren<FlowProps>) => (

@@ -60,16 +60,7 @@ function Steps({ flow }: FlowProps) {
             title: t.choice.title,
             back: t.choice.back,
             next: t.choice.next,
-            header: (
-              <HowItWorks
-                light
-                text={t.help.link}
-                title={t.help.title}
-                explanation={t.help.text}
-                button={t.help.button}
-                page={trackingPath}
-              />
-            ),
+            header: <HowItWorks light {...t.help} page={trackingPath} />,
             disabled: !flow.detail.data || !flow.isAllowed || !offered.isReady,
             onNext: flow.leaveChoice,
             body: <Choice flow={flow} />,

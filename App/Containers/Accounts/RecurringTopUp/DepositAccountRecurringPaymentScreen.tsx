@@ -112,16 +112,7 @@ function Details({ flow }: FlowProps) {
       title={details.title}
       back={details.back}
       onBack={flow.back}
-      help={
-        <HowItWorks
-          light
-          text={help.link}
-          title={details.title}
-          explanation={help.text}
-          button={help.button}
-          page={trackingPath}
-        />
-      }
+      help={<HowItWorks light {...help} title={details.title} page={trackingPath} />}
       bottom={
         flow.detail.data && (
           <ZynButton buttonType="primary" text={isActive ? details.change : details.start} onPress={flow.start} />

@@ -158,16 +158,7 @@ function Inactive({ now, sweep: { t } }: StatusProps) {
   return <ServiceIntro icon="icon-contocorrente-contodeposito" {...t.notLinked} />;
 }
 
-const Help = ({ sweep: { t, trackingPath } }: { sweep: Sweep }) => (
-  <HowItWorks
-    light
-    text={t.help.link}
-    title={t.help.title}
-    explanation={t.help.text}
-    button={t.help.button}
-    page={trackingPath}
-  />
-);
+const Help = ({ sweep: { t, trackingPath } }: { sweep: Sweep }) => <HowItWorks light {...t.help} page={trackingPath} />;
 
 const Accounts = ({ sweep: { t, name, account, status } }: { sweep: Sweep }) => (
   <>

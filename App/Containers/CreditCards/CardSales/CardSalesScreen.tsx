@@ -65,7 +65,7 @@ export function CardSalesScreen({ row: { page } }: ProductPageProps) {
   return (
     <ZynSafeAreaColored>
       <ZynHeader bigTitle={title} backButtonText="Dettaglio Carta di credito" onPressBackButton={() => navigateBack()}>
-        <HowItWorks light text={help} title={help} explanation={helpText} button="Ok, ho capito" page={page} />
+        <HowItWorks light link={help} title={help} text={helpText} button="Ok, ho capito" page={page} />
       </ZynHeader>
       <ZynContainer style={styles.page}>
         <ReadState read={{ ...read, data: read.data && discounts }} empty="Al momento non ci sono sconti.">

@@ -47,7 +47,7 @@ export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'
 }
 
 const Help = ({ flow: { t, trackingPath } }: { flow: Flow }) => (
-  <HowItWorks light text={t.help} title={t.title} explanation={t.helpText} page={trackingPath} />
+  <HowItWorks light link={t.help} title={t.title} text={t.helpText} page={trackingPath} />
 );
 
 const Steps = ({ flow }: { flow: Flow }) => (

@@ -53,9 +53,9 @@ export function CardWallet(props: CardWalletProps) {
       <ZynHeader bigTitle={t.title} backButtonText={t.back} onPressBackButton={() => navigateBack()}>
         <HowItWorks
           light
-          text={t.tip}
+          link={t.tip}
           title={t.title}
-          explanation={isIPhone ? t.tipIOS : t.tipAndroid}
+          text={isIPhone ? t.tipIOS : t.tipAndroid}
           button={texts.gotIt}
           page={row.page}
         />

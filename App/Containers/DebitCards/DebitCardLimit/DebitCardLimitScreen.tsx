@@ -81,7 +81,7 @@ export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPa
   return (
     <ZynSafeAreaColored>
       <ZynHeader bigTitle={title} backButtonText={texts.back} onPressBackButton={() => navigateBack()}>
-        <HowItWorks light text={howTo} title={title} explanation={howToText} page={page} />
+        <HowItWorks light link={howTo} title={title} text={howToText} page={page} />
       </ZynHeader>
       <ZynContainer style={styles.page}>
         <ReadState read={settings} skeleton={sections()} failureText={texts.failed}>

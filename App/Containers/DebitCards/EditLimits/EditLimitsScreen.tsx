@@ -152,7 +152,7 @@ function LimitsFields({ given, form, change }: LimitsFieldsProps) {
           onToggle={(isOn) => change({ isRaised: isOn })}
         />
         <ZynText>{own.grevoLabel}</ZynText>
-        <HowItWorks text={own.howTo} title={own.grevoTitle} explanation={own.howToText} />
+        <HowItWorks link={own.howTo} title={own.grevoTitle} text={own.howToText} />
       </View>
       {isRaised && (
         <>

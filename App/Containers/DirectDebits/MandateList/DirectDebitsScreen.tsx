@@ -25,14 +25,7 @@ function MandateList({ account, mandates, begin, open }: ReturnType<typeof useDi
   return (
     <ZynSafeAreaColored>
       <ZynHeader bigTitle={title} backButtonText={back} onPressBackButton={() => navigateBack()}>
-        <HowItWorks
-          light
-          text={howTo}
-          title={title}
-          explanation={howToModal.text}
-          button={howToModal.button}
-          page={page}
-        />
+        <HowItWorks light link={howTo} title={title} text={howToModal.text} button={howToModal.button} page={page} />
       </ZynHeader>
       <RowsOverButton
         tab={{

@@ -46,16 +46,7 @@ function Steps({ flow }: { flow: Flow }) {
       steps={{
         account: {
           ...t.account,
-          header: (
-            <HowItWorks
-              light
-              text={howTo.link}
-              title={t.account.title}
-              explanation={howTo.text}
-              button={howTo.button}
-              page={page}
-            />
-          ),
+          header: <HowItWorks light {...howTo} title={t.account.title} page={page} />,
           disabled: !choice.iban || !current.data,
           onNext: flow.check,
           body: <Account flow={flow} />,

@@ -68,14 +68,7 @@ export function SinisterScreen({ route }: ScreenProps<'Sinistri'>) {
   return (
     <ZynSafeAreaColored>
       <ZynHeader bigTitle={t.title} backButtonText={texts.back} onPressBackButton={goBack}>
-        <HowItWorks
-          light
-          text={t.howTo.link}
-          title={t.title}
-          explanation={t.howTo.text}
-          button={t.howTo.button}
-          page={page}
-        />
+        <HowItWorks light {...t.howTo} title={t.title} page={page} />
       </ZynHeader>
       <ZynContainer style={styles.page}>
         {claimOrder.map((code) => (

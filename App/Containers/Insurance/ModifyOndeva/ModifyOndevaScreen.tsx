@@ -39,14 +39,7 @@ export function ModifyOndevaScreen({ route }: ScreenProps<'ModifyOndeva'>) {
   return (
     <ZynSafeAreaColored>
       <ZynHeader bigTitle={t.title} backButtonText={texts.back} onPressBackButton={() => navigateBack()}>
-        <HowItWorks
-          light
-          text={t.howTo.link}
-          title={t.title}
-          explanation={t.howTo.text}
-          button={t.howTo.button}
-          page={page}
-        />
+        <HowItWorks light {...t.howTo} title={t.title} page={page} />
       </ZynHeader>
       <ZynContainer style={styles.page}>
         <ReadState read={policy} empty={texts.noPolicy}>

@@ -37,16 +37,7 @@ type Flow = ReturnType<typeof useOndevaNewCoverageScreen>;
 function Steps({ flow, item }: { flow: Flow; item: CoverageItem }) {
   const { t, level, trackingPath, hasToDeclare } = flow;
   const [first, second] = flow.questions;
-  const howTo = (
-    <HowItWorks
-      light
-      text={t.howTo.link}
-      title={t.otherInsurances.title}
-      explanation={t.howTo.text}
-      button={t.howTo.button}
-      page={trackingPath}
-    />
-  );
+  const howTo = <HowItWorks light {...t.howTo} title={t.otherInsurances.title} page={trackingPath} />;
   return (
     <>
       <ZynStepFlow

@@ -32,15 +32,7 @@ export function LoanRateSkipScreen({ dossierNumber }: ProductPageProps) {
         skip: {
           title: t.title,
           back: t.back,
-          header: (
-            <HowItWorks
-              light
-              text={t.help.link}
-              title={t.help.title}
-              explanation={t.help.text}
-              page={flow.trackingPath}
-            />
-          ),
+          header: <HowItWorks light {...t.help} page={flow.trackingPath} />,
           next: canSkip ? t.confirm : undefined,
           onNext: flow.skip,
           // Back leads to the screen before, "Annulla" to the loan's options.

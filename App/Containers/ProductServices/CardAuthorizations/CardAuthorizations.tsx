@@ -72,13 +72,7 @@ export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
         back={t.intro.back}
         onBack={() => navigateBack()}
         help={
-          <HowItWorks
-            light
-            text={t.intro.help}
-            title={t.intro.helpTitle}
-            explanation={t.intro.helpText}
-            page={row.page}
-          />
+          <HowItWorks light link={t.intro.help} title={t.intro.helpTitle} text={t.intro.helpText} page={row.page} />
         }
         bottom={
           <ZynButton buttonType="primary" text={t.intro.button} disabled={!flow.canChange} onPress={flow.begin} />

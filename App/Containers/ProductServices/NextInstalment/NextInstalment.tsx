@@ -25,7 +25,7 @@ export function NextInstalment(props: ProductPageProps<NextInstalmentPage, NextI
   const t = useTexts(row.content, texts);
 
   const helpWith = ({ link, title, text }: typeof t.help) => (
-    <HowItWorks light text={link} title={title} explanation={text} page={row.page} />
+    <HowItWorks light link={link} title={title} text={text} page={row.page} />
   );
 
   switch (place.page) {

@@ -73,7 +73,7 @@ function AlertList({ row, flow }: PartProps) {
                   </ZynText>
                   <HowItWorks
                     title={title}
-                    explanation={explanation}
+                    text={explanation}
                     label={`Come funziona ${name}?`}
                     page={row.alerts[alert.code] ?? undefined}
                   />
@@ -131,7 +131,7 @@ function OneAlert({ row, flow }: PartProps) {
       title={title}
       back={row.hasList ? texts.title : texts.back}
       onBack={flow.back}
-      help={<HowItWorks light text={link} title={title} explanation={explanation} page={row.page} />}
+      help={<HowItWorks light link={link} title={title} text={explanation} page={row.page} />}
       bottom={
         alert &&
         !isLost && (

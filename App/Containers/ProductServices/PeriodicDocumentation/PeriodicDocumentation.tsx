@@ -21,11 +21,9 @@ export function PeriodicDocumentation(props: ProductPageProps<DocumentationPage,
   const { t, kind, documentation } = flow;
 
   const phoneHelp = (link: string) => (
-    <HowItWorks light text={link} title={t.phoneHelp.title} explanation={t.phoneHelp.text} page={page} />
+    <HowItWorks light link={link} title={t.phoneHelp.title} text={t.phoneHelp.text} page={page} />
   );
-  const formatHelp = (
-    <HowItWorks light text={t.formatHelp.link} title={t.formatHelp.title} explanation={t.formatHelp.text} page={page} />
-  );
+  const formatHelp = <HowItWorks light {...t.formatHelp} page={page} />;
   const tellsOfSlips = product === 'CA' || product === 'LCP' || product === 'VQ';
 
   if (flow.isChanging && documentation.data) {

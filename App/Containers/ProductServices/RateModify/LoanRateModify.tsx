@@ -56,7 +56,7 @@ async function readLoan(dossierNumber: string): Promise<FlexibleLoan | null | un
 type Texts = Finished<typeof texts>;
 
 const HowTo = ({ t: { counts: help } }: { t: Texts }) => (
-  <HowItWorks light text={help.howTo} title={help.title} explanation={help.explanation} page={page} />
+  <HowItWorks light link={help.howTo} title={help.title} text={help.explanation} page={page} />
 );
 
 const Counts = ({ rules, option }: Pick<FlexibleLoan, 'rules' | 'option'>) => (

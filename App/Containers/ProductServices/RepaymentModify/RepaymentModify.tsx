@@ -60,9 +60,9 @@ function Introduction({ row, flow: { t, state, begin } }: StageProps) {
       help={
         <HowItWorks
           light
-          text={intro.howTo}
+          link={intro.howTo}
           title={intro.helpTitle}
-          explanation={isDebited ? intro.explainAccount : intro.explainSlip}
+          text={isDebited ? intro.explainAccount : intro.explainSlip}
           page={row.page}
         />
       }

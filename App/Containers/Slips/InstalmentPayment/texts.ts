@@ -4,9 +4,9 @@ export const texts = {
   title: fromContent(0, 'Pagamento rata\nZynera'),
   back: 'Indietro',
   help: {
-    text: fromContent(0, 'Come funziona?', 'subtitle'),
+    link: fromContent(0, 'Come funziona?', 'subtitle'),
     title: fromContent(0, 'Come funziona?'),
-    explanation: fromContent(
+    text: fromContent(
       0,
       'Puoi effettuare il pagamento utilizzando una Carta di Credito non emessa da Zynera (Carta Visa/Visa Electron, Mastercard o Maestro).',
       'text',
