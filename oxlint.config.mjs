@@ -19,8 +19,8 @@ const floorRules = floors.slice(1).map((floor, index) => ({
   ),
 }));
 
-/** What areas share, from the lowest floor up: what products are, the services of many products, payments. */
-const shared = ['Products', 'ProductServices', 'Payments'];
+/** The areas that all others may use. Each of them uses only those before it. */
+const shared = ['Products', 'Promotions', 'Movements', 'ProductServices', 'Payments'];
 
 const usableFrom = (area) => (shared.includes(area) ? shared.slice(0, shared.indexOf(area) + 1) : [...shared, area]);
 

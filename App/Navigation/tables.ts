@@ -1,9 +1,8 @@
 import type { Screen } from '../Components/LazyScreen';
 import { accountRoutes } from '../Containers/Accounts/routes';
 import { accountServiceRoutes } from '../Containers/AccountServices/routes';
+import { cardRoutes, loadHomeDrawers } from '../Containers/Cards/routes';
 import { credentialRoutes } from '../Containers/Credentials/routes';
-import { creditCardRoutes } from '../Containers/CreditCards/routes';
-import { debitCardRoutes } from '../Containers/DebitCards/routes';
 import { directDebitRoutes } from '../Containers/DirectDebits/routes';
 import { homeRoutes } from '../Containers/Home/routes';
 import { insuranceRoutes, OndevaOverview } from '../Containers/Insurance/routes';
@@ -13,10 +12,9 @@ import { loginRoutes } from '../Containers/Login/routes';
 import { messageRoutes } from '../Containers/Messages/routes';
 import { movementRoutes } from '../Containers/Movements/routes';
 import { ownTransferRoutes } from '../Containers/OwnTransfers/routes';
-import { cardDrawerRoutes } from '../Containers/ProductServices/CardDrawers/routes';
-import { PromotionOverview, promotionRoutes } from '../Containers/ProductServices/Promotions/routes';
 import { productPageRoutes } from '../Containers/ProductServices/routes';
 import { profileRoutes } from '../Containers/Profile/routes';
+import { PromotionOverview, promotionRoutes } from '../Containers/Promotions/routes';
 import { simulatorRoutes } from '../Containers/Simulator/routes';
 import { slipRoutes } from '../Containers/Slips/routes';
 import { startupRoutes } from '../Containers/Startup/routes';
@@ -44,11 +42,9 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   slipRoutes,
   topUpRoutes,
   directDebitRoutes,
-  cardDrawerRoutes,
   accountServiceRoutes,
   simulatorRoutes,
-  creditCardRoutes,
-  debitCardRoutes,
+  cardRoutes,
   loanRoutes,
   accountRoutes,
   promotionRoutes,
@@ -60,7 +56,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   webViewRoutes,
   developerRoutes,
   { Auth: routesOfDrawers },
-  homeRoutes({ loan: LoanOverview, INSURANCES: OndevaOverview, PROMOTIONS: PromotionOverview }),
+  homeRoutes({ loan: LoanOverview, INSURANCES: OndevaOverview, PROMOTIONS: PromotionOverview }, loadHomeDrawers),
 ];
 
 const first: Record<Navigator, string> = {

@@ -16,7 +16,9 @@ export type Screen = ComponentType<any> & {
 export function lazyScreen(load: () => Promise<Screen>): Screen {
   let Loaded: Screen | undefined;
   const download = async () => {
-    Loaded = await load();
+    const screen = await load();
+    // Another component, if only by identity, would remount the screen.
+    Loaded ??= screen;
   };
   function LazyScreen(props: object) {
     const [state, setState] = useState<'ready' | 'loading' | 'failed'>(Loaded ? 'ready' : 'loading');

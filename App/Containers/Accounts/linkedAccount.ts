@@ -6,7 +6,7 @@ import type { Report } from '../../Services/failures';
 import { withLoader } from '../../Services/loader';
 import { setRead } from '../../Services/reads';
 import { thisSession } from '../../Services/thisSession';
-import { depositAccountDetail } from '../ProductServices/depositAccountDetail';
+import { depositAccountDetail } from '../Products/depositAccountDetail';
 
 /**
  * Reads a deposit account's linked current account again, for a step that can't go on without it. When the bank still

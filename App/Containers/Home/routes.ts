@@ -1,5 +1,6 @@
 import { createElement } from 'react';
-import { lazyScreens } from '../../Components/LazyScreen';
+import type { ComponentType } from 'react';
+import { lazyScreen, lazyScreens } from '../../Components/LazyScreen';
 import type { Screen } from '../../Components/LazyScreen';
 import type { HomeParams } from '../../Services/homeTabs';
 
@@ -10,16 +11,27 @@ declare module '../../Services/navigation' {
   }
 }
 
-/** What other areas show inside the home. */
-export interface TabsOfOthers {
+/** Other areas' tabs inside the home. */
+interface TabsOfOthers {
   loan: Screen;
   /** In the menu's tab. */
   INSURANCES: Screen;
   PROMOTIONS: Screen;
 }
 
-const { Home, UserProfile } = lazyScreens(() => import('./screens'), ['Home', 'UserProfile']);
+/** What the home shows of other areas. */
+export interface HomeParts extends TabsOfOthers {
+  HomeDrawers: ComponentType;
+}
 
-export const homeRoutes = (tabs: TabsOfOthers) => ({
-  Auth: { Home: Object.assign(() => createElement(Home, { tabs }), { prepare: Home.prepare }), UserProfile },
+/** The drawers load with the home and not on their own: a card's button must find them there. */
+export const homeRoutes = (tabs: TabsOfOthers, loadHomeDrawers: () => Promise<ComponentType>) => ({
+  Auth: {
+    Home: lazyScreen(async () => {
+      const [{ Home }, HomeDrawers] = await Promise.all([import('./screens'), loadHomeDrawers()]);
+      const parts = { ...tabs, HomeDrawers };
+      return () => createElement(Home, { parts });
+    }),
+    ...lazyScreens(() => import('./screens'), ['UserProfile']),
+  },
 });

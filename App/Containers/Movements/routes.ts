@@ -1,6 +1,6 @@
 import { lazyScreens } from '../../Components/LazyScreen';
-import type { TransactionDetailsProps } from '../ProductServices/TransactionDetail/useTransactionDetailScreen';
-import type { HistoryParams } from '../ProductServices/TransactionHistory/HistoryScreen';
+import type { TransactionDetailsProps } from './TransactionDetail/useTransactionDetailScreen';
+import type { HistoryParams } from './TransactionHistory/HistoryScreen';
 
 declare module '../../Services/navigation' {
   interface Routes {

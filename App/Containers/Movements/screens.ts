@@ -1,6 +1,6 @@
-import { historyScreen } from '../ProductServices/TransactionHistory/HistoryScreen';
+import { historyScreen } from './TransactionHistory/HistoryScreen';
 
-export { TransactionDetailScreen as TransactionDetails } from '../ProductServices/TransactionDetail/TransactionDetailScreen';
+export { TransactionDetailScreen as TransactionDetails } from './TransactionDetail/TransactionDetailScreen';
 
 export const BankAccountTransactionHistory = historyScreen('BankAccountTransactionHistory');
 export const DepositAccountTransactionHistory = historyScreen('DepositAccountTransactionHistory');

@@ -6,11 +6,11 @@ import { TextLink } from '../../Components/TextLink';
 import { ZynList } from '../../Components/ZynList';
 import type { Read } from '../../Services/reads';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
-import type { Records, TransactionType } from '../ProductServices/OperationsList/records';
-import { isPressable, rows } from '../ProductServices/OperationsList/rows';
-import { TransactionsListHeader } from '../ProductServices/OperationsList/TransactionsListHeader';
-import { useTransactionsListHeader } from '../ProductServices/OperationsList/useTransactionsListHeader';
 import { Notice } from './Notice';
+import type { Records, TransactionType } from './OperationsList/records';
+import { isPressable, rows } from './OperationsList/rows';
+import { TransactionsListHeader } from './OperationsList/TransactionsListHeader';
+import { useTransactionsListHeader } from './OperationsList/useTransactionsListHeader';
 import { commonAccount } from './payingAccounts';
 
 /** One of a screen's lists of payments. */

@@ -49,8 +49,6 @@ const sms = [
   'TrivexNotificationSms',
 ] as const;
 
-const authorizations = ['CreditCardAuthorizations', 'DebitCardAuthorizations'] as const;
-
 const nextInstalment = ['CreditCardNextRate', 'NextRate', 'PrivativeCreditLineNextRate', 'TrivexNextRate'] as const;
 
 const conditions = ['EconomicConditions', 'PrivativeCreditLineEconomicConditions', 'TrivexEconomicConditions'] as const;
@@ -72,13 +70,12 @@ export type StatementRoute = (typeof statements)[number];
 export type SettingsRoute = (typeof settings)[number];
 export type DocumentationRoute = (typeof documentation)[number];
 export type SmsRoute = (typeof sms)[number];
-export type AuthorizationRoute = (typeof authorizations)[number];
 export type NextInstalmentRoute = (typeof nextInstalment)[number];
 export type ConditionRoute = (typeof conditions)[number];
 export type PrintRoute = (typeof prints)[number];
 
 type ProductRoutes = Record<
-  StatementRoute | SettingsRoute | SmsRoute | AuthorizationRoute | ConditionRoute | PrintRoute,
+  StatementRoute | SettingsRoute | SmsRoute | ConditionRoute | PrintRoute,
   ProductPageParams | undefined
 > &
   Record<DocumentationRoute, DocumentationParams | undefined> &
@@ -99,7 +96,6 @@ export const productPageRoutes = {
     ...lazyScreens(() => import('./ServicesSettings').then(({ screens }) => screens), settings),
     ...lazyScreens(() => import('./PeriodicDocumentation').then(({ screens }) => screens), documentation),
     ...lazyScreens(() => import('./NotificationSms').then(({ screens }) => screens), sms),
-    ...lazyScreens(() => import('./CardAuthorizations').then(({ screens }) => screens), authorizations),
     ...lazyScreens(() => import('./NextInstalment').then(({ screens }) => screens), nextInstalment),
     ...lazyScreens(() => import('./EconomicConditions').then(({ screens }) => screens), conditions),
     ...lazyScreens(() => import('./PaymentPrint').then(({ screens }) => screens), prints),

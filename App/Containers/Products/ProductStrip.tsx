@@ -5,7 +5,7 @@ import { ZynText } from '../../Components/ZynText';
 import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { Palette, Space } from '../../Theme';
-import { CardPlaceholder } from './Cards/CardPlaceholder';
+import { CardPlaceholder } from './ProductCard/CardPlaceholder';
 
 interface ProductStripProps<Product> {
   products: Product[];

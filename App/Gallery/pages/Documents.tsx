@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ZynButton } from '../../Components/ZynButton';
 import { ZynUploadDocumentDrawer } from '../../Components/ZynUploadDocumentDrawer';
+import { ZynRequestInProgressDrawer } from '../../Containers/Products/ZynRequestInProgressDrawer';
 import { ZynContractDownload } from '../../Containers/ProductServices/ContractDownload';
 import { ZynCointestatarioDrawer } from '../../Containers/ProductServices/JoinAccount/ZynCointestatarioDrawer';
-import { ZynRequestInProgressDrawer } from '../../Containers/ProductServices/ZynRequestInProgressDrawer';
 import { Example } from '../Example';
 
 type Opened = 'upload' | 'holder' | 'request';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ZynCalendar } from '../../Components/ZynCalendar';
-import { TransactionsList } from '../../Containers/ProductServices/OperationsList/TransactionsList';
-import { TransactionsListHeader } from '../../Containers/ProductServices/OperationsList/TransactionsListHeader';
-import { useTransactionsListHeader } from '../../Containers/ProductServices/OperationsList/useTransactionsListHeader';
-import type { Records, TransactionType } from '../../Containers/ProductServices/OperationsList/records';
+import type { Records, TransactionType } from '../../Containers/Payments/OperationsList/records';
+import { TransactionsList } from '../../Containers/Payments/OperationsList/TransactionsList';
+import { TransactionsListHeader } from '../../Containers/Payments/OperationsList/TransactionsListHeader';
+import { useTransactionsListHeader } from '../../Containers/Payments/OperationsList/useTransactionsListHeader';
 import { Example } from '../Example';
 
 const insertDate = new Date(2027, 0, 20).getTime();

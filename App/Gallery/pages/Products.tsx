@@ -1,9 +1,9 @@
 import { OverviewSmallCard } from '../../Components/OverviewSmallCard';
 import { ZynSmallCard } from '../../Components/ZynSmallCard';
 import { ZynProductOndevaPack } from '../../Containers/Insurance/PolicyDetail/ZynProductOndevaPack';
-import { ProductCard } from '../../Containers/Products/Cards/ProductCard';
 import { noProduct } from '../../Containers/Products/genericProducts';
 import type { GenericProduct, ProductLoanState } from '../../Containers/Products/genericProducts';
+import { ProductCard } from '../../Containers/Products/ProductCard/ProductCard';
 import type { OndevaDetails } from '../../Models/insurance';
 import type { StatoPratica } from '../../Models/loans';
 import type {

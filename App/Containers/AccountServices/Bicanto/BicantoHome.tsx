@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { DrawerHeading } from '../../../Components/DrawerHeading';
+import { Fact } from '../../../Components/Fact';
+import { HowItWorks } from '../../../Components/HowItWorks';
 import { ReadState } from '../../../Components/ReadState';
 import { ServiceIntro } from '../../../Components/ServiceIntro';
 import { TextLink } from '../../../Components/TextLink';
@@ -11,9 +13,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
-import { Fact } from '../../ProductServices/Fact';
-import { HowItWorks } from '../../ProductServices/HowItWorks';
-import { TransactionsList } from '../../ProductServices/OperationsList/TransactionsList';
+import { TransactionsList } from '../../Payments/OperationsList/TransactionsList';
 import { ServicePage } from '../../ProductServices/ServicePage';
 import type { Obstacle } from './findPair';
 import { texts } from './texts';

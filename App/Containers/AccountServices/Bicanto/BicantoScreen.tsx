@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { Fact } from '../../../Components/Fact';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
@@ -17,7 +18,6 @@ import { printDate } from '../../../Utils/dates';
 import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLookup';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { PaymentRows } from '../../Payments/PaymentRows';
-import { Fact } from '../../ProductServices/Fact';
 import { BicantoHome } from './BicantoHome';
 import type { SavingDetail } from './BicantoService';
 import { RoundingExamples } from './RoundingExamples';

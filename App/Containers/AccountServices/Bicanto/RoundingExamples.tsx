@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Fact } from '../../../Components/Fact';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
 import type { PageName } from '../../../Services/tracking';
 import { Palette, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
-import { Fact } from '../../ProductServices/Fact';
 import type { Threshold } from './BicantoService';
 import { texts } from './texts';
 

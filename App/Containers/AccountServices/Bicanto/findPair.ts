@@ -1,7 +1,7 @@
 import type { BankAccount, DebitCardAccount } from '../../../Models/products';
 import { getDebitCardAssociated } from '../../../Utils/productLookup';
 import { isZyneraAccount } from '../../../Utils/validation';
-import { getDepositAccountDetail } from '../../ProductServices/depositAccountDetail';
+import { getDepositAccountDetail } from '../../Products/depositAccountDetail';
 import type { Pair } from './BicantoService';
 
 /** What the customer lacks: a debit card, a deposit account, a current account here, or the tie between the two. */

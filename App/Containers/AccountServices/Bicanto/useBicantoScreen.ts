@@ -16,7 +16,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
-import { useProductRequests } from '../../ProductServices/Promotions/useProductRequests';
+import { useProductRequests } from '../../Promotions/useProductRequests';
 import {
   getSaving,
   getSavings,

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { HowItWorks } from '../../../Components/HowItWorks';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynPriceTag } from '../../../Components/ZynPriceTag';
 import type { PriceLook } from '../../../Components/ZynPriceTag';
@@ -8,9 +9,8 @@ import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { ApplicationStyles, Palette, Radius, Space } from '../../../Theme';
-import { HowItWorks } from '../../ProductServices/HowItWorks';
-import { TransactionsList } from '../../ProductServices/OperationsList/TransactionsList';
-import { useCollapsingHeader } from '../../ProductServices/TransactionHistory/HistoryHeader';
+import { useCollapsingHeader } from '../../Movements/TransactionHistory/HistoryHeader';
+import { TransactionsList } from '../../Payments/OperationsList/TransactionsList';
 import { useTolvenaIndexScreen } from './useTolvenaIndexScreen';
 
 /** The credit line behind a current account: what is left of it, what it can pay, and what it pays. */

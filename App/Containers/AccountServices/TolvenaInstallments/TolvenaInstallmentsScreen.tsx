@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { EmptyState } from '../../../Components/EmptyState';
+import { HowItWorks } from '../../../Components/HowItWorks';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynButton } from '../../../Components/ZynButton';
@@ -11,7 +12,6 @@ import { ZynText } from '../../../Components/ZynText';
 import type { ScreenProps } from '../../../Services/navigation';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { InstalmentOffer } from '../../Payments/InstalmentOffer';
-import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { ChosenMovements, linesOf, MovementRow, Plan, Total, TransactionCheckbox } from './parts';
 import { keyOf, page, useTolvenaInstallmentsScreen } from './useTolvenaInstallmentsScreen';
 

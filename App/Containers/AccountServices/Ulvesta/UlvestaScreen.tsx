@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { Fact } from '../../../Components/Fact';
+import { HowItWorks } from '../../../Components/HowItWorks';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
@@ -13,9 +15,7 @@ import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { printDate } from '../../../Utils/dates';
-import { Fact } from '../../ProductServices/Fact';
-import { HowItWorks } from '../../ProductServices/HowItWorks';
-import { TransactionsList } from '../../ProductServices/OperationsList/TransactionsList';
+import { TransactionsList } from '../../Payments/OperationsList/TransactionsList';
 import type { RequestRecord } from './bodies';
 import { Question } from './Question';
 import { RequestSteps } from './RequestSteps';

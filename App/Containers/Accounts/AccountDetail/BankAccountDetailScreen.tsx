@@ -1,5 +1,5 @@
+import { CopyButton } from '../../../Components/CopyButton';
 import { ZynShareButton } from '../../../Components/ZynShareButton';
-import { CopyButton } from '../../ProductServices/CopyButton';
 import { JoinAccount } from '../../ProductServices/JoinAccount';
 import { ProductDetail } from '../../ProductServices/ProductDetail';
 import type { DetailPage } from '../../ProductServices/ProductDetail/detailPages';

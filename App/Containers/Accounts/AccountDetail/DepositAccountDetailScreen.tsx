@@ -1,8 +1,8 @@
+import { CopyButton } from '../../../Components/CopyButton';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { navigate } from '../../../Services/navigation';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
-import { CopyButton } from '../../ProductServices/CopyButton';
 import { ProductDetail } from '../../ProductServices/ProductDetail';
 import type { DetailPage } from '../../ProductServices/ProductDetail/detailPages';
 import { texts as allTexts } from '../../ProductServices/ProductDetail/texts';

@@ -1,5 +1,5 @@
 import { centsOf, formatEuros, formatPercent } from '../../../Utils/amounts';
-import type { TariffEntry } from '../../ProductServices/accountTariff';
+import type { TariffEntry } from '../../Products/accountTariff';
 import { texts as allTexts } from '../../ProductServices/ProductDetail/texts';
 
 const texts = allTexts.C_DEP;

@@ -1,14 +1,14 @@
 import type { BankAccount } from '../../../Models/products';
-import { callChannelPlainService } from '../../../Services/Http';
 import { reportFailure } from '../../../Services/failures';
+import { callChannelPlainService } from '../../../Services/Http';
 import { useProductServices } from '../../../Services/productServices';
 import { dataOf, useRead } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getInfoIbanSepa } from '../../../Utils/validation';
-import { useAccountHolder, useJointHolders } from '../../ProductServices/accountHolder';
-import { useSetHolders } from '../../ProductServices/TransactionHistory/useSetHolders';
+import { useSetHolders } from '../../Movements/TransactionHistory/useSetHolders';
+import { useAccountHolder, useJointHolders } from '../../Products/accountHolder';
 
 interface References {
   customerProductsLight?: { bankAccountLight?: { iban?: string | null; bic?: string | null }[] | null }[] | null;

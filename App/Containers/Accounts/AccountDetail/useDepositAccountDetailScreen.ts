@@ -1,5 +1,6 @@
-import { callChannelPlainService } from '../../../Services/Http';
+import type { BankAccount } from '../../../Models/products';
 import { reportFailure } from '../../../Services/failures';
+import { callChannelPlainService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
 import { useProductServices } from '../../../Services/productServices';
 import { dataOf, useRead } from '../../../Services/reads';
@@ -7,11 +8,10 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { DateLike } from '../../../Utils/dates';
 import { getContoDepositoTipologiaConto } from '../../../Utils/productLookup';
-import type { BankAccount } from '../../../Models/products';
-import { useJointHolders } from '../../ProductServices/accountHolder';
-import { accountTariff } from '../../ProductServices/accountTariff';
-import { depositAccountDetail } from '../../ProductServices/depositAccountDetail';
-import { useSetHolders } from '../../ProductServices/TransactionHistory/useSetHolders';
+import { useSetHolders } from '../../Movements/TransactionHistory/useSetHolders';
+import { useJointHolders } from '../../Products/accountHolder';
+import { accountTariff } from '../../Products/accountTariff';
+import { depositAccountDetail } from '../../Products/depositAccountDetail';
 import { rateBands } from './rateBands';
 
 /** Euros, as texts with a comma or a point. */

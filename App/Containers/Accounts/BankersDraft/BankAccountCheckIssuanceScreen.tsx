@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { Fact } from '../../../Components/Fact';
 import { InfoPage } from '../../../Components/InfoPage';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
@@ -11,7 +12,6 @@ import { formatEuros, formatMoney } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { AmountField, isAmountAllowed } from '../../Payments/AmountField';
 import { TypedField } from '../../Payments/TypedField';
-import { Fact } from '../../ProductServices/Fact';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { findPayeeProblem } from './draft';
 import { useBankAccountCheckIssuanceScreen } from './useBankAccountCheckIssuanceScreen';

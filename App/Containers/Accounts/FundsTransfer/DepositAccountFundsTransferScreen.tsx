@@ -1,6 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { Fact } from '../../../Components/Fact';
+import { HowItWorks } from '../../../Components/HowItWorks';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { Space } from '../../../Theme';
@@ -12,8 +14,6 @@ import { OutcomeUnknown } from '../../Payments/OutcomeUnknown';
 import { outcomeOf } from '../../Payments/paymentOutcome';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
-import { Fact } from '../../ProductServices/Fact';
-import { HowItWorks } from '../../ProductServices/HowItWorks';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { checkOf } from './DepositAccountFundsTransferService';
 import { limits, useDepositAccountFundsTransferScreen } from './useDepositAccountFundsTransferScreen';

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { Fact } from '../../../Components/Fact';
 import { IbanField } from '../../../Components/Form/IbanField';
+import { HowItWorks } from '../../../Components/HowItWorks';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynText } from '../../../Components/ZynText';
 import { ZynUploadDocumentDrawer } from '../../../Components/ZynUploadDocumentDrawer';
 import { Space } from '../../../Theme';
 import { OwnOrOtherAccount } from '../../Payments/OwnOrOtherAccount';
-import { useAccountHolder } from '../../ProductServices/accountHolder';
-import { Fact } from '../../ProductServices/Fact';
-import { HowItWorks } from '../../ProductServices/HowItWorks';
+import { useAccountHolder } from '../../Products/accountHolder';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { useDepositAccountIbanVariationScreen } from './useDepositAccountIbanVariationScreen';
 

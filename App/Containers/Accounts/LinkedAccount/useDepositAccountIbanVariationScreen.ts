@@ -20,7 +20,7 @@ import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { isActedFor } from '../../../Utils/productState';
 import { isZyneraAccount } from '../../../Utils/validation';
-import { depositAccountDetail } from '../../ProductServices/depositAccountDetail';
+import { depositAccountDetail } from '../../Products/depositAccountDetail';
 import { openForm, otherAccountLink, ownAccountLink, sendDocument } from './DepositAccountIbanVariationService';
 import type { AccountLink } from './DepositAccountIbanVariationService';
 import { texts } from './texts';

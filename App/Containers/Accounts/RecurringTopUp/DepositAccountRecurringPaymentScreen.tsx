@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { ConfirmationSheet } from '../../../Components/ConfirmationSheet';
+import { Fact } from '../../../Components/Fact';
+import { HowItWorks } from '../../../Components/HowItWorks';
 import { ReadState } from '../../../Components/ReadState';
 import { ServiceIntro } from '../../../Components/ServiceIntro';
 import { ZynStepFlow } from '../../../Components/StepFlow';
@@ -14,8 +16,6 @@ import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
 import { AmountField } from '../../Payments/AmountField';
-import { Fact } from '../../ProductServices/Fact';
-import { HowItWorks } from '../../ProductServices/HowItWorks';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { ServicePage } from '../../ProductServices/ServicePage';
 import { texts } from './texts';

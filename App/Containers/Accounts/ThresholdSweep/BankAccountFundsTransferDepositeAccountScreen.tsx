@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationSheet } from '../../../Components/ConfirmationSheet';
+import { Fact } from '../../../Components/Fact';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
+import { HowItWorks } from '../../../Components/HowItWorks';
 import { ReadState } from '../../../Components/ReadState';
 import { ServiceIntro } from '../../../Components/ServiceIntro';
 import { ZynStepFlow } from '../../../Components/StepFlow';
@@ -12,8 +14,6 @@ import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
 import { centsOf, formatAmount, formatEuros } from '../../../Utils/amounts';
 import { formatCapitalizeWordsString } from '../../../Utils/text';
-import { Fact } from '../../ProductServices/Fact';
-import { HowItWorks } from '../../ProductServices/HowItWorks';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { ServicePage } from '../../ProductServices/ServicePage';
 import type { FundsTransferStatus } from './BankAccountFundsTransferDepositeAccountService';

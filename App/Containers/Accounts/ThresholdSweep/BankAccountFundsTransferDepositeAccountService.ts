@@ -1,12 +1,12 @@
 import type { BankAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
-import type { Correlated, Operation } from '../../../Services/operations';
 import { writeLog } from '../../../Services/logging';
+import type { Correlated, Operation } from '../../../Services/operations';
 import { dataOf, renewReads } from '../../../Services/reads';
 import { centsOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
-import { findLinkedDeposit } from '../../ProductServices/depositAccountDetail';
+import { findLinkedDeposit } from '../../Products/depositAccountDetail';
 
 /** What the bank holds of the service for one current account. */
 export interface FundsTransferStatus {

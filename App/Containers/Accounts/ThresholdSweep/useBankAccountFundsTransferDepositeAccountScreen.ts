@@ -13,10 +13,10 @@ import { trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { centsOf } from '../../../Utils/amounts';
 import type { AmountLimits } from '../../../Utils/amountInput';
+import { centsOf } from '../../../Utils/amounts';
 import { isAmountAllowed } from '../../Payments/AmountField';
-import { useProductRequests } from '../../ProductServices/Promotions/useProductRequests';
+import { useProductRequests } from '../../Promotions/useProductRequests';
 import {
   LOG,
   sweepActivation,

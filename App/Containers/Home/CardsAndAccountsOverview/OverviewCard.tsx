@@ -1,6 +1,6 @@
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
-import { ProductCard } from '../../Products/Cards/ProductCard';
+import { ProductCard } from '../../Products/ProductCard/ProductCard';
 import { openCardService } from '../cardServices';
 import type { OverviewProduct } from './useSelection';
 

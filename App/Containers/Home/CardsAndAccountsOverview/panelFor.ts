@@ -4,7 +4,7 @@ import { cmsText } from '../../../Services/content';
 import { navigate } from '../../../Services/navigation';
 import type { PageName } from '../../../Services/tracking';
 import type { PanelContent } from '../../Products/ProductPanel';
-import type { useProductRequests } from '../../ProductServices/Promotions/useProductRequests';
+import type { useProductRequests } from '../../Promotions/useProductRequests';
 import { texts } from './texts';
 import type { OverviewProduct } from './useSelection';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '../../../Components/Shimmer';
-import { CardPlaceholder } from '../../Products/Cards/CardPlaceholder';
 import { Space } from '../../../Theme';
+import { CardPlaceholder } from '../../Products/ProductCard/CardPlaceholder';
 
 /** Holds the place of the first products while nobody knows them. */
 export const HomePlaceholder = () => (

@@ -13,7 +13,7 @@ import { navigate } from '../../../Services/navigation';
 import { font, Palette, Space } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
 import { formatCapitalizeStr } from '../../../Utils/text';
-import { PromotionStrip } from '../../ProductServices/Promotions/PromotionStrip';
+import { PromotionStrip } from '../../Promotions/PromotionStrip';
 import { openCardService } from '../cardServices';
 import { ABOVE_THE_BAR } from '../HomeWithNavbar/OperationsButton';
 import { openInsurance } from '../openInsurance';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { ZynCarousel } from '../../../Components/ZynCarousel';
-import { ProductCard } from '../../Products/Cards/ProductCard';
-import type { GenericProduct } from '../../Products/genericProducts';
 import { Space } from '../../../Theme';
+import type { GenericProduct } from '../../Products/genericProducts';
+import { ProductCard } from '../../Products/ProductCard/ProductCard';
 
 interface ProductSectionProps<Product> {
   /** For one product, and for several. */

@@ -12,12 +12,12 @@ import { isTrivexApp } from '../../../Utils/settings';
 import { isNoRequest } from '../../Products/genericProducts';
 import type { GenericProduct, LoanCardType } from '../../Products/genericProducts';
 import { isLoanInUse } from '../../Products/loanStates';
-import { usePromotions } from '../../ProductServices/Promotions/usePromotions';
 import { useAccountAndCardProducts } from '../../Products/useAccountAndCardProducts';
-import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
 import { useCardFacts } from '../../Products/useCardProducts';
+import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
 import { useLoanFacts, useLoanProducts } from '../../Products/useLoanProducts';
 import type { LoanFact } from '../../Products/useLoanProducts';
+import { usePromotions } from '../../Promotions/usePromotions';
 
 /** What the customer has asked for and does not hold yet, while the bank has news of it. */
 function useRequestsBanner() {

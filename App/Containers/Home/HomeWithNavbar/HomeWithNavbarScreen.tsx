@@ -8,16 +8,15 @@ import type { Screen } from '../../../Components/LazyScreen';
 import { RegistryUpdateDrawer } from '../../../Components/RegistryUpdateDrawer';
 import { useScreenInView } from '../../../Components/useScreenInView';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
-import type { HomeTab } from '../../../Services/homeTabs';
 import { useHomeParams } from '../../../Services/homeTabs';
+import type { HomeTab } from '../../../Services/homeTabs';
 import { Palette } from '../../../Theme';
-import { HomeDrawers } from '../../ProductServices/CardDrawers';
 import { CardsAndAccountsOverviewScreen } from '../CardsAndAccountsOverview/CardsAndAccountsOverviewScreen';
 import { HomeScreen } from '../HomeTab/HomeScreen';
 import { HomeMenu } from '../Menu/HomeMenu';
 import { HomeFavoriteOperations } from '../Operations/HomeFavoriteOperations';
 import { HomeOperations } from '../Operations/HomeOperations';
-import type { TabsOfOthers } from '../routes';
+import type { HomeParts } from '../routes';
 import { UserProfileScreen } from '../UserProfile/UserProfileScreen';
 import { BottomBar } from './BottomBar';
 import { EmptyLineDrawer } from './EmptyLineDrawer';
@@ -26,7 +25,7 @@ import { OperationsButton, ROOM_FOR_BUTTON } from './OperationsButton';
 import { useHomeWithNavbar } from './useHomeWithNavbar';
 
 /** What the customer sees after the login: the bar with its tabs, and the sheets that rise over them. */
-export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
+export function HomeWithNavbarScreen({ parts }: { parts: HomeParts }) {
   const home = useHomeWithNavbar();
   const { sheet, closeSheet, isEditing, setIsLeaving, onOperationsPress } = home;
   // A card that leads to another tab goes with its own.
@@ -40,8 +39,8 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
     home: HomeScreen,
     contiCards: CardsAndAccountsOverviewScreen,
     options: null,
-    loan: tabs.loan,
-    menu: useMenuScreen(tabs),
+    loan: parts.loan,
+    menu: useMenuScreen(parts),
   };
   return (
     <View style={styles.screen}>
@@ -76,7 +75,7 @@ export function HomeWithNavbarScreen({ tabs }: { tabs: TabsOfOthers }) {
         <HomeMenu closeDrawer={closeSheet} />
       </ZynDrawer>
       {isCovered && !isEditing && <ButtonOnSheet active={sheet !== null} onPress={onOperationsPress} />}
-      <HomeDrawers />
+      <parts.HomeDrawers />
       <RegistryUpdateDrawer home />
       <EmptyLineDrawer onBack={() => setIsLeaving(true)} />
       <ExitDrawer visible={home.isLeaving} onClose={() => setIsLeaving(false)} />
@@ -101,7 +100,7 @@ function ButtonOnSheet(props: ComponentProps<typeof OperationsButton>) {
   );
 }
 
-function useMenuScreen({ INSURANCES, PROMOTIONS }: TabsOfOthers): Screen {
+function useMenuScreen({ INSURANCES, PROMOTIONS }: HomeParts): Screen {
   const { menuScreen = 'PROFILE' } = useHomeParams().params;
   return { PROFILE: UserProfileScreen, INSURANCES, PROMOTIONS }[menuScreen];
 }

@@ -18,8 +18,8 @@ import type { RootState } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { isTrivexApp } from '../../../Utils/settings';
 import { sort } from '../../../Utils/text';
-import { useProductRequests } from '../../ProductServices/Promotions/useProductRequests';
 import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
+import { useProductRequests } from '../../Promotions/useProductRequests';
 import { openInsurance } from '../openInsurance';
 import { useLogout } from './useLogout';
 

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { Fact } from '../../../Components/Fact';
 import { IbanField } from '../../../Components/Form/IbanField';
+import { HowItWorks } from '../../../Components/HowItWorks';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 import { OwnOrOtherAccount } from '../../Payments/OwnOrOtherAccount';
-import { Fact } from '../../ProductServices/Fact';
-import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { texts } from './texts';
 import { useBankAccountModifyScreen } from './useBankAccountModifyScreen';
 

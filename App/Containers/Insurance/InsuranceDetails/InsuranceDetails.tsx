@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { Fact } from '../../../Components/Fact';
 import { ReadState } from '../../../Components/ReadState';
 import { TextLink } from '../../../Components/TextLink';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
@@ -16,9 +17,8 @@ import type { ScreenProps } from '../../../Services/navigation';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { formatDate } from '../../../Utils/dates';
 import { formatCapitalizeWordsString } from '../../../Utils/text';
-import { ZynContractDownload } from '../../ProductServices/ContractDownload';
 import { isInForce } from '../../Products/useInsuranceProducts';
-import { Fact } from '../../ProductServices/Fact';
+import { ZynContractDownload } from '../../ProductServices/ContractDownload';
 import { texts } from './texts';
 import { trackingPath, useInsuranceDetailsScreen } from './useInsuranceDetailsScreen';
 

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { HowItWorks } from '../../../Components/HowItWorks';
 import { ReadState } from '../../../Components/ReadState';
-import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
+import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynSmallCard } from '../../../Components/ZynSmallCard';
 import { ZynText } from '../../../Components/ZynText';
@@ -15,8 +16,7 @@ import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
 import { getCoverageName } from '../../../Utils/ondeva';
-import { isSuspended } from '../../Products/Cards/insuranceFaces';
-import { HowItWorks } from '../../ProductServices/HowItWorks';
+import { isSuspended } from '../../Products/ProductCard/insuranceFaces';
 import { pricingsOf } from '../PolicyChange/changeRequest';
 import { CountedTitle, PackGrid, packOf } from '../PolicyChange/Packs';
 import { usePolicyOffer } from '../PolicyChange/usePolicyOffer';

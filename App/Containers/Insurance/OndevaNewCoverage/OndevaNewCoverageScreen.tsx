@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DrawerHeading } from '../../../Components/DrawerHeading';
+import { HowItWorks } from '../../../Components/HowItWorks';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynCheckbox } from '../../../Components/ZynCheckbox';
@@ -9,7 +10,6 @@ import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
-import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { nameOfLevel } from '../PolicyChange/coverageItems';
 import type { CoverageItem } from '../PolicyChange/coverageItems';
 import { LevelChoice } from '../PolicyChange/LevelChoice';

@@ -5,14 +5,14 @@ import type { HomeParams } from '../../../Services/homeTabs';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
 import { trackState } from '../../../Services/tracking';
-import { ProductCard } from '../../Products/Cards/ProductCard';
+import { Space } from '../../../Theme';
 import type { GenericProduct, InsuranceType } from '../../Products/genericProducts';
-import { ProductStrip } from '../../Products/ProductStrip';
 import { OverviewContainer } from '../../Products/OverviewContainer';
+import { ProductCard } from '../../Products/ProductCard/ProductCard';
+import { ProductStrip } from '../../Products/ProductStrip';
 import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
 import { useProductInView } from '../../Products/useProductInView';
 import { shortcutsFor } from './shortcuts';
-import { Space } from '../../../Theme';
 
 type Insurance = GenericProduct<InsuranceType | 'REQUEST_IN_PROGRESS'>;
 

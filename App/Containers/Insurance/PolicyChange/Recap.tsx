@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Fact } from '../../../Components/Fact';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynText } from '../../../Components/ZynText';
@@ -8,7 +9,6 @@ import type { Coverage } from '../../../Models/insurance';
 import type { PageName } from '../../../Services/tracking';
 import { Palette, Space } from '../../../Theme';
 import { formatEuros, formatMoney } from '../../../Utils/amounts';
-import { Fact } from '../../ProductServices/Fact';
 import { PackName } from './Packs';
 import { texts } from './texts';
 

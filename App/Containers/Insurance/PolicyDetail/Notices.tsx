@@ -6,7 +6,7 @@ import type { OndevaDetails } from '../../../Models/insurance';
 import { navigate } from '../../../Services/navigation';
 import { Palette, Radius, Space } from '../../../Theme';
 import { printDate } from '../../../Utils/dates';
-import { isSuspended } from '../../Products/Cards/insuranceFaces';
+import { isSuspended } from '../../Products/ProductCard/insuranceFaces';
 import { askForPolicy } from '../askForPolicy';
 import { texts } from './texts';
 import { describeUnpaid } from './unpaid';

@@ -4,7 +4,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
 import { printDate } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
-import { ZynProductBase } from '../../Products/Cards/ZynProductBase';
+import { ZynProductBase } from '../../Products/ProductCard/ZynProductBase';
 import { texts } from './texts';
 
 interface ZynProductOndevaPackProps {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
+import { Fact } from '../../../Components/Fact';
 import { SelectField } from '../../../Components/Form/SelectField';
 import { InfoPage } from '../../../Components/InfoPage';
 import { ReadState } from '../../../Components/ReadState';
@@ -7,7 +8,6 @@ import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
 import { TypedField } from '../../Payments/TypedField';
-import { Fact } from '../../ProductServices/Fact';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { ServicePage } from '../../ProductServices/ServicePage';
 import { areFundsKnown, findReasonProblem, sources } from './funds';

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Fact } from '../../../Components/Fact';
 import { ReadState } from '../../../Components/ReadState';
 import { TextLink } from '../../../Components/TextLink';
 import { useIsTight } from '../../../Components/useIsTight';
@@ -11,7 +12,6 @@ import { useTexts } from '../../../Services/content';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
-import { Fact } from '../../ProductServices/Fact';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { ServicePage } from '../../ProductServices/ServicePage';
 import { optionResults } from './optionResults';

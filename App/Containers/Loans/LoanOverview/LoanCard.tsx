@@ -4,10 +4,10 @@ import { useProductServices } from '../../../Services/productServices';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { printDate } from '../../../Utils/dates';
 import type { ServiceKey } from '../../../Utils/productCatalog';
-import { getRemainingDebt } from '../../Products/Cards/loanFaces';
-import { ProductCard } from '../../Products/Cards/ProductCard';
 import type { LoanCardType } from '../../Products/genericProducts';
-import { ZynLoanDrawer } from '../../ProductServices/LoanDrawer';
+import { getRemainingDebt } from '../../Products/ProductCard/loanFaces';
+import { ProductCard } from '../../Products/ProductCard/ProductCard';
+import { ZynLoanDrawer } from '../LoanDrawer';
 import type { LoanProduct } from './useLoanOverviewScreen';
 
 const details: Record<LoanCardType, ServiceKey> = {

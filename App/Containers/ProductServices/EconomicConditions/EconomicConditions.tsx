@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Fact } from '../../../Components/Fact';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
@@ -7,7 +8,6 @@ import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Space } from '../../../Theme';
-import { Fact } from '../Fact';
 import type { ProductPageProps } from '../productPages';
 import { ServicePage } from '../ServicePage';
 import { amount, rate } from './conditionPages';

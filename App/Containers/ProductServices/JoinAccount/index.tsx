@@ -8,7 +8,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { settings } from '../../../Utils/settings';
 import { getInfoIbanSepa } from '../../../Utils/validation';
-import { useAccountHolder } from '../accountHolder';
+import { useAccountHolder } from '../../Products/accountHolder';
 import { ZynCointestatarioDrawer } from './ZynCointestatarioDrawer';
 
 /** The bank's form for the second holder. */

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ButtonNote } from '../../../Components/ButtonNote';
+import { Fact } from '../../../Components/Fact';
 import { ZynButton } from '../../../Components/ZynButton';
 import type { CardUse } from '../../../Models/loans';
 import { useSelector } from '../../../Store';
@@ -7,7 +8,6 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { Space } from '../../../Theme';
 import { formatAmount, formatEuros, formatPercent, printValuta } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
-import { Fact } from '../Fact';
 import { ServicePage } from '../ServicePage';
 import { texts } from './texts';
 import type { SectionId } from './useNextInstalment';

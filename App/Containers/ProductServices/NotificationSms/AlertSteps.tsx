@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useForm, useFormState } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { Fact } from '../../../Components/Fact';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
 import { FormControllerPhoneNumber } from '../../../Components/Form/FormControllerPhoneNumber';
 import { StepNotDone, ZynStepFlow } from '../../../Components/StepFlow';
@@ -9,11 +10,10 @@ import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
 import { formatAmount, formatEuros } from '../../../Utils/amounts';
-import { Fact } from '../Fact';
 import { isOfDigitalBank } from '../productPages';
 import { catalogue } from './catalogue';
-import type { SmsAlert } from './smsService';
 import type { SmsPage } from './smsPages';
+import type { SmsAlert } from './smsService';
 import { texts } from './texts';
 import type { SmsFlow } from './useNotificationSms';
 

@@ -1,4 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Fact } from '../../../Components/Fact';
+import { HowItWorks } from '../../../Components/HowItWorks';
+import { OperationDrawer } from '../../../Components/OperationDrawer';
 import { ReadState } from '../../../Components/ReadState';
 import { SeparatorLine } from '../../../Components/SeparatorLine';
 import { ServiceIntro } from '../../../Components/ServiceIntro';
@@ -8,18 +11,15 @@ import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { formatMoney } from '../../../Utils/amounts';
-import { CardServiceDrawer } from '../CardDrawers/CardServiceDrawer';
-import { Fact } from '../Fact';
-import { HowItWorks } from '../HowItWorks';
 import { isOfDigitalBank } from '../productPages';
 import type { ProductPageProps } from '../productPages';
 import { ServicePage } from '../ServicePage';
 import { AlertSteps } from './AlertSteps';
 import { catalogue, isOfChannel } from './catalogue';
 import type { AlertCode } from './catalogue';
+import type { SmsPage } from './smsPages';
 import { codedChange, serviceWithdrawal, signedChange } from './smsService';
 import type { SmsAlert } from './smsService';
-import type { SmsPage } from './smsPages';
 import { texts } from './texts';
 import { useNotificationSms } from './useNotificationSms';
 import type { SmsFlow } from './useNotificationSms';
@@ -190,12 +190,12 @@ function Withdrawal({ row, flow }: PartProps) {
   const { title, text } = flow.t.alerts[code].off;
   const props = { ...drawer, title, text, trackingPath: node };
   if (!isOfChannel(code)) {
-    return <CardServiceDrawer {...props} operation={serviceWithdrawal} button={texts.confirmByCode} />;
+    return <OperationDrawer {...props} operation={serviceWithdrawal} button={texts.confirmByCode} />;
   }
   return isOfDigitalBank(row) ? (
-    <CardServiceDrawer {...props} operation={signedChange} />
+    <OperationDrawer {...props} operation={signedChange} />
   ) : (
-    <CardServiceDrawer {...props} operation={codedChange} button={texts.confirmByCode} />
+    <OperationDrawer {...props} operation={codedChange} button={texts.confirmByCode} />
   );
 }
 

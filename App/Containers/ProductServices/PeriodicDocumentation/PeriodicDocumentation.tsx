@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { Fact } from '../../../Components/Fact';
+import { HowItWorks } from '../../../Components/HowItWorks';
 import { ReadState } from '../../../Components/ReadState';
 import { ZynButton } from '../../../Components/ZynButton';
 import { navigateBack } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
-import { Fact } from '../Fact';
-import { HowItWorks } from '../HowItWorks';
 import type { DocumentationParams } from '../params';
 import type { ProductPageProps } from '../productPages';
 import { ServicePage } from '../ServicePage';

@@ -9,7 +9,7 @@ import type { Question } from '../../../Services/reads';
 import { getStatoPratica } from '../../../Services/sharedCalls';
 import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { dossierWithDates, stateWithDates } from '../dossierDates';
+import { dossierWithDates, stateWithDates } from '../../../Utils/dossierDates';
 
 /** An account's settings at the digital bank. A change sends the whole record back. */
 interface CustomerService {

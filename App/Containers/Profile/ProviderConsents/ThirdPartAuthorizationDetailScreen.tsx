@@ -12,13 +12,13 @@ import { useRead } from '../../../Services/reads';
 import { trackAction, trackState } from '../../../Services/tracking';
 import { Space } from '../../../Theme';
 import { formatDate } from '../../../Utils/dates';
+import { ThridPartStatus, ThridPartTypology } from '../../Payments/OperationsList/thirdPart';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
-import { ThridPartStatus, ThridPartTypology } from '../../ProductServices/OperationsList/thirdPart';
 import { ProfilePage } from '../ProfilePage';
 import { messageFor } from './problems';
+import { getThirdPartList, PROVIDERS, revocation } from './ProviderConsentsService';
 import { isRevocable } from './providers';
 import type { Consent } from './providers';
-import { getThirdPartList, PROVIDERS, revocation } from './ProviderConsentsService';
 import { detailTexts, texts } from './texts';
 
 const PAGE = 'homebanking.profilo.autorizzazioneTerzeParti.dettaglio';

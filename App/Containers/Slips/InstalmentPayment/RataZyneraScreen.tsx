@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '../../../Components/EmptyState';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
+import { HowItWorks } from '../../../Components/HowItWorks';
 import { ZynStepFlow } from '../../../Components/StepFlow';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynContainer } from '../../../Components/ZynContainer';
@@ -15,7 +16,6 @@ import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
-import { HowItWorks } from '../../ProductServices/HowItWorks';
 import { expiryOf, lateAmountOf } from './dues';
 import type { Due } from './dues';
 import { texts } from './texts';

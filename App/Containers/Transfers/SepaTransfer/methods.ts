@@ -1,7 +1,7 @@
 import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { getCurrentDate, isWorkingDay } from '../../../Utils/calendar';
 import { startOfDay } from '../../../Utils/dates';
-import type { TariffEntry } from '../../ProductServices/accountTariff';
+import type { TariffEntry } from '../../Products/accountTariff';
 
 export const methods = {
   ORDINARIO: {

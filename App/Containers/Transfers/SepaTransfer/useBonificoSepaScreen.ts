@@ -23,7 +23,7 @@ import { chosenAccount } from '../../Payments/senderAccount';
 import type { TransferDetail } from '../../Payments/transferPayments';
 import { useTakenUp } from '../../Payments/useTakenUp';
 import type { TakenUp } from '../../Payments/useTakenUp';
-import { useInstalments } from '../../ProductServices/useInstalments';
+import { useInstalments } from '../../Products/useInstalments';
 import { amountLimits } from '../amountLimits';
 import type { SepaTransfer } from './BonificoSepaService';
 import { typeOf } from './methods';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import type { BankAccount } from '../../../Models/products';
 import { reportFailure } from '../../../Services/failures';
 import { useRead } from '../../../Services/reads';
 import type { PageName } from '../../../Services/tracking';
-import type { BankAccount } from '../../../Models/products';
-import { accountTariff } from '../../ProductServices/accountTariff';
+import { accountTariff } from '../../Products/accountTariff';
 import { checkInstantPaymentPermission } from './BonificoSepaService';
 import { isUrgentPossible, methodCards, typeOf } from './methods';
 import type { TipoUrgenzaBonifico } from './methods';

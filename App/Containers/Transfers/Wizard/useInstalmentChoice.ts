@@ -9,7 +9,7 @@ import { isPaymentBlocked, reasonAgainst, reasonWords } from '../../Payments/Ins
 import { AT_ONCE, findPlan } from '../../Payments/InstalmentOffer/records';
 import type { InstalmentAnswer } from '../../Payments/InstalmentOffer/records';
 import type { TransferCheck } from '../../Payments/transferPayments/bodies';
-import { useInstalments } from '../../ProductServices/useInstalments';
+import { useInstalments } from '../../Products/useInstalments';
 import { checkInstalments } from '../SepaTransfer/BonificoSepaService';
 import { isTimeOut, offerMessage } from '../SepaTransfer/problems';
 import type { WizardOrder } from './order';

@@ -1,0 +1,17 @@
+import { copy } from '../Device/clipboard';
+import { showMessage } from '../Services/feedback';
+import { ZynIconButton } from './ZynIconButton';
+
+/** Puts a text on the phone's clipboard, and says so: nothing else would. */
+export const CopyButton = ({ label, text }: { label: string; text: string }) => (
+  <ZynIconButton
+    name="icon-copy"
+    label={label}
+    onPress={() =>
+      void copy(text).then(
+        () => showMessage('success', 'Testo copiato'),
+        () => showMessage('error', 'Non è stato possibile copiare il testo'),
+      )
+    }
+  />
+);

@@ -1,0 +1,95 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScrollView } from 'react-native';
+import { TextLink } from '../../../Components/TextLink';
+import { ZynCard } from '../../../Components/ZynCard';
+import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
+import { ZynText } from '../../../Components/ZynText';
+import { Palette, Radius, Space } from '../../../Theme';
+import type { DetailRow } from '../../Payments/PaymentRecap';
+import { BranchDrawer } from './BranchDrawer';
+import { contactsOf, nameOf } from './branches';
+import type { CardDelivery, Delivery } from './useCardDelivery';
+
+/** The summary words the ways of delivery slightly differently. */
+const ways: Record<Delivery, [title: string, text: string, recap: string]> = {
+  D: [
+    "All'indirizzo di domicilio (ordinario)",
+    'Consegna gratuita prevista in 7 giorni.',
+    "All'indirizzo di domicilio (ordinaria)\nConsegna gratuita prevista in 7 giorni",
+  ],
+  U: [
+    "All'indirizzo di domicilio (veloce)",
+    'Consegna prevista in 1/2 giorni, costo 20 €.',
+    "All'indirizzo di domicilio (veloce)\nConsegna prevista in 1/2 giorni, costo 20 €",
+  ],
+  A: ['In agenzia', "Consegna presso un'agenzia Zynera", "In agenzia\nConsegna presso un'agenzia Zynera"],
+};
+
+const codes = Object.keys(ways) as Delivery[];
+
+interface DeliveryChoiceProps {
+  choice: CardDelivery;
+  label: string;
+  /** Title of the drawer for choosing another branch. */
+  drawerTitle: string;
+}
+
+export function DeliveryChoice({ choice, label, drawerTitle }: DeliveryChoiceProps) {
+  const { delivery, setDelivery, branch, setBranch } = choice;
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <View style={styles.list}>
+      <ZynRadioGroup
+        label={label}
+        values={codes}
+        selected={delivery}
+        onChangeSelected={setDelivery}
+        style={styles.list}
+      >
+        {codes.map((code) => (
+          <ZynCard key={code} goToButton title={ways[code][0]} subTitle2={ways[code][1]} />
+        ))}
+      </ZynRadioGroup>
+      {delivery === 'A' && (
+        <View style={styles.branch}>
+          <ZynText as="caption">La tua filiale di riferimento:</ZynText>
+          {branch && <ZynText as="label">{nameOf(branch)}</ZynText>}
+          <ZynText>{contactsOf(branch)}</ZynText>
+          <TextLink text="Cambia filiale" onPress={() => setIsOpen(true)} />
+        </View>
+      )}
+      <BranchDrawer
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        title={drawerTitle}
+        report={choice}
+        onChoose={setBranch}
+      />
+    </View>
+  );
+}
+
+export const deliveryRows = (
+  { delivery, branch }: CardDelivery,
+  labels: { delivery: string; branch: string },
+): DetailRow[] => [
+  [labels.delivery, delivery && ways[delivery][2]],
+  ...(delivery === 'A' ? [[labels.branch, contactsOf(branch)] satisfies DetailRow] : []),
+];
+
+/** For the step's `ref`: scrolls to the branch, which shows below the ways of delivery and out of sight on small phones. */
+export function useScrollToBranch({ delivery, branch }: CardDelivery) {
+  const ref = useRef<ScrollView>(null);
+  const hasBranch = delivery === 'A';
+  const name = nameOf(branch);
+  useEffect(() => {
+    if (hasBranch) ref.current?.scrollToEnd({ animated: true });
+  }, [hasBranch, name]);
+  return ref;
+}
+
+const styles = StyleSheet.create({
+  list: { gap: Space.large },
+  branch: { padding: Space.large, borderRadius: Radius.small, backgroundColor: Palette.surface.soft },
+});

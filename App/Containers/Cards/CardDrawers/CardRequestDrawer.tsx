@@ -1,0 +1,64 @@
+import { OperationDrawer } from '../../../Components/OperationDrawer';
+import { useCms } from '../../../Services/content';
+import { reportFailure } from '../../../Services/failures';
+import { trackState } from '../../../Services/tracking';
+import { useSelector } from '../../../Store';
+import { ErrorMessages } from '../../../Utils/errorMessages';
+import { trackCardEvent } from '../cardEvents';
+import type { CardService } from './cardServices';
+
+interface CardRequestDrawerProps<Card, Prepared, Done> {
+  service: CardService<Card, Prepared, Done>;
+  visible: boolean;
+  onClose: () => void;
+  /** The card's dossier number. */
+  numeroPratica: string;
+  onSuccess?: () => void;
+}
+
+/** Activates a card, or asks for its PIN again. */
+export function CardRequestDrawer<Card, Prepared, Done>(props: CardRequestDrawerProps<Card, Prepared, Done>) {
+  const { service, numeroPratica } = props;
+  const { texts, tracking, event } = service;
+  const { page, ...tracked } = tracking;
+  const card = useSelector(service.find(numeroPratica));
+  const [intro, end] = useCms(service.content, { fetch: props.visible });
+
+  const tellMarketing = (done: Card | undefined, outcome: 'ok' | 'ko') =>
+    trackCardEvent(event, outcome, done && service.numberOf(done));
+
+  return (
+    <OperationDrawer
+      visible={props.visible}
+      onClose={props.onClose}
+      operation={service.operation}
+      input={card}
+      dossierNumber={numeroPratica}
+      title={intro?.title || texts.drawerTitle}
+      text={card ? intro?.subtitle || intro?.text || texts.drawerText : ErrorMessages['appjson.generic']}
+      button={service.button}
+      trackingPath={page}
+      messageFor={service.messageFor}
+      onDone={(done) => {
+        tellMarketing(done, 'ok');
+        trackState(page, {
+          dossierNumber: numeroPratica,
+          step: 'fine',
+          step_name: tracked.step_name,
+          withAction: true,
+          actionOptions: { overrideConfig: tracked },
+        });
+        service.finish(numeroPratica, end?.title);
+        props.onSuccess?.();
+      }}
+      onProblem={({ kind, failure, message }) => {
+        reportFailure(failure, {
+          log: `${event}: ${kind}, dossierNumber: ${numeroPratica}`,
+          at: { page, step_number: 1, step_name: texts.drawerTitle },
+          message,
+        });
+        if (kind === 'refused') tellMarketing(card, 'ko');
+      }}
+    />
+  );
+}

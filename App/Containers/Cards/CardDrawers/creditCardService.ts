@@ -1,0 +1,46 @@
+import type { PraticaSmall } from '../../../Models/customer';
+import { callService } from '../../../Services/Http';
+import { refreshDossiers, refreshProducts } from '../../../Services/operations';
+import type { Operation } from '../../../Services/operations';
+import { byServletCode } from '../../../Services/operations/servletCode';
+import { getStatoPratica } from '../../../Services/sharedCalls';
+import { dossierWithDates } from '../../../Utils/dossierDates';
+
+const refresh = () => Promise.all([refreshProducts(), refreshDossiers()]);
+
+type ActivationAnswer = [{ esitoOperazioneCarta?: { esito?: string | number | null } | null }?];
+
+const activationCode = byServletCode('CardEnableConfirm');
+
+export const creditCardActivation: Operation<PraticaSmall, unknown, ActivationAnswer> = {
+  kind: 'creditCardActivation',
+  ...activationCode,
+  async prepare(pratica) {
+    // Not every card is activated here, and the bank wants to be asked before it sends a code.
+    const isAllowed =
+      (await getStatoPratica(pratica.idPratica)) &&
+      (await callService('CardEnableTypeVerify', { praticaSelezionata: pratica }));
+    return isAllowed && activationCode.prepare();
+  },
+  execute: ({ input }) =>
+    callService<ActivationAnswer>('CardEnableConfirm', { praticaSelezionata: dossierWithDates(input) }),
+  // Zero is success, and comes as a number or a text.
+  isDone: ([answer]) => String(answer?.esitoOperazioneCarta?.esito) === '0',
+  refresh,
+};
+
+const pinCode = byServletCode('RequestPin');
+
+export const creditCardPinRequest: Operation<PraticaSmall, { state: unknown }> = {
+  kind: 'creditCardPinRequest',
+  ...pinCode,
+  async prepare({ idPratica }) {
+    // The request carries the card's state, and goes out without it as well.
+    const state = await getStatoPratica(idPratica).catch(() => undefined);
+    const sent = await pinCode.prepare();
+    return sent && { data: { state: state?.objReturn[0] ?? null } };
+  },
+  execute: ({ input, prepared }) =>
+    callService('RequestPin', { praticaSelezionata: input, statoPraticaSelezionata: prepared.state }),
+  refresh: null,
+};

@@ -1,0 +1,112 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Customer } from '../../../../Sandbox/customer';
+import { operationsOf } from '../../../../Sandbox/operations';
+import { availableOn, availableOnLine } from '../../../../Sandbox/products';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
+import { homeTabs, selectHomeTab } from '../../../Services/homeTabs';
+import { getNavigationState } from '../../../Services/navigation';
+import { store } from '../../../Store';
+
+const bank = startBank();
+
+async function open(username: string): Promise<Customer> {
+  const customer = await logIn(bank, username);
+  await renderScreen('CreditCardCashDemand', { numeroPratica: customer.lines[0]?.dossierNumber });
+  return customer;
+}
+
+const moneyOf = ({ accounts: [account], lines: [card] }: Customer) => [
+  account && availableOn(account),
+  card && availableOnLine(card),
+];
+
+async function ask(amount: string) {
+  const field = await screen.findByLabelText('Importo da richiedere (€)');
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, amount);
+  fireEvent(field, 'blur');
+}
+
+test('the money goes from the card to the account, once, and only with the right password', async () => {
+  const elena = await open('elena.riva');
+  const [account = 0, card = 0] = moneyOf(elena);
+  await press('Richiedi anticipo contanti');
+  await ask('25,50');
+  await press('Avanti');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
+  await press('Avanti');
+  await confirmWithPassword('Sbagliata1');
+  expect(await screen.findByText('Password errata!')).toBeOnTheScreen();
+  expect(moneyOf(elena)).toEqual([account, card]);
+
+  await confirmWithPassword(elena.password);
+  expect(await screen.findByText('Hai richiesto un anticipo contanti!')).toBeOnTheScreen();
+  expect(screen.getByText('Riceverai il denaro direttamente sul tuo')).toBeOnTheScreen();
+  expect(moneyOf(elena)).toEqual([account + 2550, card - 2550]);
+  expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1, 1]);
+});
+
+test('when the answer gets lost the card’s movements tell whether the money was paid out', async () => {
+  const elena = await open('elena.riva');
+  await press('Richiedi anticipo contanti');
+  await ask('25,50');
+  await press('Avanti');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
+  await press('Avanti');
+  bank.faults = [{ kind: 'lost', path: '/cardCashTransfers/', times: 1 }];
+  await confirmWithPassword(elena.password);
+  await press('Movimenti della carta');
+  expect(await screen.findByRole('button', { name: /ANTICIPO CONTANTI/ })).toBeOnTheScreen();
+});
+
+test('whoever has an account elsewhere hears that the money goes there, though the bank was silent at first', async () => {
+  const elena = bank.find('elena.riva')!;
+  Object.assign(elena.lines[0]!, { iban: 'IT60X0542811101000000123456' });
+  bank.faults = [{ kind: 'error', path: 'RecuperaStatoPraticaServlet', times: 1 }];
+  await open('elena.riva');
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toBeTruthy());
+  await press('Richiedi anticipo contanti');
+  await ask('25,50');
+  await press('Avanti');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
+  await press('Avanti');
+  await confirmWithPassword(elena.password);
+  expect(await screen.findByText(/^Riceverai la somma sul tuo conto corrente/)).toBeOnTheScreen();
+});
+
+test.each([
+  ['24,99', "L'importo non può essere inferiore a 25 €"],
+  ['1500,01', "L'importo inserito è superiore al saldo disponibile"],
+  ['25', undefined],
+  ['1500', undefined],
+])('of 1.500 € the card pays out %s or not', async (amount, problem) => {
+  const elena = bank.find('elena.riva')!;
+  Object.assign(elena.lines[0]!, { limit: 150_000, uses: [], payments: [] });
+  await open('elena.riva');
+  await press('Richiedi anticipo contanti');
+  await ask(amount);
+  if (problem) expect(await screen.findByText(problem)).toBeOnTheScreen();
+  const next = screen.getByRole('button', { name: 'Avanti' });
+  if (problem) expect(next).toBeDisabled();
+  else await waitFor(() => expect(next).toBeEnabled());
+});
+
+test('whoever begins again finds an empty field, and nothing to send', async () => {
+  await open('elena.riva');
+  await press('Richiedi anticipo contanti');
+  await ask('100');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Avanti' })).toBeEnabled());
+  await press('Anticipo contanti');
+  await press('Richiedi anticipo contanti');
+  expect(await screen.findByLabelText('Importo da richiedere (€)')).toHaveProp('value', '');
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+});
+
+test('whose address the bank does not know goes to a branch first', async () => {
+  await open('piera.colli');
+  selectHomeTab('contiCards');
+  await press('Torna alla Home');
+  await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('Home'));
+  expect(homeTabs[store.getState().feedback.homeTabSelectedIndex]).toBe('home');
+});

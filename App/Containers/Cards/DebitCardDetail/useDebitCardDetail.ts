@@ -1,0 +1,68 @@
+import { reportFailure } from '../../../Services/failures';
+import { callChannelPlainService } from '../../../Services/Http';
+import { dataOf, useRead } from '../../../Services/reads';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getDebitCardStateSync } from '../../../Utils/cardState';
+import { getCreditDebitCardStateDotInfo } from '../../Products/ProductCard/cardFaces';
+import { cardSetting } from '../../Products/questions';
+import { useHasWallet } from '../CardWallet/useHasWallet';
+
+type Dot = ReturnType<typeof getCreditDebitCardStateDotInfo>;
+
+const unknownState: Dot = { text: 'Informazione non disponibile', variant: 'temporary' };
+
+interface SavingsAnswer {
+  smartsaving?: { status?: string | null } | null;
+}
+
+const savingsDots: Record<string, Dot> = {
+  ATT: { text: 'Attivo', variant: 'active' },
+  BLK: { text: 'Bloccato', variant: 'blocked' },
+};
+
+/** Whether what is paid with the card is rounded up, and the difference saved: in a deposit account, so one must be there. */
+function useSavings(dossierNumber: string): Dot | undefined {
+  const card = useSelector(userSelectors.getDebitCardLightSingle(dossierNumber));
+  const [deposit] = useSelector(userSelectors.getDepositAccountLight);
+  const { data, isLoading } = useRead(
+    ['savings', dossierNumber],
+    async () => {
+      const answer = await callChannelPlainService<SavingsAnswer>('GET', 'RestoSavingDetails', {
+        query: { dossierNumber: card?.dossierNumber_enc ?? '', iban: deposit?.iban_enc ?? '' },
+      });
+      const savings = dataOf(answer);
+      return savings === undefined ? undefined : (savings?.smartsaving?.status ?? null);
+    },
+    {
+      waits: !card || !deposit,
+      onFail: (failure) =>
+        reportFailure(failure, { log: `ko chiamata a restoSaving per carta ${card?.dossierNumber ?? ''}` }),
+    },
+  );
+  if (!card || !deposit) return { variant: 'paused' };
+  if (isLoading) return undefined;
+  if (data === undefined) return { text: 'Informazione al momento non disponibile', variant: 'paused' };
+  return savingsDots[data ?? ''] ?? { text: 'Non attivo', variant: 'paused' };
+}
+
+/** What a debit card's own page says of it. */
+export function useDebitCardDetail(dossierNumber: string) {
+  const product = useSelector(userSelectors.getDebitCardLightSingle(dossierNumber));
+  const card = product?.debitCard?.[0];
+  const listed = product && card?.status && card.expirationDate ? getDebitCardStateSync(product) : undefined;
+  const isInUse = listed === 'ACTIVE';
+  // The bank's list knows of no pause.
+  const { key, ask } = cardSetting(card?.cardId ?? '', false);
+  const { data: setting } = useRead(key, ask, { waits: !isInUse || !card?.cardId });
+  const isPaused = isInUse && !!setting && setting.account !== 'Y';
+  return {
+    iban: product?.iban,
+    number: card?.maskedPan,
+    state: listed ? getCreditDebitCardStateDotInfo(isPaused ? 'PAUSED' : listed) : unknownState,
+    /** Also while it is paused: who has lost it must be able to lock it for good. */
+    canLock: isInUse,
+    savings: useSavings(dossierNumber),
+    hasWallet: useHasWallet(),
+  };
+}

@@ -1,0 +1,59 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { operationsOf } from '../../../../Sandbox/operations';
+import { logIn, startBank } from '../../../../Tests/bank';
+import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
+
+const bank = startBank();
+
+async function open(username: string) {
+  const { debitCards } = await logIn(bank, username);
+  await renderScreen('DebitCardLimit', { numeroPratica: debitCards[0]!.dossierNumber });
+  return debitCards[0]!;
+}
+
+async function type(label: string, amount: string) {
+  const field = await screen.findByLabelText(label);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, amount);
+  fireEvent(field, 'blur');
+}
+
+test('the limits for withdrawals change, once and with the right password, and those for payments stay', async () => {
+  const card = await open('tommaso.greco');
+  const before = { ...card.limits };
+  await press('Modifica: Prelievo ATM');
+  await type('Limite giornaliero (€)', '150,50');
+  await type('Limite mensile (€)', '100');
+  expect(await screen.findByText('Il limite mensile non può essere inferiore al giornaliero')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+  await type('Limite mensile (€)', '1500');
+  await press('Avanti');
+  for (const text of ['150,50 €', '1.500,00 €', 'Grevo Prelievo non impostato']) {
+    expect(await screen.findByText(text)).toBeOnTheScreen();
+  }
+  await confirmWithPassword('Sbagliata1');
+  expect(await screen.findByText('Password errata!')).toBeOnTheScreen();
+  expect(card.limits).toEqual(before);
+  await confirmWithPassword('Segreta1');
+  expect(await screen.findByText(/Hai modificato/)).toBeOnTheScreen();
+  expect(card.limits).toEqual({ ...before, atmdaily: 15_050, atmmonthly: 150_000 });
+  expect(card.raise).toEqual({});
+  expect(operationsOf(bank).filter(({ done }) => done)).toHaveLength(1);
+});
+
+test('what could not be read can’t be changed, and isn’t nothing', async () => {
+  bank.faults = [{ kind: 'error', path: '/settings', times: 1 }];
+  await open('irene.colombo');
+  expect(await screen.findByText('Non siamo riusciti a leggere i limiti della carta.')).toBeOnTheScreen();
+  expect(screen.queryByText(/0,00 €|Modifica/)).toBeNull();
+  await press('Riprova');
+  await waitFor(() => expect(screen.getAllByText('Modifica')).toHaveLength(2));
+  expect(screen.getByText('300,00 €')).toBeOnTheScreen();
+});
+
+test('a card that waits for its activation shows its limits only', async () => {
+  bank.find('irene.colombo')!.debitCards[0]!.status = 'W';
+  await open('irene.colombo');
+  expect(await screen.findByText('300,00 €')).toBeOnTheScreen();
+  expect(screen.queryByText('Modifica')).toBeNull();
+});

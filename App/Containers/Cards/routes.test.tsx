@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { cardRoutes } from './routes';
+
+opensByName(cardRoutes.Auth);

@@ -1,0 +1,62 @@
+import { lazyScreens } from '../../Components/LazyScreen';
+import type { ProductPageParams } from '../ProductServices/productPages';
+import type { PinRequestConfirmationParams } from './CardDrawers/PinRequestConfirmationScreen';
+import type { CreditCardIssuingParams } from './CardIssuing/CreditCardIssuingScreen';
+import type { CardSaleParams } from './CardSales/CardSaleDetailsScreen';
+import type { WalletParams } from './CardWallet/useCardWallet';
+import type { CashDemandParams } from './CashDemand/useCreditCardCashDemandScreen';
+import type { EditLimitsParams } from './EditLimits/useEditLimits';
+import type { InstalmentSkipParams } from './InstalmentSkip/useInstalmentSkip';
+
+declare module '../../Services/navigation' {
+  interface Routes {
+    CreditCardDetail: ProductPageParams | undefined;
+    CardLock: ProductPageParams | undefined;
+    CreditCardAuthorizations: ProductPageParams | undefined;
+    /** A link from outside names no card: then the customer chooses one. */
+    CreditCardCashDemand: CashDemandParams | undefined;
+    CreditCardSkipRate: InstalmentSkipParams | undefined;
+    CreditCardSales: ProductPageParams | undefined;
+    CreditCardSalesDetails: CardSaleParams | undefined;
+    CreditCardIssuing: CreditCardIssuingParams | undefined;
+    CreditCardWallet: WalletParams | undefined;
+    DebitCardDetail: ProductPageParams | undefined;
+    DebitCardLock: ProductPageParams | undefined;
+    DebitCardAuthorizations: ProductPageParams | undefined;
+    DebitCardLimit: ProductPageParams | undefined;
+    EditLimits: EditLimitsParams | undefined;
+    DebitCardIssuing: ProductPageParams | undefined;
+    DebitCardRequest: ProductPageParams | undefined;
+    DebitCardWallet: WalletParams | undefined;
+    PinRequestConfirmation: PinRequestConfirmationParams;
+  }
+}
+
+export const cardRoutes = {
+  Auth: lazyScreens(
+    () => import('./screens'),
+    [
+      'CreditCardDetail',
+      'CardLock',
+      'CreditCardAuthorizations',
+      'CreditCardCashDemand',
+      'CreditCardSkipRate',
+      'CreditCardSales',
+      'CreditCardSalesDetails',
+      'CreditCardIssuing',
+      'CreditCardWallet',
+      'DebitCardDetail',
+      'DebitCardLock',
+      'DebitCardAuthorizations',
+      'DebitCardLimit',
+      'EditLimits',
+      'DebitCardIssuing',
+      'DebitCardRequest',
+      'DebitCardWallet',
+      'PinRequestConfirmation',
+    ],
+  ),
+};
+
+/** The card services that need no screen of their own: pause, activation, PIN. */
+export const loadHomeDrawers = () => import('./CardDrawers').then(({ HomeDrawers }) => HomeDrawers);

@@ -1,0 +1,39 @@
+import { detailPages } from '../ProductServices/ProductDetail/detailPages';
+import { productScreen } from '../ProductServices/productPages';
+import { authorizationPages } from './CardAuthorizations/authorizationPages';
+import { CardAuthorizations } from './CardAuthorizations/CardAuthorizations';
+import { CreditCardIssuingScreen } from './CardIssuing/CreditCardIssuingScreen';
+import { DebitCardIssuingScreen } from './CardIssuing/DebitCardIssuingScreen';
+import { issuingPages } from './CardIssuing/issuingPages';
+import { cardLockScreen } from './CardLock';
+import { cardLockPage } from './CardLock/creditCardLock';
+import { debitCardLockPage } from './CardLock/debitCardLock';
+import { CardSalesScreen, cardSalesPage } from './CardSales/CardSalesScreen';
+import { walletPages } from './CardWallet/walletPages';
+import { CreditCardWalletScreen, DebitCardWalletScreen } from './CardWallet/WalletScreens';
+import { CreditCardDetailScreen } from './CreditCardDetail/CreditCardDetailScreen';
+import { DebitCardDetailScreen } from './DebitCardDetail/DebitCardDetailScreen';
+import { debitCardLimitPage, DebitCardLimitScreen } from './DebitCardLimit/DebitCardLimitScreen';
+import { DebitCardRequestScreen } from './DebitCardRequest/DebitCardRequestScreen';
+import { debitCardRequestPage } from './DebitCardRequest/useDebitCardRequest';
+
+export { PinRequestConfirmationScreen as PinRequestConfirmation } from './CardDrawers/PinRequestConfirmationScreen';
+export { CardSaleDetailsScreen as CreditCardSalesDetails } from './CardSales/CardSaleDetailsScreen';
+export { CreditCardCashDemandScreen as CreditCardCashDemand } from './CashDemand/CreditCardCashDemandScreen';
+export { EditLimitsScreen as EditLimits } from './EditLimits/EditLimitsScreen';
+export { InstalmentSkipScreen as CreditCardSkipRate } from './InstalmentSkip/InstalmentSkipScreen';
+
+export const CreditCardDetail = productScreen(detailPages.CreditCardDetail, CreditCardDetailScreen);
+export const CardLock = cardLockScreen(cardLockPage);
+export const CreditCardAuthorizations = productScreen(authorizationPages.CreditCardAuthorizations, CardAuthorizations);
+export const CreditCardSales = productScreen(cardSalesPage, CardSalesScreen);
+export const CreditCardIssuing = productScreen(issuingPages.CreditCardIssuing, CreditCardIssuingScreen);
+export const CreditCardWallet = productScreen(walletPages.CreditCardWallet, CreditCardWalletScreen);
+
+export const DebitCardDetail = productScreen(detailPages.DebitCardDetail, DebitCardDetailScreen);
+export const DebitCardLock = cardLockScreen(debitCardLockPage);
+export const DebitCardAuthorizations = productScreen(authorizationPages.DebitCardAuthorizations, CardAuthorizations);
+export const DebitCardLimit = productScreen(debitCardLimitPage, DebitCardLimitScreen);
+export const DebitCardIssuing = productScreen(issuingPages.DebitCardIssuing, DebitCardIssuingScreen);
+export const DebitCardRequest = productScreen(debitCardRequestPage, DebitCardRequestScreen);
+export const DebitCardWallet = productScreen(walletPages.DebitCardWallet, DebitCardWalletScreen);

@@ -1,4 +1,0 @@
-import { opensByName } from '../../../Tests/opensByName';
-import { creditCardRoutes } from './routes';
-
-opensByName(creditCardRoutes.Auth);

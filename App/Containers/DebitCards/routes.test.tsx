@@ -1,4 +1,0 @@
-import { opensByName } from '../../../Tests/opensByName';
-import { debitCardRoutes } from './routes';
-
-opensByName(debitCardRoutes.Auth);

@@ -1,0 +1,97 @@
+import type { ListaMovimenti, MovimentoPratica } from '../../../Models/loans';
+import { reportFailure } from '../../../Services/failures';
+import { asCustomer } from '../../../Services/movements';
+import { useRead } from '../../../Services/reads';
+import type { Read } from '../../../Services/reads';
+import type { PageName } from '../../../Services/tracking';
+import { useSelector } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { formatBDTransactionIntoBAU } from '../../../Utils/movementRows';
+import type { Period } from '../../../Utils/periods';
+import { listaMovimenti } from '../../Products/questions';
+import { texts } from '../../Products/texts';
+import type { Movement } from '../MovementItem';
+import { sumLastMonth } from './filters';
+import { isAccountList } from './movementLists';
+import type { MovementList } from './movementLists';
+import { getListaMovimentiBankAccount, getListaMovimentiBankAccountToCount } from './TransactionHistoryService';
+
+const report = (page: PageName) => (failure: unknown) =>
+  reportFailure(failure, {
+    at: { page, step_number: 1, step_name: 'Lista movimenti' },
+    banner: 'Si è verificato un errore nel caricamento della lista movimenti.',
+  });
+
+const toCents = (euros: number | string | null | undefined) =>
+  euros == null || euros === '' ? undefined : Math.round(Number(euros) * 100);
+
+/** An account's movements of a period, booked or not. If one of the two requests fails, the other's movements still show. */
+function useAccountHistory({ product, page }: MovementList, dossierNumber: string, period: Period, waits: boolean) {
+  const current = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
+  const deposit = useSelector(userSelectors.getDepositAccountLightSingle(dossierNumber));
+  const account = product === 'C_DEP' ? deposit : current;
+  const asked = () => {
+    if (!account) throw new Error(`No account ${dossierNumber}`);
+    return asCustomer(account, product === 'C_DEP');
+  };
+  const { periodicity, startDay, endDay } = period;
+  const onFail = report(page);
+  const booked = useRead(
+    ['bookedMovements', dossierNumber, periodicity, startDay, endDay],
+    async () => getListaMovimentiBankAccount(asked(), period),
+    { waits, onFail },
+  );
+  // The chart always covers the last month, whatever period the list shows.
+  const latest = useRead(
+    ['bookedMovements', dossierNumber, undefined, undefined, undefined],
+    async () => getListaMovimentiBankAccount(asked(), {}),
+    { waits: waits || product !== 'C_COR', onFail },
+  );
+  const notBooked = useRead(
+    ['notBookedMovements', dossierNumber],
+    async () => getListaMovimentiBankAccountToCount(asked()),
+    { waits, onFail },
+  );
+  const withNotBooked = ({ data }: typeof booked): Movement[] =>
+    formatBDTransactionIntoBAU(data?.transaction ?? [], notBooked.data ?? [], texts.notCounted, '');
+  return {
+    account,
+    accountBalance: toCents(booked.data?.balance?.accountBalance),
+    lastMonth: sumLastMonth(withNotBooked(latest)),
+    movements: withNotBooked(booked),
+    reads: [booked, notBooked],
+  };
+}
+
+const toRow = ({ descrizione, dataValuta, importo }: MovimentoPratica): Movement => ({
+  insegna: descrizione,
+  dataTransazione: dataValuta,
+  importoFin: importo,
+});
+
+const creditRows = ({ listaUtilizziCarta, listaMovimentiPratica }: ListaMovimenti, repayment = false): Movement[] =>
+  repayment
+    ? (listaMovimentiPratica ?? []).filter(({ pagamentoRata }) => pagamentoRata).map(toRow)
+    : (listaUtilizziCarta ?? []);
+
+/** A product's movements. For cards the bank has only the latest ones: there the period is applied to those. */
+export function useMovements(list: MovementList, dossierNumber: string, period: Period) {
+  const isAccount = isAccountList(list);
+  const { reads: accountReads, ...history } = useAccountHistory(list, dossierNumber, period, !isAccount);
+  const question = listaMovimenti(dossierNumber);
+  const credit = useRead(question.key, question.ask, { waits: isAccount, onFail: report(list.page) });
+
+  const reads: Read<unknown>[] = isAccount ? accountReads : [credit];
+  const failed = reads.filter(({ failure }) => failure);
+  return {
+    ...history,
+    movements: isAccount ? history.movements : creditRows(credit.data ?? {}, list.repayment),
+    isLoadingList: reads.some(({ isLoading }) => isLoading),
+    isRefreshing: reads.some(({ isRefreshing }) => isRefreshing),
+    /** Some movements may be missing or out of date. */
+    hasFailed: failed.length > 0,
+    retry: () => failed.forEach(({ retry }) => retry()),
+    /** Reads the booked movements of the same period again. */
+    refresh: () => reads[0]?.retry(),
+  };
+}

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ExportDrawer } from '../../../Components/ExportDrawer';
+import { ZynFiltersDrawer } from '../../../Components/ZynFiltersDrawer';
+import { sayLimits } from '../../../Components/ZynFiltersDrawer/limits';
+import { periods } from '../../../Components/ZynFiltersDrawer/periods';
+import { ZynIconButton } from '../../../Components/ZynIconButton';
+import { ZynText } from '../../../Components/ZynText';
+import type { PageName } from '../../../Services/tracking';
+import { Palette, Space } from '../../../Theme';
+import { exportOperations, writers } from './exports';
+import { groups } from './filters';
+import type { TransactionType } from './records';
+import type { useTransactionsListHeader } from './useTransactionsListHeader';
+
+type Operations<Kind extends TransactionType> = ReturnType<typeof useTransactionsListHeader<Kind>>;
+
+interface TransactionsListHeaderProps {
+  title?: string;
+  showDownloadIcon?: boolean;
+  showFilterIcon?: boolean;
+  /** The icons stand on round light grounds. */
+  filledIcons?: boolean;
+  /** From 0 to 1 as the screen scrolls: the header then covers the rows beneath it. */
+  opacity?: number;
+}
+
+const pages: Partial<Record<TransactionType, PageName>> = {
+  BONIFICO_SEPA_AGEV_FISCALI: 'homebanking.pagamenti.bonifici',
+  BONIFICO_EXTRA_SEPA: 'homebanking.pagamenti.bonifici',
+  BONIFICO_RICORRENTE: 'homebanking.pagamenti.bonifici',
+  GIROCONTO: 'homebanking.pagamenti.giroconto',
+  GIROCONTO_RICORRENTI: 'homebanking.pagamenti.giroconto',
+  RICARICA_TELEFONICA: 'homebanking.pagamenti.ricaricheTelefoniche',
+  BOLLETTINO: 'homebanking.pagamenti.bollettini',
+  BICANTO: 'homebanking.prodotti.cartaDiDebito.bicanto',
+  ADDEBITI_DIRETTI: 'homebanking.prodotti.contoCorrente.addebitiDiretti',
+};
+
+/** Heads a list of payments, with the ways to narrow it down and to take it along. */
+export function TransactionsListHeader<Kind extends TransactionType>(
+  props: TransactionsListHeaderProps & Operations<Kind>,
+) {
+  const { type, list, filters, filledIcons, opacity, showDownloadIcon = true, showFilterIcon = true } = props;
+  const [drawer, setDrawer] = useState<'download' | 'filters'>();
+  const close = () => setDrawer(undefined);
+  const isMandates = type === 'ADDEBITI_DIRETTI';
+  const title = isMandates ? periods[filters.periodicity ?? '3M'] : props.title;
+  // Theirs stands in the title already.
+  const isPeriodSaid = isMandates && filters.periodicity !== 'custom';
+  const limits = sayLimits(isPeriodSaid ? { ...filters, periodicity: undefined } : filters, 'accounts', groups[type]);
+  const icon = { disc: filledIcons, color: Palette.lightColorIcon.color };
+  return (
+    <View style={styles.row}>
+      {opacity !== undefined && <View style={[StyleSheet.absoluteFill, styles.ground, { opacity }]} />}
+      <View style={styles.title}>
+        <ZynText as="heading">{title}</ZynText>
+        {props.isFiltered && !!limits && (
+          <ZynText as="caption" aria-live="polite">
+            {limits}
+          </ZynText>
+        )}
+      </View>
+      {/* Without operations there is no file to write. */}
+      {showDownloadIcon && writers[type] && !!list?.length && (
+        <ZynIconButton {...icon} name="icon-download" label="Scarica la lista" onPress={() => setDrawer('download')} />
+      )}
+      {showFilterIcon && (
+        <ZynIconButton {...icon} name="icon-filtra" label="Filtra la lista" onPress={() => setDrawer('filters')} />
+      )}
+      <ZynFiltersDrawer
+        visible={drawer === 'filters'}
+        conto
+        showTypology={false}
+        directDebits={isMandates}
+        thirdPart={type === 'THIRD_PART'}
+        checkboxes={groups[type]}
+        rivedoOperatorsList={props.rivedoOperatorsList}
+        filters={filters}
+        defaults={props.defaults}
+        onClose={close}
+        onPressConfirmBtn={(chosen) => {
+          close();
+          props.onConfirmFilter(chosen);
+        }}
+        trackingPath={pages[type]}
+      />
+      <ExportDrawer
+        visible={drawer === 'download'}
+        onClose={close}
+        write={(format) =>
+          exportOperations(format, { ...props, list: list ?? [], filters: props.isFiltered ? filters : undefined })
+        }
+        trackingPath={pages[type]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.large, minHeight: 56 },
+  ground: { backgroundColor: Palette.surface.main },
+  title: { flex: 1 },
+});

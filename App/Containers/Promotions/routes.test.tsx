@@ -1,0 +1,4 @@
+import { opensByName } from '../../../Tests/opensByName';
+import { promotionRoutes } from './routes';
+
+opensByName(promotionRoutes.Auth);
