@@ -13,3 +13,14 @@ export interface CardRaise {
   grevoPurchase?: number | null;
   startDatePurchaseAmount?: number | string | null;
 }
+
+export interface InControlSetting {
+  /** "N" while the card is paused. */
+  account?: string | null;
+  ecommerce?: string | null;
+  geoControl?: string | null;
+  gambling?: string | null;
+  /** Debit cards only. */
+  limit?: CardLimits | null;
+  grevo?: CardRaise | null;
+}

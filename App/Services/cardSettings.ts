@@ -1,6 +1,6 @@
 import { BankFailure } from '../Models/bank';
 import type { ChannelResponse } from '../Models/bank';
-import type { InControlSetting } from '../Store/feedbackSlice';
+import type { InControlSetting } from '../Models/cardLimits';
 import { getDeviceRequestData } from '../Utils/deviceRequest';
 import type { CardDelivery } from '../Utils/productLookup';
 import { getFreshDeviceHeaders } from './deviceInfo';

@@ -3,7 +3,6 @@ import type { NavigationProp, RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { actions, store, useSelector } from '../Store';
 import type { RootState } from '../Store';
-import { feedbackSelectors } from '../Store/feedbackSlice';
 import { navigate } from './navigation';
 
 /** The tabs of the home in the order of its bar. "options" has no content: the button for operations stands there. */
@@ -64,8 +63,7 @@ export function useHomeParams() {
   return { params: params ?? {}, setParams: (changed: HomeParams) => navigation.setParams(changed) };
 }
 
-const isSelected = (state: RootState, tab: HomeTab): boolean =>
-  homeTabs[feedbackSelectors.getHomeTabSelectedIndex(state)] === tab;
+const isSelected = (state: RootState, tab: HomeTab): boolean => homeTabs[state.home.homeTabSelectedIndex] === tab;
 
 /** A tab's wish, from when the home has come to the tab. One that wishes nothing isn't drawn anew by a change of tabs. */
 export const useOnHomeTab = <Wish>(tab: HomeTab, wish: Wish | undefined): Wish | undefined =>

@@ -17,7 +17,7 @@ const LASTS = 15 * 60;
 const ALERT_BEFORE = 60;
 
 const isLogged = ({ user }: RootState) => user.logged;
-const isWebViewOpen = ({ feedback }: RootState) => feedback.webViewOpen;
+const isWebViewOpen = ({ app }: RootState) => app.webViewOpen;
 
 const onChange = (select: (state: RootState) => boolean, follow: (now: boolean) => void) =>
   startListening({
@@ -86,7 +86,7 @@ export function watchIdleSession() {
   }
 
   function resume(): void {
-    const before = store.getState().feedback.timeLeftSessionTimeout;
+    const before = store.getState().app.timeLeftSessionTimeout;
     if (!before) return countdown.start(LASTS);
     const away = Math.round((Date.now() - before.dateBackgroundApp) / 1000);
     const left = before.timeoutTimeLeft - Math.max(away, 0);
@@ -100,7 +100,7 @@ export function watchIdleSession() {
       countdown.stop();
       dispatch(actions.setTimeLeftSessionTimeout(null));
       // Nobody needs the warning any more; that the session is over they have still to read.
-      if (store.getState().feedback.sessionDrawerState === 'alert') dispatch(actions.setSessionDrawerState('init'));
+      if (store.getState().app.sessionDrawerState === 'alert') dispatch(actions.setSessionDrawerState('init'));
       return;
     }
     countdown.start(LASTS);

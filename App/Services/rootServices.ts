@@ -63,7 +63,7 @@ export function startRootServices(): Stop {
     // Nothing is asked of the phone before the customer has allowed it. The token's cryptography comes along, and the
     // first screen shows without waiting for that.
     follow(
-      ({ feedback }) => feedback.hasGrantedAllRequiredPermissions && feedback.isPreLoginLoaded,
+      ({ app }) => app.hasGrantedAllRequiredPermissions && app.isPreLoginLoaded,
       'RootScreen: error getDeviceId ',
       async () => {
         const { readDeviceRecord } = await import('./deviceRecord');
@@ -72,7 +72,7 @@ export function startRootServices(): Stop {
     ),
     // Not before there is a page to come back to.
     follow(
-      ({ feedback }) => feedback.isPreLoginLoaded,
+      ({ app }) => app.isPreLoginLoaded,
       'RootScreen: the consent banner did not show',
       async () => {
         if (await isBannerDue()) showBanner();

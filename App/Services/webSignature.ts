@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { actions, store, useSelector } from '../Store';
-import { feedbackSelectors } from '../Store/feedbackSlice';
 import { navigate, navigateBack } from './navigation';
 
 interface SignaturePage {
@@ -15,7 +14,7 @@ interface SignaturePage {
  */
 export function useWebSignature(onResult: (result: string) => void): (page: SignaturePage) => void {
   const isSigning = useRef(false);
-  const result = useSelector(feedbackSelectors.getWebViewSignatureCompleted);
+  const result = useSelector((state) => state.app.webViewSignatureCompleted);
   const conclude = useEffectEvent(() => {
     if (typeof result !== 'string' || !isSigning.current) return;
     isSigning.current = false;

@@ -2,15 +2,19 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { combineReducers, configureStore, createListenerMiddleware, Tuple } from '@reduxjs/toolkit';
 import { useSelector as useAnySelector } from 'react-redux';
 import { REMEMBER_REHYDRATED, rememberEnhancer } from 'redux-remember';
+import { appSlice } from './appSlice';
 import { cachedDataSlice } from './cachedDataSlice';
 import { contentSlice } from './contentSlice';
 import { doubtsSlice } from './doubtsSlice';
 import { feedbackSlice } from './feedbackSlice';
+import { homeSlice } from './homeSlice';
 import { userSlice } from './userSlice';
 import { woosmapCacheSlice } from './woosmapCacheSlice';
 
 export const rootReducer = combineReducers({
+  app: appSlice.reducer,
   feedback: feedbackSlice.reducer,
+  home: homeSlice.reducer,
   content: contentSlice.reducer,
   user: userSlice.reducer,
   cachedData: cachedDataSlice.reducer,
@@ -46,7 +50,9 @@ export const store = configureStore({
 });
 
 export const actions = {
+  ...appSlice.actions,
   ...feedbackSlice.actions,
+  ...homeSlice.actions,
   ...userSlice.actions,
   ...cachedDataSlice.actions,
   ...woosmapCacheSlice.actions,

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { navigate } from '../../Services/navigation';
 import { useProductServices } from '../../Services/productServices';
 import { useSelector } from '../../Store';
-import { feedbackSelectors } from '../../Store/feedbackSlice';
 import { Palette, Space } from '../../Theme';
 import { isTrivexApp } from '../../Utils/settings';
 import { ZynDot } from '../ZynDot';
@@ -26,7 +25,7 @@ interface HeaderButton {
 
 /** Messages, requests and help, at the upper right of the screens behind the login. */
 export function HomeHeaderButtons({ showOnlyHelpButton = false, onPressHeaderButton }: HomeHeaderButtonsProps) {
-  const unreadMessages = useSelector(feedbackSelectors.getUnreadMessagesCount);
+  const unreadMessages = useSelector((state) => state.home.unreadMessagesCount);
   const updates = useUnseenUpdates();
   const { getIsServiceEnabled } = useProductServices();
   if (isTrivexApp()) return null;

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { leaveEndedSession } from '../../Services/idleSession';
 import { actions, useSelector } from '../../Store';
-import { feedbackSelectors } from '../../Store/feedbackSlice';
 import { MessageDrawer } from '../MessageDrawer';
 
 const messages = {
@@ -21,8 +20,8 @@ const messages = {
 /** Asks a customer who has gone quiet whether they are still there, and tells them when it was too late. */
 export function ZynIdleSessionDrawer() {
   const dispatch = useDispatch();
-  const state = useSelector(feedbackSelectors.getSessionDrawerState);
-  const isWebViewOpen = useSelector(feedbackSelectors.getWebViewOpen);
+  const state = useSelector((state) => state.app.sessionDrawerState);
+  const isWebViewOpen = useSelector((state) => state.app.webViewOpen);
   // On its way out the drawer still says what it has said.
   const [said, setSaid] = useState<keyof typeof messages>('alert');
   if (state !== 'init' && state !== said) setSaid(state);

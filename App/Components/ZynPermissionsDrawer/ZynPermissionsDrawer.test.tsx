@@ -19,7 +19,7 @@ beforeEach(() => {
   jest.spyOn(phone, 'requestPermissions').mockImplementation(states);
 });
 
-const isOpen = () => store.getState().feedback.permissionsDrawerOpen;
+const isOpen = () => store.getState().app.permissionsDrawerOpen;
 
 function start() {
   const listen = jest.spyOn(AppState, 'addEventListener');

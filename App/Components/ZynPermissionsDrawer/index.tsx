@@ -9,7 +9,6 @@ import {
   requestAllRequiredPermissions,
 } from '../../Services/permissions';
 import { actions, store, useSelector } from '../../Store';
-import { feedbackSelectors } from '../../Store/feedbackSlice';
 import { Space } from '../../Theme';
 import { editionName } from '../../Utils/settings';
 import { DrawerHeading } from '../DrawerHeading';
@@ -54,7 +53,7 @@ function cancel() {
 }
 
 export function ZynPermissionsDrawer() {
-  const visible = useSelector(feedbackSelectors.getIsPermissionsDrawerOpen);
+  const visible = useSelector((state) => state.app.permissionsDrawerOpen);
   useCheckOnReturn();
 
   return (

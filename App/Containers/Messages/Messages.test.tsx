@@ -3,8 +3,8 @@ import { leaveMessage } from '../../../Sandbox/services/inbox';
 import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import * as notifications from '../../Device/notifications';
-import { announceInbox, startInbox } from '../../Services/inbox';
 import * as inboxes from '../../Services/Http/sandbox';
+import { announceInbox, startInbox } from '../../Services/inbox';
 import { registerForPush } from '../../Services/push';
 import { actions, store } from '../../Store';
 
@@ -21,7 +21,7 @@ async function open() {
 }
 afterEach(() => stop());
 
-const unread = () => store.getState().feedback.unreadMessagesCount;
+const unread = () => store.getState().home.unreadMessagesCount;
 const titles = () =>
   screen.getAllByRole('button', { name: /, \d\d\/\d\d\/\d{4}$/ }).map(({ props }) =>
     String(props.accessibilityLabel ?? props['aria-label'])

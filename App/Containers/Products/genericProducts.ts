@@ -1,3 +1,4 @@
+import type { InControlSetting } from '../../Models/cardLimits';
 import type { OndevaDetails } from '../../Models/insurance';
 import type { ComposizioneRata, DettaglioPraticaEvasta, StatoPratica } from '../../Models/loans';
 import type {
@@ -11,7 +12,6 @@ import type {
   ProductCreditDebitCardState,
   RevolvingAccount,
 } from '../../Models/products';
-import type { InControlSetting } from '../../Store/feedbackSlice';
 import type { RequestInProgress } from '../../Utils/productLookup';
 
 /**

@@ -1,9 +1,9 @@
+import type { InControlSetting } from '../../Models/cardLimits';
 import type { BankAccount, DebitCardAccount, RevolvingAccount } from '../../Models/products';
 import { getIsServiceEnabled } from '../../Services/productServices';
 import { useReads } from '../../Services/reads';
 import type { Read } from '../../Services/reads';
 import { useSelector } from '../../Store';
-import type { InControlSetting } from '../../Store/feedbackSlice';
 import { userSelectors } from '../../Store/userSelectors';
 import {
   getBankAccountState,

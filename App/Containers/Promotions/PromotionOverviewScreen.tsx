@@ -13,7 +13,6 @@ import { PromotionsTab, useHomeParams, useOnHomeTab } from '../../Services/homeT
 import { useProductServices } from '../../Services/productServices';
 import type { PageName } from '../../Services/tracking';
 import { actions, store, useSelector } from '../../Store';
-import { feedbackSelectors } from '../../Store/feedbackSlice';
 import { Space } from '../../Theme';
 import { PromotionButton } from './PromotionButton';
 import { useProductRequests } from './useProductRequests';
@@ -33,7 +32,7 @@ function useTab() {
   useEffect(() => {
     if (wanted !== undefined) follow(wanted);
   }, [wanted]);
-  return useSelector(feedbackSelectors.getPromotionsOverviewSelectedTab);
+  return useSelector((state) => state.home.promotionsOverviewSelectedTab);
 }
 
 const names = {

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import CookieManager from '@preeternal/react-native-cookie-manager';
-import * as files from '../../Device/files';
 import { logIn, startBank } from '../../../Tests/bank';
 import { renderScreen } from '../../../Tests/render';
+import * as files from '../../Device/files';
 import { allowTracking } from '../../Services/tracking';
 import { store } from '../../Store';
 import { settings } from '../../Utils/settings';
@@ -71,11 +71,11 @@ test('a stranger’s page orders nothing and signs nothing', async () => {
   const move = (to: string) =>
     act(() => page.props.onNavigationStateChange({ url: to, canGoBack: true, loading: false }));
   await move('https://partner.example/?signatureCompleted=OK');
-  expect(store.getState().feedback.webViewSignatureCompleted).toBeNull();
+  expect(store.getState().app.webViewSignatureCompleted).toBeNull();
   expect(bank.counts).toEqual(before);
 
   await move(`${settings.baseURL}/prova/fine?signatureCompleted=OK`);
-  expect(store.getState().feedback.webViewSignatureCompleted).toBe('OK');
+  expect(store.getState().app.webViewSignatureCompleted).toBe('OK');
 });
 
 test('a page of the bank that leads to a stranger’s opens it outside, under its own name', async () => {

@@ -1,8 +1,8 @@
-import { goToCarteTab } from '../../Services/homeTabs';
 import { loadInControlSetting } from '../../Services/cardSettings';
+import { goToCarteTab } from '../../Services/homeTabs';
 import { canNavigateBack, navigate, navigateBack } from '../../Services/navigation';
 import { actions, store } from '../../Store';
-import type { DrawerType, ServiceDrawerParameters } from '../../Store/feedbackSlice';
+import type { DrawerType, ServiceDrawerParameters } from '../../Store/homeSlice';
 import { userSelectors } from '../../Store/userSelectors';
 import type { EligibleProduct } from './products';
 

@@ -1,6 +1,6 @@
 import type { IdProduct } from '../../Models/products';
 import type { RouteName } from '../../Services/navigation';
-import type { DrawerType } from '../../Store/feedbackSlice';
+import type { DrawerType } from '../../Store/homeSlice';
 
 export interface ProductSelection {
   kind: IdProduct;

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { lazyScreen } from '../../Components/LazyScreen';
 import type { Screen } from '../../Components/LazyScreen';
-import type { DrawerType } from '../../Store/feedbackSlice';
+import type { DrawerType } from '../../Store/homeSlice';
 import { drawerRoutes, ProductSelectionConfig } from './configuration';
 import type { ProductSelection } from './configuration';
 

@@ -20,7 +20,7 @@ async function open(username: string, route: RouteName) {
 }
 
 const here = () => getNavigationState().at(-1);
-const drawer = () => store.getState().feedback.serviceDrawer;
+const drawer = () => store.getState().home.serviceDrawer;
 
 test('every route of the table exists', () => {
   expect([...ProductSelectionConfig.keys()].filter((route) => !(route in tables.Auth))).toEqual([]);

@@ -48,7 +48,7 @@ describe('while logged in', () => {
     ['Home?tab=contiCards&section=cards', 1],
   ])('%s shows tab %i of the home', async (link, tab) => {
     expect((await follow(link)).name).toBe('Home');
-    expect(store.getState().feedback.homeTabSelectedIndex).toBe(tab);
+    expect(store.getState().home.homeTabSelectedIndex).toBe(tab);
   });
 
   test.each(['Home?tab=contiCards', 'Home?tab=menu&subTab=perTe'])('the Trivex edition has no %s', async (link) => {
@@ -59,7 +59,7 @@ describe('while logged in', () => {
 
   test('a link that is wrong otherwise still changes the home’s tab', async () => {
     expect((await follow('Home?tab=loan&section=nothing')).name).toBe('DeeplinkDefaultScreen');
-    expect(store.getState().feedback.homeTabSelectedIndex).toBe(3);
+    expect(store.getState().home.homeTabSelectedIndex).toBe(3);
   });
 
   test('developers’ screens are closed in production', async () => {
@@ -83,7 +83,7 @@ test('the PIN of the only debit card is asked for at home', async () => {
   await renderScreen('ArchivioDocumenti');
   await follow('Home?drawer=C_DEB_RIEMISSIONE_PIN');
   await waitFor(() =>
-    expect(store.getState().feedback.serviceDrawer).toMatchObject({
+    expect(store.getState().home.serviceDrawer).toMatchObject({
       open: true,
       type: 'C_DEB_RIEMISSIONE_PIN',
       parameters: { dossierNumberOrId: debitCards[0]!.dossierNumber },

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { actions, store } from '../../Store';
 import { contentSelectors } from '../../Store/contentSlice';
-import type { DrawerType } from '../../Store/feedbackSlice';
+import type { DrawerType } from '../../Store/homeSlice';
 import { userSelectors } from '../../Store/userSelectors';
 import { isTrivexApp, isZyneraApp, settings } from '../../Utils/settings';
 import { isBankPage, isPartnerPage, toWebAddress } from '../../Utils/webAddress';

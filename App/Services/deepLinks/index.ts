@@ -35,7 +35,7 @@ export function receiveLink(url: string | null): void {
  */
 export function startDeepLinks(): () => void {
   waiting = undefined;
-  if (store.getState().feedback.isPreLoginLoaded) void loadDocument('DeeplinkMapping');
+  if (store.getState().app.isPreLoginLoaded) void loadDocument('DeeplinkMapping');
   let timer: ReturnType<typeof setTimeout> | undefined;
   Linking.getInitialURL().then(
     (url) => (timer = setTimeout(() => receiveLink(url), PAUSE)),

@@ -33,7 +33,7 @@ test('a credit card stays in Italy and out of shops on line, once the code is ty
   await done();
   expect(controls).toMatchObject({ account: 'Y', ecommerce: 'N', geoControl: 'I' });
   await press('Torna a Carta di credito');
-  expect(homeTabs[store.getState().feedback.homeTabSelectedIndex]).toBe('contiCards');
+  expect(homeTabs[store.getState().home.homeTabSelectedIndex]).toBe('contiCards');
 });
 
 test('a credit card is paused, and nothing else changes', async () => {

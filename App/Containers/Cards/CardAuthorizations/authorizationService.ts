@@ -1,8 +1,8 @@
+import type { InControlSetting } from '../../../Models/cardLimits';
 import { loadInControlSetting } from '../../../Services/cardSettings';
 import { callChannelPlainService } from '../../../Services/Http';
 import type { Correlated, Operation } from '../../../Services/operations';
 import { renewReads } from '../../../Services/reads';
-import type { InControlSetting } from '../../../Store/feedbackSlice';
 import { cardSetting } from '../../Products/questions';
 import { callCredit } from '../CardDrawers/cardPauseService';
 import { byCustomer, DEBIT, lastFour } from '../CardDrawers/debitCardService';

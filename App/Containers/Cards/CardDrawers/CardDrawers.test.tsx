@@ -7,7 +7,7 @@ import { ZynNotification } from '../../../Components/ZynNotification';
 import { loadInControlSetting } from '../../../Services/cardSettings';
 import { useServiceDrawerCompleted } from '../../../Services/serviceDrawer';
 import { actions, store } from '../../../Store';
-import type { DrawerType, ServiceDrawerParameters } from '../../../Store/feedbackSlice';
+import type { DrawerType, ServiceDrawerParameters } from '../../../Store/homeSlice';
 import { HomeDrawers } from './index';
 
 // One drawer waits until the other has left.
@@ -148,7 +148,7 @@ test('an expired session activates nothing, says nothing of it, and leaves nothi
   expect(screen.queryByRole('alert')).toBeNull();
   expect([waiting.cards[0]?.blocked, onActivationCompleted.mock.calls.length]).toEqual(['W', 0]);
   screen.unmount();
-  expect(store.getState().feedback.serviceDrawer.open).toBe(false);
+  expect(store.getState().home.serviceDrawer.open).toBe(false);
 });
 
 test('a customer of the partner bank has the password judged there', async () => {

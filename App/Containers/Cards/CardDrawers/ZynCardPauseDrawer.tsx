@@ -1,11 +1,11 @@
 import { OperationDrawer } from '../../../Components/OperationDrawer';
+import type { InControlSetting } from '../../../Models/cardLimits';
 import { loadInControlSetting } from '../../../Services/cardSettings';
 import { showMessage } from '../../../Services/feedback';
 import { writeLog } from '../../../Services/logging';
 import type { Correlated, Operation } from '../../../Services/operations';
 import { trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
-import type { InControlSetting } from '../../../Store/feedbackSlice';
 import { creditCardPause, debitCardPause, turned } from './cardPauseService';
 import type { CardToPause } from './cardPauseService';
 import { texts } from './texts';

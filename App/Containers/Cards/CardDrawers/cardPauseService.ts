@@ -1,9 +1,9 @@
+import type { InControlSetting } from '../../../Models/cardLimits';
 import { loadInControlSetting } from '../../../Services/cardSettings';
 import { getFreshDeviceHeaders } from '../../../Services/deviceInfo';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import type { Correlated, Operation } from '../../../Services/operations';
-import type { InControlSetting } from '../../../Store/feedbackSlice';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { byCustomer, DEBIT, lastFour } from './debitCardService';
 

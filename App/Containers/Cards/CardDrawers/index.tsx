@@ -1,8 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { actions, store, useSelector } from '../../../Store';
-import { feedbackSelectors } from '../../../Store/feedbackSlice';
-import type { ServiceDrawer } from '../../../Store/feedbackSlice';
+import type { ServiceDrawer } from '../../../Store/homeSlice';
 import { CardRequestDrawer } from './CardRequestDrawer';
 import { creditActivation, creditPinRequest, debitActivation, debitPinRequest } from './cardServices';
 import { ZynCardPauseDrawer } from './ZynCardPauseDrawer';
@@ -12,7 +11,7 @@ import { ZynCardPauseDrawer } from './ZynCardPauseDrawer';
  * once, as it stays mounted below all other screens.
  */
 export function HomeDrawers() {
-  const { type, parameters } = useSelector(feedbackSelectors.getServiceDrawer);
+  const { type, parameters } = useSelector((state) => state.home.serviceDrawer);
   const id = parameters?.dossierNumberOrId;
   // The home unmounts when the session ends: the next customer must not find a drawer open.
   useEffect(() => () => void store.dispatch(actions.setServiceDrawerClose()), []);
@@ -26,7 +25,7 @@ export function HomeDrawers() {
 }
 
 function HomeDrawer({ type, id }: { type: NonNullable<ServiceDrawer['type']>; id: string }) {
-  const { open: visible, parameters } = useSelector(feedbackSelectors.getServiceDrawer);
+  const { open: visible, parameters } = useSelector((state) => state.home.serviceDrawer);
   const request = {
     visible,
     numeroPratica: id,
@@ -34,7 +33,7 @@ function HomeDrawer({ type, id }: { type: NonNullable<ServiceDrawer['type']>; id
     onSuccess: () => close({ isLastActivationDrawerSuccess: true }),
   };
   const close = (outcome: Omit<Partial<ServiceDrawer>, 'type' | 'open'>) => {
-    const { serviceDrawer: now } = store.getState().feedback;
+    const { serviceDrawer: now } = store.getState().home;
     // A late outcome must not close what has been opened since.
     const isAnother = now.open && (now.type !== type || now.parameters?.dossierNumberOrId !== id);
     if (!isAnother) store.dispatch(actions.setServiceDrawerClose(outcome));

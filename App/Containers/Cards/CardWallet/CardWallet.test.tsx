@@ -52,7 +52,7 @@ test('a card goes onto the phone, and the page knows it', async () => {
   fireEvent.press(add);
   fireEvent.press(add);
   // The session doesn't expire while the phone's sheet is open. Afterwards the flag stays set for a second only.
-  await waitFor(() => expect(store.getState().feedback.webViewOpen).toBe(true));
+  await waitFor(() => expect(store.getState().app.webViewOpen).toBe(true));
   closeSheet();
   expect(await screen.findByText('Carta aggiunta su Apple Wallet')).toBeOnTheScreen();
   expect(start).toHaveBeenCalledTimes(1);
@@ -60,7 +60,7 @@ test('a card goes onto the phone, and the page knows it', async () => {
   // The watch has none yet.
   expect(screen.getByText('Carta non collegata')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Aggiungi ad Apple Wallet' })).toBeOnTheScreen();
-  await waitFor(() => expect(store.getState().feedback.webViewOpen).toBe(false));
+  await waitFor(() => expect(store.getState().app.webViewOpen).toBe(false));
 });
 
 test('of a credit card each number has its own place', async () => {
@@ -80,7 +80,8 @@ test('a phone that won’t show its sheet is told of, and can be asked again', a
   await waitFor(() =>
     expect(store.getState().feedback.mainMessage).toBe("Non è possibile procedere con l'aggiunta della carta"),
   );
-  expect(store.getState().feedback).toMatchObject({ webViewOpen: false, loaders: {} });
+  const { app, feedback } = store.getState();
+  expect([app.webViewOpen, feedback.loaders]).toEqual([false, {}]);
   await act(async () => {});
   expect(screen.getByRole('button', { name: 'Aggiungi ad Apple Wallet' })).toBeEnabled();
 });

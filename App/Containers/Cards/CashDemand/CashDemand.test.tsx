@@ -108,5 +108,5 @@ test('whose address the bank does not know goes to a branch first', async () => 
   selectHomeTab('contiCards');
   await press('Torna alla Home');
   await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('Home'));
-  expect(homeTabs[store.getState().feedback.homeTabSelectedIndex]).toBe('home');
+  expect(homeTabs[store.getState().home.homeTabSelectedIndex]).toBe('home');
 });

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { ContiECarteTab, useHomeParams, useOnHomeTab } from '../../../Services/homeTabs';
 import type { HomeParams } from '../../../Services/homeTabs';
 import { actions, store, useSelector } from '../../../Store';
-import { feedbackSelectors } from '../../../Store/feedbackSlice';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { CardType, ContoType, GenericProduct } from '../../Products/genericProducts';
 import { useProductInView } from '../../Products/useProductInView';
@@ -20,7 +19,7 @@ const show = (list: number) => store.dispatch(actions.setCardAndAccountsOverview
 
 /** Which of the two lists shows, and which product in it. Each list remembers its own. */
 export function useSelection(accounts: OverviewProduct[], cards: OverviewProduct[]) {
-  const list = useSelector(feedbackSelectors.getCardAndAccountsOverviewSelectedTab);
+  const list = useSelector((state) => state.home.cardAndAccountsOverviewSelectedTab);
   const isKnown = useSelector(userSelectors.areProductsKnown);
   const { params, setParams } = useHomeParams();
   const { goToTab, initialSelectedTab } = params;

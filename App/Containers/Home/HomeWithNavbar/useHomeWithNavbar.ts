@@ -4,7 +4,6 @@ import { homeTabs, selectHomeTab, useHomeParams } from '../../../Services/homeTa
 import type { HomeTab } from '../../../Services/homeTabs';
 import { trackState } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
-import { feedbackSelectors } from '../../../Store/feedbackSlice';
 import { useSession } from '../Session/useSession';
 import { usePageView } from './usePageView';
 
@@ -14,7 +13,7 @@ const endEditing = () => void store.dispatch(actions.setIsEditingFavoriteOperati
 
 /** The tab that shows, and all that have shown: those stay as they are while the customer looks at another one. */
 function useTabs() {
-  const tab = homeTabs[useSelector(feedbackSelectors.getHomeTabSelectedIndex)] ?? 'home';
+  const tab = homeTabs[useSelector((state) => state.home.homeTabSelectedIndex)] ?? 'home';
   const [opened, setOpened] = useState([tab]);
   if (!opened.includes(tab)) setOpened([...opened, tab]);
 
@@ -32,8 +31,8 @@ function useTabs() {
 /** Which of the two sheets stands over the home. Links can ask for one as well. */
 function useSheet() {
   const [sheet, setSheet] = useState<Sheet | null>(null);
-  const operationsAsked = useSelector(feedbackSelectors.getOperationsDrawerOpenFromDeeplink);
-  const menuAsked = useSelector(feedbackSelectors.getMenuDrawerOpenFromDeeplink);
+  const operationsAsked = useSelector((state) => state.home.operationsDrawerOpenFromDeeplink);
+  const menuAsked = useSelector((state) => state.home.menuDrawerOpenFromDeeplink);
   const asked = operationsAsked ? 'operations' : menuAsked ? 'menu' : null;
   if (asked && asked !== sheet) setSheet(asked);
   useEffect(() => {
@@ -81,6 +80,6 @@ export function useHomeWithNavbar() {
     onOperationsPress: () => (sheet ? close() : open('operations')),
     isLeaving,
     setIsLeaving,
-    isEditing: useSelector(feedbackSelectors.getIsEditingFavoriteOperations),
+    isEditing: useSelector((state) => state.home.isEditingFavoriteOperations),
   };
 }

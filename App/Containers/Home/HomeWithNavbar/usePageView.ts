@@ -5,7 +5,6 @@ import type { HomeParams, HomeTab } from '../../../Services/homeTabs';
 import { trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
-import { feedbackSelectors } from '../../../Store/feedbackSlice';
 
 interface Lists {
   cards: boolean;
@@ -31,8 +30,8 @@ function pageOf(tab: HomeTab, { menuScreen, initialSelectedTab }: HomeParams, li
 /** Records what the customer sees of the home, each time they come to it. */
 export function usePageView(tab: HomeTab): void {
   const { params } = useHomeParams();
-  const cards = useSelector(feedbackSelectors.getCardAndAccountsOverviewSelectedTab) === 1;
-  const products = useSelector(feedbackSelectors.getPromotionsOverviewSelectedTab) === 1;
+  const cards = useSelector((state) => state.home.cardAndAccountsOverviewSelectedTab) === 1;
+  const products = useSelector((state) => state.home.promotionsOverviewSelectedTab) === 1;
   const page = pageOf(tab, params, { cards, products });
   useFocusEffect(
     useCallback(() => {

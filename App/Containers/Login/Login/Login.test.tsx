@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { lastCode, logIn, startBank } from '../../../../Tests/bank';
-import { press, renderScreen, settle } from '../../../../Tests/render';
 import type { FaultKind } from '../../../../Sandbox/bank';
 import { logsOf } from '../../../../Sandbox/services/startup';
+import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { press, renderScreen, settle } from '../../../../Tests/render';
 import * as biometrics from '../../../Device/biometrics';
 import { secureGet, secureSet } from '../../../Services/credentials';
 import type { CredentialKey } from '../../../Services/credentials';
@@ -277,11 +277,11 @@ test('someone else on the same phone finds nothing of the customer before, whom 
   await typeCode('000000');
   await alert('Il codice non è corretto. Controlla l’SMS e riprova.');
   expect(await stored('username', 'password', 'clientKey')).toEqual(['mario.rossi', 'Segreta1', 'of Mario']);
-  expect(store.getState().feedback.homeTabSelectedIndex).toBe(1);
+  expect(store.getState().home.homeTabSelectedIndex).toBe(1);
   await typeCode();
   await leavesFor('Home');
   expect(await stored('username', 'clientKey')).toEqual(['anna.neri', bank.find('anna.neri')?.clientKeys[0]]);
-  expect(store.getState().feedback.homeTabSelectedIndex).toBe(0);
+  expect(store.getState().home.homeTabSelectedIndex).toBe(0);
 });
 
 test('the record of a login names who has logged in, not the customer before', async () => {

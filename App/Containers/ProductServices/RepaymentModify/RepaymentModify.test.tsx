@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ibanOf } from '../../../../Sandbox/papers';
 import { logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
-import { ibanOf } from '../../../../Sandbox/papers';
 import * as files from '../../../Device/files';
 import { getNavigationState } from '../../../Services/navigation';
 import { actions, store } from '../../../Store';
@@ -78,7 +78,7 @@ test('with papers by post there is a form to sign, and no way on without it', as
   await press('Scarica modulo');
   expect(await screen.findByText(/è in sospeso/)).toBeOnTheScreen();
   expect(opened).toHaveBeenCalledWith(expect.objectContaining({ name: 'modifica_iban.pdf' }));
-  expect(store.getState().feedback.webViewOpen).toBe(false);
+  expect(store.getState().app.webViewOpen).toBe(false);
 });
 
 test('a mandate on paper that the bank may have noted is not noted again before the customer has checked', async () => {

@@ -28,7 +28,7 @@ test('the PIN is asked for again in a drawer above the page', async () => {
   await renderScreen('CreditCardServicesSettings', { numeroPratica, scadenzaCarta: 1 });
   await press('Riemissione PIN');
   await waitFor(() =>
-    expect(store.getState().feedback.serviceDrawer).toMatchObject({
+    expect(store.getState().home.serviceDrawer).toMatchObject({
       type: 'CA_RIEMISSIONE_PIN',
       open: true,
       parameters: { dossierNumberOrId: numeroPratica, expirationDate: 1 },

@@ -4,7 +4,7 @@ import { useRead } from '../../../Services/reads';
 import { trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
-import type { DrawerType } from '../../../Store/feedbackSlice';
+import type { DrawerType } from '../../../Store/homeSlice';
 import { userSelectors } from '../../../Store/userSelectors';
 import { showUploadDocumentCCbase } from '../../../Utils/documentUpload';
 import { ErrorMessages } from '../../../Utils/errorMessages';

@@ -1,0 +1,90 @@
+import { createSlice } from '@reduxjs/toolkit';
+import type { PayloadAction } from '@reduxjs/toolkit';
+import type { InControlSetting } from '../Models/cardLimits';
+import { setField } from './setField';
+
+/** The card services that the home shows as drawers. Links from outside use these names. */
+export type DrawerType =
+  | 'ATTIVA_CA'
+  | 'ATTIVA_C_DEB'
+  | 'CA_PAUSE_RESUME'
+  | 'C_DEB_PAUSE_RESUME'
+  | 'CA_RIEMISSIONE_PIN'
+  | 'C_DEB_RIEMISSIONE_PIN';
+
+export interface ServiceDrawerParameters {
+  dossierNumberOrId?: string | null;
+  inControlSetting?: InControlSetting | null;
+  error?: unknown;
+  maskedPan?: string | null;
+  expirationDate?: string | number | null;
+}
+
+export interface ServiceDrawer {
+  type: DrawerType | null;
+  open: boolean;
+  isLastPauseResumeDrawerSuccess?: boolean;
+  isLastActivationDrawerSuccess?: boolean;
+  parameters?: ServiceDrawerParameters;
+}
+
+interface HomeState {
+  homeTabSelectedIndex: number;
+  cardAndAccountsOverviewSelectedTab: number;
+  promotionsOverviewSelectedTab: number;
+  isEditingFavoriteOperations: boolean;
+  operationsDrawerOpenFromDeeplink: boolean;
+  menuDrawerOpenFromDeeplink: boolean;
+  serviceDrawer: ServiceDrawer;
+  unreadMessagesCount: number;
+}
+
+const initialState: HomeState = {
+  homeTabSelectedIndex: 0,
+  cardAndAccountsOverviewSelectedTab: 0,
+  promotionsOverviewSelectedTab: 0,
+  isEditingFavoriteOperations: false,
+  operationsDrawerOpenFromDeeplink: false,
+  menuDrawerOpenFromDeeplink: false,
+  serviceDrawer: {
+    type: null,
+    open: false,
+    isLastPauseResumeDrawerSuccess: false,
+    isLastActivationDrawerSuccess: false,
+    parameters: {},
+  },
+  unreadMessagesCount: 0,
+};
+
+const set = setField<HomeState>();
+
+export const homeSlice = createSlice({
+  name: 'home',
+  initialState,
+  reducers: {
+    setHomeTabSelectedIndex: set('homeTabSelectedIndex'),
+    setCardAndAccountsOverviewSelectedTab: set('cardAndAccountsOverviewSelectedTab'),
+    setPromotionsTabSelectedTab: set('promotionsOverviewSelectedTab'),
+    setIsEditingFavoriteOperations: set('isEditingFavoriteOperations'),
+    setOperationsDrawerOpenFromDeeplink: set('operationsDrawerOpenFromDeeplink'),
+    setMenuDrawerOpenFromDeeplink: set('menuDrawerOpenFromDeeplink'),
+    setUnreadMessagesCount: set('unreadMessagesCount'),
+    setServiceDrawerOpen(
+      state,
+      { payload }: PayloadAction<{ type: DrawerType; parameters?: ServiceDrawerParameters }>,
+    ) {
+      state.serviceDrawer.type = payload.type;
+      state.serviceDrawer.parameters = payload.parameters;
+      state.serviceDrawer.open = true;
+    },
+    setServiceDrawerClose(
+      state,
+      { payload }: PayloadAction<Partial<Omit<ServiceDrawer, 'type' | 'open'>> | undefined>,
+    ) {
+      state.serviceDrawer.open = false;
+      state.serviceDrawer.isLastPauseResumeDrawerSuccess = payload?.isLastPauseResumeDrawerSuccess;
+      state.serviceDrawer.isLastActivationDrawerSuccess = payload?.isLastActivationDrawerSuccess;
+      if (payload?.parameters) state.serviceDrawer.parameters = payload.parameters;
+    },
+  },
+});
