@@ -1,6 +1,5 @@
 import type { Screen } from '../Components/LazyScreen';
 import { accountRoutes } from '../Containers/Accounts/routes';
-import { accountServiceRoutes } from '../Containers/AccountServices/routes';
 import { cardRoutes, loadHomeDrawers } from '../Containers/Cards/routes';
 import { credentialRoutes } from '../Containers/Credentials/routes';
 import { directDebitRoutes } from '../Containers/DirectDebits/routes';
@@ -42,7 +41,6 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   slipRoutes,
   topUpRoutes,
   directDebitRoutes,
-  accountServiceRoutes,
   simulatorRoutes,
   cardRoutes,
   loanRoutes,

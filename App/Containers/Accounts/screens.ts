@@ -1,15 +1,25 @@
+import type { PageName } from '../../Services/tracking';
 import { detailPages } from '../ProductServices/ProductDetail/detailPages';
 import { productScreen } from '../ProductServices/productPages';
-import type { PageName } from '../../Services/tracking';
 import { BankAccountDetailScreen } from './AccountDetail/BankAccountDetailScreen';
+import { DepositAccountDetailScreen } from './AccountDetail/DepositAccountDetailScreen';
 import { BankAccountCheckIssuanceScreen } from './BankersDraft/BankAccountCheckIssuanceScreen';
 import { BankAccountSisalPaymentScreen } from './CashDeposit/BankAccountSisalPaymentScreen';
-import { BankAccountFundsTransferDepositeAccountScreen } from './ThresholdSweep/BankAccountFundsTransferDepositeAccountScreen';
-import { DepositAccountDetailScreen } from './AccountDetail/DepositAccountDetailScreen';
-import { DepositAccountFundsTransferScreen } from './FundsTransfer/DepositAccountFundsTransferScreen';
+import { DepositAccountFundsTransferScreen } from './DepositWithdrawal/DepositAccountFundsTransferScreen';
 import { DepositAccountIbanVariationScreen } from './LinkedAccount/DepositAccountIbanVariationScreen';
-import { DepositAccountRecurringPaymentScreen } from './RecurringTopUp/DepositAccountRecurringPaymentScreen';
+import { DepositAccountRecurringPaymentScreen } from './RecurringDeposit/DepositAccountRecurringPaymentScreen';
+import { BankAccountFundsTransferDepositeAccountScreen } from './ThresholdSweep/BankAccountFundsTransferDepositeAccountScreen';
 import { BankAccountWagesCreditingOperationScreen } from './WagesCrediting/BankAccountWagesCreditingOperationScreen';
+
+export {
+  DebitCardBicantoScreen as DebitCardBicanto,
+  DepositAccountBicantoScreen as Bicanto,
+  DepositAccountBicantoScreen as DepositAccountBicanto,
+} from './RoundUps/BicantoScreen';
+export { TolvenaDetailScreen as TolvenaDetail } from './CreditLine/TolvenaDetailScreen';
+export { TolvenaIndexScreen as TolvenaIndex } from './CreditLine/TolvenaIndexScreen';
+export { TolvenaInstallmentsScreen as TolvenaInstallments } from './PayInInstalments/TolvenaInstallmentsScreen';
+export { UlvestaScreen as Ulvesta } from './BankSwitch/UlvestaScreen';
 
 export const BankAccountDetail = productScreen(detailPages.BankAccountDetail, BankAccountDetailScreen);
 export const DepositAccountDetail = productScreen(detailPages.DepositAccountDetail, DepositAccountDetailScreen);

@@ -1,7 +1,7 @@
 import { trackPushEvent } from '../../Services/pushEvents';
 import { store } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
-import { lastFour } from './CardDrawers/debitCardService';
+import { lastFour } from './debitCard';
 
 type CardService = `carta-${'cred' | 'deb'}-${'attivazione' | 'blocco' | 'riemiss' | 'riemiss-pin'}`;
 

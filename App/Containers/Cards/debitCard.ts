@@ -1,10 +1,19 @@
+import type { DebitCard } from '../../Models/products';
 import { store, useSelector } from '../../Store';
 import type { RootState } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
-import { byCustomer } from './CardDrawers/debitCardService';
-import type { DebitCardInUse } from './CardDrawers/debitCardService';
 
-/** The card of a dossier, once it has one. */
+export const lastFour = (number?: string | null): string => number?.trim().slice(-4) ?? '';
+
+/** Names the customer in a request. Eight zeros stand for a customer without an `ndg`. */
+export const byCustomer = (ndg?: string | null) => ({ ndg: ndg || '00000000' });
+
+export type DebitCardInUse = DebitCard & { cardId: string };
+
+/** `debitProduct` of a debit card, in requests to the card services. */
+export const DEBIT = 'INTERNAZIONALE';
+
+/** The card of a dossier; `undefined` while the bank has not issued it. */
 export const debitCardOf =
   (dossierNumber: string) =>
   (state: RootState): DebitCardInUse | undefined => {
@@ -14,5 +23,4 @@ export const debitCardOf =
 
 export const useDebitCard = (dossierNumber: string) => useSelector(debitCardOf(dossierNumber));
 
-/** Who asks, as the services of the cards want to know it. */
 export const ofCustomer = () => byCustomer(userSelectors.getNdg(store.getState()));

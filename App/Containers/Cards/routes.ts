@@ -1,11 +1,11 @@
 import { lazyScreens } from '../../Components/LazyScreen';
 import type { ProductPageParams } from '../ProductServices/productPages';
-import type { PinRequestConfirmationParams } from './CardDrawers/PinRequestConfirmationScreen';
-import type { CreditCardIssuingParams } from './CardIssuing/CreditCardIssuingScreen';
-import type { CardSaleParams } from './CardSales/CardSaleDetailsScreen';
+import type { PinRequestConfirmationParams } from './ActivationAndPin/PinRequestConfirmationScreen';
+import type { CardSaleParams } from './CardDiscounts/CardSaleDetailsScreen';
+import type { EditLimitsParams } from './CardLimitsChange/useEditLimits';
+import type { CreditCardIssuingParams } from './CardReplacement/CreditCardIssuingScreen';
 import type { WalletParams } from './CardWallet/useCardWallet';
-import type { CashDemandParams } from './CashDemand/useCreditCardCashDemandScreen';
-import type { EditLimitsParams } from './EditLimits/useEditLimits';
+import type { CashDemandParams } from './CashAdvance/useCreditCardCashDemandScreen';
 import type { InstalmentSkipParams } from './InstalmentSkip/useInstalmentSkip';
 
 declare module '../../Services/navigation' {
@@ -59,4 +59,4 @@ export const cardRoutes = {
 };
 
 /** The card services that need no screen of their own: pause, activation, PIN. */
-export const loadHomeDrawers = () => import('./CardDrawers').then(({ HomeDrawers }) => HomeDrawers);
+export const loadHomeDrawers = () => import('./HomeDrawers').then(({ HomeDrawers }) => HomeDrawers);

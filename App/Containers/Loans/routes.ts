@@ -1,6 +1,6 @@
 import { lazyScreens } from '../../Components/LazyScreen';
 import type { ProductPageParams } from '../ProductServices/productPages';
-import type { TrivexDetailParams } from './LineDetail/ShopLineDetailScreens';
+import type { TrivexDetailParams } from './CreditLineDetail/ShopLineDetailScreens';
 import type { LoanDetailParams } from './LoanDetail/LoanDetailScreen';
 
 declare module '../../Services/navigation' {

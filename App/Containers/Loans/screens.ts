@@ -1,12 +1,12 @@
 import type { PageName } from '../../Services/tracking';
 import { detailPages } from '../ProductServices/ProductDetail/detailPages';
 import { productScreen } from '../ProductServices/productPages';
+import { CreditLineDetailScreen, RotativeCreditDetailScreen } from './CreditLineDetail/CreditDetailScreens';
+import { FifthOfSalaryDetailScreen } from './CreditLineDetail/FifthOfSalaryDetailScreen';
+import { PrivativeCreditLineDetailScreen, TrivexDetailScreen } from './CreditLineDetail/ShopLineDetailScreens';
 import { LoanEarlyRepaymentScreen } from './EarlyRepayment/LoanEarlyRepaymentScreen';
-import { LoanFlexibleOptionsScreen } from './FlexibleOptions/LoanFlexibleOptionsScreen';
+import { LoanFlexibleOptionsScreen } from './InstalmentOptions/LoanFlexibleOptionsScreen';
 import { LoanRateSkipScreen } from './InstalmentSkip/LoanRateSkipScreen';
-import { CreditLineDetailScreen, RotativeCreditDetailScreen } from './LineDetail/CreditDetailScreens';
-import { FifthOfSalaryDetailScreen } from './LineDetail/FifthOfSalaryDetailScreen';
-import { PrivativeCreditLineDetailScreen, TrivexDetailScreen } from './LineDetail/ShopLineDetailScreens';
 import { LoanDetailScreen } from './LoanDetail/LoanDetailScreen';
 
 export { LoanOverviewScreen as LoanOverview } from './LoanOverview/LoanOverviewScreen';

@@ -1,6 +1,6 @@
 import { lazyScreens } from '../../Components/LazyScreen';
-import type { TransactionDetailsProps } from './TransactionDetail/useTransactionDetailScreen';
-import type { HistoryParams } from './TransactionHistory/HistoryScreen';
+import type { TransactionDetailsProps } from './MovementDetail/useTransactionDetailScreen';
+import type { HistoryParams } from './MovementList/HistoryScreen';
 
 declare module '../../Services/navigation' {
   interface Routes {

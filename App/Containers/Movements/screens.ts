@@ -1,6 +1,6 @@
-import { historyScreen } from './TransactionHistory/HistoryScreen';
+import { historyScreen } from './MovementList/HistoryScreen';
 
-export { TransactionDetailScreen as TransactionDetails } from './TransactionDetail/TransactionDetailScreen';
+export { TransactionDetailScreen as TransactionDetails } from './MovementDetail/TransactionDetailScreen';
 
 export const BankAccountTransactionHistory = historyScreen('BankAccountTransactionHistory');
 export const DepositAccountTransactionHistory = historyScreen('DepositAccountTransactionHistory');

@@ -1,5 +1,5 @@
 import { lazyScreens } from '../../Components/LazyScreen';
-import type { TransferDetail, TransferSummary } from '../Payments/transferPayments/records';
+import type { TransferDetail, TransferSummary } from '../Payments/TransferRecords/records';
 import type { TakenUp } from '../Payments/useTakenUp';
 
 declare module '../../Services/navigation' {

@@ -90,14 +90,14 @@ declare module '../../Services/navigation' {
 
 export const productPageRoutes = {
   Auth: {
-    ...lazyScreens(() => import('./RepaymentModify').then(({ screens }) => screens), repaymentModes),
-    ...lazyScreens(() => import('./RateModify').then(({ screens }) => screens), instalments),
+    ...lazyScreens(() => import('./RepaymentMode').then(({ screens }) => screens), repaymentModes),
+    ...lazyScreens(() => import('./InstalmentChange').then(({ screens }) => screens), instalments),
     ...lazyScreens(() => import('./StatementAndDocuments').then(({ screens }) => screens), statements),
     ...lazyScreens(() => import('./ServicesSettings').then(({ screens }) => screens), settings),
     ...lazyScreens(() => import('./PeriodicDocumentation').then(({ screens }) => screens), documentation),
-    ...lazyScreens(() => import('./NotificationSms').then(({ screens }) => screens), sms),
+    ...lazyScreens(() => import('./SmsAlerts').then(({ screens }) => screens), sms),
     ...lazyScreens(() => import('./NextInstalment').then(({ screens }) => screens), nextInstalment),
     ...lazyScreens(() => import('./EconomicConditions').then(({ screens }) => screens), conditions),
-    ...lazyScreens(() => import('./PaymentPrint').then(({ screens }) => screens), prints),
+    ...lazyScreens(() => import('./PaymentSlip').then(({ screens }) => screens), prints),
   },
 };

@@ -1,2 +1,2 @@
-export { SimulatorePPScreen as SimulatorePP } from './SimulatorePP/SimulatorePPScreen';
-export { SimulatorePPPromoScreen } from './SimulatorePPPromo/SimulatorePPPromoScreen';
+export { SimulatorePPScreen as SimulatorePP } from './LoanSimulator/SimulatorePPScreen';
+export { SimulatorePPPromoScreen } from './LoanOffer/SimulatorePPPromoScreen';

@@ -1,3 +1,3 @@
 export { AppUpdateScreen as AppUpdate } from './AppUpdate/AppUpdateScreen';
 export { PermissionsScreen as Permissions } from './Permissions/PermissionsScreen';
-export { ServicePageScreen as ServicePage } from './ServicePage/ServicePageScreen';
+export { ServicePageScreen as ServicePage } from './Maintenance/ServicePageScreen';

@@ -1,6 +1,6 @@
 import { lazyScreens } from '../../Components/LazyScreen';
-import type { ExtraSepaTransfer } from '../Payments/transferPayments/extraSepa';
-import type { TransferDetail, TransferSummary } from '../Payments/transferPayments/records';
+import type { ExtraSepaTransfer } from '../Payments/TransferRecords/extraSepa';
+import type { TransferDetail, TransferSummary } from '../Payments/TransferRecords/records';
 import type { TakenUp } from '../Payments/useTakenUp';
 
 declare module '../../Services/navigation' {

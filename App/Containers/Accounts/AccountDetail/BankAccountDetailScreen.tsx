@@ -1,10 +1,10 @@
 import { CopyButton } from '../../../Components/CopyButton';
 import { ZynShareButton } from '../../../Components/ZynShareButton';
-import { JoinAccount } from '../../ProductServices/JoinAccount';
 import { ProductDetail } from '../../ProductServices/ProductDetail';
 import type { DetailPage } from '../../ProductServices/ProductDetail/detailPages';
 import { texts as allTexts } from '../../ProductServices/ProductDetail/texts';
 import type { ProductPageProps } from '../../ProductServices/productPages';
+import { JoinAccount } from '../../ProductServices/SecondHolder';
 import { ServiceEntries } from '../../ProductServices/ServiceEntries';
 import { useBankAccountDetailScreen } from './useBankAccountDetailScreen';
 

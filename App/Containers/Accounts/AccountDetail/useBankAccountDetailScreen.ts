@@ -7,7 +7,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getInfoIbanSepa } from '../../../Utils/validation';
-import { useSetHolders } from '../../Movements/TransactionHistory/useSetHolders';
+import { useSetHolders } from '../../Movements/MovementList/useSetHolders';
 import { useAccountHolder, useJointHolders } from '../../Products/accountHolder';
 
 interface References {

@@ -8,7 +8,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { DateLike } from '../../../Utils/dates';
 import { getContoDepositoTipologiaConto } from '../../../Utils/productLookup';
-import { useSetHolders } from '../../Movements/TransactionHistory/useSetHolders';
+import { useSetHolders } from '../../Movements/MovementList/useSetHolders';
 import { useJointHolders } from '../../Products/accountHolder';
 import { accountTariff } from '../../Products/accountTariff';
 import { depositAccountDetail } from '../../Products/depositAccountDetail';

@@ -11,7 +11,7 @@ import { getCurrentDate } from '../../../Utils/calendar';
 import { printDate } from '../../../Utils/dates';
 import { getInfoIbanSepa } from '../../../Utils/validation';
 import { customerOf } from '../../Payments/senderAccount';
-import { deviceBody } from '../../Payments/transferPayments/bodies';
+import { deviceBody } from '../../Payments/TransferRecords/bodies';
 
 export interface AccountLink {
   deposit: BankAccount;

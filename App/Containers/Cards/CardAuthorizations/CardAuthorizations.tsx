@@ -18,7 +18,7 @@ import { navigateBack, navigateBackOnSpecificScreen } from '../../../Services/na
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { ServicePage } from '../../ProductServices/ServicePage';
-import { ZynCardPauseDrawer } from '../CardDrawers/ZynCardPauseDrawer';
+import { ZynCardPauseDrawer } from '../CardPause/ZynCardPauseDrawer';
 import type { AuthorizationPage } from './authorizationPages';
 import { areas, texts } from './texts';
 import { useCardAuthorizations } from './useCardAuthorizations';

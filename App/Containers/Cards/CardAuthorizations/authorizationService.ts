@@ -4,8 +4,8 @@ import { callChannelPlainService } from '../../../Services/Http';
 import type { Correlated, Operation } from '../../../Services/operations';
 import { renewReads } from '../../../Services/reads';
 import { cardSetting } from '../../Products/questions';
-import { callCredit } from '../CardDrawers/cardPauseService';
-import { byCustomer, DEBIT, lastFour } from '../CardDrawers/debitCardService';
+import { callCredit } from '../CardPause/cardPauseService';
+import { byCustomer, DEBIT, lastFour } from '../debitCard';
 
 export interface CardSettingChange {
   /** Credit cards go by their dossier number. */

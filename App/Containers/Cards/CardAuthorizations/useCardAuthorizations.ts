@@ -16,7 +16,7 @@ import { isDebitCardActive } from '../../../Utils/productState';
 import { getCreditDebitCardStateDotInfo } from '../../Products/ProductCard/cardFaces';
 import { useListedProduct } from '../../ProductServices/productPages';
 import type { ProductPageProps } from '../../ProductServices/productPages';
-import { turned } from '../CardDrawers/cardPauseService';
+import { turned } from '../CardPause/cardPauseService';
 import type { AuthorizationPage } from './authorizationPages';
 import { creditCardChange, debitCardChange, settingOf } from './authorizationService';
 import { texts } from './texts';

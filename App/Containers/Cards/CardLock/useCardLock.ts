@@ -12,8 +12,8 @@ import type { RootState } from '../../../Store';
 import type { ContentText } from '../../../Utils/contentText';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import type { ProductPage, ProductPageParams, ProductPageProps } from '../../ProductServices/productPages';
-import { lastFour } from '../CardDrawers/debitCardService';
 import { trackCardEvent } from '../cardEvents';
+import { lastFour } from '../debitCard';
 import { lockReasons, texts } from './texts';
 
 export type LockReason = keyof typeof lockReasons;

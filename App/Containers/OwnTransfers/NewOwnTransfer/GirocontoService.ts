@@ -10,7 +10,7 @@ import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { executionMoment } from '../../Payments/executionDay';
 import type { PlanRecord } from '../../Payments/RecurringPlan/plan';
 import { accountParts, customerOf, ibanToSend, senderAccount } from '../../Payments/senderAccount';
-import { renewTransfers } from '../../Payments/transferPayments';
+import { renewTransfers } from '../../Payments/TransferRecords';
 
 export interface OwnTransfer {
   from: ChosenAccount;

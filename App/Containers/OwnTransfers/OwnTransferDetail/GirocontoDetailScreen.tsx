@@ -1,7 +1,7 @@
 import { InfoPage } from '../../../Components/InfoPage';
 import type { ScreenProps } from '../../../Services/navigation';
 import { PaymentDetail } from '../../Payments/PaymentDetail';
-import type { TransferSummary } from '../../Payments/transferPayments';
+import type { TransferSummary } from '../../Payments/TransferRecords';
 import { texts } from './texts';
 import { useGirocontoDetailScreen } from './useGirocontoDetailScreen';
 

@@ -6,11 +6,11 @@ import { navigate, navigateBackOnSpecificScreen } from '../../../Services/naviga
 import { trackAction, trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import type { PaymentView } from '../../Payments/PaymentDetail';
 import { hasNumber } from '../../Payments/payingAccounts';
-import { useTransferDetail } from '../../Payments/transferPayments';
-import type { TransferDetail, TransferSummary } from '../../Payments/transferPayments';
-import { revocation, revocationRefusal } from '../../Payments/transferPayments/revocation';
+import type { PaymentView } from '../../Payments/PaymentDetail';
+import { useTransferDetail } from '../../Payments/TransferRecords';
+import type { TransferDetail, TransferSummary } from '../../Payments/TransferRecords';
+import { revocation, revocationRefusal } from '../../Payments/TransferRecords/revocation';
 import { texts } from './texts';
 import { choicesFor, sectionsOf, stateOf } from './view';
 

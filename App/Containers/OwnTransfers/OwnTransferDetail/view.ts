@@ -5,7 +5,7 @@ import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate, printDateWithoutDay } from '../../../Utils/dates';
 import type { PaymentView } from '../../Payments/PaymentDetail';
 import type { DetailRow } from '../../Payments/PaymentRecap';
-import type { TransferDetail } from '../../Payments/transferPayments';
+import type { TransferDetail } from '../../Payments/TransferRecords';
 import { texts } from './texts';
 
 const { status, section1, section2, section3 } = texts;

@@ -6,7 +6,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { commonAccount } from '../../Payments/payingAccounts';
 import type { PaymentTab } from '../../Payments/PaymentRows';
-import { useTransfers } from '../../Payments/transferPayments';
+import { useTransfers } from '../../Payments/TransferRecords';
 import { texts } from './texts';
 
 /** The lists of single and recurring transfers between own accounts. */

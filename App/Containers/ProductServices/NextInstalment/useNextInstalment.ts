@@ -7,7 +7,7 @@ import { navigateBack } from '../../../Services/navigation';
 import { renewReads, useRead } from '../../../Services/reads';
 import { trackState } from '../../../Services/tracking';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
-import { saveUse } from '../../Movements/TransactionHistory/cardUse';
+import { saveUse } from '../../Movements/MovementList/cardUse';
 import { composizioneRata } from '../../Products/questions';
 import type { NextInstalmentParams } from '../params';
 import type { ProductPageProps } from '../productPages';

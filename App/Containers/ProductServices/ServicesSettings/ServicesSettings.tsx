@@ -5,9 +5,9 @@ import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { navigateBack } from '../../../Services/navigation';
 import { ApplicationStyles, Space } from '../../../Theme';
-import { BankAccountUploadVerificaContoBase } from '../BankAccountUploadVerificaContoBase';
-import { JoinAccount } from '../JoinAccount';
+import { BankAccountUploadVerificaContoBase } from '../IncomeDocument';
 import type { ProductPageProps } from '../productPages';
+import { JoinAccount } from '../SecondHolder';
 import { ServiceEntries } from '../ServiceEntries';
 import { useServicesSettings } from './useServicesSettings';
 

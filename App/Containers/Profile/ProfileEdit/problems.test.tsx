@@ -7,7 +7,7 @@ import { addressesEdit } from '../Addresses/addressesEdit';
 import { identityDocumentEdit } from '../IdentityDocument/identityDocumentEdit';
 import { jobInfoEdit } from '../JobInfo/jobInfoEdit';
 import { maritalStatusEdit } from '../MaritalStatus/maritalStatusEdit';
-import { sonsNumberEdit } from '../SonsNumber/sonsNumberEdit';
+import { sonsNumberEdit } from '../ChildrenCount/sonsNumberEdit';
 import { usaResidencyEdit } from '../UsaResidency/usaResidencyEdit';
 import { messageFor, noteFor } from './problems';
 

@@ -7,7 +7,7 @@ import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { InstalmentAnswer, RepaymentPlan } from '../../Payments/InstalmentOffer/records';
 import { customerOf } from '../../Payments/senderAccount';
-import { renewTransfers } from '../../Payments/transferPayments';
+import { renewTransfers } from '../../Payments/TransferRecords';
 import {
   changeBody,
   checkedBody,
@@ -15,8 +15,8 @@ import {
   executeBody,
   planBody,
   transferBody,
-} from '../../Payments/transferPayments/bodies';
-import type { PreparedTransfer, Transfer, TransferCheck } from '../../Payments/transferPayments/bodies';
+} from '../../Payments/TransferRecords/bodies';
+import type { PreparedTransfer, Transfer, TransferCheck } from '../../Payments/TransferRecords/bodies';
 import type { TipoUrgenzaBonifico } from './methods';
 
 export interface SepaTransfer extends Transfer {

@@ -8,7 +8,7 @@ import { revocationDeadline } from '../../../Utils/revocation';
 import { planText } from '../../Payments/InstalmentOffer/records';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
-import type { TransferCheck } from '../../Payments/transferPayments/bodies';
+import type { TransferCheck } from '../../Payments/TransferRecords/bodies';
 import type { SepaTransfer } from './BonificoSepaService';
 import { isUrgentPossible, methods } from './methods';
 import { texts } from './texts';

@@ -1,4 +1,4 @@
-import type { TransferDetail, TransferSummary } from '../../Payments/transferPayments/records';
+import type { TransferDetail, TransferSummary } from '../../Payments/TransferRecords/records';
 import { canChange, canRepeat, canRevoke } from './choices';
 
 const monday = '2025-06-09T11:59';

@@ -1,5 +1,5 @@
 import { startOfDay } from '../../../Utils/dates';
-import type { TransferDetail, TransferSummary } from '../../Payments/transferPayments';
+import type { TransferDetail, TransferSummary } from '../../Payments/TransferRecords';
 import { isUrgentPossible } from '../SepaTransfer/methods';
 
 type Records = [transfer: TransferSummary, detail: TransferDetail];

@@ -5,8 +5,8 @@ import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate, printDateWithoutDay } from '../../../Utils/dates';
 import type { PaymentView } from '../../Payments/PaymentDetail';
 import type { DetailRow, DetailSection } from '../../Payments/PaymentRecap';
-import type { TransferDetail, TransferSummary } from '../../Payments/transferPayments';
-import type { ExtraSepaTransfer } from '../../Payments/transferPayments/extraSepa';
+import type { TransferDetail, TransferSummary } from '../../Payments/TransferRecords';
+import type { ExtraSepaTransfer } from '../../Payments/TransferRecords/extraSepa';
 import { texts } from './texts';
 
 const { status, section1, section2, section3, section4 } = texts;

@@ -4,8 +4,8 @@ import { reportFailure } from '../../../Services/failures';
 import { navigate } from '../../../Services/navigation';
 import { commonAccount } from '../../Payments/payingAccounts';
 import type { PaymentTab } from '../../Payments/PaymentRows';
-import { useTransfers } from '../../Payments/transferPayments';
-import { useExtraSepaTransfers } from '../../Payments/transferPayments/extraSepa';
+import { useTransfers } from '../../Payments/TransferRecords';
+import { useExtraSepaTransfers } from '../../Payments/TransferRecords/extraSepa';
 import { texts } from './texts';
 
 const reportAs = (log: string) => (failure: unknown) =>

@@ -13,7 +13,7 @@ import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
 import { periodicities } from '../../Payments/RecurringPlan/plan';
 import { numberOf } from '../../Payments/senderAccount';
-import type { TransferCheck } from '../../Payments/transferPayments/bodies';
+import type { TransferCheck } from '../../Payments/TransferRecords/bodies';
 import { checkOf } from './order';
 import type { PreparedOrder, WizardOrder } from './order';
 import { texts } from './texts';

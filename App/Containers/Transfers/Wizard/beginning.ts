@@ -4,7 +4,7 @@ import type { WireTransferItem } from '../../Payments/AddressBook/records';
 import { payeeBefore } from '../../Payments/Payee/payee';
 import type { PayeeKind } from '../../Payments/Payee/payee';
 import type { PlanInput } from '../../Payments/RecurringPlan/plan';
-import type { TransferDetail } from '../../Payments/transferPayments';
+import type { TransferDetail } from '../../Payments/TransferRecords';
 import type { TakenUp } from '../../Payments/useTakenUp';
 import { firstDay, planBefore } from './days';
 

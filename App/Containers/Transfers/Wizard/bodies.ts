@@ -1,10 +1,10 @@
 import type { ChosenAccount } from '../../../Models/products';
 import type { SecurityParam } from '../../../Services/security';
 import { centsOf, eurosOf } from '../../../Utils/amounts';
-import { commonBody, deviceBody, senderPerson } from '../../Payments/transferPayments/bodies';
-import type { TransferCheck } from '../../Payments/transferPayments/bodies';
 import { executionMoment } from '../../Payments/executionDay';
 import { accountParts, ibanToSend, senderAccount } from '../../Payments/senderAccount';
+import { commonBody, deviceBody, senderPerson } from '../../Payments/TransferRecords/bodies';
+import type { TransferCheck } from '../../Payments/TransferRecords/bodies';
 import type { PreparedOrder, TaxRelief, WizardOrder } from './order';
 
 /**

@@ -6,7 +6,7 @@ import type { PayeeKind } from '../../Payments/Payee/payee';
 import { reasonProblems } from '../../Payments/ReasonField';
 import { periodicities } from '../../Payments/RecurringPlan/plan';
 import type { PeriodicityType, PlanInput } from '../../Payments/RecurringPlan/plan';
-import type { TransferDetail } from '../../Payments/transferPayments';
+import type { TransferDetail } from '../../Payments/TransferRecords';
 import { isUrgentPossible } from '../SepaTransfer/methods';
 
 const rule = dayRules.transfer;

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import type { PayeeKind } from '../../Payments/Payee/payee';
-import type { TransferDetail } from '../../Payments/transferPayments';
+import type { TransferDetail } from '../../Payments/TransferRecords';
 import type { TakenUp } from '../../Payments/useTakenUp';
 import { TransferWizard } from './TransferWizard';
 

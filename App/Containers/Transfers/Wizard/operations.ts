@@ -6,7 +6,7 @@ import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { PayeeKind } from '../../Payments/Payee/payee';
 import { customerOf } from '../../Payments/senderAccount';
-import { renewTransfers } from '../../Payments/transferPayments';
+import { renewTransfers } from '../../Payments/TransferRecords';
 import { sepaTransfer } from '../SepaTransfer/BonificoSepaService';
 import {
   extraSepaBody,

@@ -1,5 +1,5 @@
 import type { PlanRecord } from '../../Payments/RecurringPlan/plan';
-import type { PreparedTransfer, TransferCheck } from '../../Payments/transferPayments/bodies';
+import type { PreparedTransfer, TransferCheck } from '../../Payments/TransferRecords/bodies';
 import type { SepaTransfer } from '../SepaTransfer/BonificoSepaService';
 
 /** The laws that grant a tax relief, by the bank's names. */

@@ -8,7 +8,7 @@ import { printDate } from '../../../Utils/dates';
 import { isPaymentBlocked, reasonAgainst, reasonWords } from '../../Payments/InstalmentOffer/reasons';
 import { AT_ONCE, findPlan } from '../../Payments/InstalmentOffer/records';
 import type { InstalmentAnswer } from '../../Payments/InstalmentOffer/records';
-import type { TransferCheck } from '../../Payments/transferPayments/bodies';
+import type { TransferCheck } from '../../Payments/TransferRecords/bodies';
 import { useInstalments } from '../../Products/useInstalments';
 import { checkInstalments } from '../SepaTransfer/BonificoSepaService';
 import { isTimeOut, offerMessage } from '../SepaTransfer/problems';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useForm, useFormState } from 'react-hook-form';
 import { useBlocks } from '../../Payments/TaxRelief/AddCFForm';
-import type { TransferDetail } from '../../Payments/transferPayments';
+import type { TransferDetail } from '../../Payments/TransferRecords';
 import { laws } from './order';
 import type { ClaimantType, Law, TaxRelief } from './order';
 

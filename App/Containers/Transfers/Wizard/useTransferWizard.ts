@@ -17,7 +17,7 @@ import { usePayeeStep } from '../../Payments/Payee/usePayeeStep';
 import { hasNumber, useAccountChoice } from '../../Payments/payingAccounts';
 import { toPlan } from '../../Payments/RecurringPlan/plan';
 import { chosenAccount } from '../../Payments/senderAccount';
-import type { TransferDetail } from '../../Payments/transferPayments';
+import type { TransferDetail } from '../../Payments/TransferRecords';
 import { useTakenUp } from '../../Payments/useTakenUp';
 import type { TakenUp } from '../../Payments/useTakenUp';
 import { amountLimits } from '../amountLimits';

@@ -1,4 +1,0 @@
-import { opensByName } from '../../../Tests/opensByName';
-import { accountServiceRoutes } from './routes';
-
-opensByName(accountServiceRoutes.Auth);

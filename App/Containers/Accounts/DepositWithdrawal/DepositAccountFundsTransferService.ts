@@ -1,0 +1,105 @@
+import type { RecipientSenderCurrentAccount } from '../../../Models/payments';
+import type { ChosenAccount } from '../../../Models/products';
+import { callChannelPlainService } from '../../../Services/Http';
+import { monitor } from '../../../Services/monitoring';
+import { refreshAccount } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { centsOf } from '../../../Utils/amounts';
+import { fixDateForService } from '../../../Utils/calendar';
+import { isZyneraAccount } from '../../../Utils/validation';
+import { accountParts, customerOf, ibanToSend } from '../../Payments/senderAccount';
+import { renewTransfers } from '../../Payments/TransferRecords';
+import { deviceBody, senderPerson } from '../../Payments/TransferRecords/bodies';
+import type { TransferCheck } from '../../Payments/TransferRecords/bodies';
+
+export interface FundsTransfer {
+  deposit: ChosenAccount;
+  /** The account that the deposit account belongs to, as the bank's record has it. */
+  to: RecipientSenderCurrentAccount;
+  cents: number;
+  day: number;
+}
+
+interface PreparedFundsTransfer extends Correlated {
+  internalTransferCheck?: TransferCheck | null;
+  /** The same for an account at another bank. */
+  wireTransferCheck?: TransferCheck | null;
+}
+
+/** Money for another bank's account goes out as a transfer. */
+export const isExternal = ({ iban }: RecipientSenderCurrentAccount): boolean => !isZyneraAccount(iban);
+
+export const checkOf = (prepared: PreparedFundsTransfer | undefined): TransferCheck =>
+  prepared?.wireTransferCheck ?? prepared?.internalTransferCheck ?? {};
+
+const monitoring = monitor('HB_CONTO_DEPOSITO', 'trasferimento_fondi');
+
+const customer = () => customerOf(userSelectors.getNdg(store.getState()));
+
+/** The bank's record of an account, and what its IBAN is made of. */
+function withParts(account: RecipientSenderCurrentAccount | null | undefined, name: string) {
+  const { iban: _, bic: __, ...parts } = accountParts(account?.iban, name);
+  return { ...account, ...parts, countryCode: 'IT' };
+}
+
+/** Moves money from a deposit account back to the current account that it belongs to. */
+export const fundsTransfer: Operation<FundsTransfer, PreparedFundsTransfer> = {
+  kind: 'fundsTransfer',
+  isPayment: true,
+  confirmedBy: 'signature',
+  prepare: ({ deposit, to, cents, day }) => {
+    const { lastName, name } = senderPerson();
+    const init = {
+      sender: { lastName, name },
+      senderCurrentAccount: { iban: ibanToSend(deposit) },
+      recipientCurrentAccount: to,
+      currency: 'EUR',
+      amount: cents / 100,
+      reason: 'Trasferimento fondi',
+      executionDate: fixDateForService(day),
+    };
+    const common = { customer: customer(), ...deviceBody() };
+    return isExternal(to)
+      ? callChannelPlainService<PreparedFundsTransfer>('POST', 'DepositAccountPrepareFundsTransferExternal', {
+          body: {
+            ...common,
+            wireTransferInit: { ...init, recipient: { lastName, name }, urgencyFlag: '0' },
+            pageId: 'inserimento_trasferimento_fondi_esterno',
+          },
+          monitoring: monitoring.first('prepare', 'external'),
+        })
+      : callChannelPlainService<PreparedFundsTransfer>('POST', 'DepositAccountPrepareFundsTransferInternal', {
+          body: { ...common, internalTransferInit: init, pageId: 'inserimento_trasferimento_fondi_interno' },
+          monitoring: monitoring.first('prepare', 'internal'),
+        });
+  },
+  signs: ({ prepared }) => {
+    const { recipientCurrentAccount, amount } = checkOf(prepared);
+    return { a: recipientCurrentAccount?.iban ?? '', b: String(centsOf(amount)) };
+  },
+  execute: ({ input: { deposit, to }, prepared, correlationId }, { headers, security }) => {
+    const check = checkOf(prepared);
+    const filled = {
+      ...check,
+      senderCurrentAccount: { ...withParts(check.senderCurrentAccount, 'account1'), iban: ibanToSend(deposit) },
+      recipientCurrentAccount: withParts(check.recipientCurrentAccount, 'account2'),
+    };
+    return isExternal(to)
+      ? callChannelPlainService('POST', 'DepositAccountExecuteFundsTransferExternal', {
+          headers,
+          body: { customer: customer(), wireTransferCheck: filled },
+          monitoring: monitoring.next('execute', 'external'),
+        })
+      : callChannelPlainService('POST', 'DepositAccountExecuteFundsTransferInternal', {
+          headers,
+          body: { customer: customer(), internalTransferCheck: filled, correlationId, security },
+          monitoring: monitoring.next('execute', 'internal'),
+        });
+  },
+  refresh: ({ deposit, to }) => {
+    const paid = userSelectors.getBankAccountLight(store.getState()).find(({ iban }) => iban === to.iban);
+    return Promise.all([refreshAccount(...(paid ? [deposit, paid] : [deposit])), renewTransfers()]);
+  },
+};

@@ -1,0 +1,154 @@
+import type { Problem } from '../../../Components/useOperation';
+import type { PraticaSmall } from '../../../Models/customer';
+import { showMessage } from '../../../Services/feedback';
+import type { ContentPage } from '../../../Services/Http';
+import { navigate } from '../../../Services/navigation';
+import type { Operation } from '../../../Services/operations';
+import type { PageName } from '../../../Services/tracking';
+import type { RootState } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { debitCardOf } from '../debitCard';
+import type { DebitCardInUse } from '../debitCard';
+import { creditCardActivation, creditCardPinRequest } from './creditCardService';
+import { debitCardActivation, debitCardPinRequest } from './debitCardService';
+import { texts } from './texts';
+
+/** A service that takes one drawer and a confirmation. */
+export interface CardService<Card, Prepared = unknown, Done = unknown> {
+  operation: Operation<Card, Prepared, Done>;
+  /** The card as its service wants it; without it nothing can be asked for. */
+  find: (numeroPratica: string) => (state: RootState) => Card | undefined;
+  numberOf: (card: Card) => string | null | undefined;
+  /** The document whose texts come before the built-in ones. */
+  content: ContentPage;
+  texts: { drawerTitle: string; drawerText: string };
+  /** Without it the button says how this phone confirms. */
+  button?: string;
+  messageFor: (problem: Problem<Done>) => string | undefined;
+  /** Tells the customer that it is done. */
+  finish: (numeroPratica: string, text?: string | null) => void;
+  event: `carta-${'cred' | 'deb'}-${'attivazione' | 'riemiss-pin'}`;
+  tracking: { page: PageName; product_name: string; service_name: string; step_name: string; step_number: number };
+}
+
+const findPratica = (numeroPratica: string) => userSelectors.getPraticaSmall(numeroPratica, { withExpiry: true });
+
+const ofPratica = {
+  find: findPratica,
+  numberOf: ({ datiCarta }: PraticaSmall) => datiCarta?.ultimeQuattroCifre,
+};
+
+const ofDebitCard = { find: debitCardOf, numberOf: ({ maskedPan }: DebitCardInUse) => maskedPan };
+
+const sayDone =
+  (text: string) =>
+  (_: string, ofContent?: string | null): void =>
+    showMessage('success', ofContent || text);
+
+const textsFor =
+  (messages: Partial<Record<Problem['kind'], string>>) =>
+  ({ kind }: Problem): string | undefined =>
+    messages[kind];
+
+const NOT_ACTIVATED = 'Non è stato possibile attivare la tua carta';
+
+/** Only for the types: each row's operation says what its card is. */
+const service = <Card, Prepared, Done>(row: CardService<Card, Prepared, Done>) => row;
+
+export const creditActivation = service({
+  ...ofPratica,
+  operation: creditCardActivation,
+  content: 'CardEnableComponent',
+  texts: texts.creditActivation,
+  button: texts.confirmWithOtp,
+  messageFor: textsFor({
+    unprepared: "Non è possibile procedere con l'attivazione della carta",
+    refused: NOT_ACTIVATED,
+  }),
+  finish: sayDone(texts.creditActivation.success),
+  event: 'carta-cred-attivazione',
+  tracking: {
+    page: 'homebanking.prodotti.cartaDiCredito.attivaCarta',
+    product_name: 'carta_di_credito',
+    service_name: 'attiva_carta',
+    step_name: 'attivazione_carta_di_credito',
+    step_number: 1,
+  },
+});
+
+export const debitActivation = service({
+  ...ofDebitCard,
+  operation: debitCardActivation,
+  content: 'DebitCardActivationComponent',
+  texts: texts.debitActivation,
+  messageFor: textsFor({
+    unprepared: "Non è stato possibile procedere con l'attivazione della carta",
+    refused: NOT_ACTIVATED,
+  }),
+  finish: sayDone(texts.debitActivation.success),
+  event: 'carta-deb-attivazione',
+  tracking: {
+    page: 'homebanking.prodotti.cartaDiDebito.attivaCarta',
+    product_name: 'carta-di-debito',
+    service_name: 'attiva-carta',
+    step_name: 'Carte e conti',
+    step_number: 2,
+  },
+});
+
+export const creditPinRequest = service({
+  ...ofPratica,
+  operation: creditCardPinRequest,
+  content: 'CreditCardPinRequestComponent',
+  texts: texts.creditPinRequest,
+  button: texts.confirmWithOtp,
+  messageFor: () => undefined,
+  finish: (numeroPratica) => navigate('PinRequestConfirmation', { numeroPratica, credit: true }),
+  event: 'carta-cred-riemiss-pin',
+  tracking: {
+    page: 'homebanking.prodotti.cartaDiCredito.serviziEImpostazioni.riemissionePin',
+    product_name: 'carta_di_credito',
+    service_name: 'riemissione_pin',
+    step_name: 'Riemissione PIN',
+    step_number: 1,
+  },
+});
+
+/** How the service that issues PINs says no by itself. */
+const PIN_SERVICE = '/ws/CardsTransaction/CardPINIssuanceManagement/V1}functionalFault';
+
+function pinMessageFor({ kind, code, description, content }: Problem): string | undefined {
+  switch (kind) {
+    case 'unprepared':
+      return code.includes('G001')
+        ? 'Qualcosa è andato storto, riprova in un secondo momento.'
+        : 'Non è stato possibile procedere con la riemissione pin';
+    case 'wrongProof':
+      return 'La password inserita non è corretta';
+    case 'refused':
+      if (content) return 'Errore nella richiesta di riemissione pin';
+      if (!code.includes('BEG001')) return 'Non è stato possibile richiedere la riemissione PIN';
+      return description.includes(PIN_SERVICE)
+        ? "L'operazione è stata rifiutata."
+        : "L'operazione è stata rifiutata. Non è possibile procedere. È presente una richiesta di Riemissione PIN in corso";
+    default:
+      return undefined;
+  }
+}
+
+export const debitPinRequest = service({
+  ...ofDebitCard,
+  operation: debitCardPinRequest,
+  content: 'DebitCardPinRequestComponent',
+  texts: texts.debitPinRequest,
+  messageFor: pinMessageFor,
+  finish: (numeroPratica) => navigate('PinRequestConfirmation', { numeroPratica, credit: false }),
+  event: 'carta-deb-riemiss-pin',
+  tracking: {
+    page: 'homebanking.prodotti.cartaDiDebito.serviziEImpostazioni.riemissionePin',
+    product_name: 'carta_di_debito',
+    service_name: 'riemissione_pin',
+    step_name: 'Riemissione PIN',
+    step_number: 1,
+  },
+});

@@ -1,0 +1,50 @@
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import { refreshProducts } from '../../../Services/operations';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { store } from '../../../Store';
+import { userSelectors } from '../../../Store/userSelectors';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { byCustomer, DEBIT, lastFour } from '../debitCard';
+import type { DebitCardInUse } from '../debitCard';
+
+/** What the holder of a debit card asks for: the phone signs the card's last digits. */
+const cardRequest = (
+  kind: string,
+  prepare: string,
+  execute: string,
+  fields: (card: DebitCardInUse) => object = () => ({}),
+): Operation<DebitCardInUse, Correlated> => ({
+  kind,
+  confirmedBy: 'signature',
+  prepare: (card) =>
+    callChannelPlainService<Correlated>('POST', 'CardManagementCards', {
+      pathParts: [card.cardId, prepare],
+      query: byCustomer(userSelectors.getBDNdg(store.getState())),
+      headers: { 'X-OTP': '' },
+      body: { idCard: card.cardId, ...fields(card), debitProduct: DEBIT, ...getDeviceRequestData(deviceRecord()) },
+    }),
+  signs: ({ input }) => ({ a: lastFour(input.maskedPan) }),
+  execute: ({ input: card, correlationId }, { headers, security }) =>
+    callChannelPlainService('POST', 'CardManagementCards', {
+      pathParts: [card.cardId, execute],
+      query: byCustomer(userSelectors.getBDNdg(store.getState())),
+      headers,
+      body: { idCard: card.cardId, debitProduct: DEBIT, ...fields(card), correlationId, security },
+    }),
+  refresh: null,
+});
+
+export const debitCardActivation: Operation<DebitCardInUse, Correlated> = {
+  ...cardRequest('debitCardActivation', 'prepareActivate', 'activate'),
+  refresh: refreshProducts,
+};
+
+export const debitCardPinRequest = cardRequest(
+  'debitCardPinRequest',
+  'preparePinReminder',
+  'pinReminder',
+  ({ dossierNumber }) => ({
+    reissuing: { deliveryMethod: 'D', location: '000', account: dossierNumber },
+  }),
+);

@@ -1,0 +1,78 @@
+import { OperationDrawer } from '../../../Components/OperationDrawer';
+import type { InControlSetting } from '../../../Models/cardLimits';
+import { loadInControlSetting } from '../../../Services/cardSettings';
+import { showMessage } from '../../../Services/feedback';
+import { writeLog } from '../../../Services/logging';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { trackState } from '../../../Services/tracking';
+import type { PageName } from '../../../Services/tracking';
+import { creditCardPause, debitCardPause, turned } from './cardPauseService';
+import type { CardToPause } from './cardPauseService';
+import { texts } from './texts';
+
+interface ZynCardPauseDrawerProps {
+  visible: boolean;
+  onClose: () => void;
+  isCreditCard?: boolean;
+  /** A credit card's dossier number, a debit card's own identifier. */
+  cardDossierNumber: string;
+  currentCardSetting: InControlSetting;
+  ndg?: string;
+  debitCardMaskedPan?: string;
+  /**
+   * How the card stands in the end. Without a setting nothing has changed; where nobody knows, the bank is asked before.
+   */
+  onChangeStateComplete?: (setting?: InControlSetting, error?: unknown) => void;
+}
+
+/** Pauses a card that is in use, and brings a paused one back. */
+export function ZynCardPauseDrawer(props: ZynCardPauseDrawerProps) {
+  const { isCreditCard = false, cardDossierNumber: cardId, currentCardSetting: setting, onChangeStateComplete } = props;
+  const pauses = setting.account === 'Y';
+  const change = pauses ? texts.pause : texts.resume;
+  const card = isCreditCard ? 'cartaDiCredito' : 'cartaDiDebito';
+  const page: PageName = `homebanking.prodotti.${card}.${pauses ? 'mettiInPausa' : 'riabilitaCarta'}`;
+  const operation: Operation<CardToPause, Correlated> = isCreditCard ? creditCardPause : debitCardPause;
+  return (
+    <OperationDrawer
+      visible={props.visible}
+      onClose={props.onClose}
+      operation={operation}
+      input={{ cardId, setting, maskedPan: props.debitCardMaskedPan, ndg: props.ndg }}
+      title={isCreditCard ? change.creditTitle : change.debitTitle}
+      text={change.text}
+      button={texts.confirm}
+      trackingPath={page}
+      onDone={({ setting: before }) => {
+        const now = turned(before);
+        const mainMessage = now.account === 'N' ? texts.pause.success : texts.resume.success;
+        showMessage('success', mainMessage);
+        const kind = isCreditCard ? 'credito' : 'debito';
+        trackState(page, {
+          step: 'fine',
+          withAction: true,
+          dossierNumber: cardId,
+          overrideConfig: {
+            product_name: `carta_di_${kind}`,
+            service_name: pauses ? 'metti_in_pausa' : 'riabilita_carta',
+            step_name: `${pauses ? 'metti_in_pausa' : 'riabilita'}_la_tua_carta_di_${kind}`,
+            step_number: 1,
+          },
+        });
+        onChangeStateComplete?.(now);
+      }}
+      onProblem={({ kind: problem, failure }) => {
+        writeLog('ERROR', `ZynCardPauseDrawer: ${problem}`, failure);
+        if (problem === 'unprepared') return;
+        if (problem !== 'unknown') {
+          onChangeStateComplete?.(undefined, failure);
+          return;
+        }
+        loadInControlSetting(cardId, isCreditCard).then(
+          (found) => onChangeStateComplete?.(found),
+          () => onChangeStateComplete?.(undefined, failure),
+        );
+      }}
+    />
+  );
+}

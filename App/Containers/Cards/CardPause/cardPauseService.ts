@@ -1,0 +1,94 @@
+import type { InControlSetting } from '../../../Models/cardLimits';
+import { loadInControlSetting } from '../../../Services/cardSettings';
+import { getFreshDeviceHeaders } from '../../../Services/deviceInfo';
+import { callChannelPlainService } from '../../../Services/Http';
+import { deviceRecord } from '../../../Services/Http/headers';
+import type { Correlated, Operation } from '../../../Services/operations';
+import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { byCustomer, DEBIT, lastFour } from '../debitCard';
+
+export interface CardToPause {
+  /** Credit cards go by their dossier number. */
+  cardId: string;
+  setting: InControlSetting;
+  maskedPan?: string;
+  ndg?: string;
+}
+
+/** A card that is not in use comes back into use, whatever its setting says. */
+export const turned = (setting: InControlSetting): InControlSetting => ({
+  ...setting,
+  account: setting.account === 'Y' ? 'N' : 'Y',
+});
+
+interface CreditCall {
+  cardId: string;
+  setting: InControlSetting;
+  operation: 'prepareEnableFunction' | 'enableFunction';
+  query?: Record<string, string>;
+  headers?: Record<string, string>;
+  more?: object;
+}
+
+/** One service changes all that a credit card may do: what stays as it is goes along. */
+export const callCredit = async <Content>({ cardId, setting, operation, query, headers, more }: CreditCall) =>
+  callChannelPlainService<Content>('POST', 'CardManagementCards', {
+    pathParts: [cardId, operation],
+    query,
+    headers: { ...(await getFreshDeviceHeaders()), tz: 'credit', ...headers },
+    body: {
+      idCard: cardId,
+      geoIdentifier: setting.geoControl ?? undefined,
+      enableECommerceFlag: setting.ecommerce ?? undefined,
+      enableGamblingFlag: 'N',
+      enableWithDrawalFlag: setting.account ?? undefined,
+      debitProduct: 'CREDIT',
+      ...more,
+    },
+  });
+
+export const creditCardPause: Operation<CardToPause, Correlated, { enableWithdrawalOpResponse?: string }> = {
+  kind: 'creditCardPause',
+  isRepeatable: true,
+  confirmedBy: 'code',
+  prepare: ({ cardId, setting }) => callCredit({ cardId, setting, operation: 'prepareEnableFunction' }),
+  execute: ({ input: { cardId, setting }, correlationId }, { headers, security }) =>
+    callCredit({
+      cardId,
+      setting: turned(setting),
+      operation: 'enableFunction',
+      headers,
+      more: { correlationId, security },
+    }),
+  isDone: ({ enableWithdrawalOpResponse }) => enableWithdrawalOpResponse === 'OK',
+  refresh: ({ cardId }) => loadInControlSetting(cardId, true),
+};
+
+const operator = (branchId: string) => ({ branchId, principal: '', foVe: '' });
+
+export const debitCardPause: Operation<CardToPause, Correlated> = {
+  kind: 'debitCardPause',
+  isRepeatable: true,
+  confirmedBy: 'signature',
+  prepare: ({ cardId, setting, ndg }) =>
+    callChannelPlainService<Correlated>('POST', 'CardManagementCards', {
+      pathParts: [cardId, 'prepareEnableAccount'],
+      query: byCustomer(ndg),
+      body: {
+        idCard: cardId,
+        debitProduct: DEBIT,
+        operator: operator('5'),
+        enableFlag: turned(setting).account,
+        ...getDeviceRequestData(deviceRecord()),
+      },
+    }),
+  signs: ({ input }) => ({ a: lastFour(input.maskedPan) }),
+  execute: ({ input: { cardId, setting, ndg } }, { headers }) =>
+    callChannelPlainService('POST', 'CardManagementCards', {
+      pathParts: [cardId, 'enableAccount'],
+      query: byCustomer(ndg),
+      headers,
+      body: { idCard: cardId, enableFlag: turned(setting).account, debitProduct: DEBIT, operator: operator('') },
+    }),
+  refresh: ({ cardId }) => loadInControlSetting(cardId, false),
+};

@@ -1,0 +1,193 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { reportsOf } from '../../../Sandbox/services/reports';
+import { lastCode, logIn, startBank } from '../../../Tests/bank';
+import { press, renderInApp, settle } from '../../../Tests/render';
+import { CoverHost } from '../../Components/CoverHost';
+import { ZynNotification } from '../../Components/ZynNotification';
+import { loadInControlSetting } from '../../Services/cardSettings';
+import { useServiceDrawerCompleted } from '../../Services/serviceDrawer';
+import { actions, store } from '../../Store';
+import type { DrawerType, ServiceDrawerParameters } from '../../Store/homeSlice';
+import { HomeDrawers } from './HomeDrawers';
+
+// One drawer waits until the other has left.
+jest.useFakeTimers();
+
+const bank = startBank();
+
+const onPauseResumeCompleted = jest.fn();
+const onActivationCompleted = jest.fn();
+beforeEach(() => {
+  onPauseResumeCompleted.mockClear();
+  onActivationCompleted.mockClear();
+});
+
+/** A screen that follows what becomes of cards. */
+function Home() {
+  useServiceDrawerCompleted({ onPauseResumeCompleted, onActivationCompleted });
+  return <HomeDrawers />;
+}
+
+async function open(username: string, type: DrawerType, parameters: ServiceDrawerParameters) {
+  const customer = await logIn(bank, username);
+  renderInApp(
+    <>
+      <CoverHost>
+        <Home />
+      </CoverHost>
+      <ZynNotification />
+    </>,
+  );
+  act(() => void store.dispatch(actions.setServiceDrawerOpen({ type, parameters })));
+  return customer;
+}
+
+async function tapTwice(name: string) {
+  const button = await screen.findByRole('button', { name });
+  await waitFor(() => expect(button).toBeEnabled());
+  fireEvent.press(button);
+  fireEvent.press(button);
+}
+
+const typeCode = async (code?: string) => {
+  const field = await screen.findByLabelText('Codice di conferma');
+  fireEvent.changeText(field, code ?? lastCode(bank));
+  await tapTwice('Conferma con OTP');
+};
+
+const typePassword = async (password = 'Segreta1') => {
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  await tapTwice('Conferma');
+};
+
+/** The question before, which would take what is typed with it. */
+const hasLeft = (field: string) => waitFor(() => expect(screen.queryByLabelText(field)).toBeNull());
+
+const inUse = { account: 'Y', ecommerce: 'Y', geoControl: 'W', gambling: 'N' };
+
+test('of two credit cards the right one is paused, once, and whoever watches hears of it', async () => {
+  const { lines } = bank.find('ivo.marchi')!;
+  const [gold, travel] = lines;
+  const dossierNumberOrId = travel!.dossierNumber;
+  await open('ivo.marchi', 'CA_PAUSE_RESUME', { dossierNumberOrId, inControlSetting: inUse });
+  await screen.findByText('Metti in pausa la tua carta di credito');
+  await tapTwice('Conferma');
+  await typeCode();
+  await screen.findByText('La carta è stata bloccata temporaneamente!');
+  expect([gold!.controls.account, travel!.controls.account]).toEqual(['Y', 'N']);
+  expect(
+    Object.entries(bank.counts)
+      .filter(([path]) => /nableFunction/.test(path))
+      .map(([, count]) => count),
+  ).toEqual([1, 1]);
+  await waitFor(() => expect(onPauseResumeCompleted).toHaveBeenCalledTimes(1));
+  expect(onPauseResumeCompleted.mock.calls[0][0]).toMatchObject({
+    dossierNumberOrId,
+    inControlSetting: { ...inUse, account: 'N' },
+  });
+  expect(await loadInControlSetting(dossierNumberOrId, true)).toMatchObject({ account: 'N' });
+});
+
+test('without an answer nobody says that the card is paused, and the bank is asked how it stands', async () => {
+  const [card] = bank.find('ivo.marchi')!.lines;
+  const dossierNumberOrId = card!.dossierNumber;
+  await open('ivo.marchi', 'CA_PAUSE_RESUME', { dossierNumberOrId, inControlSetting: inUse });
+  await press('Conferma');
+  await screen.findByLabelText('Codice di conferma');
+  bank.faults = [{ kind: 'lost', path: 'enableFunction', times: 1 }];
+  await typeCode();
+  await screen.findByText("Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.");
+  await waitFor(() => expect(onPauseResumeCompleted).toHaveBeenCalled());
+  expect(onPauseResumeCompleted.mock.calls[0][0]).toMatchObject({ inControlSetting: { account: 'N' } });
+});
+
+test('a debit card is activated with the password and the phone’s signature, and the products follow', async () => {
+  const customer = bank.find('nadia.bassi')!;
+  const [used, waiting] = customer.debitCards;
+  await open('nadia.bassi', 'ATTIVA_C_DEB', { dossierNumberOrId: waiting!.dossierNumber });
+  await press('Conferma con PASSWORD');
+  await typePassword('Sbagliata1');
+  await screen.findByText('I dati inseriti non sono corretti. Riprova');
+  expect(waiting!.status).toBe('W');
+  await typePassword();
+  await screen.findByText('Hai attivato la carta di debito!');
+  expect([used!.status, waiting!.status]).toEqual(['0', '0']);
+  expect(onActivationCompleted).toHaveBeenCalledTimes(1);
+  const [event] = reportsOf(bank).filter(({ kind }) => kind === 'events');
+  // Of debit cards the marketing hears no agreement.
+  expect(Object.keys((event!.content as { properties: object }).properties)).toEqual([
+    'NUMERO_CARTA',
+    'CUSTOMERID',
+    'DATA',
+  ]);
+  const statusOf = () =>
+    store.getState().user.products.debitCardLight?.find(({ dossierNumber }) => dossierNumber === waiting!.dossierNumber)
+      ?.debitCard?.[0]?.status;
+  await waitFor(() => expect(statusOf()).toBe('0'));
+});
+
+test('a phone that can’t sign sends nothing, and says what to do', async () => {
+  const waiting = bank.find('nadia.bassi')!.debitCards[1]!;
+  await open('nadia.bassi', 'ATTIVA_C_DEB', { dossierNumberOrId: waiting.dossierNumber });
+  act(() => void store.dispatch(actions.setTokenDev([])));
+  await press('Conferma con PASSWORD');
+  await typePassword();
+  await screen.findByText(/per attivare un nuovo Token/);
+  expect(Object.keys(bank.counts).filter((path) => path.endsWith('/activate'))).toEqual([]);
+});
+
+test('an expired session activates nothing, says nothing of it, and leaves nothing open for the next login', async () => {
+  const waiting = bank.find('ivo.marchi')!.lines[2]!;
+  await open('ivo.marchi', 'ATTIVA_CA', { dossierNumberOrId: waiting.dossierNumber });
+  await press('Conferma con OTP');
+  await screen.findByLabelText('Codice di conferma');
+  bank.expireAllSessions();
+  await typeCode();
+  await waitFor(() => expect(bank.counts['/clienti/pmc/appjson/VerificaOTPServlet']).toBe(1));
+  await settle();
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect([waiting.cards[0]?.blocked, onActivationCompleted.mock.calls.length]).toEqual(['W', 0]);
+  screen.unmount();
+  expect(store.getState().home.serviceDrawer.open).toBe(false);
+});
+
+test('a customer of the partner bank has the password judged there', async () => {
+  const [card] = bank.find('tommaso.greco')!.debitCards;
+  await open('tommaso.greco', 'C_DEB_PAUSE_RESUME', {
+    dossierNumberOrId: card!.cardId,
+    maskedPan: card!.number,
+    inControlSetting: inUse,
+  });
+  await press('Conferma');
+  await typePassword('Sbagliata1');
+  await screen.findByText('Password errata!');
+  expect(card!.controls.account).toBe('Y');
+  await hasLeft('Password');
+
+  act(() => {
+    const parameters = { dossierNumberOrId: card!.cardId, maskedPan: card!.number, inControlSetting: inUse };
+    store.dispatch(actions.setServiceDrawerOpen({ type: 'C_DEB_PAUSE_RESUME', parameters }));
+  });
+  await press('Conferma');
+  await typePassword();
+  await waitFor(() => expect(card!.controls.account).toBe('N'));
+});
+
+test('a credit card is activated with a code, and a wrong code activates nothing', async () => {
+  const waiting = bank.find('ivo.marchi')!.lines[2]!;
+  await open('ivo.marchi', 'ATTIVA_CA', { dossierNumberOrId: waiting.dossierNumber });
+  await press('Conferma con OTP');
+  await typeCode('000000');
+  await screen.findByText("L'OTP che hai inserito non è corretto");
+  expect(waiting.cards[0]?.blocked).toBe('W');
+  await hasLeft('Codice di conferma');
+
+  act(() => {
+    const parameters = { dossierNumberOrId: waiting.dossierNumber };
+    store.dispatch(actions.setServiceDrawerOpen({ type: 'ATTIVA_CA', parameters }));
+  });
+  await press('Conferma con OTP');
+  await typeCode();
+  await screen.findByText('Carta di credito attivata');
+  expect(waiting.cards[0]?.blocked).toBeUndefined();
+});

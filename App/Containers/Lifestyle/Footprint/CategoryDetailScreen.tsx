@@ -1,0 +1,12 @@
+import { InfoPage, leavePage } from '../../../Components/InfoPage';
+import { texts } from './texts';
+
+/** How the estimate comes about. */
+export const CategoryDetailScreen = () => (
+  <InfoPage
+    drawing="nature"
+    title="Le categorie dei tuoi acquisti"
+    text={texts.estimate.description}
+    button={{ text: texts.estimate.button, onPress: leavePage }}
+  />
+);
