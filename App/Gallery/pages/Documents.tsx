@@ -3,7 +3,7 @@ import { ZynButton } from '../../Components/ZynButton';
 import { ZynUploadDocumentDrawer } from '../../Components/ZynUploadDocumentDrawer';
 import { ZynRequestInProgressDrawer } from '../../Containers/Products/ZynRequestInProgressDrawer';
 import { ZynContractDownload } from '../../Containers/ProductServices/ContractDownload';
-import { ZynCointestatarioDrawer } from '../../Containers/ProductServices/JoinAccount/ZynCointestatarioDrawer';
+import { ZynCointestatarioDrawer } from '../../Containers/ProductServices/SecondHolder/ZynCointestatarioDrawer';
 import { Example } from '../Example';
 
 type Opened = 'upload' | 'holder' | 'request';
