@@ -9,6 +9,7 @@ import type { Bank } from './bank';
 import { ensureBuild } from './web/build';
 import { readFolder } from './web/files';
 import type { Files } from './web/files';
+import { watchContent } from './web/freshContent';
 import { findFreePort, startMetro } from './web/metro';
 import { makePage } from './web/page';
 
@@ -74,6 +75,7 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
   let app: Files | undefined;
   const page = readFolder(join(__dirname, 'page'));
   let metro: ReturnType<typeof startMetro> | undefined;
+  let contentWatcher: ReturnType<typeof watchContent> | undefined;
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const [path = '/'] = (request.url ?? '/').split('?');
@@ -111,6 +113,7 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
   const url = `http://localhost:${taken}`;
   function close() {
     metro?.stop();
+    contentWatcher?.close();
     server.close();
     server.closeAllConnections();
   }
@@ -123,6 +126,7 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
     const address = `http://${networkAddress() ?? 'localhost'}:${taken}`;
     metro = startMetro(address, await findFreePort(taken + 1));
     server.on('upgrade', metro.connect);
+    contentWatcher = watchContent(metro.reload);
     await metro.ready();
   }
   /** Whoever comes earlier waits. */
@@ -157,7 +161,8 @@ async function main() {
       process.exit();
     });
   }
-  const phone = dev ? `\n  Telefono exp://${networkAddress()}:${new URL(url).port}  con Expo Go` : '';
+  const host = dev && networkAddress();
+  const phone = host ? `\n  Telefono exp://${host}:${new URL(url).port}  con Expo Go` : '';
   console.log(`\n  App      ${url}\n  Sandbox  ${url}/sandbox  chi può entrare, SMS, guasti da provare${phone}\n`);
 }
 

@@ -7,11 +7,14 @@ import { editions } from '../content';
 
 /** The content service: documents that the app's screens take their texts from, and their pictures. */
 
-/** In the documents "bank:" stands for the address that the bank is reached at. */
+/**
+ * In the documents "bank:" stands for the address that the bank is reached at. `npm run dev` replaces changed documents in
+ * `documents`, so they are looked up for each call.
+ */
 const answerWith =
-  (document: unknown): OpenService =>
+  (documents: Record<string, unknown>, path: string): OpenService =>
   (call: Call) =>
-    json(JSON.parse(JSON.stringify(document).replaceAll('"bank:', `"${addressOf(call)}`)));
+    json(JSON.parse(JSON.stringify(documents[path]).replaceAll('"bank:', `"${addressOf(call)}`)));
 
 const picture: OpenService = (call) => {
   const [name = ''] = call.rest;
@@ -28,7 +31,7 @@ export const content: Module = {
   open: {
     ...Object.fromEntries(
       Object.entries(editions).flatMap(([folder, documents]) =>
-        Object.entries(documents).map(([path, document]) => [`GET ${folder}${path}`, answerWith(document)]),
+        Object.keys(documents).map((path) => [`GET ${folder}${path}`, answerWith(documents, path)]),
       ),
     ),
     'GET /aemapp/*': picture,

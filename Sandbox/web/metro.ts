@@ -2,6 +2,7 @@ import http from 'node:http';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import net from 'node:net';
 import type { Socket } from 'node:net';
+import { createInterface } from 'node:readline';
 import { expo } from './build';
 
 const isFree = (port: number) =>
@@ -24,8 +25,14 @@ export function startMetro(address: string, port: number) {
     EXPO_PACKAGER_PROXY_URL: address,
     EXPO_PUBLIC_BASE_URL: address,
   });
-  run.stdout.pipe(process.stdout);
+  createInterface(run.stdout).on('line', (line) => {
+    // Metro's own address: there the app has no bank.
+    if (!line.startsWith('Waiting on')) process.stdout.write(`${line}\n`);
+  });
   run.stderr.pipe(process.stderr);
+
+  /** Browsers and phones that listen for Metro's commands. */
+  const listeners = new Set<Socket>();
 
   const ask = (request: IncomingMessage, headers = request.headers) =>
     http.request({ host: '127.0.0.1', port, path: request.url, method: request.method, headers });
@@ -68,6 +75,17 @@ export function startMetro(address: string, port: number) {
       });
       metro.on('error', () => socket.destroy());
       socket.on('error', () => metro.destroy());
+      if (request.url?.startsWith('/message')) {
+        listeners.add(socket);
+        socket.on('close', () => listeners.delete(socket));
+      }
+    },
+
+    /** Reloads the app wherever it is open, with the command that Metro's own "r" key sends. */
+    reload(): void {
+      const command = Buffer.from('{"version":2,"method":"reload"}');
+      // A WebSocket frame: "whole text", its length, the text.
+      for (const socket of listeners) socket.write(Buffer.from([0x81, command.length, ...command]));
     },
   };
 }
