@@ -37,8 +37,10 @@ export interface PaymentTab<Kind extends TransactionType> {
   onShow?: () => void;
 }
 
-/** A tab of any kind. Its records and its functions have the same kind. */
-export type AnyPaymentTab = { [Kind in TransactionType]: PaymentTab<Kind> }[TransactionType];
+/** A tab of one of the kinds. Its records and its functions have the same kind. */
+export type AnyPaymentTab<Kinds extends TransactionType = TransactionType> = {
+  [Kind in Kinds]: PaymentTab<Kind>;
+}[Kinds];
 
 /** A payment that the customer has begun. `type` names the list that will contain it. */
 export interface Begun {
@@ -67,8 +69,8 @@ export function useTabs(all: [AnyPaymentTab, ...AnyPaymentTab[]], begun?: Begun)
 
 const OUTDATED = 'Questo elenco potrebbe non essere aggiornato: non siamo riusciti a caricarlo di nuovo.';
 
-interface PaymentRowsProps {
-  tab: AnyPaymentTab;
+interface PaymentRowsProps<Kind extends TransactionType> {
+  tab: AnyPaymentTab<Kind>;
   /** Shown above the rows, and scrolls with them. */
   head?: ReactNode;
   /** For tabs without a title. Stays at the top while the rows scroll. */
@@ -76,7 +78,7 @@ interface PaymentRowsProps {
 }
 
 /** The rows of one tab, with filter and download. */
-export function PaymentRows({ tab, head, heading }: PaymentRowsProps) {
+export function PaymentRows<Kind extends TransactionType>({ tab, head, heading }: PaymentRowsProps<Kind>) {
   const {
     type,
     title,
@@ -88,7 +90,7 @@ export function PaymentRows({ tab, head, heading }: PaymentRowsProps) {
     unread,
     dossierNumber,
     name,
-  } = tab as PaymentTab<'GIROCONTO'>;
+  } = tab;
   const operations = useTransactionsListHeader({
     type,
     transactions: read.data,

@@ -47,7 +47,7 @@ export function useAccountChoice<Product extends { dossierNumber: string }>(
 }
 
 /** The dossier number that all of these payments share, if any. */
-export function commonAccount(payments: { dossierNumber?: string }[] = []): string | undefined {
+export function commonAccount(payments: (object & { dossierNumber?: string })[] = []): string | undefined {
   const [first] = payments;
   return payments.every(({ dossierNumber }) => dossierNumber === first?.dossierNumber)
     ? first?.dossierNumber

@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { QueryClient, useInfiniteQuery, useQueries, useQuery } from '@tanstack/react-query';
-import { use, useSyncExternalStore } from 'react';
+import { use, useEffect, useSyncExternalStore } from 'react';
 import { startListening, useSelector } from '../../Store';
 import type { RootState } from '../../Store';
 import { screenBeingLeft } from '../navigation';
+import type { RouteName } from '../navigation';
 import { whoIsIn } from '../products';
 
 export { dataOf, firstOf } from './answers';
@@ -70,6 +71,13 @@ const arrivals = new WeakMap<object, number>();
  */
 const left = new WeakSet<object>();
 
+const screensThatOnlyShow = new Set<string | undefined>();
+
+/** Called by a screen that changes nothing at the bank: when the customer comes back from it, no read is refreshed. */
+export function useOnlyShows(screen: RouteName): void {
+  useEffect(() => void screensThatOnlyShow.add(screen), [screen]);
+}
+
 /**
  * Whether the screen is the one that the customer sees, and what is too old for it. What stands above all screens is always
  * seen.
@@ -80,8 +88,7 @@ function useVisit() {
     (tell) => {
       if (!navigation) return always();
       const arrive = () => {
-        // A look at a movement changes nothing: who comes back from there finds everything as it was.
-        if (screenBeingLeft() !== 'TransactionDetails') arrivals.set(navigation, Date.now());
+        if (!screensThatOnlyShow.has(screenBeingLeft())) arrivals.set(navigation, Date.now());
         left.delete(navigation);
         tell();
       };
