@@ -1,28 +1,18 @@
-import { BarChart } from 'react-native-gifted-charts';
+import { StyleSheet, View } from 'react-native';
 import { Palette } from '../../../Theme';
 
-const HEIGHT = 133;
+/** Two bars in proportion to each other. */
+export function IncomeChart({ income, expense }: { income: number; expense: number }) {
+  const heightOf = (amount: number) => `${(100 * amount) / Math.max(income, expense, 1)}%` as const;
+  return (
+    <View aria-hidden style={styles.chart}>
+      <View style={[styles.bar, { height: heightOf(income), backgroundColor: Palette.state.success }]} />
+      <View style={[styles.bar, { height: heightOf(expense), backgroundColor: Palette.line.main }]} />
+    </View>
+  );
+}
 
-/** Two bars beside each other; the figures next to them say the same in numbers. */
-export const IncomeChart = ({ income, expense }: { income: number; expense: number }) => (
-  <BarChart
-    data={[
-      { value: income, frontColor: Palette.state.success },
-      { value: expense, frontColor: Palette.line.main },
-    ]}
-    maxValue={Math.max(income, expense, 1)}
-    width={68}
-    height={HEIGHT}
-    barWidth={16}
-    barBorderRadius={8}
-    spacing={20}
-    initialSpacing={8}
-    endSpacing={8}
-    hideAxesAndRules
-    hideYAxisText
-    yAxisLabelWidth={0}
-    xAxisLabelsHeight={0}
-    disableScroll
-    disablePress
-  />
-);
+const styles = StyleSheet.create({
+  chart: { width: 68, height: 133, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: 20 },
+  bar: { width: 16, borderRadius: 8 },
+});

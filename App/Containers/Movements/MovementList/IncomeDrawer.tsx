@@ -1,16 +1,13 @@
-import { createElement } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { lateModule } from '../../../Components/lateModule';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynPriceTag } from '../../../Components/ZynPriceTag';
 import { ZynText } from '../../../Components/ZynText';
 import type { PageName } from '../../../Services/tracking';
 import { font, Palette, Space } from '../../../Theme';
+import { IncomeChart } from './IncomeChart';
 import { texts } from './texts';
 
 const { chart } = texts;
-
-const useChart = lateModule(() => import('./IncomeChart'));
 
 interface IncomeDrawerProps {
   visible: boolean;
@@ -21,7 +18,6 @@ interface IncomeDrawerProps {
   trackingPath: PageName;
 }
 
-/** What came in and what went out lately, side by side. */
 export function IncomeDrawer({ visible, onClose, income, expense, trackingPath }: IncomeDrawerProps) {
   return (
     <ZynDrawer
@@ -39,7 +35,7 @@ export function IncomeDrawer({ visible, onClose, income, expense, trackingPath }
       <ZynText as="caption">{chart.period}</ZynText>
       <View style={styles.row}>
         <Figure label={chart.income} amount={income} sign="+" color={Palette.state.success} />
-        <Chart income={income} expense={expense} />
+        <IncomeChart income={income} expense={expense} />
         <Figure label={chart.expense} amount={expense} sign="-" color={Palette.text.main} />
       </View>
       <View style={styles.difference}>
@@ -47,11 +43,6 @@ export function IncomeDrawer({ visible, onClose, income, expense, trackingPath }
       </View>
     </ZynDrawer>
   );
-}
-
-function Chart(figures: { income: number; expense: number }) {
-  const chart = useChart();
-  return <View style={styles.chart}>{chart && createElement(chart.IncomeChart, figures)}</View>;
 }
 
 const Figure = ({
@@ -93,7 +84,6 @@ const styles = StyleSheet.create({
     gap: Space.medium,
     marginVertical: Space.huge,
   },
-  chart: { width: 68, height: 133 },
   figure: { flexGrow: 1, alignItems: 'center', gap: Space.tiny },
   sign: { ...font('SemiBold', 18, 24), textAlign: 'center' },
   difference: {
