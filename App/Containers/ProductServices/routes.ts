@@ -1,78 +1,98 @@
 import { lazyScreens } from '../../Components/LazyScreen';
+import type { Screen } from '../../Components/LazyScreen';
 import type { DocumentationParams, NextInstalmentParams } from './params';
-import type { ProductPageParams } from './productPages';
+import type { PagedProduct, ProductPageParams } from './productPages';
 import type { RepaymentParams } from './repaymentParams';
 
-/** The routes of each kind of page; its table has a row for each. */
-const statements = [
-  'BankAccountStatementAndDocument',
-  'DepositAccountStatementAndDocument',
-  'CreditCardStatementAndDocument',
-  'LoanStatementAndDocument',
-  'CreditLineStatementAndDocument',
-  'RotativeCreditStatementAndDocument',
-  'FifthOfSalaryStatementAndDocument',
-  'PrivativeCreditLineStatementAndDocument',
-  'TrivexStatementAndDocument',
-] as const;
+type ProductByRoute = Record<string, PagedProduct>;
 
-const settings = [
-  'BankAccountServicesSettings',
-  'DepositAccountServicesSettings',
-  'DebitCardServicesSettings',
-  'CreditCardServicesSettings',
-  'LoanServicesSettings',
-  'RotativeCreditServicesSettings',
-  'PrivativeCreditLineServicesSettings',
-  'TrivexServicesSettings',
-  'PolizzeLibereServicesSettings',
-] as const;
+/** The product that each route is about, by kind of page. */
+export const statementRoutes = {
+  BankAccountStatementAndDocument: 'C_COR',
+  DepositAccountStatementAndDocument: 'C_DEP',
+  CreditCardStatementAndDocument: 'CA',
+  LoanStatementAndDocument: 'PP',
+  CreditLineStatementAndDocument: 'LC',
+  RotativeCreditStatementAndDocument: 'CR',
+  FifthOfSalaryStatementAndDocument: 'CQS',
+  PrivativeCreditLineStatementAndDocument: 'LCP',
+  TrivexStatementAndDocument: 'VQ',
+} satisfies ProductByRoute;
 
-const documentation = [
-  'BankAccountPeriodicDocumentation',
-  'DepositAccountPeriodicDocumentation',
-  'CreditCardPeriodicDocumentation',
-  'LoanPeriodicDocumentation',
-  'RotativeCreditPeriodicDocumentation',
-  'PrivativeCreditLinePeriodicDocumentation',
-  'TrivexPeriodicDocumentation',
-] as const;
+export const settingsRoutes = {
+  BankAccountServicesSettings: 'C_COR',
+  DepositAccountServicesSettings: 'C_DEP',
+  DebitCardServicesSettings: 'C_DEB',
+  CreditCardServicesSettings: 'CA',
+  LoanServicesSettings: 'PP',
+  RotativeCreditServicesSettings: 'CR',
+  PrivativeCreditLineServicesSettings: 'LCP',
+  TrivexServicesSettings: 'VQ',
+  PolizzeLibereServicesSettings: 'POLIZ_LIB',
+} satisfies ProductByRoute;
 
-const sms = [
-  'BankAccountNotificationSms',
-  'DebitCardNotificationSms',
-  'CreditCardNotificationSms',
-  'NotificationSms',
-  'LoanNotificationSms',
-  'RotativeCreditNotificationSms',
-  'PrivativeCreditLineNotificationSms',
-  'TrivexNotificationSms',
-] as const;
+export const documentationRoutes = {
+  BankAccountPeriodicDocumentation: 'C_COR',
+  DepositAccountPeriodicDocumentation: 'C_DEP',
+  CreditCardPeriodicDocumentation: 'CA',
+  LoanPeriodicDocumentation: 'PP',
+  RotativeCreditPeriodicDocumentation: 'CR',
+  PrivativeCreditLinePeriodicDocumentation: 'LCP',
+  TrivexPeriodicDocumentation: 'VQ',
+} satisfies ProductByRoute;
 
-const nextInstalment = ['CreditCardNextRate', 'NextRate', 'PrivativeCreditLineNextRate', 'TrivexNextRate'] as const;
+export const smsRoutes = {
+  BankAccountNotificationSms: 'C_COR',
+  DebitCardNotificationSms: 'C_DEB',
+  CreditCardNotificationSms: 'CA',
+  NotificationSms: 'CA',
+  LoanNotificationSms: 'PP',
+  RotativeCreditNotificationSms: 'CR',
+  PrivativeCreditLineNotificationSms: 'LCP',
+  TrivexNotificationSms: 'VQ',
+} satisfies ProductByRoute;
 
-const conditions = ['EconomicConditions', 'PrivativeCreditLineEconomicConditions', 'TrivexEconomicConditions'] as const;
+export const nextInstalmentRoutes = {
+  CreditCardNextRate: 'CA',
+  NextRate: 'CA',
+  PrivativeCreditLineNextRate: 'LCP',
+  TrivexNextRate: 'VQ',
+} satisfies ProductByRoute;
 
-const prints = ['CreditCardPaymentPrint', 'PrivativeCreditLinePaymentPrint', 'TrivexPaymentPrint'] as const;
+export const conditionRoutes = {
+  EconomicConditions: 'CA',
+  PrivativeCreditLineEconomicConditions: 'LCP',
+  TrivexEconomicConditions: 'VQ',
+} satisfies ProductByRoute;
 
-const repaymentModes = [
-  'CreditCardRepaymentModify',
-  'LoanRepaymentModify',
-  'RotativeCreditRepaymentModify',
-  'PrivativeCreditLineRepaymentModify',
-  'TrivexRepaymentModify',
-] as const;
+export const printRoutes = {
+  CreditCardPaymentPrint: 'CA',
+  PrivativeCreditLinePaymentPrint: 'LCP',
+  TrivexPaymentPrint: 'VQ',
+} satisfies ProductByRoute;
 
-const instalments = ['CreditCardRateModify', 'PrivativeCreditLineRateModify', 'LoanRateModify'] as const;
+export const repaymentModeRoutes = {
+  CreditCardRepaymentModify: 'CA',
+  LoanRepaymentModify: 'PP',
+  RotativeCreditRepaymentModify: 'CR',
+  PrivativeCreditLineRepaymentModify: 'LCP',
+  TrivexRepaymentModify: 'VQ',
+} satisfies ProductByRoute;
 
-export type RepaymentModifyRoute = (typeof repaymentModes)[number];
-export type StatementRoute = (typeof statements)[number];
-export type SettingsRoute = (typeof settings)[number];
-export type DocumentationRoute = (typeof documentation)[number];
-export type SmsRoute = (typeof sms)[number];
-export type NextInstalmentRoute = (typeof nextInstalment)[number];
-export type ConditionRoute = (typeof conditions)[number];
-export type PrintRoute = (typeof prints)[number];
+export const instalmentRoutes = {
+  CreditCardRateModify: 'CA',
+  PrivativeCreditLineRateModify: 'LCP',
+  LoanRateModify: 'PP',
+} satisfies ProductByRoute;
+
+export type RepaymentModifyRoute = keyof typeof repaymentModeRoutes;
+export type StatementRoute = keyof typeof statementRoutes;
+export type SettingsRoute = keyof typeof settingsRoutes;
+export type DocumentationRoute = keyof typeof documentationRoutes;
+export type SmsRoute = keyof typeof smsRoutes;
+export type NextInstalmentRoute = keyof typeof nextInstalmentRoutes;
+export type ConditionRoute = keyof typeof conditionRoutes;
+export type PrintRoute = keyof typeof printRoutes;
 
 type ProductRoutes = Record<
   StatementRoute | SettingsRoute | SmsRoute | ConditionRoute | PrintRoute,
@@ -81,23 +101,28 @@ type ProductRoutes = Record<
   Record<DocumentationRoute, DocumentationParams | undefined> &
   Record<NextInstalmentRoute, NextInstalmentParams | undefined>;
 
-type RepaymentRoutes = Record<RepaymentModifyRoute | (typeof instalments)[number], RepaymentParams | undefined>;
+type RepaymentRoutes = Record<RepaymentModifyRoute | keyof typeof instalmentRoutes, RepaymentParams | undefined>;
 
 declare module '../../Services/navigation' {
   interface Routes extends RepaymentRoutes {}
   interface Routes extends ProductRoutes {}
 }
 
+const load = <Route extends string>(
+  products: Record<Route, PagedProduct>,
+  download: () => Promise<{ screens: Record<Route, Screen> }>,
+) => lazyScreens(() => download().then(({ screens }) => screens), Object.keys(products) as Route[]);
+
 export const productPageRoutes = {
   Auth: {
-    ...lazyScreens(() => import('./RepaymentMode').then(({ screens }) => screens), repaymentModes),
-    ...lazyScreens(() => import('./InstalmentChange').then(({ screens }) => screens), instalments),
-    ...lazyScreens(() => import('./StatementAndDocuments').then(({ screens }) => screens), statements),
-    ...lazyScreens(() => import('./ServicesSettings').then(({ screens }) => screens), settings),
-    ...lazyScreens(() => import('./PeriodicDocumentation').then(({ screens }) => screens), documentation),
-    ...lazyScreens(() => import('./SmsAlerts').then(({ screens }) => screens), sms),
-    ...lazyScreens(() => import('./NextInstalment').then(({ screens }) => screens), nextInstalment),
-    ...lazyScreens(() => import('./EconomicConditions').then(({ screens }) => screens), conditions),
-    ...lazyScreens(() => import('./PaymentSlip').then(({ screens }) => screens), prints),
+    ...load(statementRoutes, () => import('./StatementAndDocuments')),
+    ...load(settingsRoutes, () => import('./ServicesSettings')),
+    ...load(documentationRoutes, () => import('./PeriodicDocumentation')),
+    ...load(smsRoutes, () => import('./SmsAlerts')),
+    ...load(nextInstalmentRoutes, () => import('./NextInstalment')),
+    ...load(conditionRoutes, () => import('./EconomicConditions')),
+    ...load(printRoutes, () => import('./PaymentSlip')),
+    ...load(repaymentModeRoutes, () => import('./RepaymentMode')),
+    ...load(instalmentRoutes, () => import('./InstalmentChange')),
   },
 };

@@ -1,3 +1,14 @@
+import {
+  conditionRoutes,
+  documentationRoutes,
+  instalmentRoutes,
+  nextInstalmentRoutes,
+  printRoutes,
+  repaymentModeRoutes,
+  settingsRoutes,
+  smsRoutes,
+  statementRoutes,
+} from '../../Containers/ProductServices/routes';
 import type { IdProduct } from '../../Models/products';
 import type { RouteName } from '../../Services/navigation';
 import type { DrawerType } from '../../Store/homeSlice';
@@ -20,7 +31,7 @@ const inUse = (kind: IdProduct, ...routes: RouteName[]) => routesFor({ kind }, .
 const fromMenu = (kind: IdProduct, ...routes: RouteName[]) =>
   routesFor({ kind, isServiceFromSettingsPage: true }, ...routes);
 
-/** Card services that any place can ask for without naming a card. */
+/** Card services that can be opened without naming a card. */
 export const drawerRoutes = {
   SupportScreenCA: { kind: 'CA', drawer: 'CA_PAUSE_RESUME' },
   SupportScreenCA_ATTIVAZ: { kind: 'CA_ATTIVAZ', drawer: 'ATTIVA_CA' },
@@ -30,102 +41,53 @@ export const drawerRoutes = {
   SupportScreenC_DEB_RIEMISSIONE_PIN: { kind: 'C_DEB_RIEMISSIONE_PIN', drawer: 'C_DEB_RIEMISSIONE_PIN' },
 } satisfies Record<string, ProductSelection>;
 
+const pagesOf = (selection: Omit<ProductSelection, 'kind'>, ...tables: Record<string, IdProduct>[]) =>
+  tables.flatMap((table) =>
+    Object.entries(table).map(([route, kind]): [string, ProductSelection] => [route, { kind, ...selection }]),
+  );
+
 /** Routes that are about one product. Opened without it, they let the customer choose. */
 export const ProductSelectionConfig = new Map<string, ProductSelection>([
   ...Object.entries(drawerRoutes),
-  ...inUse(
-    'CA',
-    'CreditCardDetail',
-    'EconomicConditions',
-    'CreditCardSales',
-    'CreditCardServicesSettings',
-    'CreditCardNextRate',
-    'CreditCardRateModify',
-    'CreditCardRepaymentModify',
-    'CreditCardTransactionHistory',
-    'CreditCardStatementAndDocument',
-    'CreditCardWallet',
-    'NotificationSms',
-    'NextRate',
+  ...pagesOf(
+    {},
+    statementRoutes,
+    settingsRoutes,
+    nextInstalmentRoutes,
+    conditionRoutes,
+    repaymentModeRoutes,
+    instalmentRoutes,
   ),
+  ...pagesOf({ isServiceFromSettingsPage: true }, documentationRoutes, smsRoutes, printRoutes),
+  // These differ from the other pages of their kind.
+  ...inUse('CA', 'NotificationSms'),
+  ...inUse('VQ', 'TrivexPaymentPrint'),
+  ...routesFor({ kind: 'POLIZ_LIB', navigationParamKeys: ['dossierNumber'] }, 'PolizzeLibereServicesSettings'),
+  ...routesFor({ kind: 'LCP', navigationParamKeys: ['dossierNumber'] }, 'PrivativeCreditLineServicesSettings'),
+  ...routesFor({ kind: 'VQ', navigationParamKeys: ['dossierNumber'] }, 'TrivexServicesSettings'),
+  ...inUse('CA', 'CreditCardDetail', 'CreditCardSales', 'CreditCardTransactionHistory', 'CreditCardWallet'),
   ...routesFor({ kind: 'CA', navigationParamKeys: ['dossierNumber'] }, 'CreditCardSkipRate'),
   ...fromMenu(
     'CA',
     'CreditCardCashDemand',
     'CreditCardRepayments',
-    'CreditCardPaymentPrint',
-    'CreditCardNotificationSms',
-    'CreditCardPeriodicDocumentation',
     'CreditCardAuthorizations',
     'CardLock',
     'CreditCardIssuing',
   ),
-  ...inUse(
-    'PP',
-    'LoanDetails',
-    'LoanServicesSettings',
-    'LoanRateSkip',
-    'LoanRateModify',
-    'LoanRepaymentModify',
-    'LoanStatementAndDocument',
-  ),
-  ...fromMenu(
-    'PP',
-    'LoanRepayments',
-    'LoanFlexibleOptions',
-    'LoanEarlyRepayment',
-    'LoanNotificationSms',
-    'LoanPeriodicDocumentation',
-  ),
-  ...inUse('LC', 'CreditLineDetail', 'CreditLineTransactionHistory', 'CreditLineStatementAndDocument'),
-  ...inUse(
-    'CR',
-    'RotativeCreditDetail',
-    'RotativeCreditRepaymentModify',
-    'RotativeCreditServicesSettings',
-    'RotativeCreditTransactionHistory',
-    'RotativeCreditStatementAndDocument',
-  ),
-  ...fromMenu('CR', 'RotativeCreditPeriodicDocumentation', 'RotativeCreditNotificationSms'),
-  ...inUse('CQS', 'FifthOfSalaryDetail', 'FifthOfSalaryStatementAndDocument'),
+  ...inUse('PP', 'LoanDetails', 'LoanRateSkip'),
+  ...fromMenu('PP', 'LoanRepayments', 'LoanFlexibleOptions', 'LoanEarlyRepayment'),
+  ...inUse('LC', 'CreditLineDetail', 'CreditLineTransactionHistory'),
+  ...inUse('CR', 'RotativeCreditDetail', 'RotativeCreditTransactionHistory'),
+  ...inUse('CQS', 'FifthOfSalaryDetail'),
   ...inUse('ASS', 'InsuranceDetails'),
   ...inUse('POLIZ_LIB', 'PolizzeLibereDetail', 'BankAccountModify'),
-  ...routesFor({ kind: 'POLIZ_LIB', navigationParamKeys: ['dossierNumber'] }, 'PolizzeLibereServicesSettings'),
-  ...inUse(
-    'LCP',
-    'PrivativeCreditLineDetail',
-    'PrivativeCreditLineRepaymentModify',
-    'PrivativeCreditLineRateModify',
-    'PrivativeCreditLineNextRate',
-    'PrivativeCreditLineTransactionHistory',
-    'PrivativeCreditLineStatementAndDocument',
-    'PrivativeCreditLineEconomicConditions',
-  ),
-  ...routesFor({ kind: 'LCP', navigationParamKeys: ['dossierNumber'] }, 'PrivativeCreditLineServicesSettings'),
-  ...fromMenu(
-    'LCP',
-    'PrivativeCreditLineNotificationSms',
-    'PrivativeCreditLinePeriodicDocumentation',
-    'PrivativeCreditLineRepayments',
-    'PrivativeCreditLinePaymentPrint',
-  ),
-  ...inUse(
-    'VQ',
-    'TrivexDetail',
-    'TrivexTransactionHistory',
-    'TrivexRepayments',
-    'TrivexRepaymentModify',
-    'TrivexNextRate',
-    'TrivexStatementAndDocument',
-    'TrivexEconomicConditions',
-    'TrivexPaymentPrint',
-  ),
-  ...routesFor({ kind: 'VQ', navigationParamKeys: ['dossierNumber'] }, 'TrivexServicesSettings'),
-  ...fromMenu('VQ', 'TrivexNotificationSms', 'TrivexPeriodicDocumentation'),
-  ...inUse('C_DEB', 'DebitCardDetail', 'DebitCardServicesSettings', 'DebitCardWallet'),
+  ...inUse('LCP', 'PrivativeCreditLineDetail', 'PrivativeCreditLineTransactionHistory'),
+  ...fromMenu('LCP', 'PrivativeCreditLineRepayments'),
+  ...inUse('VQ', 'TrivexDetail', 'TrivexTransactionHistory', 'TrivexRepayments'),
+  ...inUse('C_DEB', 'DebitCardDetail', 'DebitCardWallet'),
   ...fromMenu(
     'C_DEB',
-    'DebitCardNotificationSms',
     'DebitCardAuthorizations',
     'DebitCardLimit',
     'DebitCardLock',
@@ -136,16 +98,12 @@ export const ProductSelectionConfig = new Map<string, ProductSelection>([
     'C_COR',
     'DebitCardRequest',
     'BankAccountTransactionHistory',
-    'BankAccountStatementAndDocument',
     'BankAccountDetail',
-    'BankAccountServicesSettings',
     'BankAccountSisalPayment',
     'Ulvesta',
   ),
   ...fromMenu(
     'C_COR',
-    'BankAccountNotificationSms',
-    'BankAccountPeriodicDocumentation',
     'BankAccountFundsTransferDepositeAccount',
     'BankAccountWagesCreditingOperation',
     'BankAccountCheckIssuance',
@@ -154,16 +112,9 @@ export const ProductSelectionConfig = new Map<string, ProductSelection>([
     'Doconomy',
     'SustainableLifestyle',
   ),
-  ...inUse(
-    'C_DEP',
-    'DepositAccountTransactionHistory',
-    'DepositAccountStatementAndDocument',
-    'DepositAccountDetail',
-    'DepositAccountServicesSettings',
-  ),
+  ...inUse('C_DEP', 'DepositAccountTransactionHistory', 'DepositAccountDetail'),
   ...fromMenu(
     'C_DEP',
-    'DepositAccountPeriodicDocumentation',
     'DepositAccountFundsTransfer',
     'DepositAccountRecurringPayment',
     'DepositAccountIbanVariation',

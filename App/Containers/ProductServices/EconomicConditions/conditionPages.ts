@@ -1,7 +1,7 @@
 import type { DatiCarta } from '../../../Models/customer';
 import type { ContentPage } from '../../../Services/Http';
 import { formatEuros, formatPercent } from '../../../Utils/amounts';
-import type { ProductPage } from '../productPages';
+import type { ProductPage, ProductPages } from '../productPages';
 import type { ConditionRoute } from '../routes';
 
 export type Condition = readonly [label: string, value: string];
@@ -38,9 +38,8 @@ const rateOr = (hundredths: number | null | undefined, cents: number | null | un
 const NONE = '0,00 €';
 
 /** The conditions of each kind of product, by route. */
-export const conditionPages: Record<ConditionRoute, ConditionPage> = {
+export const conditionPages: ProductPages<ConditionRoute, ConditionPage> = {
   EconomicConditions: {
-    product: 'CA',
     page: 'homebanking.prodotti.cartaDiCredito.dettaglioCarta.condizioniEconomiche',
     back: 'Dettaglio carta di credito',
     content: 'CreditCardConditions',
@@ -58,7 +57,6 @@ export const conditionPages: Record<ConditionRoute, ConditionPage> = {
     }),
   },
   PrivativeCreditLineEconomicConditions: {
-    product: 'LCP',
     page: 'homebanking.prodotti.lcp.dettaglio.condizioniEconomiche',
     back: 'Dettagli linea di credito privativa',
     costs: (card) => ({
@@ -71,7 +69,6 @@ export const conditionPages: Record<ConditionRoute, ConditionPage> = {
     }),
   },
   TrivexEconomicConditions: {
-    product: 'VQ',
     page: 'homebanking.prodotti.trivex.dettaglio.condizioniEconomiche',
     back: 'Dettaglio Trivex',
     content: 'TrivexEconomicConditions',

@@ -31,12 +31,12 @@ import type { Bounds, InstalmentChoice } from './instalment';
 import { RateChoice } from './RateChoice';
 import { flexibleRules, loanRateChange, repaymentPlan } from './rateModify';
 import type { FlexibleRules, RepaymentPlan } from './rateModify';
-import { loanRatePage } from './ratePages';
+import { loanRatePages } from './ratePages';
 import { texts } from './texts';
 
 const { counts } = texts;
 const words = texts.recap;
-const { page } = loanRatePage;
+const { page, content } = loanRatePages.LoanRateModify;
 
 interface FlexibleLoan {
   state: StatoPratica | null;
@@ -68,7 +68,7 @@ const Counts = ({ rules, option }: Pick<FlexibleLoan, 'rules' | 'option'>) => (
 
 /** Changes the instalment of a loan whose contract allows that, now and then. */
 export function LoanRateModify({ dossierNumber }: ProductPageProps) {
-  const t = useTexts(loanRatePage.content, texts);
+  const t = useTexts(content, texts);
   const [isDone, setIsDone] = useState(false);
   const loan = useRead(['flexibleLoan', dossierNumber], () => readLoan(dossierNumber), {
     onFail: (failure) =>

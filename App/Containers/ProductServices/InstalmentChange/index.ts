@@ -1,9 +1,10 @@
-import { productScreen, productScreens } from '../productPages';
+import { productScreens } from '../productPages';
+import { instalmentRoutes } from '../routes';
 import { CardRateModify } from './CardRateModify';
 import { LoanRateModify } from './LoanRateModify';
-import { cardRatePages, loanRatePage } from './ratePages';
+import { cardRatePages, loanRatePages } from './ratePages';
 
 export const screens = {
-  ...productScreens(cardRatePages, CardRateModify),
-  LoanRateModify: productScreen(loanRatePage, LoanRateModify),
+  ...productScreens(instalmentRoutes, cardRatePages, CardRateModify),
+  ...productScreens(instalmentRoutes, loanRatePages, LoanRateModify),
 };

@@ -1,5 +1,5 @@
 import type { ContentPage } from '../../../Services/Http';
-import type { ProductPage } from '../productPages';
+import type { ProductPage, ProductPages } from '../productPages';
 
 export interface RateModifyPage extends ProductPage {
   content?: ContentPage;
@@ -15,7 +15,6 @@ export interface CardRatePage extends RateModifyPage {
 
 export const cardRatePages = {
   CreditCardRateModify: {
-    product: 'CA',
     content: 'CreditCardRateModify',
     page: 'homebanking.prodotti.cartaDiCredito.rimborsiERate.modificaImportoRata',
     productName: 'carta-di-credito',
@@ -23,16 +22,16 @@ export const cardRatePages = {
     repayments: 'CreditCardRepayments',
   },
   PrivativeCreditLineRateModify: {
-    product: 'LCP',
     page: 'homebanking.prodotti.lcp.serviziEImpostazioni.rimborsiERate.modificaImportoRata',
     productName: 'linea-di-credito-privativa',
     endName: 'linea di credito privativa',
     repayments: 'PrivativeCreditLineRepayments',
   },
-} satisfies Record<string, CardRatePage>;
+} satisfies ProductPages<string, CardRatePage>;
 
-export const loanRatePage = {
-  product: 'PP',
-  content: 'LoanRateModifyComponent',
-  page: 'homebanking.prodotti.prestitoPersonale.opzioniFlessibili.cambiaRata',
-} satisfies RateModifyPage;
+export const loanRatePages = {
+  LoanRateModify: {
+    content: 'LoanRateModifyComponent',
+    page: 'homebanking.prodotti.prestitoPersonale.opzioniFlessibili.cambiaRata',
+  },
+} satisfies ProductPages<string, RateModifyPage>;

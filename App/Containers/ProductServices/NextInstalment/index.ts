@@ -1,5 +1,6 @@
 import { productScreens } from '../productPages';
+import { nextInstalmentRoutes } from '../routes';
 import { NextInstalment } from './NextInstalment';
 import { nextInstalmentPages } from './nextInstalmentPages';
 
-export const screens = productScreens(nextInstalmentPages, NextInstalment);
+export const screens = productScreens(nextInstalmentRoutes, nextInstalmentPages, NextInstalment);

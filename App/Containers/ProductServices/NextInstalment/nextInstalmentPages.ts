@@ -1,6 +1,6 @@
 import type { ContentPage } from '../../../Services/Http';
 import type { PageName } from '../../../Services/tracking';
-import type { ProductPage } from '../productPages';
+import type { ProductPage, ProductPages } from '../productPages';
 import type { NextInstalmentRoute } from '../routes';
 
 type SectionId = 'OCF' | 'PROMO' | 'REVOLVING';
@@ -19,8 +19,7 @@ export interface NextInstalmentPage extends ProductPage {
   canSkip?: boolean;
 }
 
-const ofCreditCard: NextInstalmentPage = {
-  product: 'CA',
+const ofCreditCard: Omit<NextInstalmentPage, 'product'> = {
   content: 'CreditCardNextRate',
   page: 'homebanking.prodotti.cartaDiCredito.rimborsiERate.totaleProssimaRata',
   productName: 'carta di credito',
@@ -36,12 +35,11 @@ const ofCreditCard: NextInstalmentPage = {
 };
 
 /** The next instalment of whatever is paid back month by month, by the route that shows it. */
-export const nextInstalmentPages: Record<NextInstalmentRoute, NextInstalmentPage> = {
+export const nextInstalmentPages: ProductPages<NextInstalmentRoute, NextInstalmentPage> = {
   CreditCardNextRate: ofCreditCard,
   // A link that names no product means the card.
   NextRate: ofCreditCard,
   PrivativeCreditLineNextRate: {
-    product: 'LCP',
     content: 'PrivativeCreditLineNextRate',
     page: 'homebanking.prodotti.lcp.serviziEImpostazioni.rimborsiERate.totaleProssimaRata',
     productName: 'linea di credito privativa',
@@ -56,7 +54,6 @@ export const nextInstalmentPages: Record<NextInstalmentRoute, NextInstalmentPage
     rateModify: 'PrivativeCreditLineRateModify',
   },
   TrivexNextRate: {
-    product: 'VQ',
     content: 'TrivexNextRate',
     page: 'homebanking.prodotti.trivex.serviziEImpostazioni.rimborsiERate.totaleProssimaRata',
     productName: 'trivex',

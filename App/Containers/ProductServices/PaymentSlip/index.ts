@@ -1,5 +1,6 @@
 import { productScreens } from '../productPages';
+import { printRoutes } from '../routes';
 import { PaymentPrint } from './PaymentPrint';
 import { printPages } from './printPages';
 
-export const screens = productScreens(printPages, PaymentPrint);
+export const screens = productScreens(printRoutes, printPages, PaymentPrint);

@@ -1,5 +1,5 @@
 import type { ContentPage } from '../../../Services/Http';
-import type { ProductPage } from '../productPages';
+import type { ProductPage, ProductPages } from '../productPages';
 import type { PrintRoute } from '../routes';
 
 export interface PrintPage extends ProductPage {
@@ -12,23 +12,20 @@ export interface PrintPage extends ProductPage {
 }
 
 /** Slips to pay an instalment outside of the app, by the route that prints them. */
-export const printPages: Record<PrintRoute, PrintPage> = {
+export const printPages: ProductPages<PrintRoute, PrintPage> = {
   CreditCardPaymentPrint: {
-    product: 'CA',
     content: 'CreditCardPaymentPrint',
     page: 'homebanking.prodotti.cartaDiCredito.stampaBollettino',
     productName: 'carta di credito',
     logName: 'carta',
   },
   PrivativeCreditLinePaymentPrint: {
-    product: 'LCP',
     content: 'LCPPaymentPrint',
     page: 'homebanking.prodotti.lcp.serviziEImpostazioni.stampaBollettini',
     productName: 'linea di credito privativa',
     logName: 'lcp',
   },
   TrivexPaymentPrint: {
-    product: 'VQ',
     content: 'TrivexPaymentPrint',
     page: 'homebanking.prodotti.trivex.serviziEImpostazioni.stampaBollettini',
     productName: 'trivex',

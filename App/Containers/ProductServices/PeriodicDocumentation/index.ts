@@ -1,5 +1,6 @@
 import { productScreens } from '../productPages';
+import { documentationRoutes } from '../routes';
 import { documentationPages } from './documentationPages';
 import { PeriodicDocumentation } from './PeriodicDocumentation';
 
-export const screens = productScreens(documentationPages, PeriodicDocumentation);
+export const screens = productScreens(documentationRoutes, documentationPages, PeriodicDocumentation);

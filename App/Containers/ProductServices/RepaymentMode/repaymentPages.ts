@@ -1,5 +1,5 @@
 import type { ContentPage } from '../../../Services/Http';
-import type { ProductPage } from '../productPages';
+import type { ProductPage, ProductPages } from '../productPages';
 import type { RepaymentModifyRoute } from '../routes';
 
 export interface RepaymentModifyPage extends ProductPage {
@@ -18,9 +18,8 @@ export interface RepaymentModifyPage extends ProductPage {
 
 const root = 'homebanking.prodotti';
 
-export const repaymentModifyPages: Record<RepaymentModifyRoute, RepaymentModifyPage> = {
+export const repaymentModifyPages: ProductPages<RepaymentModifyRoute, RepaymentModifyPage> = {
   CreditCardRepaymentModify: {
-    product: 'CA',
     content: 'CreditCardRepaymentModify',
     page: `${root}.cartaDiCredito.rimborsiERate.modificaModalitaDiRimborso`,
     productName: 'carta-di-credito',
@@ -28,7 +27,6 @@ export const repaymentModifyPages: Record<RepaymentModifyRoute, RepaymentModifyP
     repayments: 'CreditCardRepayments',
   },
   LoanRepaymentModify: {
-    product: 'PP',
     content: 'LoanRepaymentModifyComponent',
     page: `${root}.prestitoPersonale.rimborsiERate.modificaModalitaDiRimborso`,
     productName: 'prestito-personale',
@@ -36,7 +34,6 @@ export const repaymentModifyPages: Record<RepaymentModifyRoute, RepaymentModifyP
     repayments: 'LoanRepayments',
   },
   RotativeCreditRepaymentModify: {
-    product: 'CR',
     content: 'RotativeCreditRepaymentModifyComponent',
     page: `${root}.creditoRotativo.listaMovimenti.modificaModalitaDiRimborso`,
     productName: 'credito-rotativo',
@@ -44,7 +41,6 @@ export const repaymentModifyPages: Record<RepaymentModifyRoute, RepaymentModifyP
     repayments: 'RotativeCreditTransactionHistory',
   },
   PrivativeCreditLineRepaymentModify: {
-    product: 'LCP',
     content: 'PrivativeCreditLineRepaymentModifyComponent',
     page: `${root}.lcp.serviziEImpostazioni.rimborsiERate.modificaModalitaDiRimborso`,
     productName: 'linea-di-credito-privativa',
@@ -52,7 +48,6 @@ export const repaymentModifyPages: Record<RepaymentModifyRoute, RepaymentModifyP
     repayments: 'PrivativeCreditLineRepayments',
   },
   TrivexRepaymentModify: {
-    product: 'VQ',
     content: 'TrivexRepaymentModify',
     page: `${root}.trivex.serviziEImpostazioni.rimborsiERate.modificaModalitaDiRimborso`,
     productName: 'trivex',

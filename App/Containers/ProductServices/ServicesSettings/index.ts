@@ -1,5 +1,6 @@
 import { productScreens } from '../productPages';
+import { settingsRoutes } from '../routes';
 import { ServicesSettings } from './ServicesSettings';
 import { settingsPages } from './settingsPages';
 
-export const screens = productScreens(settingsPages, ServicesSettings);
+export const screens = productScreens(settingsRoutes, settingsPages, ServicesSettings);

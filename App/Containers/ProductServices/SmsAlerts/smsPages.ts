@@ -1,5 +1,5 @@
 import type { ContentPage } from '../../../Services/Http';
-import type { ProductPage } from '../productPages';
+import type { ProductPage, ProductPages } from '../productPages';
 import type { SmsRoute } from '../routes';
 import type { AlertCode } from './catalogue';
 
@@ -39,8 +39,7 @@ export interface SmsPage extends ProductPage {
   };
 }
 
-const ofCreditCard: SmsPage = {
-  product: 'CA',
+const ofCreditCard: Omit<SmsPage, 'product'> = {
   content: 'CreditCardNotification',
   page: 'homebanking.prodotti.cartaDiCredito.notificheSms',
   productName: 'carta-di-credito',
@@ -65,12 +64,11 @@ const ofCreditCard: SmsPage = {
 };
 
 /** The alerts of each kind of product, by route. */
-export const smsPages: Record<SmsRoute, SmsPage> = {
+export const smsPages: ProductPages<SmsRoute, SmsPage> = {
   CreditCardNotificationSms: ofCreditCard,
   // A link that names no product means the card.
   NotificationSms: ofCreditCard,
   PrivativeCreditLineNotificationSms: {
-    product: 'LCP',
     content: 'LCPNotifications',
     page: 'homebanking.prodotti.lcp.serviziEImpostazioni.notificheSms',
     productName: 'linea-di-credito-privativa',
@@ -89,7 +87,6 @@ export const smsPages: Record<SmsRoute, SmsPage> = {
     },
   },
   TrivexNotificationSms: {
-    product: 'VQ',
     content: 'TrivexNotifications',
     page: 'homebanking.prodotti.trivex.serviziEImpostazioni.notificheSms.antifrode',
     productName: 'trivex',
@@ -98,7 +95,6 @@ export const smsPages: Record<SmsRoute, SmsPage> = {
     places: { about: 0, off: 4, phone: 1, done: { on: 2, change: 3, off: 5 } },
   },
   LoanNotificationSms: {
-    product: 'PP',
     content: 'LoanNotification',
     page: 'homebanking.prodotti.prestitoPersonale.notificheSms.cambioESaltoRata',
     productName: 'prestito-personale',
@@ -107,7 +103,6 @@ export const smsPages: Record<SmsRoute, SmsPage> = {
     places: { about: 0, phone: 1, done: { on: 2, change: 2, off: 2 } },
   },
   RotativeCreditNotificationSms: {
-    product: 'CR',
     content: 'RotativeCreditNotification',
     page: 'homebanking.prodotti.creditoRotativo.serviziEImpostazioni.notificheSms.antifrode',
     productName: 'credito_rotativo',
@@ -116,7 +111,6 @@ export const smsPages: Record<SmsRoute, SmsPage> = {
     places: { about: 0, phone: 1, done: { on: 2, change: 3, off: 5 } },
   },
   BankAccountNotificationSms: {
-    product: 'C_COR',
     content: 'BankAccountNotification',
     page: 'homebanking.prodotti.contoCorrente.notificheSms.avvisoSuperamentoSoglia',
     productName: 'conto-corrente',
@@ -125,7 +119,6 @@ export const smsPages: Record<SmsRoute, SmsPage> = {
     places: { about: 0, off: 3, phone: 1, phoneOfChange: 2, done: { on: 4, change: 5, off: 6 } },
   },
   DebitCardNotificationSms: {
-    product: 'C_DEB',
     content: 'DebitCardNotification',
     page: 'homebanking.prodotti.cartaDiDebito.notificheSms.antifrode',
     productName: 'carta-di-debito',
