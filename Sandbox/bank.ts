@@ -7,7 +7,7 @@ import { webPage } from './pages';
 import { services } from './services';
 import { noteMonitoring } from './services/reports';
 
-export interface BankRequest {
+interface BankRequest {
   method: string;
   /** Path and query. */
   url: string;
@@ -28,7 +28,7 @@ export interface Clock {
 }
 
 /** Something the bank sent to a customer. */
-export interface Message {
+interface Message {
   at: number;
   kind: 'sms' | 'email';
   to: string;

@@ -52,7 +52,7 @@ function purchase(seed: string): { shop: Shop; cents: number } {
   return { shop, cents: shop.from + pick(`amount ${seed}`, shop.to - shop.from) };
 }
 
-export interface Life {
+interface Life {
   /** What the account holds in the end. */
   balance: number;
   months?: number;

@@ -1,6 +1,6 @@
 import type { Call } from './bank';
 
-export interface Part {
+interface Part {
   name: string;
   filename?: string;
   type?: string;

@@ -12,7 +12,7 @@ import type { Customer } from './customer';
  */
 
 /** An operation that waits for its confirmation, or has had it. */
-export interface Prepared {
+interface Prepared {
   id: string;
   name: string;
   username: string;

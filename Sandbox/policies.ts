@@ -4,7 +4,7 @@ import type { Customer } from './customer';
 import { digitsOf, ibanOf } from './papers';
 import { availableOn, post } from './products';
 
-export interface Cover {
+interface Cover {
   /** "DG01" to "DG06". */
   code: string;
   /** "B", "M" or "H". */
@@ -15,7 +15,7 @@ export interface Cover {
   until?: number;
 }
 
-export interface PolicyPaper {
+interface PolicyPaper {
   /** "CRT" the certificate, "VAR" a change, "VIB" another paying account. */
   type: string;
   at: number;

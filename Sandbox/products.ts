@@ -135,7 +135,7 @@ export interface LinePayment {
 }
 
 /** An instalment that the customer has skipped. */
-export interface SkippedInstalment {
+interface SkippedInstalment {
   dateInsertion: number;
   state: string;
   installmentExpire: number;

@@ -79,7 +79,7 @@ export function payInstalment(line: CreditLine, due: number): void {
 }
 
 /** Another way to pay a use back. */
-export interface RepaymentChoice {
+interface RepaymentChoice {
   text: string;
   atOnce?: boolean;
   plan?: RepaymentPlan;

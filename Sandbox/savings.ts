@@ -14,7 +14,7 @@ export interface Savings {
   roundUps: RoundUp[];
 }
 
-export interface RoundUp {
+interface RoundUp {
   id: string;
   at: number;
   shop: string;

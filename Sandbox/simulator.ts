@@ -9,7 +9,7 @@ interface Bond {
   estremiCompresi?: number;
 }
 
-export interface Purpose {
+interface Purpose {
   id: number;
   description: string;
   category: string;

@@ -10,7 +10,7 @@ export interface BauResponse<T = unknown> extends WithStatus {
   returnDescList: string[];
 }
 
-export interface ChannelError {
+interface ChannelError {
   errorCode?: string;
   errorDescription?: string;
 }
@@ -30,7 +30,7 @@ export interface FetchBlobResponse {
   json<T = unknown>(): T;
 }
 
-export type FailureKind =
+type FailureKind =
   /** The bank may or may not have done it: nobody knows. */
   | 'noAnswer'
   /** The bank said no. */

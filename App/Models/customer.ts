@@ -130,7 +130,7 @@ export interface Address {
   nationality?: string | null;
 }
 
-export interface IdentityDocument {
+interface IdentityDocument {
   /** The bank's number for the kind of document, from 1. */
   type?: number | null;
   number?: string | null;

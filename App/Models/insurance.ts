@@ -14,7 +14,7 @@ export interface CoverageAward {
   awardsList?: { awardName?: string | null; value?: number | null }[] | null;
 }
 
-export interface CoverageLevel {
+interface CoverageLevel {
   /** "B", "M" or "H". */
   level?: string | null;
   levelAwardsList?: CoverageAward[] | null;

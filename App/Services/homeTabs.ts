@@ -11,7 +11,7 @@ export const homeTabs = ['home', 'contiCards', 'options', 'loan', 'menu'] as con
 export type HomeTab = (typeof homeTabs)[number];
 
 /** What the menu's tab can show. */
-export type HomeMenuTabScreen = 'INSURANCES' | 'PROMOTIONS' | 'PROFILE';
+type HomeMenuTabScreen = 'INSURANCES' | 'PROMOTIONS' | 'PROFILE';
 
 /** The lists of the accounts-and-cards tab. */
 export const ContiECarteTab = { CONTI: 0, CARTE: 1 } as const;

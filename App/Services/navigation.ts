@@ -9,7 +9,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 export interface Routes {}
 
 export type RouteName = keyof Routes;
-export type RouteParams = Record<string, unknown>;
+type RouteParams = Record<string, unknown>;
 
 /** Params may be left out where the screen needs none. */
 type ParamsOf<Name extends RouteName> = undefined extends Routes[Name]

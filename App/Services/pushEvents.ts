@@ -5,7 +5,7 @@ import { writeLog } from './logging';
 type Outcome = 'ok' | 'ko';
 
 /** What the bank's marketing chooses its messages by. */
-export type PushEvent =
+type PushEvent =
   | `carta-cred-attivazione-${Outcome}`
   | `carta-cred-blocco-${Outcome}`
   | `carta-cred-riemiss-${Outcome}`

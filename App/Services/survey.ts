@@ -4,9 +4,9 @@ import { sharedValue } from '../Utils/sharedValue';
 import { sendReport } from './Http/sandbox';
 
 /** The ends of operations on which the bank may ask how it went. */
-export type Touchpoint = 'WIRE_TRANSFER_SEPA' | 'CASH_DEMAND' | 'FUNDS_TRANSFER' | 'CA_RATE_MODIFY';
+type Touchpoint = 'WIRE_TRANSFER_SEPA' | 'CASH_DEMAND' | 'FUNDS_TRANSFER' | 'CA_RATE_MODIFY';
 
-export interface Feedback {
+interface Feedback {
   /** From 1 to 5. */
   rating: number;
   comment: string;

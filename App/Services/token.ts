@@ -57,7 +57,7 @@ const ERROR_CODES = [
 ] as const;
 
 export type SoftTokenErrorCode = (typeof ERROR_CODES)[number];
-export type SoftTokenError = SdkErrorResult<SoftTokenErrorCode>;
+type SoftTokenError = SdkErrorResult<SoftTokenErrorCode>;
 
 const toResult = (error: unknown): SoftTokenError => {
   const { code, message } = error as { code?: unknown; message?: string };

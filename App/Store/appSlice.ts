@@ -1,7 +1,7 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { setField } from './setField';
 
-export interface TimeLeft {
+interface TimeLeft {
   /** In seconds. */
   timeoutTimeLeft: number;
   dateBackgroundApp: number;

@@ -4,7 +4,7 @@ import { REMEMBER_REHYDRATED } from 'redux-remember';
 
 export const MAX_FAVORITE_OPERATIONS = 6;
 
-export interface TrackingDVRequestStatus {
+interface TrackingDVRequestStatus {
   identificationKey?: string | null;
   /** Tells apart the requests under one key. */
   requestId?: string | number | null;
@@ -21,7 +21,7 @@ interface FollowUp {
 }
 
 /** Survives a restart. What an older build stored may lack the newer fields. */
-export interface CachedDataState {
+interface CachedDataState {
   showBalanceOnCards: boolean;
   showBalanceOnTrivex: boolean;
   /** Route names by customer and agreement. */

@@ -6,7 +6,7 @@ import { REMEMBER_REHYDRATED } from 'redux-remember';
  * An operation was sent, and nobody knows whether the bank has executed it. Says nothing of what was ordered, because it
  * is stored on the phone.
  */
-export interface Doubt {
+interface Doubt {
   id: string;
   customer: string;
   /** Of the operation. */

@@ -3,7 +3,7 @@ import { Dimensions, PixelRatio } from 'react-native';
 const scale = Dimensions.get('window').width / 400;
 
 /** A nominal size as it fits this window. */
-export const normalize = (size: number): number => Math.round(PixelRatio.roundToNearestPixel(size * scale));
+const normalize = (size: number): number => Math.round(PixelRatio.roundToNearestPixel(size * scale));
 
 const size = {
   h1: normalize(38),

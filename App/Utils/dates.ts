@@ -97,7 +97,7 @@ export function convertToTimestamp(text: string): number {
 }
 
 /** The servlets' own kind of date: years from 1900, months from 0. */
-export interface JavaDate {
+interface JavaDate {
   year?: number | null;
   month?: number | null;
   date?: number | null;

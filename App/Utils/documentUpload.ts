@@ -45,7 +45,7 @@ export const describeUpload = (upload: DocumentUpload, file: { name: string; siz
   },
 });
 
-export interface UploadWindow {
+interface UploadWindow {
   isAvailable: boolean;
   type: string | null;
   dossierNumber: string | null;

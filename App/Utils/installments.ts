@@ -8,7 +8,7 @@ export interface InstallmentVerdict {
   installableReason?: string | null;
 }
 
-export interface InstallmentViewRules {
+interface InstallmentViewRules {
   immediateDisabled: boolean;
   repaymentRadiosDisabled: boolean;
 }

@@ -79,7 +79,7 @@ export const credentials = (now: number): Customer[] => [
 ];
 
 /** Someone who holds a product, and has no user name and password yet. */
-export interface Newcomer {
+interface Newcomer {
   /** What they are called until they choose a name of their own; nobody logs in with it. */
   customer: Customer;
   /** Sent by e-mail to those who have spoken with the bank. */

@@ -24,7 +24,7 @@ export type OrderKind =
  */
 export type OrderState = 'draft' | 'booked' | 'running' | 'executed' | 'refused' | 'revoked';
 
-export interface Payee {
+interface Payee {
   name?: string;
   /** The surname, or a company's name. */
   lastName?: string;

@@ -12,7 +12,7 @@ export type ApprovalKind = 'login' | 'card' | 'app' | 'iban';
 /** What a phone can answer. */
 type Answer = 'CONFERMA' | 'ANNULLA' | 'TIMEOUT';
 
-export interface Approval {
+interface Approval {
   id: string;
   kind: ApprovalKind;
   username: string;

@@ -156,7 +156,7 @@ const change = operation<Update>('Modifica dei tuoi dati', {
   },
 });
 
-export const ibansOf = ({ registeredIbans, accounts }: Customer): string[] =>
+const ibansOf = ({ registeredIbans, accounts }: Customer): string[] =>
   registeredIbans ?? accounts.filter(({ kind }) => kind === 'current').map(({ iban }) => iban);
 
 /** Three branches of work; those that the sandbox's customers have, and one that nobody has. */

@@ -4,7 +4,7 @@ import { json } from '../answers';
 import type { Bank, Module } from '../bank';
 
 /** A push message on its way; without `ndg` it is for every phone. */
-export interface SentPush extends PushMessage {
+interface SentPush extends PushMessage {
   at: number;
   ndg?: string;
 }

@@ -5,7 +5,7 @@ import type { Bank, Call, Module } from '../bank';
  * What the app would send to the makers of outside SDKs: analytics, marketing events, fraud detection, surveys. And, of
  * the kind "monitoring", the operations that its calls say they belong to.
  */
-export interface Report {
+interface Report {
   at: number;
   kind: string;
   content: unknown;

@@ -4,7 +4,7 @@ import type { Bank, Module, OpenService } from '../bank';
 import { editions } from '../content';
 
 /** One record of the app's log, as it arrived. */
-export interface LogRecord {
+interface LogRecord {
   at: number;
   appLogLevel?: string;
   message?: string;

@@ -6,7 +6,7 @@ import { cutCommon } from './pieces';
 
 /** The browser build of the app, made anew when something that it is made of has changed. */
 
-export const root = join(__dirname, '../..');
+const root = join(__dirname, '../..');
 
 interface Project {
   folder: string;

@@ -18,7 +18,7 @@ const types: Record<string, string> = {
   '.wasm': 'application/wasm',
 };
 
-export const typeOf = (path: string) => types[extname(path)] ?? 'application/octet-stream';
+const typeOf = (path: string) => types[extname(path)] ?? 'application/octet-stream';
 
 const isPacked = (path: string) => /\.(png|jpg|webp|woff2)$/.test(path);
 

@@ -89,5 +89,3 @@ export function startMetro(address: string, port: number) {
     },
   };
 }
-
-export type Metro = ReturnType<typeof startMetro>;

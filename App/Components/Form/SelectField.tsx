@@ -12,7 +12,7 @@ export interface SelectOption<Value> {
   label: string;
 }
 
-export interface SelectFieldProps<Value> {
+interface SelectFieldProps<Value> {
   label: string;
   options: readonly SelectOption<Value>[];
   value: Value | null | undefined;

@@ -20,7 +20,7 @@ LocaleConfig.defaultLocale = 'it';
 export type { DateData };
 
 /** Days go by their texts, "2024-03-05". */
-export type MonthListProps = Pick<
+type MonthListProps = Pick<
   CalendarListProps,
   | 'current'
   | 'minDate'

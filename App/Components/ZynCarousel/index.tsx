@@ -18,7 +18,7 @@ function LateMonths(props: MonthsProps) {
   return months ? <months.Months {...props} /> : null;
 }
 
-export interface CarouselHandle {
+interface CarouselHandle {
   moveTo(index: number): void;
 }
 

@@ -8,7 +8,7 @@ import { ZynInputText } from '../ZynInputText';
 import { findDayProblem, withDefaultLimits } from '../../Utils/dayChoice';
 import type { DayRules, Window } from '../../Utils/dayChoice';
 
-export interface DateFieldHandle {
+interface DateFieldHandle {
   submit: (report: (text: string, isValid: boolean) => void) => void;
 }
 

@@ -2,7 +2,7 @@ import type { ComponentType, PropsWithChildren } from 'react';
 import { Circle, G, Path, Rect, Svg } from '../../Assets/svg';
 import { Palette } from '../../Theme';
 
-export interface PictureProps {
+interface PictureProps {
   color: string;
   size: number;
   strokeWidth: number;

@@ -1,5 +1,5 @@
 /** Angles are in radians from twelve o'clock, clockwise; points are relative to the centre, y downwards. */
-export interface Wedge<Item> {
+interface Wedge<Item> {
   item: Item;
   value: number;
   start: number;

@@ -7,7 +7,7 @@ import { Palette } from '../../Theme';
 import { layOut, outlineOf, pointAt, radiusIn } from './geometry';
 import type { Radius } from './geometry';
 
-export interface PieItem {
+interface PieItem {
   key: string;
   value: number;
   color: string;

@@ -1,8 +1,8 @@
 import { lazyScreens } from '../../Components/LazyScreen';
-import type { EnrollmentParams } from './Enrollment/useEnrollmentPageScreen';
 import type { LoginParams } from './Login/useLoginScreen';
 import { PreloginScreen } from './Prelogin/PreloginScreen';
-import type { RivedoTokenIntroParams } from './RivedoTokenIntro/useRivedoTokenIntro';
+import type { EnrollmentParams } from './TokenActivation/useEnrollmentPageScreen';
+import type { RivedoTokenIntroParams } from './TokenIntro/useRivedoTokenIntro';
 
 declare module '../../Services/navigation' {
   interface Routes {

@@ -3,7 +3,7 @@ import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { mayPay, payingRules } from '../Payments/payingAccounts';
 
-export interface OwnAccounts {
+interface OwnAccounts {
   /** Can be payer and payee. */
   current: BankAccount[];
   /** Can only be payee. */

@@ -79,18 +79,7 @@ interface PaymentRowsProps<Kind extends TransactionType> {
 
 /** The rows of one tab, with filter and download. */
 export function PaymentRows<Kind extends TransactionType>({ tab, head, heading }: PaymentRowsProps<Kind>) {
-  const {
-    type,
-    title,
-    read,
-    hasFilter = false,
-    operators,
-    onOpen,
-    empty,
-    unread,
-    dossierNumber,
-    name,
-  } = tab;
+  const { type, title, read, hasFilter = false, operators, onOpen, empty, unread, dossierNumber, name } = tab;
   const operations = useTransactionsListHeader({
     type,
     transactions: read.data,

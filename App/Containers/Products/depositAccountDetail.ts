@@ -4,7 +4,7 @@ import { monitor } from '../../Services/monitoring';
 import { dataOf } from '../../Services/reads';
 
 /** What the list of products doesn't say of a deposit account. */
-export interface DepositAccountDetail {
+interface DepositAccountDetail {
   dossierNumber?: string | null;
   /** The current account that it belongs to, here or at another bank. */
   referenceCurrentAccount?: { iban?: string | null } | null;

@@ -2,7 +2,7 @@ import { lazyScreens } from '../../Components/LazyScreen';
 import type { Consent } from './ProviderConsents/providers';
 
 /** Set for customers who come back with a token: they have read the first page. */
-export interface ProfileEditParams {
+interface ProfileEditParams {
   page?: 'edit';
 }
 

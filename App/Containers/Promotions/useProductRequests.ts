@@ -12,7 +12,7 @@ import { isCreditCardOffered, isPersonalLoanOffered } from '../Products/offers';
 import { bankingArea, openBankPage } from './leadPages';
 
 /** A product that the customer can ask for. */
-export interface ProductRequest {
+interface ProductRequest {
   label: string;
   icon: IconName;
   productType?: IdProduct;

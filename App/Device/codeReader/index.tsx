@@ -30,7 +30,7 @@ export const CodeReader = ({ onRead }: { onRead: (text: string) => void }) => (
   />
 );
 
-export interface CameraAccess {
+interface CameraAccess {
   /** Nothing while the phone hasn't said. */
   isGranted: boolean | undefined;
   /** The customer has refused for good: only the phone's settings can change it. */

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { sharedValue } from '../../Utils/sharedValue';
 
 /** ITA01 is what the app can't do without, ITA02 lets it measure how it is used. */
-export type ConsentCategory = 'ITA01' | 'ITA02';
+type ConsentCategory = 'ITA01' | 'ITA02';
 
 /** 1 is a yes; everything else is none. */
 export type ConsentStatus = 0 | 1;

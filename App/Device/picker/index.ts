@@ -15,7 +15,7 @@ import type { PickedFile } from '../files';
 /** Each gives nothing when the customer changes their mind. */
 
 /** In pixels. */
-export interface PhotoSize {
+interface PhotoSize {
   width: number;
   height: number;
 }

@@ -9,7 +9,7 @@ export type Headers = Record<string, string>;
 export const deviceRecord = (): DeviceRecord => store.getState().user.deviceInfo ?? {};
 
 /** The bank tells the Trivex edition by a prefix: "QZT_" on its calls, "QZS_" on log records. */
-export const appVersion = (trivexPrefix = 'QZT_') =>
+const appVersion = (trivexPrefix = 'QZT_') =>
   (isTrivexApp() ? trivexPrefix : '') + (deviceRecord().appVersion ?? editionVersion);
 
 export const channelHeaders = (requestId: string, trivexPrefix?: string): Headers => ({

@@ -3,7 +3,7 @@ import { settings } from '../../Utils/settings';
 import { send } from './transport';
 
 /** What outside SDKs would send to their makers on their own. */
-export type Report = 'analytics' | 'events' | 'fraud' | 'push' | 'survey';
+type Report = 'analytics' | 'events' | 'fraud' | 'push' | 'survey';
 
 /** Rejects when nobody has taken it: in production there is nobody to. */
 export async function sendReport(kind: Report, content: object): Promise<void> {

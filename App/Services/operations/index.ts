@@ -1,6 +1,5 @@
 export type { Correlated, Operation } from './operation';
 export type { Outcome } from './outcome';
-export type { Problem } from './problem';
 export { refreshAccount, refreshDossiers, refreshProducts, refreshRegistry } from './refresh';
 export { startRun } from './startRun';
 export type { Given } from './startRun';

@@ -200,7 +200,7 @@ export function useReads<Data>(questions: Question<Data>[]): Read<Data>[] {
   return questions.map(({ key }) => reads[names.indexOf(key.join())]!);
 }
 
-export interface ReadPages<Page> extends Read<Page[]> {
+interface ReadPages<Page> extends Read<Page[]> {
   /** Undefined after the last page. A second call while the page is on its way does nothing. */
   showMore: (() => Promise<unknown>) | undefined;
   isLoadingMore: boolean;

@@ -7,7 +7,7 @@ import { formatAmount } from '../../../Utils/amounts';
 /** Told the cents, null while there is no text, and whether they keep to the limits. */
 type Report = (cents: number | null, valid: boolean) => void;
 
-export interface AmountHandle {
+interface AmountHandle {
   /** Ends the typing and tells what is there. */
   submit(report: Report): void;
 }

@@ -85,9 +85,9 @@ export const deletion: Operation<{ account: BankAccount; request: RequestRecord 
 };
 
 /** A request of the customer's own, or one that waits for them as well (`cosigned`). */
-export type Signing = TransferRequest | { account: BankAccount; holder: Holder; cosigned: RequestRecord };
+type Signing = TransferRequest | { account: BankAccount; holder: Holder; cosigned: RequestRecord };
 
-export interface SavedRequest extends Correlated {
+interface SavedRequest extends Correlated {
   outputData?: { dossierIdSaved?: string | null; dossierIdSaved_enc?: string | null } | null;
 }
 

@@ -6,10 +6,10 @@ import { findDayProblem } from '../../../Utils/dayChoice';
 import { ValidationPatterns } from '../../../Utils/validation';
 
 /** All of them, or only those that are named. */
-export type Extent = 'all' | 'some';
+type Extent = 'all' | 'some';
 
 /** Who tells the others of the new IBAN. */
-export type Announcer = 'customer' | 'zynera';
+type Announcer = 'customer' | 'zynera';
 
 export interface Entry {
   /** Stays with the field while others come and go. */

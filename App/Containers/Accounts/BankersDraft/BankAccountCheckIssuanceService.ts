@@ -9,7 +9,7 @@ import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { customerOf, ibanToSend } from '../../Payments/senderAccount';
 import type { ShippingAddress } from './draft';
 
-export interface Draft {
+interface Draft {
   account: ChosenAccount;
   /** As typed. */
   recipient: string;
@@ -18,7 +18,7 @@ export interface Draft {
   releaseDate: number;
 }
 
-export interface PreparedDraft extends Correlated {
+interface PreparedDraft extends Correlated {
   /** Goes back as it came, but for the account. Euros. */
   cheque?: { amount?: number | null; fees?: number | null } | null;
 }

@@ -18,7 +18,7 @@ export const depositCodes = {
   },
 };
 
-export interface CashDeposit {
+interface CashDeposit {
   account: BankAccount;
   person: { lastName: string; name: string };
   cents: number;

@@ -22,7 +22,7 @@ const euros = (cents: number | null | undefined) => (cents == null ? null : form
 
 const rate = (hundredths: number | null | undefined) => (hundredths ? formatPercent(hundredths) : null);
 
-export const sectionsOf = (movement: InstalledMovement): DetailSection[] => [
+const sectionsOf = (movement: InstalledMovement): DetailSection[] => [
   {
     title: details.sectionTitle1,
     rows: [

@@ -19,7 +19,7 @@ import { texts } from './texts';
 import type { TolvenaTab } from './texts';
 import { getInstalable, getInstalled, instalableKey, installedKey } from './TolvenaService';
 
-export const page = 'homebanking.prodotti.contoCorrente.tolvena';
+const page = 'homebanking.prodotti.contoCorrente.tolvena';
 
 function onFail(failure: unknown): void {
   const message = getErrorMessageFromCMS(failure, ErrorCMSType.TRANSACTION);

@@ -14,7 +14,7 @@ import { renewTransfers } from '../../Payments/TransferRecords';
 import { deviceBody, senderPerson } from '../../Payments/TransferRecords/bodies';
 import type { TransferCheck } from '../../Payments/TransferRecords/bodies';
 
-export interface FundsTransfer {
+interface FundsTransfer {
   deposit: ChosenAccount;
   /** The account that the deposit account belongs to, as the bank's record has it. */
   to: RecipientSenderCurrentAccount;

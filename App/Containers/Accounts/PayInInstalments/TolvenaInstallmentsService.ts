@@ -19,7 +19,7 @@ export interface Offer {
   installment?: InstalmentAnswer | null;
 }
 
-export interface InstalmentRequest {
+interface InstalmentRequest {
   account: BankAccount;
   movements: InstalableMovement[];
   offer: Offer;

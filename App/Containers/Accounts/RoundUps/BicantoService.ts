@@ -113,7 +113,7 @@ export const serviceKey = ({ product, deposit }: Pair) =>
 /** The card's own page tells whether it saves. */
 const renew = ({ product }: Pair) => renewReads(['bicanto', product.dossierNumber], ['savings', product.dossierNumber]);
 
-export interface SavingsOrder extends Pair {
+interface SavingsOrder extends Pair {
   /** Then only its threshold changes. */
   isActive: boolean;
   threshold: Threshold;

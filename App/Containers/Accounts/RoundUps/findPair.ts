@@ -7,7 +7,7 @@ import type { Pair } from './BicantoService';
 /** What the customer lacks: a debit card, a deposit account, a current account here, or the tie between the two. */
 export type Obstacle = 'card' | 'deposit' | 'current' | 'join';
 
-export interface Holdings {
+interface Holdings {
   accounts: BankAccount[];
   deposits: BankAccount[];
   debitCards: DebitCardAccount[];

@@ -7,7 +7,7 @@ import { cardSetting } from '../../Products/questions';
 import { callCredit } from '../CardPause/cardPauseService';
 import { byCustomer, DEBIT, lastFour } from '../debitCard';
 
-export interface CardSettingChange {
+interface CardSettingChange {
   /** Credit cards go by their dossier number. */
   cardId: string;
   /** As it is now: a pause is prepared with this one. */

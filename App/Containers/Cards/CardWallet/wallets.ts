@@ -28,7 +28,7 @@ interface WalletItem {
   cardId_enc?: string | null;
 }
 
-export interface WalletRow {
+interface WalletRow {
   id: string;
   name: string;
   icon: string;

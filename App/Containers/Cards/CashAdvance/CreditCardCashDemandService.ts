@@ -9,7 +9,7 @@ import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import type { RefundType } from '../../Payments/RefundMode';
 import { listaMovimenti, statoPratica } from '../../Products/questions';
 
-export interface CashAdvance {
+interface CashAdvance {
   /** The card's. */
   dossierNumber: string;
   /** The account that belongs to the card. */

@@ -3,7 +3,7 @@ import { callService, callServiceRaw } from '../../../Services/Http';
 import { callServlet } from '../../../Services/Http/callServlet';
 
 /** How a customer who has no user name yet says who they are. */
-export interface Identity {
+interface Identity {
   /** With the digits of the agreement, or empty. */
   clientNumber: string;
   /** From the bank's e-mail, or empty. */

@@ -37,7 +37,7 @@ async function detailOf(account: BankAccount, mandate: SepaDirectDebits): Promis
 export const useMandateDetail = (account: BankAccount, mandate: SepaDirectDebits, options?: ReadOptions) =>
   useRead(['mandate', mandate.identificationKey], () => detailOf(account, mandate), options);
 
-export interface MandateChange {
+interface MandateChange {
   account: BankAccount;
   mandate: MandateDetail;
 }

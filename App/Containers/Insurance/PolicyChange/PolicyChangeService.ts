@@ -134,7 +134,7 @@ export const prepareOTP = (insuranceNumber: string, changeEventType: 'VARIAZIONE
 /** The list of policies is read with it. */
 export const refreshPolicy = (): Promise<void> => renewReads(ondevaDetailsKey);
 
-export interface PolicyChange {
+interface PolicyChange {
   insuranceNumber: string;
   request: ChangeRequest;
   medium: string;

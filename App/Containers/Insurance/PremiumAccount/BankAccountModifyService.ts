@@ -28,7 +28,7 @@ export const findIban = ({ details }: CurrentPolicy) =>
     },
   });
 
-export interface AccountChange extends CurrentPolicy {
+interface AccountChange extends CurrentPolicy {
   iban: string;
 }
 

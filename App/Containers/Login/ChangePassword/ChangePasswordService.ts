@@ -5,7 +5,7 @@ import { judgeFailure } from '../../../Services/operations/outcome';
 import { alsoAcceptPassword, rememberPassword } from '../../../Services/session';
 import { requestOtp } from '../../../Services/sharedCalls';
 
-export interface PasswordChange {
+interface PasswordChange {
   /** The customer's own. */
   codiceCliente: string;
   codiceFiscale: string | null;

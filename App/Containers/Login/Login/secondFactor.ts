@@ -1,5 +1,5 @@
 /** What stands between the right password and the customer's accounts. */
-export type SecondFactor =
+type SecondFactor =
   | 'none'
   /** The phone is to become the customer's token first. */
   | 'enrolment'

@@ -7,7 +7,7 @@ import { texts } from './texts';
 
 const { conto, carta } = texts;
 
-export interface DetailRow {
+interface DetailRow {
   title: string;
   value?: string | null;
 }

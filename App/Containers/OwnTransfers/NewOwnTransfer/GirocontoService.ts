@@ -12,7 +12,7 @@ import type { PlanRecord } from '../../Payments/RecurringPlan/plan';
 import { accountParts, customerOf, ibanToSend, senderAccount } from '../../Payments/senderAccount';
 import { renewTransfers } from '../../Payments/TransferRecords';
 
-export interface OwnTransfer {
+interface OwnTransfer {
   from: ChosenAccount;
   to: ChosenAccount;
   /** The customer, who is both payer and payee. */
@@ -35,7 +35,7 @@ interface Check {
   senderCurrentAccount?: RecipientSenderCurrentAccount | null;
 }
 
-export interface PreparedOwnTransfer extends Correlated {
+interface PreparedOwnTransfer extends Correlated {
   internalTransferCheck?: Check;
   /** In place of `internalTransferCheck`, for a recurring transfer. */
   internalCheck?: Check;

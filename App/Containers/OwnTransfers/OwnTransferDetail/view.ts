@@ -26,7 +26,7 @@ export function stateOf({ operationTransferStatus: code }: TransferDetail, isRec
   return { variant, text };
 }
 
-export interface Choices {
+interface Choices {
   canDelete: boolean;
   canRepeat: boolean;
   canChange: boolean;

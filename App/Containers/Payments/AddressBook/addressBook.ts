@@ -114,7 +114,7 @@ export const addressEntryDelete: Operation<Place & { query: Record<string, strin
   refresh: renew,
 };
 
-export interface PayeeChange {
+interface PayeeChange {
   /** The IBAN of the saved entry. */
   oldIban: string;
   payee: WireTransferItem;

@@ -1,7 +1,7 @@
 /** The customer's address books, by their names in the services' paths. */
 export type AddressBookKind = 'wireTransfers' | 'taxPayments' | 'phoneRivedos' | 'postalSlips';
 
-export interface AddressBookContact {
+interface AddressBookContact {
   alias?: string | null;
   name?: string | null;
   lastName?: string | null;

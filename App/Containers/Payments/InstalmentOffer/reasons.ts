@@ -30,7 +30,7 @@ const byCode: Record<string, string> = {
 };
 
 /** How the texts differ between the kinds of payments. */
-export interface ReasonWords {
+interface ReasonWords {
   /** Precedes the text that the amount is too small. */
   beforeTooSmall?: string;
   end?: string;

@@ -5,7 +5,7 @@ import type { WireTransferItem } from '../AddressBook/records';
 export type PayeeKind = 'sepa' | 'extraSepa' | 'taxRelief' | 'standingOrder';
 
 /** The fields of the payee form. */
-export interface PayeeValues {
+interface PayeeValues {
   nome: string;
   ragioneSociale: string;
   iban: string;

@@ -10,7 +10,7 @@ import { Palette, Space } from '../../../Theme';
 import { findPlanProblems, periodicities } from './plan';
 import type { PeriodicityType, PlanInput, PlanRules } from './plan';
 
-export interface PlanTexts {
+interface PlanTexts {
   day: string;
   periodicity: string;
   /** Above the two months. */

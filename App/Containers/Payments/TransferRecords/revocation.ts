@@ -20,7 +20,7 @@ import type { TransferDetail, TransferSummary } from './records';
 export const revocationRefusal = (failure: unknown): string =>
   getErrorMessage(failure, getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT, ErrorMessages.errorMessage));
 
-export interface Revocation {
+interface Revocation {
   transfer: TransferSummary & { category: TransferType };
   detail: TransferDetail & { identificationKey: string };
   /** The paying account. */

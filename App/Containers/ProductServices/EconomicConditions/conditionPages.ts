@@ -4,7 +4,7 @@ import { formatEuros, formatPercent } from '../../../Utils/amounts';
 import type { ProductPage, ProductPages } from '../productPages';
 import type { ConditionRoute } from '../routes';
 
-export type Condition = readonly [label: string, value: string];
+type Condition = readonly [label: string, value: string];
 
 interface Section {
   title: string;

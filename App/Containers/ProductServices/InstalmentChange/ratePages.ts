@@ -1,7 +1,7 @@
 import type { ContentPage } from '../../../Services/Http';
 import type { ProductPage, ProductPages } from '../productPages';
 
-export interface RateModifyPage extends ProductPage {
+interface RateModifyPage extends ProductPage {
   content?: ContentPage;
 }
 

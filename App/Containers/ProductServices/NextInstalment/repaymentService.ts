@@ -26,7 +26,7 @@ export async function getJokerFlag(dossierNumber: string): Promise<boolean | und
 }
 
 /** The ways to pay back the use that the bank's session holds. */
-export interface RepaymentTypes {
+interface RepaymentTypes {
   nuovoRimborsoList?: { descrizione?: string | null }[] | null;
   composizioneRataAttuale?: { totale?: number | null } | null;
 }
@@ -45,7 +45,7 @@ export interface NewInstalment {
 export const getNewInstalment = async (nuovoRimborsoListId: number): Promise<NewInstalment | null | undefined> =>
   firstOf(await callService<NewInstalment[]>('GetNewRate', { nuovoRimborsoListId }));
 
-export interface RepaymentChange {
+interface RepaymentChange {
   dossierNumber: string;
   /** Its place in the bank's list: by this the bank knows it. */
   choice: number;

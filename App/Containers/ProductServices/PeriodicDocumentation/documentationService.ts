@@ -153,7 +153,7 @@ const changeCredit = (
     rivedoIscrizioneServizio: phone,
   });
 
-export interface DocumentationChange {
+interface DocumentationChange {
   dossierNumber: string;
   known: Documentation;
   choice: DocumentationChoice;

@@ -39,7 +39,7 @@ import { texts } from './texts';
 const { problems } = texts;
 
 /** The form's fields. */
-export type HolderForm = Omit<DebitAccount, 'age'> & { age: number | null };
+type HolderForm = Omit<DebitAccount, 'age'> & { age: number | null };
 
 const empty: HolderForm = {
   nome: '',

@@ -4,7 +4,7 @@ import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
 import { Palette, Space } from '../../../Theme';
 
-export interface ZynCointestatarioDrawerProps {
+interface ZynCointestatarioDrawerProps {
   intestatario?: string;
   iban?: string;
   numeroConto?: string;

@@ -6,7 +6,7 @@ import type { AlertCode } from './catalogue';
 type OfCard = 'antifrode' | 'disponibilita' | 'bonificoOAssegno' | 'promozioni';
 
 /** Analytics nodes. Each has the children "attiva", "modifica" and "disattiva". */
-export type AlertNode =
+type AlertNode =
   | `homebanking.prodotti.cartaDiCredito.notificheSms.${OfCard}`
   | `homebanking.prodotti.lcp.serviziEImpostazioni.notificheSms.${'antifrode' | 'promozioni'}`
   | 'homebanking.prodotti.trivex.serviziEImpostazioni.notificheSms.antifrode'

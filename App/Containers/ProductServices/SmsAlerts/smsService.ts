@@ -50,7 +50,7 @@ export interface SmsAlert {
   threshold: number;
 }
 
-export interface SmsAlerts {
+interface SmsAlerts {
   alerts: SmsAlert[];
   /** The bank's records, which a change sends back. */
   entry?: CustomerService;

@@ -9,7 +9,7 @@ import { isTrivexApp } from '../../../Utils/settings';
 import { BrandSeal } from './BrandSeal';
 import type { Brand } from './BrandSeal';
 
-export interface ZynProductBaseProps {
+interface ZynProductBaseProps {
   productName: string;
   /** What a screen reader says of the card. The texts on it are for the eye only. */
   label: string;

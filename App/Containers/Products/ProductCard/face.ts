@@ -27,7 +27,7 @@ interface Words extends Labelled {
 
 export type Fact = Amount | Words;
 
-export type BalanceSwitch = 'cards' | 'trivex';
+type BalanceSwitch = 'cards' | 'trivex';
 
 export interface Dot {
   text?: string;

@@ -16,7 +16,7 @@ export async function getIbanBanks(): Promise<string[] | undefined> {
   return data === undefined ? undefined : (data?.iban ?? []);
 }
 
-export interface NewIban {
+interface NewIban {
   iban: string;
   openingYear: number;
 }

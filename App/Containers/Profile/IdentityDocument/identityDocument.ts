@@ -57,7 +57,7 @@ export interface TypedDocument {
 
 export const emptyDocument: TypedDocument = { number: '', rear: '', issuer: '' };
 
-export const provinceOf = (provinces: Province[], municipality: string): string | undefined =>
+const provinceOf = (provinces: Province[], municipality: string): string | undefined =>
   provinces.find(({ comuni }) => comuni.includes(municipality))?.code;
 
 /** What the bank holds is sent back as the same day, also from a phone abroad. */

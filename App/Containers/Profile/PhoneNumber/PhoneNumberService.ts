@@ -26,7 +26,7 @@ export async function readOTPContact(): Promise<string | undefined> {
   return data?.otpContact || (!data?.rsaOtpType && known) || '';
 }
 
-export interface NewContact {
+interface NewContact {
   oldOtpContact: string;
   newOtpContact: string;
 }

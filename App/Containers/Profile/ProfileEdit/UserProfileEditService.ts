@@ -34,7 +34,7 @@ export async function readProfile(service: ProfileService = 'GetAllProfile'): Pr
 
 export const PROFILE = ['profile'] as const;
 
-export interface ProfileChange {
+interface ProfileChange {
   /** What the bank holds now. */
   profile: Profile;
   /** The whole of it, with what the customer changes. */

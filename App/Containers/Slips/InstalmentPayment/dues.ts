@@ -3,7 +3,7 @@ import { formatEuros } from '../../../Utils/amounts';
 import { javaDateToDate } from '../../../Utils/dates';
 import { settings } from '../../../Utils/settings';
 
-export type DueKind = 'loan' | 'card';
+type DueKind = 'loan' | 'card';
 
 /** An instalment that the customer can pay. */
 export interface Due {

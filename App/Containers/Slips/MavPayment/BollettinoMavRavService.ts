@@ -36,7 +36,7 @@ export interface MavPayment {
   booked?: Mav;
 }
 
-export interface PreparedMav extends Correlated {
+interface PreparedMav extends Correlated {
   mav?: Mav | null;
 }
 

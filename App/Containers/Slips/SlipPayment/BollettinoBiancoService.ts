@@ -63,7 +63,7 @@ const monitoringOf = ({ product }: SlipPayment) => (product.card ? monitoring.ca
 
 const customer = () => customerOf(userSelectors.getNdg(store.getState()));
 
-export function slipRecord(payment: SlipPayment): object {
+function slipRecord(payment: SlipPayment): object {
   const { product, type, payee, reason, cents, codeline, documentType, payer, address, day } = payment;
   const nowhere = { street: null, streetNumber: null, zipCode: null, city: null, region: null, country: 'IT' };
   return {

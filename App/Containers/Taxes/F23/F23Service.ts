@@ -33,7 +33,7 @@ export interface F23Payment {
   draft?: DraftReference;
 }
 
-export interface PreparedF23 extends Correlated {
+interface PreparedF23 extends Correlated {
   tax?: TaxPaymentDetail | null;
 }
 
@@ -49,7 +49,7 @@ const entryOf = ({ tributeCode, recipientCode, amount }: TributeData) => ({
 /** Invalid values are not sent: a draft may hold them. */
 const rightOr = (text: string, problem: string | undefined) => (problem === undefined ? text : '');
 
-export function taxBlock(payment: F23Payment) {
+function taxBlock(payment: F23Payment) {
   const { account, payers, referenceNumber, office, year, number, tributes, savesPayer, day, draft } = payment;
   return {
     payer: payers.map((payer) => (referenceNumber ? { ...payer, fiscalCode: '' } : payer)),

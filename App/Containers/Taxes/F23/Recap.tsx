@@ -14,7 +14,7 @@ const euros = (amount: number | null | undefined) => formatEuros(centsOf(amount)
 const bornAs: Record<string, string> = { M: 'Nato il', F: 'Nata il' };
 
 /** A company's seat; a person's date and place of birth. */
-export function birthOf({ gender, birth }: KnownPayer, fiscalCode = ''): string {
+function birthOf({ gender, birth }: KnownPayer, fiscalCode = ''): string {
   const { city, province, country, date } = birth ?? {};
   if (fiscalCode.length === 11) {
     const place = city || country;

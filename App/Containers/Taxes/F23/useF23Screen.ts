@@ -34,8 +34,7 @@ import { f23Draft, f23Payment } from './F23Service';
 import type { F23Payment } from './F23Service';
 import { texts } from './texts';
 
-export type F23Step =
-  'account' | 'payer' | 'secondPayer' | 'payers' | 'reference' | 'office' | 'tributes' | 'total' | 'recap';
+type F23Step = 'account' | 'payer' | 'secondPayer' | 'payers' | 'reference' | 'office' | 'tributes' | 'total' | 'recap';
 
 interface Values {
   payer?: TaxPaymentPayerExtended;

@@ -31,7 +31,7 @@ export interface F24Payment {
   draft?: DraftReference;
 }
 
-export interface PreparedF24 extends Correlated {
+interface PreparedF24 extends Correlated {
   tax?: (TaxPaymentDetail & { identificationDraftKeyC_enc?: string | null }) | null;
 }
 
@@ -42,7 +42,7 @@ const customer = ({ account }: F24Payment) => customerOf(userSelectors.getBDNdg(
 /** The service expects ten o'clock. */
 const momentOf = (day: number): number => paymentMoment(day).setHours(10);
 
-export function taxBlock(payment: F24Payment, draftKey = payment.draft?.identificationDraftKeyC_enc) {
+function taxBlock(payment: F24Payment, draftKey = payment.draft?.identificationDraftKeyC_enc) {
   const { account, payer, domicile, tributes, operationIdentifier, savesPayer, day, draft } = payment;
   const { lastName, name, fiscalCode, gender, email, birth } = payer;
   return {

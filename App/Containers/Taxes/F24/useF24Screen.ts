@@ -24,7 +24,7 @@ import { texts } from './texts';
 import { isComplete, isWellFormed, MOST_TRIBUTES, newTribute, paidOf, totalOf, tributeFrom } from './tributes';
 import type { Tribute } from './tributes';
 
-export type F24Step = 'account' | 'payer' | 'payerData' | 'domicile' | 'tributes' | 'total' | 'recap';
+type F24Step = 'account' | 'payer' | 'payerData' | 'domicile' | 'tributes' | 'total' | 'recap';
 
 interface Values {
   payer?: TaxPaymentPayerExtended;

@@ -11,7 +11,7 @@ import { isExciseTax } from '../records';
 import { kindOf, taxMonitoring } from '../taxPayments';
 import type { TaxPaymentDetail } from '../records';
 
-export interface Existing {
+interface Existing {
   payment: TaxPaymentDetail;
   /** The paying account, unless the customer no longer has it. */
   account?: BankAccount;
@@ -40,7 +40,7 @@ interface PreparedRevocation extends Correlated {
   applicativeChannel?: string | null;
 }
 
-export interface Revocation extends Existing {
+interface Revocation extends Existing {
   fiscalCode: string;
   cents: number;
 }

@@ -32,7 +32,7 @@ export interface TopUpSize {
   currency?: string | null;
 }
 
-export interface TopUpOffer {
+interface TopUpOffer {
   transactionId?: string | null;
   rechargeSize?: TopUpSize[] | null;
 }

@@ -22,7 +22,7 @@ import { noteFor, sectionsOf, stateOf } from './view';
 const page = 'homebanking.pagamenti.bonifici.listaBonifici.dettaglioBonifico';
 const deletion = 'homebanking.pagamenti.bonifici.listaBonifici.dettaglioBonifico.elimina';
 
-export function titleOf({ category }: TransferSummary): string {
+function titleOf({ category }: TransferSummary): string {
   if (category === 'RECURRING_WIRE_TRANSFER') return texts.title2;
   return category === 'TAX_RELIEF_WIRE_TRANSFER' ? texts.title3 : texts.title1;
 }

@@ -27,7 +27,7 @@ const paidFrom = (from: ChosenAccount, check: TransferCheck) => ({
 const only = (check: object, fields: string): Record<string, unknown> =>
   Object.fromEntries(Object.entries(check).filter(([field]) => fields.split(' ').includes(field)));
 
-export interface Confirmed {
+interface Confirmed {
   order: WizardOrder;
   prepared: PreparedOrder;
   correlationId?: string;

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Customer } from '../../../../Sandbox/customer';
 import { giveBackKey } from '../../../../Tests/backKey';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
-import type { Customer } from '../../../../Sandbox/customer';
 import * as softToken from '../../../Device/softToken';
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { clearAll, generateSignature, getTokenSNListWithNickName } from '../../../Services/token';

@@ -11,7 +11,7 @@ import type { ScreenProps } from '../../../Services/navigation';
 import { abandonSessions } from '../../../Services/session';
 import { useSelector } from '../../../Store';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
-import { comeBack } from '../RivedoTokenComplete/goOn';
+import { comeBack } from '../TokenDone/goOn';
 import { texts } from './texts';
 import { useRivedoTokenIntro } from './useRivedoTokenIntro';
 

@@ -28,7 +28,7 @@ type Step =
   /** Which one gives way. */
   { ask: 'token' } | { ask: 'name' } | { ask: 'code'; token: NewToken; serialNumber: string };
 
-export type CodeStep = Extract<Step, { ask: 'code' }>;
+type CodeStep = Extract<Step, { ask: 'code' }>;
 
 /** As analytics counts them. */
 const stepNumbers: Record<Step['ask'], number> = { token: 1, name: 2, code: 3 };

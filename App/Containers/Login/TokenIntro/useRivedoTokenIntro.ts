@@ -14,7 +14,7 @@ import { trackAction, trackState } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { tokens } from '../Login/LoginService';
-import { comeBack } from '../RivedoTokenComplete/goOn';
+import { comeBack } from '../TokenDone/goOn';
 import { planEnrolment } from './planEnrolment';
 
 const enrolment = monitor('HB_TRASV', 'enrollment');

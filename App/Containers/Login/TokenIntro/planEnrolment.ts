@@ -1,5 +1,5 @@
 import type { TokenOnBank } from '../../../Models/customer';
-import type { EnrollmentParams } from '../Enrollment/useEnrollmentPageScreen';
+import type { EnrollmentParams } from '../TokenActivation/useEnrollmentPageScreen';
 
 /**
  * Which of the customer's tokens the new one takes the place of. The bank keeps one for each phone: a phone that has one
