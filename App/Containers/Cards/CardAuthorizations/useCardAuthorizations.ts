@@ -16,7 +16,7 @@ import { isDebitCardActive } from '../../../Utils/productState';
 import { getCreditDebitCardStateDotInfo } from '../../Products/ProductCard/cardFaces';
 import { useListedProduct } from '../../ProductServices/productPages';
 import type { ProductPageProps } from '../../ProductServices/productPages';
-import { turned } from '../CardPause/cardPauseService';
+import { withPauseToggled } from '../CardPause/cardPauseService';
 import type { AuthorizationPage } from './authorizationPages';
 import { creditCardChange, debitCardChange, settingOf } from './authorizationService';
 import { texts } from './texts';
@@ -130,7 +130,7 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
       const step_name = `${isInUse ? 'Metti in pausa' : 'Riabilita'} la tua carta di ${isCredit ? 'credito' : 'debito'}`;
       trackState(pausePage, { step: 'inizio', step_name });
       // A credit card's change is prepared with its current setting, and executed with the new one.
-      if (isCredit) void perform({ ...change, before: setting.data, setting: turned(setting.data) });
+      if (isCredit) void perform({ ...change, before: setting.data, setting: withPauseToggled(setting.data) });
       else setIsPausing(true);
     },
     closePause: () => setIsPausing(false),

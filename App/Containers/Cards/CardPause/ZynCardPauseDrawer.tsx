@@ -6,7 +6,7 @@ import { writeLog } from '../../../Services/logging';
 import type { Correlated, Operation } from '../../../Services/operations';
 import { trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
-import { creditCardPause, debitCardPause, turned } from './cardPauseService';
+import { creditCardPause, debitCardPause, withPauseToggled } from './cardPauseService';
 import type { CardToPause } from './cardPauseService';
 import { texts } from './texts';
 
@@ -44,7 +44,7 @@ export function ZynCardPauseDrawer(props: ZynCardPauseDrawerProps) {
       button={texts.confirm}
       trackingPath={page}
       onDone={({ setting: before }) => {
-        const now = turned(before);
+        const now = withPauseToggled(before);
         const mainMessage = now.account === 'N' ? texts.pause.success : texts.resume.success;
         showMessage('success', mainMessage);
         const kind = isCreditCard ? 'credito' : 'debito';

@@ -16,7 +16,7 @@ export interface CardToPause {
 }
 
 /** A card that is not in use comes back into use, whatever its setting says. */
-export const turned = (setting: InControlSetting): InControlSetting => ({
+export const withPauseToggled = (setting: InControlSetting): InControlSetting => ({
   ...setting,
   account: setting.account === 'Y' ? 'N' : 'Y',
 });
@@ -55,7 +55,7 @@ export const creditCardPause: Operation<CardToPause, Correlated, { enableWithdra
   execute: ({ input: { cardId, setting }, correlationId }, { headers, security }) =>
     callCredit({
       cardId,
-      setting: turned(setting),
+      setting: withPauseToggled(setting),
       operation: 'enableFunction',
       headers,
       more: { correlationId, security },
@@ -78,7 +78,7 @@ export const debitCardPause: Operation<CardToPause, Correlated> = {
         idCard: cardId,
         debitProduct: DEBIT,
         operator: operator('5'),
-        enableFlag: turned(setting).account,
+        enableFlag: withPauseToggled(setting).account,
         ...getDeviceRequestData(deviceRecord()),
       },
     }),
@@ -88,7 +88,12 @@ export const debitCardPause: Operation<CardToPause, Correlated> = {
       pathParts: [cardId, 'enableAccount'],
       query: byCustomer(ndg),
       headers,
-      body: { idCard: cardId, enableFlag: turned(setting).account, debitProduct: DEBIT, operator: operator('') },
+      body: {
+        idCard: cardId,
+        enableFlag: withPauseToggled(setting).account,
+        debitProduct: DEBIT,
+        operator: operator(''),
+      },
     }),
   refresh: ({ cardId }) => loadInControlSetting(cardId, false),
 };
