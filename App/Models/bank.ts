@@ -1,9 +1,9 @@
 interface WithStatus {
-  /** Of an answer that came with an error status all the same. An order is not done then. */
+  /** Set when a success answer came with an HTTP error status (400 or above): the operation doesn't count as done. */
   errorStatus?: number;
 }
 
-/** What the servlet services answer. */
+/** The envelope around every answer of the servlet services. */
 export interface BauResponse<T = unknown> extends WithStatus {
   objReturn: T;
   returnCodeList: string[];
@@ -15,7 +15,7 @@ interface ChannelError {
   errorDescription?: string;
 }
 
-/** What the REST channel services answer. Some of them answer with a bare object: then `data` is missing. */
+/** The envelope around answers of the REST channel services. Some services send a bare object, without `data`. */
 export interface ChannelResponse<T = unknown> extends WithStatus {
   data?: T | null;
   errors?: ChannelError[] | null;
@@ -23,7 +23,7 @@ export interface ChannelResponse<T = unknown> extends WithStatus {
   info?: unknown;
 }
 
-/** An answer as it came, before anybody has judged it. Binary bodies are Base64 text. */
+/** A raw HTTP answer, not yet checked for errors. `data` is text, and Base64 text for binary bodies. */
 export interface FetchBlobResponse {
   data: string;
   respInfo: { headers: Record<string, string>; status: number };
@@ -31,11 +31,10 @@ export interface FetchBlobResponse {
 }
 
 type FailureKind =
-  /** The bank may or may not have done it: nobody knows. */
+  /** No usable answer arrived: the bank may or may not have executed the request. */
   | 'noAnswer'
-  /** The bank said no. */
   | 'refused'
-  /** An answer came that is not one of the bank's. */
+  /** The answer doesn't have the bank's format, for example a gateway's HTML page. */
   | 'malformed';
 
 interface FailureDetails {
@@ -47,19 +46,19 @@ interface FailureDetails {
   cause?: unknown;
 }
 
-/** The one thing that a call to the bank rejects with. */
+/** The error that every failed call to the bank rejects with. */
 export class BankFailure extends Error {
   readonly kind: FailureKind;
   readonly errors: ChannelError[];
   readonly returnCodeList: string[];
   readonly returnDescList: string[];
-  /** The answer's status and headers, when one came. */
+  /** The HTTP status and headers; undefined if no answer arrived. */
   readonly respInfo?: FetchBlobResponse['respInfo'];
-  /** The payload that came with the refusal, if any. */
+  /** The payload that some services send together with a refusal. */
   readonly data?: unknown;
 
   constructor(kind: FailureKind, details: FailureDetails = {}) {
-    // The text holds codes only: answers may carry what must reach no log.
+    // The message holds only codes, because it is logged and the bank's answers may contain secrets.
     const codes = details.errors?.map((error) => error.errorCode) ?? details.returnCodeList ?? [];
     super([`bank: ${kind}`, details.respInfo?.status, ...codes].filter(Boolean).join(' '), { cause: details.cause });
     this.name = 'BankFailure';
@@ -71,7 +70,7 @@ export class BankFailure extends Error {
     this.data = details.data;
   }
 
-  /** The code to look a message up by, whichever back end answered. */
+  /** The bank's first error code. `findErrorMessage` finds the text for the code. */
   get code(): string | undefined {
     return this.errors[0]?.errorCode ?? this.returnDescList[0] ?? undefined;
   }

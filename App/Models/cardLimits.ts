@@ -1,4 +1,4 @@
-/** What may be spent with a debit card, in cents: by "pos" payments are meant, by "atm" withdrawals. */
+/** Spending limits of a debit card, in cents. "pos" limits payments, "atm" limits cash withdrawals. */
 export interface CardLimits {
   posdaily: number;
   posmonthly: number;
@@ -6,7 +6,7 @@ export interface CardLimits {
   atmmonthly: number;
 }
 
-/** More than the daily limit, for one day: cents, and a moment of that day. */
+/** Daily limits raised for a single day: the amounts in cents, and the day on which each applies. */
 export interface CardRaise {
   grevoCashAdvance?: number | null;
   startDateAdvanceCashAmount?: number | string | null;
@@ -20,7 +20,7 @@ export interface InControlSetting {
   ecommerce?: string | null;
   geoControl?: string | null;
   gambling?: string | null;
-  /** Debit cards only. */
+  /** Only debit cards have limits. */
   limit?: CardLimits | null;
   grevo?: CardRaise | null;
 }

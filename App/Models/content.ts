@@ -1,4 +1,4 @@
-/** A component of a content document. Screens address them by their position; everything may be missing. */
+/** A component of a content document. Screens find components by their position in the document. */
 export interface CmsComponent {
   title?: string | null;
   subtitle?: string | null;
@@ -13,7 +13,7 @@ export interface CmsComponent {
 
 export interface CmsDocument {
   areaZero?: { components?: CmsComponent[] | null } | null;
-  /** Two pages name their components so. */
+  /** Two pages list their components here instead of in `areaZero`. */
   area?: { components?: CmsComponent[] | null } | null;
   /** The shortcuts of the login page. */
   areaSx?: CmsComponent[] | null;

@@ -1,21 +1,21 @@
-/** A dossier as the servlet services list it. */
+/** A dossier (loan, card or credit line) as the servlet services list it. */
 export interface PraticaSmall {
   idPratica: string;
   idPratica_enc?: string;
   prodotto?: string | null;
   tipoPratica?: string | null;
-  /** The loan has the option to change its instalment. */
+  /** The loan's contract lets the customer change or skip instalments. */
   praticaEvasta?: boolean | null;
   contrattoDisponibile?: boolean | null;
-  /** Cents: the instalment, what is late, and all that is due. */
+  /** The instalment, the overdue amount and the total due, in cents. */
   importoMensilitaReale?: number | null;
   importoSaldoRecupero?: number | null;
   importoTotaleDovuto?: number | null;
-  /** `importoSaldoRecupero` is late; it is a debt, below 0. */
+  /** Payments are overdue. `importoSaldoRecupero` is then the overdue amount as a negative number. */
   praticaConPagamentiInRitardo?: boolean | null;
-  /** Of a loan, in months. */
+  /** Duration of a loan, in months. */
   durataFinanziamento?: number | null;
-  /** Of a loan: what was lent, and when. */
+  /** The amount lent, in cents, and the date of the loan. */
   importoFinanziato?: number | null;
   dataFinanziamento?: { time?: number } | null;
   dataScadenza?: { time?: number } | null;
@@ -28,12 +28,11 @@ export interface DatiCarta {
   ultimeQuattroCifre?: string | null;
   cvc2?: string | null;
   dataScadenza?: { time?: number; year?: number; month?: number; date?: number } | null;
-  /** Uses are paid back in the instalments of a promotion. */
+  /** Purchases with the card are repaid in promotional instalments. */
   usoPromo?: boolean | null;
   vediRichiestaContante?: boolean | null;
   bloccoCarta?: boolean | null;
   causaleBloccoCarta?: string | null;
-  /** Two more reasons why it doesn't work, and one why that can be changed. */
   cartaScaduta?: boolean | null;
   cartaSbloccabile?: boolean | null;
   referenza?: string | null;
@@ -41,17 +40,17 @@ export interface DatiCarta {
   creditoRotativoLC?: boolean | null;
   privativa?: boolean | null;
 
-  /** Granted, in cents: of an employee's line, and of all others. */
+  /** The credit limit in cents: `cra1` of an employee's credit line, `cra2` of every other card or line. */
   cra1?: number | null;
   cra2?: number | null;
-  /** Left of it. */
+  /** The credit still available, in cents. */
   disponibile?: number | null;
-  /** Hundredths of a percentage point. */
+  /** Rates are in hundredths of a percentage point: 1234 is 12.34 %. */
   tan?: number | string | null;
   taeg?: number | string | null;
   speseAnticipoContPercentuale?: number | null;
   speseAtmPercentuale?: number | null;
-  /** Cents. */
+  /** Fees are in cents. */
   speseAnticipoContImporto?: number | null;
   speseAtmImporto?: number | null;
   minimoSpeseAtm?: number | null;
@@ -64,14 +63,14 @@ interface Indirizzo {
   indirizzo?: { nazione?: string | null } | null;
 }
 
-/** The customer as the servlet session describes them. */
+/** The customer's data from the servlet services. The REST channel sends a `Persona` instead. */
 export interface BauPersona {
   registrato?: { email?: string | null; pwdIILivPresente?: boolean | null } | null;
   cliente?: {
     codice?: string;
     telefonoAbitazione?: string;
     telefonoCellulare?: string;
-    /** Whether the job is one that an insurance covers against its loss. */
+    /** An insurance against losing this job is available. */
     professione?: { perditaImpiego?: boolean | null } | null;
   } | null;
   accordo?: string | null;
@@ -83,7 +82,7 @@ export interface BauPersona {
   residenza?: Indirizzo | null;
 }
 
-/** The two answers of one servlet call: the person, then the dossiers. */
+/** One servlet call returns a pair: the customer, then their dossiers. */
 export type UserInfo = [BauPersona?, { listaPratiche?: PraticaSmall[] }?];
 
 export interface Registry {
@@ -96,13 +95,13 @@ export interface Registry {
   birthCountry?: string | null;
   birthDistrictCode?: string | null;
   nationality?: string | null;
-  /** Nations by their three letters. */
+  /** Three-letter country codes, such as "ITA". */
   citizenship?: string | null;
   secondCitizenship?: string | null;
-  /** In Italian words; what is sent has codes. */
+  /** An Italian word, such as "CELIBE". Requests need the bank's code instead. */
   maritalStatus?: string | null;
   numberOfSons?: number | null;
-  /** Holds or has held a high public office, or is close to somebody who does. */
+  /** Politically exposed person: holds or held a high public office, or is close to somebody who does. */
   surePep?: boolean | null;
   usacitizenship?: boolean | null;
 }
@@ -111,7 +110,7 @@ export interface Contact {
   type?: string | null;
   official?: boolean | null;
   customerArea?: boolean | null;
-  /** "OK", or what the bank has found wrong with it. */
+  /** "OK", or the bank's code for what is wrong with the contact. */
   state?: string | null;
   insertDate?: number | null;
   value?: string | null;
@@ -122,11 +121,11 @@ export interface Address {
   number?: string | null;
   postalCode?: string | null;
   city?: string | null;
-  /** "EE" abroad. */
+  /** Two letters; "EE" for an address abroad. */
   province?: string | null;
-  /** By its three letters. */
+  /** Three-letter country code. */
   nation?: string | null;
-  /** The same, where a domicile has no `nation`. */
+  /** The country code of a domicile that has no `nation`. */
   nationality?: string | null;
 }
 
@@ -134,7 +133,7 @@ interface IdentityDocument {
   /** The bank's number for the kind of document, from 1. */
   type?: number | null;
   number?: string | null;
-  /** The code on the back of a driving licence. */
+  /** The code printed on the back of a driving licence. */
   rear?: string | null;
   issueDate?: number | null;
   expirationDate?: number | null;
@@ -142,20 +141,20 @@ interface IdentityDocument {
   issueNationAcronym?: string | null;
 }
 
-/** The customer as the channel profile describes them. */
+/** The customer's profile from the REST channel. The servlet services send a `BauPersona` instead. */
 export interface Persona {
   registry?: Registry | null;
   contacts?: Contact[] | null;
   domicile?: Address | null;
   residency?: Address | null;
   identityDocuments?: IdentityDocument[] | null;
-  /** The country where they work, besides what they do. */
+  /** The customer's profession and the country where the customer works. */
   profession?: { profession?: { code?: string | null; countryOfActivity?: string | null } | null } | null;
   branchId?: string | null;
   principal?: string | null;
 }
 
-/** Whose account it is that the customer acts on for them. */
+/** The holder of an account on which the customer only acts as a delegate or attorney. */
 export interface AccountOwner {
   customerData?: { person?: Pick<Persona, 'registry'> | null } | null;
 }
@@ -164,28 +163,27 @@ export interface MainRegistry {
   customerIdentifier?: string | null;
   ndg?: string | null;
   ndgKRT?: string | null;
-  /** The nation where they pay taxes. */
+  /** The country where the customer pays taxes. */
   fiscalResidency?: string | null;
 }
 
-/** A phone that the bank knows as the customer's token. */
+/** A phone registered at the bank as the customer's token. */
 export interface TokenOnBank {
   deviceIdentifier?: string | null;
   physicalDeviceIdentifier?: string | null;
   rsaInfo?: { aliasDevice?: string | null; rsaSerialNumber?: string | null } | null;
 }
 
-/** A token that lives on this phone. */
+/** A software token stored on this phone. One phone can hold the tokens of several customers. */
 export interface TokenOnDevice {
   serialNumber: string;
   nickname: string;
 }
 
-/** The texts and pictures of an offer, as the content service has them. */
-/** The figures of a loan that is offered, as texts. Their names say where they stand; `data` differs by the layout. */
+/** The figures of a loan offer, such as instalment and rate, by the name of their place on the page. */
 export type LoanFigures = Partial<Record<string, string | number | null>>;
 
-/** A section of the page that an offered loan has. Texts are HTML. */
+/** A section of a loan offer's page. `text` is HTML. */
 export interface LoanOfferSection {
   /** "promo-text" or "promo-accordion". */
   componentName?: string | null;
@@ -197,11 +195,11 @@ export interface LoanOfferSection {
 
 export interface LoanOfferPage {
   title?: string | null;
-  /** Milliseconds; 0 for an offer without an end. */
+  /** Milliseconds; 0 if the offer never expires. */
   expireDate?: number | null;
   head?: {
     type?: string | null;
-    /** What is simulated for whoever has this offer. */
+    /** The financing option with which the loan simulator starts for this offer. */
     prf?: string | null;
     title?: string | null;
     text?: string | null;
@@ -217,14 +215,14 @@ export interface LeadDetails {
     subtitle?: string | null;
     /** HTML. */
     text?: string | null;
-    /** Pages of the bank's web site, by their path. */
+    /** Links to the bank's web site, as paths without host. */
     imgLink?: string | null;
     linkCTA?: string | null;
     legalTitle?: string | null;
     legalText?: string | null;
-    /** A PNG picture in Base64. */
+    /** A Base64 PNG picture. */
     imgRivedoPath?: string | null;
-    /** Offers of loans have theirs here. */
+    /** The texts of loan offers. Other offers have their texts in the fields above. */
     home?: { icona?: string; color?: string; title?: string; subtitle?: string; legal?: string | null } | null;
     drawer?: { title?: string; text?: string; cta?: string | null } | null;
   } | null;
@@ -241,13 +239,13 @@ export interface Lead {
   details?: LeadDetails;
 }
 
-/** Services switched off, by agreement. */
+/** The services that the bank has switched off. Keys are agreement codes, or "DEFAULT_PARTNER" for all others. */
 export type DisabledServices = Record<string, { disabledServices?: { product: string; services: string[] }[] }>;
 
-/** Somebody an account belongs to, or who acts on it: "CLT" is the customer, "DEL" a delegate, "PRC" an attorney. */
+/** A person who owns an account or acts on it. Roles: "CLT" holder, "DEL" delegate, "PRC" attorney. */
 export interface AccountHolder {
   name: string;
-  /** The fiscal code. */
+  /** The person's fiscal code. */
   cf: string;
   role: string;
 }

@@ -1,6 +1,6 @@
 export type Biometrics = 'Fingerprint' | 'Face ID';
 
-/** What the collector for risk analysis finds out about the phone. */
+/** Data about the phone, collected for the bank's risk analysis. */
 export interface DeviceData {
   DeviceName?: string;
   DeviceModel?: string;
@@ -8,15 +8,15 @@ export interface DeviceData {
   [field: string]: unknown;
 }
 
-/** Everything about the phone that headers, request bodies and logs say. Replaced as a whole, never edited. */
+/** Everything about the phone that the app sends in headers, requests and logs. Replace the object, don't modify it. */
 export interface DeviceRecord {
   appVersion?: string;
-  /** The collected data as JSON text. */
+  /** `deviceInfo` as JSON text. */
   rivedoSdkData?: string;
   deviceInfo?: DeviceData;
   hashedDeviceIdentifier?: string;
   deviceId?: string;
-  /** The push channel. */
+  /** The identifier of the phone's channel for push messages. */
   idfv?: string;
   physicalDeviceIdentifier?: string;
 }

@@ -1,8 +1,8 @@
 import type { OndevaPolicy } from './products';
 
-/** What the screens of the Ondeva line know while the customer looks at the policy and changes it. */
+/** The state that the screens of an Ondeva policy share while the customer views or changes the policy. */
 export interface OndevaService {
-  /** Whether there is something to sell or something to change. */
+  /** "PreSales" if the customer can buy a policy, "PostSales" if a policy exists and can be changed. */
   action?: 'PreSales' | 'PostSales';
   ondevaPolicy: OndevaPolicy | null;
   status?: 'UnsolvedPayments' | 'Variation' | 'ToBeCanceled' | null;
@@ -15,24 +15,23 @@ export interface CoverageAward {
 }
 
 interface CoverageLevel {
-  /** "B", "M" or "H". */
+  /** "B" (low), "M" (medium) or "H" (high). */
   level?: string | null;
   levelAwardsList?: CoverageAward[] | null;
 }
 
 /**
- * One price of a coverage, as the bank lists them: a change of level gives a coverage two. Of a coverage on offer it names
- * the prices of all levels. What else stands there goes back to the bank as it came.
+ * The price of an insurance coverage. A coverage whose level is about to change has two such records. For a coverage on
+ * offer, `awardsLevels` lists the prices of all levels. Requests must return fields that aren't typed here unchanged.
  */
 export interface ProductPricing {
   codeWarranty?: string | null;
-  /** In a request: what is to become of the coverage. */
+  /** Only in requests: "1" adds the coverage, "2" removes it, "3" raises its level, "4" lowers it; null leaves it. */
   codeWarrantyFather?: string | null;
   awardsLevels?: CoverageLevel[] | null;
   dateRateEffect?: number | null;
   startDate?: number | null;
   endDate?: number | null;
-  /** The customer can't have it. */
   flagIncompatible?: boolean | null;
 }
 
@@ -43,13 +42,13 @@ interface PolicyAgency {
   underChannel?: string;
 }
 
-/** What the customer could have. */
+/** The coverages that the customer can add to the policy. */
 export interface CoverageOffer {
   agency?: PolicyAgency | null;
   product?: { insuranceCode?: string | null; productPricing?: ProductPricing[] | null }[] | null;
 }
 
-/** What the bank has to ask before it may insure somebody. */
+/** Questions about the customer's needs, which the bank must ask before it may sell insurance. */
 export interface NeedsSection {
   sectionId?: string | null;
   sectionPriority?: number | null;
@@ -75,14 +74,14 @@ export interface QuestionAnswer {
   description?: string | null;
 }
 
-/** One question about whether the policy suits the customer. */
+/** A question that checks whether the policy suits the customer. */
 export interface PolicyQuestion {
   code?: string | null;
   typeQuestion?: string | null;
   textQuestion?: string | null;
   isObbligatoria?: boolean | null;
   possibleAnswers?: QuestionAnswer[] | null;
-  /** The coverage that it is about. */
+  /** The coverage that the question is about; empty for a general question. */
   warrantylist?: { codeWarranty?: string | null }[] | null;
 }
 
@@ -94,22 +93,22 @@ export interface PolicyQuestionnaire {
 
 export interface ActivatedInsurance {
   code: string;
-  /** "B", "M" or "H". */
+  /** "B" (low), "M" (medium) or "H" (high). */
   levelSelected: string;
   /** Euros a month. */
   priceSelected: number;
-  /** What the coverage changes to. */
+  /** The level and price after a change that the customer has already ordered; null without such a change. */
   levelSelectedNew: string | null;
   priceSelectedNew: number | null;
   startValidityDateTimestamp?: number | null;
-  /** It starts only later. */
+  /** The coverage, or its new level, starts in the future. */
   startValidityDateCheck: boolean;
   endValidityDateTimestamp?: number | null;
   actualDescription: string;
   newDescription?: string;
 }
 
-/** A coverage of the customer's policy. One with an end is about to leave it. */
+/** A coverage of the customer's policy. If `endDate` is set, the coverage ends on that day. */
 export interface Coverage {
   /** "DG01" to "DG06". */
   coverage: string;
@@ -123,7 +122,7 @@ export interface Coverage {
   newDescription?: string;
 }
 
-/** A premium to pay. */
+/** An insurance premium that is due. */
 export interface PolicyTitle {
   state?: { code?: string | null } | null;
   attemptsNumber?: number | null;
@@ -131,11 +130,11 @@ export interface PolicyTitle {
   amount?: number | null;
 }
 
-/** What the bank answers about the policy and its coverages. */
+/** The bank's answer about an Ondeva policy and its coverages. */
 export interface CoversPage {
   agency?: PolicyAgency | null;
   product?: CoverageOffer['product'];
-  /** What can be done with the policy now. */
+  /** The operations that the bank allows on the policy now. Codes: "VP" change, "20" annulment, "DS" cancellation. */
   eventsPV?: { executable?: boolean | null; eventTypePV?: { code?: string | null } | null }[] | null;
   intermediary?: unknown;
   questionnaire?: PolicyQuestionnaire | null;
@@ -145,16 +144,15 @@ export interface CoversPage {
     startStandbyDate?: number | null;
     endStandbyDate?: number | null;
   } | null;
-  /** Why premiums are unpaid. */
+  /** The bank's code for why premiums are unpaid, such as "IBAN_ERRATO". */
   unresolvedReasonType?: string | null;
   paymentList?: { titleList?: PolicyTitle[] | null } | null;
 }
 
-/** The policy as its screens show it. Only unpaid premiums are left in the list of payments. */
+/** The policy, prepared for the screens. `paymentList` holds only unpaid premiums. */
 export interface OndevaDetails extends CoversPage {
   allCoverages: Coverage[];
-  /** What the active coverages cost together, in cents. */
+  /** The total monthly price of the active coverages, in cents. */
   monthlyPriceValue: number;
-  /** Where the screens that change the policy start from. */
   service: OndevaService;
 }

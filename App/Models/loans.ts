@@ -1,37 +1,37 @@
 import type { MovementRow } from './movements';
 
-/** The servlets' dates hold more; this is what counts. Milliseconds. */
+/** A date from the servlet services, in milliseconds. The services send more fields, which the app doesn't need. */
 export interface ServletDate {
   time?: number | null;
 }
 
-/** A loan or a credit line as the servlets know it. Amounts are cents. */
+/** The state of a loan or credit line, from the servlet services. Amounts are in cents. */
 export interface StatoPratica {
   numeroPratica?: string | null;
   tipoPag?: string | null;
   iban?: string | null;
-  /** The shop where it was signed. */
+  /** The shop where the customer signed the contract. */
   insegna?: string | null;
-  /** What is left to pay; with a rate of zero `iup` has to come off. */
+  /** `deze` is the remaining debt. For a loan with an interest rate of 0, subtract `iup` from `deze`. */
   deze?: number | null;
   iup?: number | null;
-  /** The day of the month on which instalments fall due, the next such day and the last. */
+  /** Due dates of the instalments: the day of the month, the next due date and the last one. */
   scadenza?: number | null;
   dataScadenza?: ServletDate | null;
   dataUltScadenza?: ServletDate | null;
-  /** Of a loan. */
+  /** Set only for loans. */
   statoClassico?: {
     tan?: number | null;
     importoMensile?: number | null;
     importoFinanziato?: number | null;
     descrizionePosizione?: string | null;
-    /** Months. */
+    /** Duration in months. */
     durata?: number | null;
-    /** The instalment varies, or the last one is large. */
+    /** `evoluto`: the instalment varies. `maxirata`: the last instalment is much larger than the others. */
     evoluto?: boolean | null;
     maxirata?: boolean | null;
   } | null;
-  /** Of a line; "00" is one that isn't blocked. */
+  /** Set only for credit lines. A `codiceBlocco` of "00" means that the line isn't blocked. */
   statoCarta?: {
     codiceBlocco?: string | null;
     importoDisponibilita?: number | null;
@@ -39,33 +39,33 @@ export interface StatoPratica {
   } | null;
 }
 
-/** A use of a card or a credit line. */
+/** A purchase or withdrawal with a card or credit line. */
 export interface CardUse extends MovementRow {
   numeroPratica?: string | null;
-  /** From then on it is paid back. */
+  /** The day from which the customer repays the amount. */
   dataFin?: ServletDate | null;
-  /** The customer may still choose how to pay it back. */
+  /** The customer can still choose between repaying at once and in instalments. */
   abilitazioneTipoRimborso?: boolean | null;
-  /** 0 and 9: all at once. */
+  /** Repayment type: 0 and 9 mean a single payment, all others instalments. */
   tipoRimborso?: number | string | null;
-  /** How many instalments. */
+  /** Number of instalments. */
   durata?: number | null;
   importoMensPromo?: number | null;
   data1Scadenza?: string | null;
-  /** Hundredths of a percentage point. */
+  /** `tan` and `taeg` are interest rates in hundredths of a percentage point: 1234 is 12.34 %. */
   tan?: number | null;
   taeg?: number | null;
   totaleDaRimborsare?: number | null;
   importoCommissione?: number | null;
-  /** How it was to be paid back before the customer changed it, and when they did. */
+  /** The repayment type before the customer changed it, and the date of that change. */
   tipoRimborsoOriginarioDescrizione?: string | null;
   dataCambioTipoRimborso?: ServletDate | null;
-  /** The currency of the purchase, and the amount in it. */
+  /** For purchases in a foreign currency: the currency, and the amount in that currency. */
   valuta?: string | null;
   importoFinValuta?: number | null;
 }
 
-/** What the next instalment is made of. */
+/** The parts that make up the customer's next instalment. */
 export interface ComposizioneRata {
   scadenzaRiferimento?: ServletDate | null;
   composizioneRata?: {
@@ -80,18 +80,18 @@ export interface ComposizioneRata {
   } | null;
 }
 
-/** A request to skip an instalment, "S", or to change it. */
+/** The customer's request to skip an instalment (`tipoOpzione` "S") or to change the instalment's amount. */
 export interface ExercisedOption {
   tipoOpzione?: string | null;
   dataRichiesta?: ServletDate | null;
-  /** Missing until the bank has decided. */
+  /** The date of the bank's decision; missing while the request is pending. */
   dataRispostaIBM?: ServletDate | null;
   motivoOpzione?: { codice?: string | null; descrizione?: string | null } | null;
-  /** Cents. */
+  /** The instalment in cents. */
   rata?: number | null;
 }
 
-/** A loan whose instalments can be changed or skipped, with what has been done so far. */
+/** A loan whose instalments can be changed or skipped, with the changes and skips so far. */
 export interface DettaglioPraticaEvasta {
   numeroPratica?: string | null;
   abilitatoAnnullamentoSaltoRata?: boolean | null;
@@ -113,11 +113,11 @@ export interface MovimentoPratica {
   descrizione?: string | null;
   /** Cents. */
   importo?: number | null;
-  /** Pays an instalment. */
+  /** The payment is a regular instalment. */
   pagamentoRata?: boolean | null;
 }
 
-/** What a card, a line or a loan was used for, and what was paid back. */
+/** The movements of a card, credit line or loan: purchases and withdrawals, and the customer's repayments. */
 export interface ListaMovimenti {
   listaUtilizziCarta?: CardUse[] | null;
   listaMovimentiPratica?: MovimentoPratica[] | null;

@@ -1,12 +1,12 @@
-/** Confirmed operations are written at level "FRAUD": the bank audits them. */
+/** Log confirmed operations at level "FRAUD": the bank audits these entries. */
 export type LogLevel = 'DEBUG' | 'WARNING' | 'ERROR' | 'INFO' | 'FRAUD';
 
-/** What the bank's log takes. A field without a value is left out. */
+/** An entry for the bank's log. Leave out fields that have no value. */
 export interface WriteLogRequest {
   date: string;
   action: 'LOG';
   refRequestId: string;
-  /** One run of the app. */
+  /** Identifies one run of the app, from start to close. */
   sessionId?: string;
   version: string;
   channel: 'AppTrivex' | 'AppZynera';
@@ -21,7 +21,7 @@ export interface WriteLogRequest {
   userid?: string;
 }
 
-/** Which records the bank wants. Both values are texts: "enable" is "true" or not, "levels" names the levels. */
+/** Tells the app what to log. Key "enable" has the value "true" or "false", key "levels" lists the log levels. */
 export interface LogConfiguration {
   item?: { key: string; value: string }[];
 }

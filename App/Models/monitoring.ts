@@ -1,4 +1,4 @@
-/** Tells the bank's monitoring which step of which operation a call is. Prepare and execute share one `uuid`. */
+/** Sent with a request so that the bank's monitoring can group the steps of an operation by `uuid`. */
 export interface MonitoringTag {
   uuid: string;
   productName?: string;

@@ -1,30 +1,29 @@
-/** A movement of a current or deposit account, as the bank lists it. */
 export interface AccountTransaction {
   operationNumber?: string | number | null;
-  /** Tells, with `provenanceCode`, what kind of movement it is. */
+  /** The Italian banks' code for the kind of movement. `provenanceCode` distinguishes transfers further. */
   abiCausal?: string | null;
   provenanceCode?: string | null;
   shortDescription?: string | null;
   description?: string | null;
-  /** Euros without sign, as "1234.56". */
+  /** Euros without a sign, such as "1234.56". */
   amount?: string | null;
   /** "MINUS" for a debit. */
   sign?: string | null;
-  /** "20240131", or with hyphens. */
+  /** "20240131" or "2024-01-31". */
   currencyDate?: string | null;
   executionDate?: number | null;
   reason?: string | null;
-  /** The movement may be paid in instalments. */
+  /** The customer can pay the movement in instalments. */
   installmentFlag?: boolean | null;
 }
 
-/** A row of any movement list. Cards bring their movements in this form. Amounts are cents. */
+/** A row in any list of movements. Amounts are in cents. The bank sends card movements in this format. */
 export interface MovementRow {
   insegna?: string | null;
   /** The kind of movement, shown under the title. */
   descrizioneUtilizzo?: string | null;
   importoFin?: number | null;
-  /** What was cancelled of a card payment. */
+  /** The cancelled part of a card payment. */
   importoAnnulla?: number | null;
   dataTransazione?: { time?: number | null } | null;
 }
@@ -40,6 +39,6 @@ export interface AccountMovementRow
   descrizione: string;
   importoFin: number;
   dataTransazione: { time: number | null };
-  /** The bank has not booked it yet. */
+  /** The bank has reserved the amount but not booked the movement yet. */
   isNotCounted?: boolean;
 }

@@ -1,10 +1,9 @@
 /**
- * What the bank says about payments, and how the customer reads it. A code that a table lacks has no label. The filters of
- * the lists offer the labels in the order of these tables.
+ * Labels for the bank's codes. The order of each table matters: the filters of the payment lists show the labels in it.
  */
 type Labels = Record<string, string>;
 
-/** What the customer reads for a code; nothing for one that the table lacks. */
+/** The label for one of the bank's codes; empty if the table doesn't have the code. */
 export const labelOf = (labels: Labels, code: string | null | undefined): string =>
   code && Object.hasOwn(labels, code) ? (labels[code] ?? '') : '';
 
@@ -26,7 +25,6 @@ export const TransferTypeLabel: Labels = {
   RECURRING_WIRE_TRANSFER: 'Ordine permanente di bonifico',
   RECURRING_INTERNAL_TRANSFER: 'Giroconto ricorrente',
   TAX_RELIEF_WIRE_TRANSFER: 'Agevolazione fiscale',
-  // With a hyphen, unlike the others.
   'NO-SEPA': 'Bonifico extra SEPA',
 } satisfies Record<TransferType, string>;
 
@@ -51,10 +49,9 @@ export const Periodicity: Labels = {
   YEARLY: 'Annuale',
 };
 
-/** The states of a transfer out of the SEPA area, which come as the customer reads them. */
+/** The statuses of transfers outside the SEPA area. The bank sends these texts instead of codes. */
 export const extraSepaTransferStatuses = ['Assegnato', 'In corso', 'Sospeso', 'Risolto', 'Chiuso', 'Annullato'];
 
-/** Who sends or gets a transfer. */
 export interface RecipientSender {
   name?: string | null;
   lastName?: string | null;
@@ -85,24 +82,23 @@ export interface RecipientSenderCurrentAccount {
 
 // Direct debits
 
-/** A creditor's mandate, or an order on one. Times are milliseconds. */
+/** A direct debit mandate, or a request to create or end a mandate. Dates are in milliseconds. */
 export interface SepaDirectDebits {
   accountNumber?: string | null;
   applicativeChannel?: string | null;
   companyId?: string | null;
   companyName?: string | null;
-  /** Goes back to ask for the details. */
   identificationKey?: string | null;
-  /** In any case of letters. */
+  /** Upper or lower case: compare mandate numbers without regard to case. */
   mandateId?: string | null;
-  /** In any case of letters: the tables below want capitals. */
+  /** Upper or lower case. Convert the status to upper case before looking up its label. */
   status?: string | null;
-  /** "MAN", or what is asked for: "REQ EXECUTION" the mandate itself, "REQ REVOKE" its end. */
+  /** "MAN" is a mandate, "REQ EXECUTION" a request to create a mandate, "REQ REVOKE" a request to end a mandate. */
   type?: string | null;
   insertDate?: number | null;
   executionDate?: number | null;
   closureDate?: number | null;
-  /** When the latest order on the mandate came in, which the app notes here. */
+  /** The date of the latest request about the mandate. The app adds this field; the bank doesn't send it. */
   lastInsertDate?: number | null;
 }
 
@@ -121,7 +117,7 @@ export const Typology: Labels = {
   FORWARDED: 'In attivazione',
 } satisfies Record<MandateStatus, string>;
 
-/** The colour of a mandate's tag; blocked and closed ones have none. */
+/** The tag colour by mandate status. Blocked and closed mandates have no coloured tag. */
 export const TagTypeTypology: Record<string, 'ok' | 'ko' | 'progress'> = {
   ACTIVE: 'ok',
   UNBLOCKED: 'ok',
@@ -144,10 +140,10 @@ export const StateDotTypology: Record<string, 'active' | 'blocked' | 'temporary'
   FORWARDED: 'temporary',
 };
 
-/** What a mandate is shown as while its revocation is under way, whatever its status. */
+/** Shown in place of a mandate's status while the mandate is being revoked. */
 export const REVOCATION_LABEL = 'In esecuzione revoca';
 
-/** All that a mandate can be shown as, in the order of the filter. */
+/** Every label that a mandate can have, in the order of the list's filter. */
 export const directDebitsStatuses = [
   'In attivazione',
   'Attivo',
@@ -159,14 +155,14 @@ export const directDebitsStatuses = [
   'Cancellato',
 ];
 
-/** By the creditor's `advancedCompanyFlag`. */
+/** Labels for the `advancedCompanyFlag` of a direct debit's creditor. */
 export const Seda: Labels = { A: 'SEDA avanzato', B: 'SEDA', N: 'No SEDA' };
 
 // Taxes
 
 export type TaxPaymentType = 'F_24_SEMPLIFICATO_TAX' | 'F_24_TAX' | 'F_23_TAX';
 
-/** A suspended one is a draft. */
+/** "SUSPENDED" is a tax payment that the customer saved as a draft. */
 export type F2324Status = 'DELETED' | 'REVERSAL' | 'EXECUTED' | 'RUNNING' | 'FORWARDED' | 'REFUSED' | 'SUSPENDED';
 
 export const F23F24StatusLabel: Labels = {
@@ -179,13 +175,13 @@ export const F23F24StatusLabel: Labels = {
   SUSPENDED: 'In sospeso',
 } satisfies Record<F2324Status, string>;
 
-/** Who pays a tax. The services want these fields even when they are empty. */
+/** The person or company that pays a tax. The services require the fields without "?" even when these are empty. */
 export interface TaxPaymentPayerExtended {
-  /** The company's name, where a company pays. */
+  /** The surname, or a company's name. */
   lastName?: string;
   name?: string;
   fiscalCode?: string;
-  /** Missing where a company pays. */
+  /** Missing for a company. */
   gender?: string | null;
   email: string | null;
   address: {
@@ -196,7 +192,7 @@ export interface TaxPaymentPayerExtended {
     city?: string | null;
     province?: string | null;
   };
-  /** The date as the bank gives it. */
+  /** `date` is in the format that the bank sends. */
   birth: { country: string | null; date?: number | string | null; city?: string | null; province?: string | null };
 }
 
@@ -208,7 +204,7 @@ export const newTaxPaymentPayer = (): TaxPaymentPayerExtended => ({
 
 // Phone top-ups
 
-/** By the status in small letters. */
+/** Labels of phone top-ups. Convert the bank's status to lower case before looking up its label. */
 export const phoneStatusLabel: Labels = {
   draft: 'In esecuzione',
   processing: 'In esecuzione',

@@ -1,13 +1,13 @@
 /**
- * The customer's products as the bank lists them. Amounts are whole cents, dates milliseconds, fields that end in `_enc`
- * the bank's own enciphered form, which goes back as it came. Anything may be missing.
+ * The fields that all products of a customer share. Amounts are in whole cents, dates in milliseconds. Fields ending in
+ * `_enc` hold a value encrypted by the bank: requests must return it unchanged.
  */
 export interface Dossier {
   dossierNumber: string;
   dossierNumber_enc?: string;
   dossierPosition?: string | null;
   dossierPosition_enc?: string | null;
-  /** The same code as `dossierPosition`, on the records that carry it here. */
+  /** The same code as `dossierPosition`: some products, such as deposit accounts, have the code in this field. */
   status?: string | null;
   /** "CLT" when the customer is the holder. */
   ownership?: string | null;
@@ -38,21 +38,21 @@ export interface BankAccount extends Dossier {
   creditingSalary?: boolean | null;
   pricing?: string | null;
   officeNumber?: string | null;
-  /** What may not be done with it, by the bank's codes. */
+  /** The bank's codes for operations that are blocked on the account. */
   blockCodes?: string[] | null;
 }
 
-/** An account as an order names it: without its balance, which changes by itself. */
+/** The account that a payment is made from. Has no balance, so a changed balance doesn't make the payment a new one. */
 export interface ChosenAccount extends Pick<BankAccount, 'dossierNumber' | 'iban' | 'ndg'> {
-  /** Enciphered anew with each list. */
+  /** Encrypted values. The bank encrypts them differently each time it lists the accounts. */
   fromBank: Pick<BankAccount, 'iban_enc' | 'dossierNumber_enc'>;
-  /** Never there: it keeps the compiler from taking one kind of record for the other. */
+  /** Never set. Exists so that passing a `BankAccount` as a `ChosenAccount` is a compile error. */
   availableBalance?: 'not in an order';
 }
 
-/** What the list of products doesn't say of a current account. */
+/** Details of a current account that the product list doesn't contain. */
 export interface BankAccountDetail {
-  /** How many are to hold it, and how many more can. */
+  /** The planned number of account holders, and how many of them can still be added. */
   holdersNumber?: number | string | null;
   holdersPlaces?: number | string | null;
   promotionCode?: string | null;
@@ -63,14 +63,14 @@ export interface DebitCard {
   dossierNumber?: string;
   dossierNumber_enc?: string;
   amount?: number | null;
-  /** Month and year, MMYY. */
+  /** MMYY, without a leading zero if the bank sends a number: 127 is January 2027. */
   expirationDate?: number | string | null;
   reference?: string | null;
   /** "0" or "00" active, "W" waiting for activation. */
   status?: string | null;
   cardId?: string | null;
   cardId_enc?: string | null;
-  /** Another name of the same card: some services want this one. */
+  /** The same card's other identifier, which some services require instead of `cardId`. */
   idCard?: string | null;
   maskedPan?: string | null;
   ndg?: string | null;
@@ -84,7 +84,7 @@ export interface DebitCardAccount extends Dossier {
   debitCard?: DebitCard[] | null;
 }
 
-/** One-letter flags: "S" means yes. */
+/** Flags with one letter: "S" means yes. */
 export interface GeneralData {
   cardType?: string | null;
   pix?: string | null;
@@ -104,7 +104,7 @@ export interface GeneralData {
 export interface RevolvingCard {
   expiredCard?: boolean | null;
   blockedCard?: boolean | null;
-  /** "W": waiting for activation. */
+  /** "W" means that the card waits for activation. */
   blockReason?: string | null;
   internalIdentifier?: { identifier?: string | null; expiringDate?: string | number | null } | null;
 }
@@ -118,14 +118,14 @@ export interface RevolvingAccount extends Dossier {
   installment?: number | null;
   monthlyAmount?: number | null;
   maxAvailableAmount?: number | null;
-  /** Some services send it as text. */
+  /** Some services send the amount as text. */
   availableAmount?: number | string | null;
   totalAmount?: number | null;
   revolvingCard?: RevolvingCard[] | null;
   contGener?: GeneralData | null;
   isRataDezeEnabled?: string | null;
   rataDezeAmount?: number | null;
-  /** What the app notes on the record. */
+  /** Fields that the app adds to the bank's record. `isCreditCardInRinnovo`: a replacement card is on its way. */
   customAddedFields?: { isCreditCardInRinnovo?: boolean };
 }
 
@@ -145,7 +145,7 @@ export interface InsurancePolicy {
   procedureCode?: string | null;
   procedureType?: string | null;
   insuranceType?: string | null;
-  /** "attiva" when in force. */
+  /** "attiva" while the policy is in force. */
   policyState?: string | null;
   validityStartDate?: string | number | null;
   validityExpiryDate?: string | number | null;
@@ -157,12 +157,12 @@ export interface InsurancePolicy {
   recessAdNutumAvailable?: boolean | null;
 }
 
-/** A product that the customer has asked for and does not hold yet. */
+/** A product that the customer has applied for and doesn't hold yet. */
 export interface TrackingLight {
   identifier?: { dossierNumber?: string | null; ticketID?: string | null } | null;
   requestCustomer?: { customerIdentifier?: string | null } | null;
   productInfo?: ProductInfo | null;
-  /** Products asked for together with this one. */
+  /** Other products in the same application. */
   dossierBond?: { dossierReference?: { productInfo?: ProductInfo | null }[] | null } | null;
 }
 
@@ -187,7 +187,7 @@ export interface UserProducts {
   /** Prepaid cards. */
   vurozOraLight: Dossier[];
   cqsLight: Loan[];
-  /** Every revolving account, before the split into the families below. */
+  /** All revolving accounts. Some of them are also in one of the lists below, such as `cartaZynera` or `cr`. */
   revolvingAccountLight: RevolvingAccount[];
   cartaZynera: RevolvingAccount[];
   lineeDiCredito: RevolvingAccount[];
@@ -196,14 +196,14 @@ export interface UserProducts {
   lineeDiCreditoPrivative: RevolvingAccount[];
   trivex: RevolvingAccount[];
   insuranceProductList: InsurancePolicy[];
-  /** One record for each current account that has a debit card. */
+  /** One record per current account with a debit card. */
   debitCardLight: DebitCardAccount[];
   requestsInProgress: TrackingLight[];
 }
 
 export type ProductFamily = keyof UserProducts;
 
-/** What kind of product something is about, in menus, routes and the list of switched-off services. */
+/** The kind of a product, as used in menus, routes and the bank's list of switched-off services. */
 export type IdProduct =
   | 'CA'
   | 'PP'
@@ -219,7 +219,7 @@ export type IdProduct =
   | 'LCP'
   | 'VQ'
   | 'POLIZ_LIB'
-  // What the support pages offer: the same cards, narrowed to those that a page can help with.
+  // For links from support pages: only cards that can be activated, or whose PIN can be reissued.
   | 'C_DEB_ATTIVAZ'
   | 'CA_ATTIVAZ'
   | 'CA_INST_ATTIVAZ'
@@ -234,21 +234,20 @@ export type ProductCreditDebitCardState =
   | 'BLOCKED'
   | 'PAUSED'
   | 'ACTIVE'
-  /** The place of a card that the customer doesn't hold. */
+  /** The customer doesn't hold a card: its place in the overview is empty. */
   | 'INACTIVE'
   | 'REQUEST_IN_PROGRESS'
   | 'SALDATO'
   | 'CLOSED';
 
-/** How far a new credit card has come on its way. */
 export type CreditCardStatusDeliveryUiStatus = 'IN_ELABORAZIONE' | 'SPEDITA' | 'SPEDITA_DA_3_GIORNI' | 'RICEVUTA';
 
 /** Monthly payments into a deposit account. */
 export interface RecurrentPlan {
   recurringState?: string | null;
   state?: string | null;
-  /** Euros. */
+  /** The monthly payment in euros. */
   amount?: number | string | null;
-  /** The day of the month. */
+  /** The day of the month on which the payment is made. */
   amountDay?: number | string | null;
 }

@@ -5,14 +5,14 @@ export interface PushMessage {
   extras?: Record<string, unknown>;
 }
 
-/** A message that stays with the customer until they delete it. */
+/** A message in the customer's inbox. The message stays until the customer deletes it. */
 export interface InboxMessage {
   id: string;
   title: string;
   sentDate: number;
   isRead: boolean;
-  /** `ua_named_user_id` says whose it is; `prodotto` and `sottotitolo` stand around its title. */
+  /** `ua_named_user_id` identifies the recipient. The inbox shows `prodotto` and `sottotitolo` around the title. */
   extras?: Record<string, string | undefined>;
-  /** HTML. */
+  /** The text of the message, as HTML. */
   body?: string;
 }

@@ -1,9 +1,9 @@
-/** How the outside SDKs report a failure: as their answer, so that nobody has to catch. */
+/** A failure of an outside SDK. The SDK functions return this error instead of throwing it. */
 export class SdkErrorResult<Code extends string = string> extends Error {
   override readonly name = 'SdkErrorResult';
 
   constructor(
-    /** Missing when the SDK gave a code that nobody has named. */
+    /** Undefined if the SDK's error code is unknown to the app. */
     readonly code?: Code,
     message = '',
   ) {

@@ -2,12 +2,11 @@ import { createSlice } from '@reduxjs/toolkit';
 import { setField } from './setField';
 
 interface TimeLeft {
-  /** In seconds. */
+  /** Seconds until the idle session ends. */
   timeoutTimeLeft: number;
   dateBackgroundApp: number;
 }
 
-/** The state of the running app: start-up, the idle session, and pages that aren't the app's own. */
 interface AppState {
   permissionsDrawerOpen: boolean;
   hasGrantedAllRequiredPermissions: boolean;

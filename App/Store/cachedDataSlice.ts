@@ -6,7 +6,7 @@ export const MAX_FAVORITE_OPERATIONS = 6;
 
 interface TrackingDVRequestStatus {
   identificationKey?: string | null;
-  /** Tells apart the requests under one key. */
+  /** Several requests can have the same `identificationKey`; `requestId` distinguishes them. */
   requestId?: string | number | null;
   updateNumber: number;
   unseenUpdateNumber: number;
@@ -20,21 +20,21 @@ interface FollowUp {
   shouldShowBanner: boolean;
 }
 
-/** Survives a restart. What an older build stored may lack the newer fields. */
+/** Saved on the phone. Data saved by an older version of the app lacks newer fields, so these must be optional. */
 interface CachedDataState {
   showBalanceOnCards: boolean;
   showBalanceOnTrivex: boolean;
-  /** Route names by customer and agreement. */
+  /** The customer's favourite operations as route names. `favoritesKey` makes the key. */
   userFavoriteOperations?: Record<string, string[]>;
   showSustainableLifestyleIntroCarousel?: Record<string, boolean>;
   trackingDVRequestsStatus?: Record<string, FollowUp>;
-  /** One list for the device. */
+  /** Identifiers of pinned inbox messages. All customers of the phone share this list. */
   userPinnedMessages?: string[];
 }
 
 const initialState: CachedDataState = { showBalanceOnCards: true, showBalanceOnTrivex: true };
 
-const none: never[] = [];
+const emptyList: never[] = [];
 
 const rehydrated = createAction<{ cachedData?: CachedDataState }>(REMEMBER_REHYDRATED);
 
@@ -45,28 +45,28 @@ type FollowUpUpdate = { customerIdentifier: string } & (
   { shouldShowBanner: false } | { reset: true } | { requestsStatus: TrackingDVRequestStatus[] }
 );
 
-/** Takes over what the bank says now; gives whether a request is new. */
-function merge(followUp: FollowUp, given: TrackingDVRequestStatus[]): boolean {
-  let grown = false;
-  const known = [...followUp.requestsStatus];
-  for (const now of given) {
-    const before = known.find(
-      (one) => one.identificationKey === now.identificationKey && one.requestId === now.requestId,
+/** Updates the saved request statuses with the bank's current ones. Returns true if there is a new request. */
+function mergeStatuses(followUp: FollowUp, current: TrackingDVRequestStatus[]): boolean {
+  let hasNewRequest = false;
+  const saved = [...followUp.requestsStatus];
+  for (const request of current) {
+    const savedRequest = saved.find(
+      (one) => one.identificationKey === request.identificationKey && one.requestId === request.requestId,
     );
-    if (!before) {
-      followUp.requestsStatus.push(now);
-      grown = true;
+    if (!savedRequest) {
+      followUp.requestsStatus.push(request);
+      hasNewRequest = true;
       continue;
     }
-    const news = now.updateNumber - before.updateNumber;
-    if (news > 0) {
-      before.updateNumber = now.updateNumber;
-      before.unseenUpdateNumber = Math.max(before.unseenUpdateNumber, 0) + news;
-      before.updateRead = false;
+    const newUpdates = request.updateNumber - savedRequest.updateNumber;
+    if (newUpdates > 0) {
+      savedRequest.updateNumber = request.updateNumber;
+      savedRequest.unseenUpdateNumber = Math.max(savedRequest.unseenUpdateNumber, 0) + newUpdates;
+      savedRequest.updateRead = false;
     }
-    before.closed = now.closed;
+    savedRequest.closed = request.closed;
   }
-  return grown;
+  return hasNewRequest;
 }
 
 export const cachedDataSlice = createSlice({
@@ -107,7 +107,7 @@ export const cachedDataSlice = createSlice({
         }
       } else if (followUp) {
         followUp.firstInsert = false;
-        if (merge(followUp, payload.requestsStatus)) followUp.shouldShowBanner = true;
+        if (mergeStatuses(followUp, payload.requestsStatus)) followUp.shouldShowBanner = true;
       } else {
         (state.trackingDVRequestsStatus ??= {})[payload.customerIdentifier] = {
           requestsStatus: payload.requestsStatus,
@@ -119,13 +119,13 @@ export const cachedDataSlice = createSlice({
   },
   extraReducers: (builder) =>
     builder.addCase(rehydrated, (state, { payload: { cachedData } }) =>
-      // A stored entry that is no record is as good as none.
+      // Ignore saved data that isn't an object: the storage may be damaged.
       cachedData && typeof cachedData === 'object' ? cachedData : state,
     ),
   selectors: {
     getShowBalanceOnCards: (state) => state.showBalanceOnCards,
     getShowBalanceOnTrivex: (state) => state.showBalanceOnTrivex,
-    getFavoritesOf: (state, key: string): string[] => state.userFavoriteOperations?.[key] ?? none,
+    getFavoritesOf: (state, key: string): string[] => state.userFavoriteOperations?.[key] ?? emptyList,
     getUserPinnedMessages: (state) => state.userPinnedMessages,
     getIsLifestyleIntroDue: (state, customerIdentifier: string) =>
       state.showSustainableLifestyleIntroCarousel?.[customerIdentifier] ?? true,

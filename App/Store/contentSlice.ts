@@ -2,7 +2,7 @@ import { createSlice } from '@reduxjs/toolkit';
 import type { PayloadAction } from '@reduxjs/toolkit';
 import type { CmsDocument } from '../Models/content';
 
-/** The content documents that have arrived, by page. They stay for the app's run. */
+/** Downloaded content documents, by page name. They are kept until the app closes. */
 export const contentSlice = createSlice({
   name: 'content',
   initialState: { documents: {} as Record<string, CmsDocument | undefined> },

@@ -3,15 +3,15 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 import { REMEMBER_REHYDRATED } from 'redux-remember';
 
 /**
- * An operation was sent, and nobody knows whether the bank has executed it. Says nothing of what was ordered, because it
- * is stored on the phone.
+ * An operation that the app sent without learning whether the bank executed it. Doubts are saved on the phone, so they
+ * contain no details of the operation.
  */
 interface Doubt {
   id: string;
   customer: string;
-  /** Of the operation. */
+  /** The kind of operation, for example a transfer. */
   kind: string;
-  /** When it was sent. */
+  /** When the operation was sent, in milliseconds. */
   since: number;
   isPayment: boolean;
 }
@@ -20,26 +20,26 @@ const initialState: Doubt[] = [];
 
 const rehydrated = createAction<{ doubts?: Doubt[] }>(REMEMBER_REHYDRATED);
 
-/** After a day the lists of movements and payments show what was executed. */
-const LIFETIME = 24 * 60 * 60 * 1000;
+/** Doubts expire after a day: by then the customer's movements show whether the bank executed the operation. */
+const DOUBT_LIFETIME = 24 * 60 * 60 * 1000;
 
 /**
- * The phone's clock may have been set back since. The bank's calendar reads the same clock, but would come into the first
- * download.
+ * Compares the absolute difference, because the phone's clock may have been set back since. Doesn't use
+ * `getCurrentDate`, which would add the whole calendar module to the code of the first screen.
  */
-export const isDoubtCurrent = ({ since }: Doubt): boolean => Math.abs(new Date().getTime() - since) < LIFETIME;
+export const isDoubtCurrent = ({ since }: Doubt): boolean => Math.abs(new Date().getTime() - since) < DOUBT_LIFETIME;
 
 export const doubtsSlice = createSlice({
   name: 'doubts',
   initialState,
   reducers: {
     setDoubt: (state, { payload }: PayloadAction<Doubt>) => [...state.filter(({ id }) => id !== payload.id), payload],
-    /** All that are like the given one. */
+    /** Removes every doubt whose fields equal the given ones. */
     removeDoubts: (state, { payload }: PayloadAction<Pick<Doubt, 'id'> | Pick<Doubt, 'customer' | 'kind'>>) =>
       state.filter((doubt) => Object.entries(payload).some(([name, value]) => doubt[name as keyof Doubt] !== value)),
   },
   extraReducers: (builder) =>
-    // Only doubts about payments survive the closing of the app. Storage may hold anything.
+    // After a restart only doubts about payments are restored. The saved data may be damaged, so check its format.
     builder.addCase(rehydrated, (state, { payload: { doubts } }) =>
       Array.isArray(doubts) ? [...doubts.filter((one) => one?.isPayment && isDoubtCurrent(one)), ...state] : state,
     ),

@@ -10,11 +10,11 @@ interface FeedbackState {
   type: MessageType;
   mainMessage: string;
   subMessage: string;
-  /** Counts the messages, so that the same text shown twice is noticed. */
+  /** Counts the messages, so that a second message with the same text is still a change. */
   messages: number;
-  /** The look that each holder asks for, by the holder's own key. */
+  /** The loader's appearance by caller. The loader is visible while any caller has an entry. */
   loaders: Record<string, LoaderType>;
-  /** The inline error of the registration forms; empty texts mean none. */
+  /** The bank's error shown below a form field; empty texts mean that there is no error. */
   apiError: { type: string; message: string };
 }
 
@@ -38,7 +38,7 @@ const slice = createSlice({
   name: 'feedback',
   initialState,
   reducers: {
-    /** Shows the banner. Fields that are missing keep their last value; a new first line clears the second. */
+    /** Shows the message banner. Missing fields keep their last value, but a new `mainMessage` clears `subMessage`. */
     setFeedback(state, { payload }: PayloadAction<Feedback>) {
       state.open = true;
       state.messages += 1;
@@ -49,7 +49,7 @@ const slice = createSlice({
     closeFeedback(state) {
       state.open = false;
     },
-    /** Call `showLoader` or `withLoader` instead: they also remove it. The loader doesn't prevent a second tap. */
+    /** Don't dispatch directly: `showLoader` and `withLoader` also remove the loader. It doesn't block a second tap. */
     setIsLoadingApi(state, { payload }: PayloadAction<{ holder: string; state: boolean; loaderType?: LoaderType }>) {
       if (payload.state) state.loaders[payload.holder] = payload.loaderType ?? 'transparent';
       else delete state.loaders[payload.holder];
@@ -59,7 +59,7 @@ const slice = createSlice({
     },
   },
   extraReducers: (builder) =>
-    // Requests of a session that has ended must not keep the loader up.
+    // After a logout, unfinished requests of the old session must not keep the loader visible.
     builder.addCase(userSlice.actions.setLogged, (state, { payload }) => {
       if (!payload) state.loaders = {};
     }),

@@ -26,10 +26,10 @@ export type RootState = ReturnType<typeof rootReducer>;
 
 const listener = createListenerMiddleware<RootState>();
 
-/** Long-running listeners start here; they live in Services. */
+/** Registers a listener for store actions. The listeners themselves are in `Services`. */
 export const startListening = listener.startListening;
 
-/** Resolves when the stored preferences are back, or known to be unreadable. */
+/** Resolves once the saved preferences are loaded, and also if they can't be read. */
 export const restored = new Promise<void>((resolve) => {
   startListening({ type: REMEMBER_REHYDRATED, effect: () => resolve() });
 });
@@ -38,9 +38,9 @@ export const store = configureStore({
   reducer: rootReducer,
   middleware: () => new Tuple(listener.middleware),
   enhancers: (getDefaultEnhancers) =>
-    // First, so that the listeners hear when the preferences are back.
+    // `rememberEnhancer` must come first, so that the listeners receive the action that reports the loaded preferences.
     getDefaultEnhancers().prepend(
-      // What can't be read or written is not worth a word: the app then starts with its defaults.
+      // Ignore read and write errors: the app then starts with its default preferences.
       rememberEnhancer(AsyncStorage, ['cachedData', 'doubts'], {
         prefix: 'root/',
         persistThrottle: 0,

@@ -1,6 +1,6 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 
-/** For slices whose actions store one field each: `setTab: setField<State>()('tab')`. */
+/** Creates a reducer that sets one field of a slice: `setTab: setField<State>()('tab')`. */
 export const setField =
   <State>() =>
   <Field extends keyof State>(field: Field) =>

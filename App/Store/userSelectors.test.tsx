@@ -3,11 +3,11 @@ import { actions, store } from './index';
 import { userSelectors } from './userSelectors';
 
 const state = () => store.getState();
-const numbers = (records: { dossierNumber?: string }[]) => records.map(({ dossierNumber }) => dossierNumber);
+const dossierNumbers = (records: { dossierNumber?: string }[]) => records.map(({ dossierNumber }) => dossierNumber);
 
 const { setLoginParams, setPersonaBD, setTokenDev, setUserProducts, setShowBalanceOnCards } = actions;
 
-test('before the login there is nothing, in the form that screens expect', () => {
+test('before the login the selectors return the empty values that screens expect', () => {
   expect(userSelectors.getNameBD(state())).toBeNull();
   expect(userSelectors.getPersonaBDPersonalData(state())).toBeNull();
   expect(userSelectors.getEmailPersonaBD(state())).toBe('');
@@ -16,7 +16,7 @@ test('before the login there is nothing, in the form that screens expect', () =>
   expect(userSelectors.getBankAccountLightSingle('1')(state())).toBeUndefined();
 });
 
-test('the lists of products are sorted, without hidden ones, and the same until the products change', () => {
+test('product lists are sorted, leave out hidden products, and stay the same object until the products change', () => {
   const account = (dossierNumber: string, activationDate: number | null, dossierPosition = 'OK') => ({
     dossierNumber,
     activationDate,
@@ -36,25 +36,25 @@ test('the lists of products are sorted, without hidden ones, and the same until 
   const products: Partial<UserProducts> = { bankAccountLight, insuranceProductList: policies, requestsInProgress };
   store.dispatch(setUserProducts(products));
 
-  const shown = userSelectors.getBankAccountLightVisibleFromUI(state());
-  expect(numbers(shown)).toEqual(['3', '1', '4']);
+  const visible = userSelectors.getBankAccountLightVisibleFromUI(state());
+  expect(dossierNumbers(visible)).toEqual(['3', '1', '4']);
   expect(userSelectors.getInsuranceProductListVisibleFromUI(state()).map(({ policy }) => policy)).toEqual([
     '1',
     '3',
     '0',
     '2',
   ]);
-  expect(numbers(userSelectors.getRequestsInProgressForUI(state()))).toEqual(['CC', 'PP', '??']);
-  expect(numbers(userSelectors.getBankAccountRequestsInProgress(state()))).toEqual(['CC']);
-  expect(numbers(userSelectors.getLoanOverviewRequestsInProgress(state()))).toEqual(['PP']);
+  expect(dossierNumbers(userSelectors.getRequestsInProgressForUI(state()))).toEqual(['CC', 'PP', '??']);
+  expect(dossierNumbers(userSelectors.getBankAccountRequestsInProgress(state()))).toEqual(['CC']);
+  expect(dossierNumbers(userSelectors.getLoanOverviewRequestsInProgress(state()))).toEqual(['PP']);
 
-  const none = userSelectors.getCrVisibleFromUI(state());
+  const emptyList = userSelectors.getCrVisibleFromUI(state());
   store.dispatch(setShowBalanceOnCards(false));
-  expect(userSelectors.getBankAccountLightVisibleFromUI(state())).toBe(shown);
-  expect(userSelectors.getCrVisibleFromUI(state())).toBe(none);
+  expect(userSelectors.getBankAccountLightVisibleFromUI(state())).toBe(visible);
+  expect(userSelectors.getCrVisibleFromUI(state())).toBe(emptyList);
 });
 
-test('the e-mail is the latest official one of the customer area', () => {
+test("the customer's e-mail address is the latest official one of the customer area", () => {
   const contact = (value: string, insertDate: number | null, given = {}) => ({
     type: 'EMAIL',
     official: true,
@@ -76,7 +76,7 @@ test('the e-mail is the latest official one of the customer area', () => {
   expect(userSelectors.getNameBD(state())).toBe('Anna Neri');
 });
 
-test("a customer signs with their own token, not with one whose owner's number holds theirs", () => {
+test('a customer never signs with the token of a customer whose number ends with the same digits', () => {
   const token = (nickname: string) => ({ serialNumber: nickname, nickname });
   store.dispatch(setTokenDev([token('Casa@112345'), token('Ufficio@12345'), token('12345')]));
   store.dispatch(setLoginParams({ isBancario: true, customerIdentifier: '123', agreement: '45', ndg: '' }));

@@ -34,8 +34,8 @@ import type { UserState } from './userSlice';
 
 type Selector<Value> = (state: RootState) => Value;
 
-/** Always the same empty list: whoever reads it again sees no change. */
-const none: never[] = [];
+/** Selectors return this same empty list each time, because a new list would redraw the components that use it. */
+const emptyList: never[] = [];
 
 const field =
   <Field extends keyof UserState>(name: Field): Selector<UserState[Field]> =>
@@ -45,18 +45,18 @@ const field =
 const listOf =
   <Family extends ProductFamily>(family: Family): Selector<UserProducts[Family] | never[]> =>
   ({ user }) =>
-    user.products[family] ?? none;
+    user.products[family] ?? emptyList;
 
-/** Makes, from a list, the selector of its one record with a dossier number. */
+/** Turns the selector of a list into a selector that finds a record by its dossier number. */
 const singleOf =
   <Record extends { dossierNumber: string }>(list: Selector<Record[]>) =>
   (dossierNumber: string | null | undefined): Selector<Record | undefined> =>
   (state) =>
     list(state).find((record) => record.dossierNumber === dossierNumber);
 
-/** A list as the screens show it. It stays the same one until the products change. */
-const shown = <Record extends Dossier>(list: Selector<Record[]>, isShown: (record: Record) => boolean) =>
-  createSelector([list], (records) => sort(records.filter(isShown), 'activationDate'));
+/** Selects the visible records, newest first. Returns the same list until the products change. */
+const visibleRecords = <Record extends Dossier>(list: Selector<Record[]>, isVisible: (record: Record) => boolean) =>
+  createSelector([list], (records) => sort(records.filter(isVisible), 'activationDate'));
 
 const getBankAccountLight = listOf('bankAccountLight');
 const getDepositAccountLight = listOf('depositAccountLight');
@@ -72,7 +72,7 @@ const getCr = listOf('cr');
 const getOndevaLight = listOf('ondevaLightList');
 const getInsuranceProductList = listOf('insuranceProductList');
 
-const getBankAccountLightVisibleFromUI = shown(
+const getBankAccountLightVisibleFromUI = visibleRecords(
   getBankAccountLight,
   (account) =>
     isContoCorrenteActive(account) || isContoCorrenteClosed(account) || isContoCorrenteRequestInProgress(account),
@@ -94,7 +94,7 @@ const getInsuranceProductListVisibleFromUI = createSelector([getInsuranceProduct
   ...policies.filter((policy) => !isInForce(policy)),
 ]);
 
-/** What the customer has asked for and does not hold yet. */
+/** Products that the customer has applied for and doesn't hold yet. */
 const getRequestsInProgressForUI = createSelector([listOf('requestsInProgress')], (requests: TrackingLight[]) =>
   requests.map((request) => mapDossierTrackingEntry(request)),
 );
@@ -111,7 +111,7 @@ const getMainRegistryBD = field('bdMainRegistry');
 const getCustomerIdentifier = field('customerIdentifier');
 const getAgreement = field('agreement');
 
-const getContacts: Selector<Contact[]> = (state) => getPersonaBD(state)?.contacts ?? none;
+const getContacts: Selector<Contact[]> = (state) => getPersonaBD(state)?.contacts ?? emptyList;
 
 export const userSelectors = {
   getIsBancario: field('isBancario'),
@@ -157,7 +157,7 @@ export const userSelectors = {
 
   getPersonaBD,
   getMainRegistryBD,
-  /** The profile is there; it stays after a logout. Whether somebody is logged in says `getIsLogged`. */
+  /** True once the customer's profile is loaded, even after a logout. To check for a login, use `getIsLogged`. */
   userLogged: (state: RootState) => getPersonaBD(state) !== null,
   getNameBD: (state: RootState) => {
     const persona = getPersonaBD(state);
@@ -194,7 +194,7 @@ export const userSelectors = {
     getContacts(state).find(({ type, official }) => type === 'CELLULARE' && official),
 
   getProducts: field('products'),
-  /** Before that, an empty list says nothing. */
+  /** False until the products are loaded. Until then an empty list doesn't mean that the customer has no products. */
   areProductsKnown: ({ user }: RootState) => user.products.bankAccountLight !== undefined,
   getBankAccountLight,
   getDepositAccountLight,
@@ -212,15 +212,15 @@ export const userSelectors = {
   getInsuranceProductList,
 
   getBankAccountLightVisibleFromUI,
-  getDepositAccountLightVisibleFromUI: shown(
+  getDepositAccountLightVisibleFromUI: visibleRecords(
     getDepositAccountLight,
     (account) =>
       isContoDepositoActive(account) || isContoDepositoClosed(account) || isContoDepositoRequestInProgress(account),
   ),
   getDebitCardLightVisibleFromUI,
   getStandardLoanLightVisibleFromUI: createSelector([getStandardLoanLight], (loans) => sort(loans, 'insDate')),
-  getCqsLightVisibleFromUI: shown(getCqsLight, isCessioneDelQuintoVisibleFromUI),
-  getCartaZyneraVisibleFromUI: shown(
+  getCqsLightVisibleFromUI: visibleRecords(getCqsLight, isCessioneDelQuintoVisibleFromUI),
+  getCartaZyneraVisibleFromUI: visibleRecords(
     getCartaZynera,
     (card) =>
       isCartaZyneraActive(card) ||
@@ -229,11 +229,14 @@ export const userSelectors = {
       isCartaZyneraBlocked(card) ||
       isCartaZyneraRequestInProgress(card),
   ),
-  getLineeDiCreditoVisibleFromUI: shown(getLineeDiCredito, isCreditLineVisibleFromUI),
-  getLineeDiCreditoPrivativeVisibleFromUI: shown(getLineeDiCreditoPrivative, isLineaDiCreditoPrivativaVisibleFromUI),
-  getTrivexVisibleFromUI: shown(getTrivex, isLineaDiCreditoPrivativaVisibleFromUI),
-  getCrVisibleFromUI: shown(getCr, isCreditoRotativoVisibleFromUI),
-  getOndevaVisibleFromUI: shown(getOndevaLight, ({ status }) => status !== 'REC'),
+  getLineeDiCreditoVisibleFromUI: visibleRecords(getLineeDiCredito, isCreditLineVisibleFromUI),
+  getLineeDiCreditoPrivativeVisibleFromUI: visibleRecords(
+    getLineeDiCreditoPrivative,
+    isLineaDiCreditoPrivativaVisibleFromUI,
+  ),
+  getTrivexVisibleFromUI: visibleRecords(getTrivex, isLineaDiCreditoPrivativaVisibleFromUI),
+  getCrVisibleFromUI: visibleRecords(getCr, isCreditoRotativoVisibleFromUI),
+  getOndevaVisibleFromUI: visibleRecords(getOndevaLight, ({ status }) => status !== 'REC'),
   getInsuranceProductListVisibleFromUI,
 
   getBankAccountLightSingle: singleOf(getBankAccountLight),
@@ -246,7 +249,7 @@ export const userSelectors = {
   getLineaDiCreditoPrivativaSingle: singleOf(getLineeDiCreditoPrivative),
   getTrivexSingle: singleOf(getTrivex),
   getOndevaLightSingle: singleOf(getOndevaLight),
-  /** Two cards can share a dossier: the expiry date tells them apart. */
+  /** Finds a card by dossier number and expiry date, because two cards can have the same dossier number. */
   getCardByDossierNumber: (dossierNumber: string, expiringDate: string | number) => (state: RootState) =>
     getCartaZynera(state).find(
       (card) =>
@@ -261,7 +264,6 @@ export const userSelectors = {
   getLoanOverviewRequestsInProgress: requestsFor('PP', 'CQS'),
   getInsuranceOverviewRequestsInProgress: requestsFor('POLIZ_LIB', 'ASS'),
 
-  /** The favourites of whoever is logged in. */
   getUserFavoriteOperations: (state: RootState) =>
     cachedDataSelectors.getFavoritesOf(state, favoritesKey(getCustomerIdentifier(state), getAgreement(state))),
 };

@@ -27,7 +27,7 @@ export interface UserState {
   bdPersona: Persona | null;
   bdMainRegistry: MainRegistry | null;
   bdBanks: { holder?: string }[];
-  /** Holds a current or deposit account. */
+  /** The customer has a current or deposit account. */
   isBancario: boolean;
   customerIdentifier: string;
   agreement: string;
@@ -38,22 +38,22 @@ export interface UserState {
   tokenDev: TokenOnDevice[];
   deviceInfo: DeviceRecord | null;
   biometrics: Biometrics | null;
-  /** By dossier number. */
+  /** The account holders by dossier number. The next two fields have dossier numbers as keys, too. */
   productsHolders: Record<string, AccountHolder[] | undefined>;
   ownerProcUser: Record<string, AccountOwner | undefined>;
   coJointActive: Record<string, { coJointActive?: boolean; bankAccountDetail?: BankAccountDetail }>;
-  /** Where a customer comes back to after setting up the token. */
+  /** The screens to reopen after the customer has set up the phone's token. */
   savedNavigationState: { navigatorKey: 'Auth'; routes: { route: string; params?: Record<string, unknown> }[] } | null;
   leads: Lead[];
   disabledServices: DisabledServices;
   pushNotification: PushMessage | null;
   ondevaDetails: OndevaDetails | null;
   environment: Record<string, unknown> | null;
-  /** A link that waits for the login. */
+  /** A deep link to open after the login. */
   pendingDeepLink: string | null;
   trackingSelectedDossierNumber: string | null;
   trackingDVRequests: Tracing[];
-  /** The demo customer: built-in products, no error banners. */
+  /** The demo customer is logged in: products are built into the app, and error banners are hidden. */
   utenteTarvo: boolean;
 }
 
@@ -90,8 +90,8 @@ const initialState: UserState = {
   utenteTarvo: false,
 };
 
-/** What belongs to one customer, and must be gone before the next one sees a screen. */
-const ofOneCustomer = {
+/** Initial values of all fields that hold a customer's own data, for the moment when another customer logs in. */
+const emptyCustomerData = {
   products: initialState.products,
   bauPersona: null,
   bauProducts: initialState.bauProducts,
@@ -120,17 +120,16 @@ export const userSlice = createSlice({
   name: 'user',
   initialState,
   reducers: {
-    /** Leaves everything else as it is: the same customer coming back finds the saved screen. */
+    /** A logout keeps the customer's data, so that the same customer finds the saved screen at the next login. */
     setLogged: set('logged'),
     setLoginParams(state, { payload }: PayloadAction<LoginParams>) {
-      const someoneElse =
+      const isOtherCustomer =
         state.customerIdentifier !== '' &&
         (state.customerIdentifier !== payload.customerIdentifier || state.agreement !== payload.agreement);
-      if (someoneElse) Object.assign(state, ofOneCustomer);
+      if (isOtherCustomer) Object.assign(state, emptyCustomerData);
       Object.assign(state, payload);
     },
     setUserProducts: set('products'),
-    /** Takes both answers of the servlet session; without them it changes nothing. */
     setBauUserInfo(state, { payload }: PayloadAction<UserInfo | undefined>) {
       if (!payload) return;
       state.bauPersona = payload[0] ?? null;
@@ -150,7 +149,7 @@ export const userSlice = createSlice({
       const card = state.products.debitCardLight?.[payload.index]?.debitCard?.[0];
       if (card) card.status = payload.value;
     },
-    /** The balance of the latest movements, in cents. */
+    /** Updates an account's balance, in cents, with the newer value that came with the account's movements. */
     setUpdateBalance(state, { payload }: PayloadAction<{ dossierNumber: string; balance?: number | null }>) {
       if (payload.balance == null) return;
       const { bankAccountLight = [], depositAccountLight = [] } = state.products;

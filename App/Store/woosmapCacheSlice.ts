@@ -8,7 +8,7 @@ export interface Merchant {
   logo_url?: string;
 }
 
-/** The shops that movements name, each asked for once a session. */
+/** Names and logos of the shops in the customer's movements, cached until logout. */
 export const woosmapCacheSlice = createSlice({
   name: 'woosmapCache',
   initialState: { cache: {} as Record<string, Merchant> },

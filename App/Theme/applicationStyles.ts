@@ -7,9 +7,9 @@ export const ApplicationStyles = {
     container: { flex: 1, backgroundColor: Palette.rootScreen.backgroundColor },
   }),
   ...StyleSheet.create({
-    /** On a tablet or in a wide window, what is read and pressed stays as wide as on a phone. */
+    /** Limits the width of a page's content, so that texts and buttons on a tablet are no wider than on a phone. */
     column: { width: '100%', maxWidth: 520, alignSelf: 'center' },
-    /** Two things at either end of a line; where large letters take the whole line, the second goes below. */
+    /** Puts two elements at both ends of a line. With large text the second element wraps to the next line. */
     ends: {
       flexDirection: 'row',
       flexWrap: 'wrap',
@@ -17,7 +17,7 @@ export const ApplicationStyles = {
       justifyContent: 'space-between',
       columnGap: Space.medium,
     },
-    /** A red dot at the corner of what it stands on. */
+    /** A red dot at the top right corner of an icon. */
     badge: {
       position: 'absolute',
       top: -7,

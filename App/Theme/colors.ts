@@ -1,4 +1,4 @@
-/** The raw colours. Screens and components take theirs from `Palette`, by what a colour is for. */
+/** Raw colour values. Screens and components must not use them directly, but take their colours from `Palette`. */
 export const Colors = {
   green: '#1a8162',
   greenlight: '#b8e2d0',

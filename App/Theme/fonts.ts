@@ -2,7 +2,7 @@ import { Dimensions, PixelRatio } from 'react-native';
 
 const scale = Dimensions.get('window').width / 400;
 
-/** A nominal size as it fits this window. */
+/** Scales a font size, designed for a window of 400 points, to the width of this window. */
 const normalize = (size: number): number => Math.round(PixelRatio.roundToNearestPixel(size * scale));
 
 const size = {
@@ -29,10 +29,10 @@ export const Fonts = {
   weight: { normal: 'normal', medium: '600', bold: 'bold' },
 } as const;
 
-/** About how many letters of a size stand side by side in a width. */
+/** Estimates how many letters fit into a line of the given width. */
 export const lettersIn = (width: number, fontSize: number): number => Math.floor(width / (0.58 * fontSize));
 
-/** Letters of similar width in the bank's typeface, and how wide they are, in font sizes. */
+/** Width of letters in the bank's typeface, as a fraction of the font size. Letters of similar width form a group. */
 const letterWidths: [letters: string, width: number][] = [
   ["iIlj' .,!", 0.26],
   ['ftr1()', 0.37],
@@ -40,17 +40,17 @@ const letterWidths: [letters: string, width: number][] = [
   ['wCGOQ', 0.8],
   ['mMW', 0.98],
 ];
-const OTHER_LETTERS = 0.665;
+const OTHER_LETTER_WIDTH = 0.665;
 
-/** The width of a line in the regular weight. It is seldom too small, and at most some 6 % too large. */
+/** Estimates the width of a line of text in regular weight. The estimate is up to 6 % too large, rarely too small. */
 export const widthOf = (text: string, fontSize: number): number =>
   [...text].reduce(
     (width, letter) =>
-      width + fontSize * (letterWidths.find(([letters]) => letters.includes(letter))?.[1] ?? OTHER_LETTERS),
+      width + fontSize * (letterWidths.find(([letters]) => letters.includes(letter))?.[1] ?? OTHER_LETTER_WIDTH),
     0,
   );
 
-/** The bank's typeface, for style sheets: `title: { ...font('SemiBold', 14, 24), color: … }`. */
+/** Text styles in the bank's typeface: `title: { ...font('SemiBold', 14, 24), color: … }`. */
 export const font = (
   weight: 'Regular' | 'Medium' | 'SemiBold' | 'Bold',
   fontSize: number,

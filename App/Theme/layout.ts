@@ -1,19 +1,19 @@
-/** Distances between things, from what belongs together to what stands apart. */
+/** Distances between elements, in points. */
 export const Space = {
   tiny: 4,
   small: 8,
   medium: 12,
   large: 16,
   huge: 24,
-  /** From the window's edge to what a page holds. */
+  /** The margin between the window's edge and the content of a page. */
   page: 20,
 } as const;
 
 export const Radius = {
-  /** Fields, rows, cards, tags. */
+  /** For fields, rows, cards and tags. */
   small: 8,
-  /** Panels that hold several things. */
+  /** For panels that contain several elements. */
   large: 16,
-  /** Half circles at both ends, whatever the height. */
+  /** Rounds both ends of an element to half circles, whatever its height. */
   round: 99,
 } as const;

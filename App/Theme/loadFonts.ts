@@ -11,5 +11,5 @@ const fontFiles = {
   'Poppins-Bold': Poppins_700Bold,
 };
 
-/** To be waited for before the first text: a phone doesn't redraw what was drawn without its typeface. */
+/** Wait for this before drawing any text: phones don't redraw a text when its typeface arrives later. */
 export const loadFonts = (): Promise<void> => loadAsync(fontFiles);

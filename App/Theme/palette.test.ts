@@ -7,25 +7,25 @@ function paletteOf(APP?: string): typeof Palette {
 }
 
 function luminance(colour: string): number {
-  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => {
-    const part = parseInt(colour.slice(at, at + 2), 16) / 255;
-    return part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4;
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((start) => {
+    const channel = parseInt(colour.slice(start, start + 2), 16) / 255;
+    return channel <= 0.04045 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4;
   });
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-function contrast(one: string, other: string): number {
-  const [dark = 0, light = 0] = [luminance(one), luminance(other)].toSorted((a, b) => a - b);
+function contrast(colour1: string, colour2: string): number {
+  const [dark = 0, light = 0] = [luminance(colour1), luminance(colour2)].toSorted((a, b) => a - b);
   return (light + 0.05) / (dark + 0.05);
 }
 
-test('an edition that nobody knows looks like Trivex', () => {
+test('an unknown edition has the colours of Trivex', () => {
   expect(paletteOf('TRIVEX').header).toEqual({ backgroundColor: '#CB0202' });
   expect(paletteOf('SOMETHING').header).toEqual({ backgroundColor: '#CB0202' });
   expect(paletteOf('ZYNERA').header).toEqual({ backgroundColor: '#1a8162' });
 });
 
-test.each(['ZYNERA', 'TRIVEX'])('texts can be read on their grounds in %s', (edition) => {
+test.each(['ZYNERA', 'TRIVEX'])('texts have enough contrast with their background in %s', (edition) => {
   const { text, surface, header, link, message, advertisingButton, card, lightColorIcon, tag, button } =
     paletteOf(edition);
   const pairs = [
@@ -50,7 +50,7 @@ test.each(['ZYNERA', 'TRIVEX'])('texts can be read on their grounds in %s', (edi
   expect(pairs.filter(([ink, ground]) => contrast(ink, ground) < 4.5)).toEqual([]);
 });
 
-test.each(['ZYNERA', 'TRIVEX'])('icons stand out from their grounds in %s', (edition) => {
+test.each(['ZYNERA', 'TRIVEX'])('icons have enough contrast with their background in %s', (edition) => {
   const { icon, surface, tabBar, tint, state, message, iconArrowRight, button } = paletteOf(edition);
   const pairs = [
     [icon.primary, surface.main],

@@ -1,19 +1,18 @@
 import { settings } from '../Utils/settings';
 import { Colors } from './colors';
 
-/** What both editions share. */
 const text = {
   main: Colors.bluedark,
   strong: Colors.black,
   secondary: Colors.grey,
   disabled: Colors.darkGrey,
-  /** On the edition's own colour. */
+  /** For text on a background in the edition's main colour. */
   onColor: Colors.white,
   error: Colors.red,
 };
 
 const shared = {
-  /** Sheets, cards and the grounds inside them. */
+  /** Backgrounds of sheets, cards and the panels inside them. */
   surface: {
     main: Colors.white,
     soft: Colors.greyultralight,
@@ -25,21 +24,21 @@ const shared = {
     disabled: Colors.greyDividerDisabled,
     onSelected: 'rgba(18, 113, 84, 0.1)',
   },
-  /** What became of something: marks, amounts, tags. */
+  /** For icons, amounts and tags that show a result, such as a successful or failed payment. */
   state: {
     success: Colors.green,
-    // The yellow of the other marks is lost on a light ground.
+    // Darker than the other warning colours, which can't be read on a light background.
     warning: '#a86400',
     waiting: Colors.orangeWarning,
     error: Colors.red,
   },
-  /** The grounds of messages. */
+  /** Backgrounds of messages. */
   message: {
     success: '#c9e5c9',
     warning: Colors.yellowLight2,
     error: Colors.redlight,
   },
-  /** The pills that show a state in a list. */
+  /** Colours of the small labels that show a state in a list. */
   tag: {
     ok: { backgroundColor: Colors.extraLight, color: Colors.greenMediumDark },
     ko: { backgroundColor: Colors.redlight, color: '#b11811' },
@@ -48,7 +47,7 @@ const shared = {
     progress: { backgroundColor: Colors.yellowLight2, color: '#7f5511' },
     none: { backgroundColor: Colors.white, color: '#6e6d6d' },
   },
-  /** Colours that pictures bear in their own right, whatever the edition. */
+  /** Colours of pictures, the same in both editions. */
   ink: {
     white: Colors.white,
     black: Colors.black,
@@ -61,15 +60,15 @@ const shared = {
     trivex: Colors.trivexRed,
     yellow: Colors.orangeExtraLight,
   },
-  /** What spreads under a finger: on a coloured ground, on a white one, on one that warns. */
+  /** The press effect on coloured (`onColor`), white (`main`) and warning (`error`) backgrounds. */
   ripple: {
     onColor: 'rgba(255, 255, 255, 0.9)',
     main: 'rgba(13, 92, 99, 0.1)',
     error: 'rgba(100, 0, 0, 0.1)',
-    /** On a coloured panel that is pressed as a whole. */
+    /** For coloured panels that are one large button. */
     pressed: Colors.silver,
   },
-  /** What lies over a screen while a drawer is open. */
+  /** Darkens the screen behind an open drawer. */
   backdrop: 'rgba(0, 0, 0, 0.50)',
 };
 
@@ -77,9 +76,9 @@ const greyShimmer = [Colors.greyextralight, Colors.greyultralight, Colors.greyex
 
 const zynera = {
   ...shared,
-  /** `color` is for words that can be pressed or stand out. */
+  /** `color` is for highlighted words and for words that can be pressed. */
   text: { ...text, color: Colors.blue },
-  /** A light ground in the edition's colour: chips, selected rows. */
+  /** Light backgrounds in the edition's colour, for chips and selected rows. */
   tint: { soft: Colors.greenultralight, selected: Colors.greenlight },
   shimmer: {
     shimmerGrey: greyShimmer,
@@ -109,7 +108,7 @@ const zynera = {
     },
     menuIcon: { backgroundColor: Colors.colorgreenultralight },
   },
-  /** `light`: on a light ground. */
+  /** Colours of tab bars. `light` is for tab bars on a light background. */
   tabs: {
     band: Colors.transparent,
     edge: 'rgba(255, 255, 255, 0.4)',
@@ -136,7 +135,7 @@ const zynera = {
     cta: { color: Colors.blue },
     shadow: { boxShadow: '0px 6px 16px rgba(15, 105, 76, 0.16)' },
   },
-  /** Under the buttons at the bottom edge. */
+  /** The panel with buttons at the bottom edge of a screen. */
   buttonPanel: { boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
   smallCard: {
     containerColor1: { backgroundColor: Colors.green },
@@ -244,5 +243,5 @@ const trivex: typeof zynera = {
   carousel: { title: { color: Colors.black }, btnText: { color: Colors.trivexRed } },
 };
 
-/** The colours by what they are for, in the running edition. */
+/** The colours of the running edition, named after their use. */
 export const Palette = settings.APP === 'ZYNERA' ? zynera : trivex;

@@ -1,18 +1,17 @@
 import { font } from './fonts';
 import { Palette } from './palette';
 
-/** The seven styles of text, by what a text is for. */
 export const TextStyles = {
-  /** Of a page or a sheet. */
+  /** The title of a page or sheet. */
   title: { ...font('Bold', 21, 32), color: Palette.text.main },
-  /** Of a section. */
+  /** The heading of a section. */
   heading: { ...font('Bold', 16, 24), color: Palette.text.main },
   body: { ...font('Regular', 14, 24), color: Palette.text.main },
-  /** Names a value, a row or a choice. */
+  /** The name of a value, row or option. */
   label: { ...font('SemiBold', 14, 20), color: Palette.text.main },
-  /** What can be left unread. */
+  /** Less important text. */
   caption: { ...font('Regular', 12, 20), color: Palette.text.secondary },
-  /** The amount that a page is about. */
+  /** The main amount on a page. */
   amount: { ...font('SemiBold', 24, 32), color: Palette.text.main },
   link: { ...font('Bold', 14, 20), textDecorationLine: 'underline', color: Palette.link.color },
 } as const;
