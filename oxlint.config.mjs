@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 
-// The house from top to bottom: a floor uses only the floors below it.
-const floors = ['Navigation', 'Containers', 'Components', 'Services', 'Store', 'Device', 'Theme', 'Utils|Models'];
+// The layers of the app from top to bottom: each uses only those below it.
+const layers = ['Navigation', 'Containers', 'Components', 'Services', 'Store', 'Device', 'Theme', 'Utils|Models'];
 
 const areas = readdirSync('App/Containers', { withFileTypes: true })
   .filter((entry) => entry.isDirectory())
@@ -11,12 +11,9 @@ const forbid = (names, message) => ({
   'no-restricted-imports': ['error', { patterns: [{ regex: `^(\\.\\./)+(${names.join('|')})(/|$)`, message }] }],
 });
 
-const floorRules = floors.slice(1).map((floor, index) => ({
-  files: floor.split('|').map((name) => `App/${name}/**`),
-  rules: forbid(
-    ['Gallery', ...floors.slice(0, index + 1)],
-    'This stands higher in the house: move what you need down.',
-  ),
+const layerRules = layers.slice(1).map((layer, index) => ({
+  files: layer.split('|').map((name) => `App/${name}/**`),
+  rules: forbid(['Gallery', ...layers.slice(0, index + 1)], 'This belongs to a higher layer: move what you need down.'),
 }));
 
 /** The areas that all others may use. Each of them uses only those before it. */
@@ -28,7 +25,7 @@ const areaRules = areas.map((area) => ({
   files: [`App/Containers/${area}/**`],
   rules: forbid(
     ['Gallery', 'Navigation', ...areas.filter((other) => !usableFrom(area).includes(other))],
-    `An area uses no other area but what stands below it (${shared.join(', ')}): move what both need down.`,
+    `An area uses other areas only if they are shared and come before it (${shared.join(', ')}): move what both need there.`,
   ),
 }));
 
@@ -47,16 +44,16 @@ export default {
     'no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
   },
   overrides: [
-    ...floorRules,
+    ...layerRules,
     ...areaRules,
     {
       files: ['Sandbox/**'],
       rules: {
         ...forbid(
-          [`App/(Gallery|${floors.slice(0, -1).join('|')})`],
+          [`App/(Gallery|${layers.slice(0, -1).join('|')})`],
           'The bank knows nothing of the app but its Models and Utils.',
         ),
-        // The bank is handed to the services that it is made of.
+        // The bank and its services import each other's types.
         'import/no-cycle': ['error', { ignoreTypes: true }],
       },
     },
