@@ -2,7 +2,6 @@ import { copy } from '../Device/clipboard';
 import { showMessage } from '../Services/feedback';
 import { ZynIconButton } from './ZynIconButton';
 
-/** Puts a text on the phone's clipboard, and says so: nothing else would. */
 export const CopyButton = ({ label, text }: { label: string; text: string }) => (
   <ZynIconButton
     name="icon-copy"

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ZynText } from './ZynText';
 
-/** What the bank knows of a product under one name. */
+/** One labelled value of a product. An empty value shows as "-". */
 export const Fact = ({ label, value }: { label: string; value?: string | null }) => (
   <View style={styles.fact}>
     <ZynText as="caption">{label}</ZynText>
@@ -12,6 +12,6 @@ export const Fact = ({ label, value }: { label: string; value?: string | null })
 );
 
 const styles = StyleSheet.create({
-  // Also beside a link: a long name takes a second line.
+  // A long value wraps to a second line, also when a link stands beside it.
   fact: { maxWidth: '100%' },
 });

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Pressable, Text } from 'react-native';
 import { Accordion } from './index';
 
-test('opens by its title and closes by a tap anywhere, but for links in it', () => {
+test('a press on the title opens the section, and a press anywhere except on a link closes it', () => {
   const follow = jest.fn();
   render(
     <Accordion title="Come funziona" pressedAsWhole>

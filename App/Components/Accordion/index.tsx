@@ -10,14 +10,14 @@ import { ZynText } from '../ZynText';
 interface AccordionProps {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** How many things it holds, after the title. */
+  /** The number of items inside, shown after the title. */
   count?: number;
   openAtFirst?: boolean;
-  /** A finger anywhere on what is open closes it, and not only on the title. */
+  /** A press anywhere on the open content closes the section, too. */
   pressedAsWhole?: boolean;
 }
 
-/** A section that opens under its title. What it holds is made anew at each opening. */
+/** The children are mounted only while the section is open, so their state is lost when it closes. */
 export function Accordion(props: PropsWithChildren<AccordionProps>) {
   const { title, titleStyle, count, openAtFirst = false, pressedAsWhole, children } = props;
   const [open, setOpen] = useState(openAtFirst);

@@ -8,7 +8,7 @@ interface ButtonNoteProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** What is to know before pressing the button below, among buttons that keep a medium space. */
+/** A note directly above a button. Its negative margin expects a medium gap between the note and the button. */
 export const ButtonNote = ({ text, style }: ButtonNoteProps) => (
   <ZynText as="caption" style={[styles.note, style]}>
     {text}
@@ -16,7 +16,7 @@ export const ButtonNote = ({ text, style }: ButtonNoteProps) => (
 );
 
 const styles = StyleSheet.create({
-  // On a ground of its own, down to the button: what scrolls away beneath it would show between its lines.
+  // The opaque background reaches down to the button, so that content scrolling behind the note stays hidden.
   note: {
     paddingTop: Space.tiny,
     paddingBottom: Space.medium,

@@ -14,7 +14,6 @@ interface CarouselTitleProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The heading above a carousel or a section of the home. */
 export function CarouselTitle({ title, counter, showBtn, btnTitle, onPress, style }: CarouselTitleProps) {
   const isTight = useIsTight();
   return (
@@ -28,7 +27,7 @@ export function CarouselTitle({ title, counter, showBtn, btnTitle, onPress, styl
       {showBtn && (
         <Pressable
           role="button"
-          // "Vedi tutti" alone says nothing out of its place.
+          // Screen readers read buttons out of context: "Vedi tutti" alone doesn't say what it shows.
           aria-label={`${btnTitle}: ${title}`}
           onPress={onPress}
           style={({ pressed }) => [styles.link, pressed && styles.pressed]}
@@ -54,7 +53,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: Space.page,
   },
   heading: { flex: 3, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  // The button goes below a heading that leaves no room for it.
+  // On narrow screens the button moves below a long heading.
   wrapping: { flexWrap: 'wrap', alignContent: 'center', rowGap: 0 },
   whole: { flexGrow: 0, flexShrink: 1, flexBasis: 'auto' },
   title: { flexShrink: 1, color: Palette.carousel.title.color },

@@ -7,7 +7,7 @@ interface ChoiceMarkProps {
   disabled?: boolean;
 }
 
-/** Shows that something can be chosen, before it is: an empty ring, then a tick. Screen readers know from the role. */
+/** The ring or tick of a selectable item. Hidden from screen readers, which read the state from the item itself. */
 export const ChoiceMark = ({ checked, disabled }: ChoiceMarkProps) => (
   <View aria-hidden style={[styles.ring, checked && styles.checked, disabled && styles.disabled]}>
     {checked && <ZynIcon name="icon-state-success-simple" width={24} height={24} color={Palette.text.onColor} />}

@@ -4,16 +4,15 @@ import { ZynText } from '../ZynText';
 
 interface CodeSentProps {
   phoneNumber?: string | null;
-  /** The page itself offers to send another one. */
+  /** The page has a button that sends another code, so the text doesn't tell the customer to go back for one. */
   canResend?: boolean;
 }
 
-/** Says where the code has gone, and how to get another one. */
 export function CodeSent({ phoneNumber, canResend = false }: CodeSentProps) {
-  // Enough for its owner to know it, and for nobody else.
-  const end = phoneNumber?.replace(/\D/g, '').slice(-4);
-  const place = end ? `al numero che finisce con ${end}` : 'sul cellulare';
-  const text = `Ti abbiamo mandato un SMS con il codice ${place}.`;
+  // The last four digits: enough for the customer to recognise the number, without showing it to others.
+  const lastDigits = phoneNumber?.replace(/\D/g, '').slice(-4);
+  const destination = lastDigits ? `al numero che finisce con ${lastDigits}` : 'sul cellulare';
+  const text = `Ti abbiamo mandato un SMS con il codice ${destination}.`;
   return (
     <ZynText style={styles.text}>
       {canResend ? text : `${text} Se non arriva torna indietro: te ne mandiamo un altro.`}

@@ -10,16 +10,14 @@ import { ZynContainer } from '../ZynContainer';
 import { CodeSent } from './CodeSent';
 
 interface CodeFormProps {
-  /** How many digits. */
   length: 6 | 8;
-  /** Where the bank has sent it, if it says so. */
+  /** The number to which the bank has sent the code; null or undefined if the bank doesn't name it. */
   phoneNumber?: string | null;
-  /** Resolves when the code has been judged: with what is wrong with it, where it can be typed again. */
+  /** Checks the code. Resolves with an error message if the customer has to type the code again. */
   onSubmit: (code: string) => Promise<string | void>;
   onResend?: () => void;
 }
 
-/** Takes the code that the customer has got by SMS. */
 export function CodeForm({ length, phoneNumber, onSubmit, onResend }: CodeFormProps) {
   const dispatch = useDispatch();
   const { control, handleSubmit, setFocus, setValue } = useForm({
@@ -30,13 +28,13 @@ export function CodeForm({ length, phoneNumber, onSubmit, onResend }: CodeFormPr
   const submit = handleSubmit(async ({ confirmationCode }) => {
     const problem = await onSubmit(confirmationCode);
     if (problem) dispatch(actions.setApiError({ type: REFUSED_CODE, message: problem }));
-    // Whoever still sees this has another try.
+    // If the form is still open after `onSubmit`, the customer has to try again: empty the field.
     setValue('confirmationCode', '', { shouldValidate: true });
     setFocus('confirmationCode');
   });
-  // It stands in the store, where the next field for codes would find it.
+  // The error is kept in the store: clear it on unmount, or the next code field would show it.
   useEffect(() => () => void dispatch(actions.setApiError({ type: '', message: '' })), [dispatch]);
-  // The phone offers the code from the SMS to a field that has the focus.
+  // Phones offer the code from the SMS only to the focused field.
   useEffect(() => setFocus('confirmationCode'), [setFocus]);
   return (
     <ZynContainer

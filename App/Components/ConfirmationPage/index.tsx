@@ -17,20 +17,19 @@ interface Action {
 }
 
 interface ConfirmationPageProps {
-  /** It has been asked for, and takes its time: a clock stands in the place of the tick that draws itself. */
+  /** The bank has accepted the request but not completed it yet: shows a clock instead of the animated tick. */
   isPending?: boolean;
-  /** In the place of both. */
+  /** Replaces the clock or the tick. */
   picture?: ReactNode;
   title: string;
   text?: string;
-  /** What there is to read or to keep besides. */
   children?: ReactNode;
   button: Action;
-  /** Stands above the main one. */
+  /** Shown above `button`. */
   secondaryButton?: Action;
 }
 
-/** What the customer sees in the place of a step flow when the operation is done. */
+/** The last page of an operation. Replaces the step flow. */
 export function ConfirmationPage({
   isPending,
   picture = isPending ? (
@@ -44,7 +43,7 @@ export function ConfirmationPage({
   button,
   secondaryButton,
 }: ConfirmationPageProps) {
-  // It takes the place of the flow's last step, with the button that was pressed.
+  // The pressed button has disappeared with the last step: move the keyboard focus to the heading.
   useEffect(focusHeading, []);
   return (
     <ZynSafeAreaColored customBackgroundColor={Palette.surface.main} lightStatusBar={false}>

@@ -8,16 +8,16 @@ interface ConfirmationSheetProps {
   title: string;
   children: ReactNode;
   buttonText?: string;
-  /** The button says how this phone confirms an operation. */
+  /** The button names the phone's way of confirming: password, fingerprint or face. `buttonText` is then ignored. */
   biometricsAuthentication?: boolean;
-  /** There is something to confirm with. */
+  /** False disables the button, for example until the customer has typed the password. */
   ready: boolean;
   busy?: boolean;
   onConfirm: () => void;
   onClose?: () => void;
 }
 
-/** What a drawer holds that asks for a proof of who confirms. */
+/** The content of a drawer in which the customer confirms an operation. */
 export function ConfirmationSheet(props: ConfirmationSheetProps) {
   const { title, children, ready, busy, onConfirm, onClose } = props;
   return (

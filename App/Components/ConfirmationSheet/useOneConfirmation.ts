@@ -4,22 +4,23 @@ import { useEffect, useRef } from 'react';
 const START_TIMEOUT = 1000;
 
 /**
- * For the drawers that take a password or a code: lets one confirmation through, however often the customer presses. The
- * next one is possible after the request has ended, after the drawer has closed, or if the caller never became busy.
+ * For drawers that ask for a password or a code: calls `confirm` only once, however often the customer presses the
+ * button. The button works again after the request has ended, after the drawer has closed, or if the caller never set
+ * `busy`.
  */
 export function useOneConfirmation(visible: boolean, busy: boolean) {
-  const taken = useRef(false);
+  const isConfirmed = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
     clearTimeout(timer.current);
-    if (!busy) taken.current = false;
+    if (!busy) isConfirmed.current = false;
   }, [busy, visible]);
 
   return (confirm: () => void) => {
-    if (taken.current || busy) return;
-    taken.current = true;
+    if (isConfirmed.current || busy) return;
+    isConfirmed.current = true;
     timer.current = setTimeout(() => {
-      taken.current = false;
+      isConfirmed.current = false;
     }, START_TIMEOUT);
     confirm();
   };

@@ -5,7 +5,7 @@ import { getConsentStatus, giveConsent, isBannerDue, showBanner, showPreferenceC
 import { renderInApp } from '../../../Tests/render';
 import { CoverHost } from '../CoverHost';
 import { ConsentDrawer } from './index';
-// Loads when first needed; here it is there already, however busy the machine.
+// The drawer loads its content on demand. This import loads it in advance, so that a slow machine causes no timeout.
 import './screens';
 
 const press = async (role: 'button' | 'switch', name: string) =>
@@ -25,7 +25,7 @@ beforeEach(() => {
   );
 });
 
-test('a customer looks at the choices first, and is back at the question until it is answered', async () => {
+test('closing the preferences without an answer leads back to the consent banner', async () => {
   await AsyncStorage.clear();
   act(showBanner);
   await press('button', 'Personalizza');
@@ -39,7 +39,7 @@ test('a customer looks at the choices first, and is back at the question until i
   expect(await isBannerDue()).toBe(false);
 });
 
-test('a yes can be taken back', async () => {
+test('a customer can withdraw the consent', async () => {
   await giveConsent(true);
   act(showPreferenceCentre);
   expect(await screen.findByRole('switch', { name: 'Strumenti di analisi', checked: true })).toBeTruthy();

@@ -3,26 +3,26 @@ import { closePreferenceCentre, giveConsent, useConsentScreen } from '../../Devi
 import { lateModule } from '../lateModule';
 import { ZynDrawer } from '../ZynDrawer';
 
-const useTexts = lateModule(() => import('./screens'));
+const useScreens = lateModule(() => import('./screens'));
 
 function Content({ screen }: { screen: 'banner' | 'preferences' }) {
-  const texts = useTexts();
-  if (!texts) return null;
-  return screen === 'banner' ? <texts.Banner /> : <texts.PreferenceCentre />;
+  const screens = useScreens();
+  if (!screens) return null;
+  return screen === 'banner' ? <screens.Banner /> : <screens.PreferenceCentre />;
 }
 
-/** The customer's say in what the app may record. Stands once, above all screens. */
+/** Asks the customer which usage data the app may record. Rendered once, above all screens. */
 export function ConsentDrawer() {
   const screen = useConsentScreen();
-  // What the drawer holds stays while it leaves.
-  const [last, setLast] = useState(screen);
-  if (screen && screen !== last) setLast(screen);
+  // Keeps the content visible while the drawer slides away.
+  const [lastScreen, setLastScreen] = useState(screen);
+  if (screen && screen !== lastScreen) setLastScreen(screen);
 
-  // Who waves the banner away has said no: nothing is recorded without a yes.
+  // Closing the banner counts as a refusal: the app records usage only with an explicit consent.
   const close = () => void (screen === 'banner' ? giveConsent(false) : closePreferenceCentre());
   return (
     <ZynDrawer visible={screen !== null} onClose={close} label="La tua privacy" swipeable={screen !== 'banner'}>
-      {last && <Content key={last} screen={last} />}
+      {lastScreen && <Content key={lastScreen} screen={lastScreen} />}
     </ZynDrawer>
   );
 }

@@ -1,39 +1,39 @@
 import type { ReactNode } from 'react';
 
-export interface Shown {
+export interface ShownCover {
   key: string;
   content: ReactNode;
   blocking: boolean;
-  /** It hides while the app asks something, and comes back then. */
-  makesRoom: boolean;
+  /** Hides while the app asks a question, and returns afterwards. */
+  hidesForQuestions: boolean;
 }
 
-/** What the app asks the customer by itself. */
+/** A question of the app that covers every screen, such as the one for the password. */
 export interface Question {
   id: string;
   draw: (visible: boolean) => ReactNode;
-  /** What was open when it came: it shows when that has left. */
-  before: string[];
-  /** It has its answer, and leaves. */
+  /** The keys of the drawers that were open when the question came. They hide before the question appears. */
+  drawersToHide: string[];
+  /** Answered or cancelled. The question stays mounted while its drawer slides away. */
   isOver: boolean;
 }
 
 interface Covers {
-  shown: Shown[];
+  shown: ShownCover[];
   question?: Question;
 }
 
 let covers: Covers = { shown: [] };
-const hosts = new Set<() => void>();
+const listeners = new Set<() => void>();
 
 export const getCovers = () => covers;
 
 export function changeCovers(change: Partial<Covers>): void {
   covers = { ...covers, ...change };
-  for (const redraw of hosts) redraw();
+  for (const redraw of listeners) redraw();
 }
 
 export function subscribeToCovers(redraw: () => void) {
-  hosts.add(redraw);
-  return () => void hosts.delete(redraw);
+  listeners.add(redraw);
+  return () => void listeners.delete(redraw);
 }

@@ -2,34 +2,36 @@ import { useEffect, useId, useLayoutEffect, useState, useSyncExternalStore } fro
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { changeCovers, getCovers, subscribeToCovers } from './covers';
-import type { Question, Shown } from './covers';
+import type { Question, ShownCover } from './covers';
 
-interface CoverProps extends Partial<Pick<Shown, 'blocking' | 'makesRoom'>> {}
+interface CoverProps extends Partial<Pick<ShownCover, 'blocking' | 'hidesForQuestions'>> {}
 
 /**
- * Draws its content above every screen, in `CoverHost`, wherever it stands itself. Contexts of the place where it stands
- * don't reach the content: hand it what it needs as properties.
+ * Renders its children above every screen, inside `CoverHost`. They can't read the React contexts of the place where
+ * `Cover` is used: pass them what they need as props.
  */
-export function Cover({ children, blocking = true, makesRoom = false }: PropsWithChildren<CoverProps>) {
+export function Cover({ children, blocking = true, hidesForQuestions = false }: PropsWithChildren<CoverProps>) {
   const key = useId();
   useLayoutEffect(() => {
-    const cover = { key, content: children, blocking, makesRoom };
+    const cover = { key, content: children, blocking, hidesForQuestions };
     const { shown } = getCovers();
     const isNew = !shown.some((one) => one.key === key);
     changeCovers({ shown: isNew ? [...shown, cover] : shown.map((one) => (one.key === key ? cover : one)) });
-  }, [key, children, blocking, makesRoom]);
+  }, [key, children, blocking, hidesForQuestions]);
   useEffect(() => () => changeCovers({ shown: getCovers().shown.filter((one) => one.key !== key) }), [key]);
   return null;
 }
 
-/** How long what has had its answer may take to leave. */
-const LEAVING = 1000;
+/** How long an answered question stays mounted so that its drawer can slide away, in ms. */
+const CLOSING_TIME = 1000;
 
-function ask(id: string, draw: Question['draw']): void {
+function showQuestion(id: string, draw: Question['draw']): void {
   const { shown, question } = getCovers();
-  const before =
-    question?.id === id ? question.before : shown.filter(({ makesRoom }) => makesRoom).map(({ key }) => key);
-  changeCovers({ question: { id, draw, before, isOver: false } });
+  const drawersToHide =
+    question?.id === id
+      ? question.drawersToHide
+      : shown.filter(({ hidesForQuestions }) => hidesForQuestions).map(({ key }) => key);
+  changeCovers({ question: { id, draw, drawersToHide, isOver: false } });
 }
 
 function endQuestion(id: string): void {
@@ -38,66 +40,73 @@ function endQuestion(id: string): void {
 }
 
 /**
- * Has `CoverHost` draw something that the app asks the customer, as long as it has a name. Drawers that are open make room
- * for it first, and come back when it is over, unless they have been closed by then. What opens later stands above it.
+ * Shows a question above every screen while `name` is set. Open drawers hide first, and return afterwards unless they
+ * have been closed meanwhile. A drawer that opens after the question appears above it.
  */
 export function useQuestion(name: string | undefined, draw: Question['draw']): void {
   const owner = useId();
   const id = name && `${owner} ${name}`;
   useLayoutEffect(() => {
-    if (id) ask(id, draw);
+    if (id) showQuestion(id, draw);
   }, [id, draw]);
   useEffect(() => {
     if (id) return () => endQuestion(id);
   }, [id]);
 }
 
-const questionNow = () => {
+const currentQuestion = () => {
   const { question } = getCovers();
   return question?.isOver ? undefined : question?.id;
 };
 
-/** Whether something that is there has to hide for a question. */
-export function useMakesRoom(isThere: boolean): boolean {
-  const question = useSyncExternalStore(subscribeToCovers, questionNow);
-  const [known, setKnown] = useState({ question, makesRoom: false });
-  if (known.question !== question) {
-    setKnown({ question, makesRoom: !!question && (isThere || known.makesRoom) });
+/** Whether a drawer has to hide because the app asks a question. Drawers that open after the question stay visible. */
+export function useHidesForQuestion(isOpen: boolean): boolean {
+  const question = useSyncExternalStore(subscribeToCovers, currentQuestion);
+  const [last, setLast] = useState({ question, mustHide: false });
+  if (last.question !== question) {
+    setLast({ question, mustHide: !!question && (isOpen || last.mustHide) });
   }
-  return known.makesRoom;
+  return last.mustHide;
 }
 
-function Asked({ id, draw, before, isOver }: Question) {
+function ShownQuestion({ id, draw, drawersToHide, isOver }: Question) {
   const { shown } = useSyncExternalStore(subscribeToCovers, getCovers);
   useEffect(() => {
     if (!isOver) return;
-    const timer = setTimeout(() => getCovers().question?.id === id && changeCovers({ question: undefined }), LEAVING);
+    const timer = setTimeout(
+      () => getCovers().question?.id === id && changeCovers({ question: undefined }),
+      CLOSING_TIME,
+    );
     return () => clearTimeout(timer);
   }, [id, isOver]);
-  return draw(!isOver && !shown.some(({ key }) => before.includes(key)));
+  return draw(!isOver && !shown.some(({ key }) => drawersToHide.includes(key)));
 }
 
-/** Out of reach of the keyboard and of screen readers. */
-const beyondReach = (isCovered: boolean) => ({ 'aria-hidden': isCovered, inert: isCovered }) as object;
+const makeUnreachable = (isCovered: boolean) => ({ 'aria-hidden': isCovered, inert: isCovered }) as object;
 
 /**
- * Holds the app and what covers it in one view, so that a touch anywhere is seen by whoever watches the root. While a
- * cover blocks, neither the keyboard nor a screen reader reaches what lies beneath, other covers included.
+ * Holds the app and its covers in one view, so that `UserInactivity` notices a touch anywhere. While a cover blocks,
+ * the keyboard and screen readers reach nothing below it, not even other covers.
  */
 export function CoverHost({ children }: PropsWithChildren) {
   const { shown, question } = useSyncExternalStore(subscribeToCovers, getCovers);
   const uppermost = shown.findLastIndex(({ blocking }) => blocking);
   return (
     <View style={styles.all}>
-      <View style={styles.all} {...beyondReach(uppermost >= 0)}>
+      <View style={styles.all} {...makeUnreachable(uppermost >= 0)}>
         {children}
       </View>
       {shown.map(({ key, content }, index) => (
-        <View key={key} pointerEvents="box-none" style={StyleSheet.absoluteFill} {...beyondReach(index < uppermost)}>
+        <View
+          key={key}
+          pointerEvents="box-none"
+          style={StyleSheet.absoluteFill}
+          {...makeUnreachable(index < uppermost)}
+        >
           {content}
         </View>
       ))}
-      {question && <Asked key={question.id} {...question} />}
+      {question && <ShownQuestion key={question.id} {...question} />}
     </View>
   );
 }

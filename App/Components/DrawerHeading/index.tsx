@@ -5,13 +5,12 @@ import { ZynText } from '../ZynText';
 
 interface DrawerHeadingProps {
   title: string;
-  /** The way out. */
   link?: string;
   disabled?: boolean;
   onPress?: () => void;
 }
 
-/** A drawer's title, with the way out beside it; with large letters it stands above. */
+/** A drawer's title with a link beside it. With large letters the link moves above the title. */
 export function DrawerHeading({ title, link = 'Annulla', ...props }: DrawerHeadingProps) {
   const { fontScale } = useWindowDimensions();
   return (
@@ -27,7 +26,7 @@ export function DrawerHeading({ title, link = 'Annulla', ...props }: DrawerHeadi
 }
 
 const styles = StyleSheet.create({
-  // From the lower line to the upper one: "end" is their top.
+  // `wrap-reverse` puts the second line above the first, and makes `flex-end` align the items at the top.
   heading: { flexDirection: 'row', flexWrap: 'wrap-reverse', alignItems: 'flex-end', columnGap: Space.medium },
   title: { flex: 1, paddingTop: 6 },
   link: { marginLeft: 'auto' },

@@ -9,12 +9,11 @@ import { ZynText } from '../ZynText';
 export interface EmptyStateProps extends PropsWithChildren {
   text: string;
   drawing?: DrawingName;
-  /** What there is to do about it. */
   button?: string;
   onPress?: () => void;
 }
 
-/** Stands where something could be and isn't: says so, and what to do. */
+/** Replaces a list or page that is empty or couldn't be loaded. */
 export const EmptyState = ({ text, drawing = 'empty', button, onPress, children }: EmptyStateProps) => (
   <View style={styles.state}>
     <Drawing name={drawing} width={160} />

@@ -6,7 +6,7 @@ function Broken(): null {
   throw new Error('no list');
 }
 
-test('what can be drawn no more gives way to a page that says what to do', () => {
+test('when a component throws, a page tells the customer what to do', () => {
   expectConsoleError(/no list|Broken/);
   renderInApp(
     <ErrorBoundary>

@@ -5,7 +5,7 @@ import { writeLog } from '../../Services/logging';
 import { font, Palette } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 
-/** Takes the place of everything below it when that can't be drawn. Only a new start of the app helps then. */
+/** Shows an error page when rendering the children throws. The customer has to restart the app. */
 export class ErrorBoundary extends Component<PropsWithChildren, { hasError: boolean }> {
   override state = { hasError: false };
 

@@ -16,12 +16,11 @@ const formats: ExportFormat[] = ['xlsx', 'pdf'];
 interface ExportDrawerProps {
   visible: boolean;
   onClose: () => void;
-  /** Writes and opens the file, once the drawer is gone. */
+  /** Writes and opens the file. Called after the drawer has closed. */
   write: (format: ExportFormat) => Promise<void>;
   trackingPath?: PageName;
 }
 
-/** The choice of the kind of file that a list is taken along in. */
 export function ExportDrawer({ visible, onClose, write, trackingPath }: ExportDrawerProps) {
   const [format, setFormat] = useState<ExportFormat>();
   const [confirmed, setConfirmed] = useState(false);

@@ -6,12 +6,12 @@ import { startBank } from '../../../Tests/bank';
 import { renderInApp } from '../../../Tests/render';
 import { CoverHost } from '../CoverHost';
 import { FeedbackDrawer } from './index';
-// Loads when first needed; here it is there already, however busy the machine.
+// The drawer loads its form on demand. This import loads it in advance, so that a slow machine causes no timeout.
 import './FeedbackForm';
 
 const bank = startBank();
 
-test('an opinion that does not arrive is not thanked for, and can be sent again', async () => {
+test('after a failed upload the customer sees no thanks, and can send the opinion again', async () => {
   renderInApp(
     <CoverHost>
       <FeedbackDrawer />

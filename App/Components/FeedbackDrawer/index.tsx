@@ -9,7 +9,7 @@ function Content() {
   return form ? <form.FeedbackForm /> : null;
 }
 
-/** What the customer wants to tell the bank about the app. Stands once, above all screens. */
+/** Asks the customer for an opinion about the app. Rendered once, above all screens. */
 export function FeedbackDrawer() {
   return (
     <ZynDrawer visible={useFeedbackFormOpen()} onClose={closeFeedbackForm} label="Il tuo parere">

@@ -51,7 +51,7 @@ test.each<[keyof typeof fields, string, string, string | undefined]>([
   ['fiscalCode', 'Codice fiscale', '12345678901', undefined],
   ['person', 'Codice fiscale', '12345678901', 'Codice fiscale non valido'],
   ['firstPassword', 'Crea una password', 'Segreta1', undefined],
-])('%s: what is wrong with "%s" "%s" shows once the field is left', async (field, label, text, message) => {
+])('%s: "%s" with "%s" shows its error after the field is left', async (field, label, text, message) => {
   renderInApp(<Screen field={field} />);
   const input = screen.getByLabelText(label);
   await user.type(input, text, { skipBlur: true });
@@ -67,7 +67,7 @@ test.each<[keyof typeof fields, string, string, string | undefined]>([
 test.each([
   ['Segreta 1', 'Non sono ammessi spazi'],
   ['Segreta#1', '“#” non è ammesso. Puoi usare @$!*?_'],
-])('what the password "%s" may not have is named at once', async (text, message) => {
+])('a forbidden character in the password "%s" is reported while the customer types', async (text, message) => {
   renderInApp(<Screen field="firstPassword" />);
   const input = screen.getByLabelText('Crea una password');
   await user.type(input, text, { skipBlur: true });
@@ -79,7 +79,7 @@ test.each([
   expect(screen.queryByText(message)).toBeNull();
 });
 
-test('a field that was wrong, is corrected and left has nothing to say', async () => {
+test('a corrected field shows no error after the customer leaves it', async () => {
   renderInApp(<Screen field="registration" />);
   const input = screen.getByLabelText('Nome utente');
   await user.type(input, 'mario rossi');
@@ -90,7 +90,7 @@ test('a field that was wrong, is corrected and left has nothing to say', async (
   expect(screen.getByText('avanti')).toBeOnTheScreen();
 });
 
-test('a field left wrong still says so on the way back to its page', async () => {
+test('an invalid field shows its error again when the customer returns to its page', async () => {
   function Pages() {
     const { control } = useForm({ mode: 'onChange', defaultValues });
     const [isAway, setAway] = useState(false);
@@ -109,7 +109,7 @@ test('a field left wrong still says so on the way back to its page', async () =>
   expect(screen.getByText('Non sono ammessi spazi')).toBeOnTheScreen();
 });
 
-test('a code can be pasted with its blanks, and nothing more gets in', async () => {
+test('a fiscal code can be pasted with spaces, and a full field takes no more characters', async () => {
   renderInApp(<Screen field="fiscalCode" />);
   const input = screen.getByLabelText('Codice fiscale');
   await user.paste(input, 'RSS MRA 80A01 F205X');
@@ -118,7 +118,7 @@ test('a code can be pasted with its blanks, and nothing more gets in', async () 
   expect(input).toHaveProp('value', 'RSSMRA80A01F205X');
 });
 
-test('a code that is missing is named to who has deleted it, not where the screen has emptied the field', async () => {
+test('an empty code field shows an error if the customer has emptied it, but not if the screen has', async () => {
   function Code() {
     const { control, setValue } = useForm({ mode: 'onChange', defaultValues: { code: '' } });
     return (
@@ -139,13 +139,13 @@ test('a code that is missing is named to who has deleted it, not where the scree
   expect(screen.getByText(missing)).toBeOnTheScreen();
 });
 
-test('a required field that was left empty says so', async () => {
+test('a required field shows an error when it is left empty', async () => {
   renderInApp(<Screen field="login" />);
   await user.type(screen.getByLabelText('Nome utente'), '');
   expect(screen.getByText('Specificare un valore')).toBeOnTheScreen();
 });
 
-test('a new password must be typed twice alike, also when the first one changes last', async () => {
+test('both new passwords must match, also when the customer changes the first one last', async () => {
   function NewPassword() {
     const { control } = useForm({ mode: 'onChange', defaultValues: { password: '', confirmPassword: '' } });
     const { isValid } = useFormState({ control });

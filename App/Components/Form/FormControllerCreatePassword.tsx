@@ -2,11 +2,11 @@ import { useWatch } from 'react-hook-form';
 import type { FieldValues } from 'react-hook-form';
 import { FormControllerText } from './FormControllerText';
 import { PasswordChecklist } from './PasswordChecklist';
-import { findForbiddenSign, findPasswordProblem } from './passwordRules';
+import { findForbiddenCharacter, findPasswordProblem } from './passwordRules';
 import { texts } from './texts';
 import type { FormFieldProps } from './useFormField';
 
-/** The password that a new customer chooses. */
+/** The password field for new customers. To change a password, use `FormControllerNewPassword`. */
 export function FormControllerCreatePassword<Values extends FieldValues>({
   required,
   ...field
@@ -20,10 +20,10 @@ export function FormControllerCreatePassword<Values extends FieldValues>({
         secure
         passwordInput
         autoComplete="new-password"
-        hint={findForbiddenSign(text)}
+        hint={findForbiddenCharacter(text)}
         findProblem={(password) => (password || required ? findPasswordProblem(password) : undefined)}
       />
-      <PasswordChecklist typed={text} hasLongest />
+      <PasswordChecklist typed={text} showsMaxLength />
     </>
   );
 }

@@ -3,7 +3,7 @@ import { useController, useWatch } from 'react-hook-form';
 import type { Control } from 'react-hook-form';
 import { ZynInputText } from '../ZynInputText';
 import { PasswordChecklist } from './PasswordChecklist';
-import { findForbiddenSign, findPasswordProblem } from './passwordRules';
+import { findForbiddenCharacter, findPasswordProblem } from './passwordRules';
 import { texts } from './texts';
 
 export interface NewPassword {
@@ -11,9 +11,9 @@ export interface NewPassword {
   confirmPassword: string;
 }
 
-/** The new password of a customer who has one, typed twice. Both fields wait for the customer to leave them. */
+/** The fields for changing a password, which is typed twice. Errors show only after the customer leaves a field. */
 export function FormControllerNewPassword({ control }: { control: Control<NewPassword> }) {
-  const [left, setLeft] = useState(false);
+  const [hasLeftField, setHasLeftField] = useState(false);
   const text = useWatch({ control, name: 'password' });
   const password = useController({
     control,
@@ -23,7 +23,7 @@ export function FormControllerNewPassword({ control }: { control: Control<NewPas
   const confirmation = useController({
     control,
     name: 'confirmPassword',
-    rules: { validate: (typed, { password: wanted }) => typed !== '' && typed === wanted },
+    rules: { validate: (typed, { password: newPassword }) => typed !== '' && typed === newPassword },
   });
   const fieldProps = ({ field }: typeof password | typeof confirmation) => ({
     ref: field.ref,
@@ -32,24 +32,24 @@ export function FormControllerNewPassword({ control }: { control: Control<NewPas
     passwordInput: true,
     autoComplete: 'new-password' as const,
     onChangeText: (typed: string) => {
-      setLeft(false);
+      setHasLeftField(false);
       field.onChange(typed);
     },
-    onFocusAction: () => setLeft(false),
+    onFocusAction: () => setHasLeftField(false),
     onBlurAction: () => {
-      setLeft(true);
+      setHasLeftField(true);
       field.onBlur();
     },
   });
-  const problem = left ? findPasswordProblem(text) : undefined;
-  const differs = left && confirmation.field.value !== text;
+  const problem = hasLeftField ? findPasswordProblem(text) : undefined;
+  const differs = hasLeftField && confirmation.field.value !== text;
   return (
     <>
       <ZynInputText
         {...fieldProps(password)}
         label={texts.password.change}
         error={problem !== undefined}
-        helpmsg={problem ?? findForbiddenSign(text)}
+        helpmsg={problem ?? findForbiddenCharacter(text)}
       />
       <PasswordChecklist typed={text} />
       <ZynInputText

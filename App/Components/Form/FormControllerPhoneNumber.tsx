@@ -8,14 +8,14 @@ const { phoneNumber } = texts;
 
 interface FormControllerPhoneNumberProps<Values extends FieldValues> extends FormFieldProps<Values> {
   label?: string;
-  /** The hint; an empty text for none. */
+  /** The hint below the field; an empty text for no hint. */
   helpmsg?: string;
 }
 
-/** Numbers are pasted and filled in as the phone keeps them, "+39 333 123 4567"; the bank takes ten digits. */
+/** Removes the spaces and the Italian prefix from a number like "+39 333 123 4567": the bank expects neither. */
 export const cleanPhoneNumber = (text: string) => text.replace(/[\s().-]/g, '').replace(/^(\+|00)39/, '');
 
-/** An Italian mobile number, kept without the country's prefix. */
+/** An Italian mobile number. The form's value has no country prefix. */
 export function FormControllerPhoneNumber<Values extends FieldValues>({
   label = phoneNumber.label,
   helpmsg = phoneNumber.hint,

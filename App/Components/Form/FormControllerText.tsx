@@ -4,25 +4,28 @@ import type { ZynInputTextProps } from '../ZynInputText';
 import { useFormField } from './useFormField';
 import type { FindProblem, FormFieldProps } from './useFormField';
 
-type Look = Omit<ZynInputTextProps, 'value' | 'error' | 'helpmsg' | 'ref'>;
+type TextInputProps = Omit<ZynInputTextProps, 'value' | 'error' | 'helpmsg' | 'ref'>;
 
-interface FormControllerTextProps<Values extends FieldValues> extends FormFieldProps<Values>, Look {
-  /** Shown while the customer types. */
+interface FormControllerTextProps<Values extends FieldValues> extends FormFieldProps<Values>, TextInputProps {
+  /** Shown below the field while the customer types. */
   hint?: string;
   findProblem?: FindProblem;
-  /** What is kept of a typed text. */
+  /** Normalises each typed or pasted text, for example by removing spaces. */
   clean?: (text: string) => string;
 }
 
-const anythingGoes = () => undefined;
+const acceptAnything = () => undefined;
 
-/** No longer than the field takes. Where it is full already, nothing gets in and pushes the end out. */
-function fit(text: string, before: string, most = Infinity): string {
-  if (text.length <= most) return text;
-  return before.length === most ? before : text.slice(0, most);
+/**
+ * Shortens a text to the maximum length. A full field keeps its old text: inserting a character would cut off the last
+ * one.
+ */
+function limitLength(text: string, oldText: string, maxLength = Infinity): string {
+  if (text.length <= maxLength) return text;
+  return oldText.length === maxLength ? oldText : text.slice(0, maxLength);
 }
 
-/** A text field of a form: it shows its hint while the customer types and its error once the field is left. */
+/** A text field of a form. Shows `hint` while the customer types, and the error after the customer leaves the field. */
 export function FormControllerText<Values extends FieldValues>({
   control,
   name,
@@ -30,33 +33,34 @@ export function FormControllerText<Values extends FieldValues>({
   isStored,
   required,
   hint,
-  findProblem = anythingGoes,
+  findProblem = acceptAnything,
   clean,
-  ...look
+  ...textInputProps
 }: FormControllerTextProps<Values>) {
   const { problem, inputProps } = useFormField(
     { control, name, defaultValue, isStored },
     (text) => findProblem(text) ?? (required && !text ? '' : undefined),
   );
-  const keep = (text: string) => (clean ? fit(clean(text), inputProps.value, look.digitsNumber) : text);
+  const cleaned = (text: string) =>
+    clean ? limitLength(clean(text), inputProps.value, textInputProps.digitsNumber) : text;
   return (
     <ZynInputText
-      {...look}
+      {...textInputProps}
       {...inputProps}
-      // A code is pasted with the blanks that make it readable: only what is kept of it counts.
-      digitsNumber={clean ? undefined : look.digitsNumber}
+      // Pasted codes can contain spaces that `clean` removes: apply the maximum length only after that, in `cleaned`.
+      digitsNumber={clean ? undefined : textInputProps.digitsNumber}
       helpmsg={problem ?? hint}
       onFocusAction={() => {
         inputProps.onFocusAction();
-        look.onFocusAction?.();
+        textInputProps.onFocusAction?.();
       }}
       onBlurAction={() => {
         inputProps.onBlurAction();
-        look.onBlurAction?.();
+        textInputProps.onBlurAction?.();
       }}
       onChangeText={(text) => {
-        inputProps.onChangeText(keep(text));
-        look.onChangeText?.(keep(text));
+        inputProps.onChangeText(cleaned(text));
+        textInputProps.onChangeText?.(cleaned(text));
       }}
     />
   );

@@ -19,7 +19,7 @@ function findProblem(text: string): string | undefined {
 
 interface FormControllerUsernameProps<Values extends FieldValues>
   extends FormFieldProps<Values>, Pick<ZynInputTextProps, 'autoFocus' | 'blurOnSubmit'> {
-  /** The customer has a name already: any will do. */
+  /** For the login: an existing user name needn't follow the rules for new ones. */
   login?: boolean;
 }
 

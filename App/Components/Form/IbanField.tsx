@@ -5,21 +5,20 @@ import type { FindProblem } from './useFormField';
 interface IbanFieldProps {
   label: string;
   value: string;
-  /** Gets it as banks write it: in capitals, and without the blanks that people put in. */
+  /** Receives the IBAN in capitals and without spaces. */
   onChange: (iban: string) => void;
-  /** Shown while the customer types. */
+  /** Shown below the field while the customer types. */
   hint?: string;
-  /** What is going on, also when nobody types. */
+  /** A message such as "checking…", visible also when the field has no focus. */
   status?: string;
-  /** What the phone itself finds wrong, once the field is left. */
+  /** The app's own check. Its message shows after the customer leaves the field. */
   findProblem?: FindProblem;
-  /** What the bank finds wrong; the screen forgets it with the next change. */
+  /** The bank's error message. The screen must clear it when the IBAN changes. */
   problem?: string;
-  /** The customer has left the field, and its form is right: the bank can be asked. */
+  /** Called when the customer leaves the field with an IBAN in which `findProblem` finds no error. */
   onLeave?: (iban: string) => void;
 }
 
-/** The number of an account, here or at another bank. */
 export function IbanField({ label, value, onChange, hint, status, findProblem, problem, onLeave }: IbanFieldProps) {
   const [isLeft, setIsLeft] = useState(false);
   const wrongForm = isLeft ? findProblem?.(value) : undefined;

@@ -6,17 +6,16 @@ import { SelectField } from './SelectField';
 
 interface NationFieldProps {
   label: string;
-  /** Stands above the list; without it, the label does. */
+  /** The title above the list of nations. Default: `label`. */
   title?: string;
-  /** Three letters. */
+  /** A three-letter code, like "ITA". */
   value: string | null | undefined;
   onChange: (nation: Nation) => void;
-  /** Which nations can be chosen; without it, all. */
+  /** Whether the customer can choose this nation. Default: all nations. */
   offers?: (nation: Nation) => boolean;
   disabled?: boolean;
 }
 
-/** A nation, chosen from the bank's list. */
 export function NationField({ label, title, value, onChange, offers = () => true, disabled }: NationFieldProps) {
   const { data: nations, failure, retry } = useNations();
   if (!nations && !!failure) return <TextLink text={`${label}: carica di nuovo l'elenco`} onPress={retry} />;

@@ -6,15 +6,14 @@ import { texts } from './texts';
 
 const { password } = texts;
 
-/** The parts of the password policy, ticked while the customer types. */
-export function PasswordChecklist({ typed, hasLongest }: { typed: string; hasLongest?: boolean }) {
+export function PasswordChecklist({ typed, showsMaxLength }: { typed: string; showsMaxLength?: boolean }) {
   const rows: [text: string, met: boolean][] = [
     [password.minLength, typed.length >= 8],
     [password.digit, /\d/.test(typed)],
     [password.capital, /[A-Z]/.test(typed)],
     [password.small, /[a-z]/.test(typed)],
   ];
-  if (hasLongest) rows.push([password.maxLength, typed.length <= 25]);
+  if (showsMaxLength) rows.push([password.maxLength, typed.length <= 25]);
   return (
     <View role="list" style={styles.list}>
       {rows.map(([text, met]) => (

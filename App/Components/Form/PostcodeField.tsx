@@ -14,7 +14,7 @@ import { FormControllerText } from './FormControllerText';
 import { SelectField } from './SelectField';
 import type { FormFieldProps } from './useFormField';
 
-/** Where a postcode leads; the province by its two letters. */
+/** The town of a postcode. `province` is a two-letter code, like "MI". */
 export interface Place {
   city: string;
   province: string;
@@ -24,9 +24,9 @@ interface ProvincesAnswer {
   province?: { acronym?: string; municipality?: { description?: string }[] | null }[] | null;
 }
 
-const isWhole = (postcode: string) => postcode.length === 5 && ValidationPatterns.CAP.test(postcode);
+const isComplete = (postcode: string) => postcode.length === 5 && ValidationPatterns.CAP.test(postcode);
 
-async function placesOf(postcode: string): Promise<Place[] | undefined> {
+async function loadPlaces(postcode: string): Promise<Place[] | undefined> {
   const answer = await callChannelPlainService<ProvincesAnswer>('GET', 'regionTerritory', { pathParts: [postcode] });
   const data = dataOf(answer);
   if (data === undefined) return undefined;
@@ -39,26 +39,26 @@ async function placesOf(postcode: string): Promise<Place[] | undefined> {
 
 const nameOf = ({ city, province }: Place) => `${city} (${province})`;
 
-const usualTexts = {
+const defaultTexts = {
   missing: 'Inserisci un CAP valido',
   wrong: 'Inserisci un CAP valido',
-  /** The bank knows no town for it. */
+  /** For a postcode for which the bank finds no town. */
   unknown: 'Inserisci un CAP valido',
 };
 
 interface PostcodeFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {
-  /** Told of each new place, and of none while there is none: the form can't go on without it. */
+  /** Called with each new town, and with undefined while there is none: the screen must then disable its button. */
   onPlace: (place: Place | undefined) => void;
-  /** The town that is known for a postcode already. It stays with it, whatever the bank finds. */
+  /** The stored postcode and its town. This postcode keeps its town, whatever the bank answers. */
   known?: Place & { postcode: string };
-  texts?: typeof usualTexts;
-  /** Who hears of it when the bank can't be asked. */
+  texts?: typeof defaultTexts;
+  /** How to log and show a failed request to the bank. */
   report?: Report;
 }
 
-/** A postcode, and the town that the bank finds for it; among several the customer chooses. */
+/** A postcode field that asks the bank for the town. If there are several towns, the customer chooses one. */
 export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldProps<Values>) {
-  const { onPlace, known, texts = usualTexts, report, ...field } = props;
+  const { onPlace, known, texts = defaultTexts, report, ...field } = props;
   const postcode: string = useWatch({ control: field.control, name: field.name }) ?? '';
   const isKnown = known?.postcode === postcode;
   const {
@@ -66,24 +66,24 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
     failure,
     retry,
     isLoading,
-  } = useRead(['places', postcode], () => placesOf(postcode), {
-    waits: !isWhole(postcode),
+  } = useRead(['places', postcode], () => loadPlaces(postcode), {
+    waits: !isComplete(postcode),
     keeps: true,
     onFail: (error) =>
       reportFailure(error, {
         log: 'PostcodeField: getRegionTerritory error',
         ...report,
-        // Nobody needs the answer.
+        // The field shows the stored town anyway, so the customer needs no error message.
         ...(isKnown && { banner: undefined }),
       }),
   });
-  const isUnknown = isWhole(postcode) && !isKnown && !isLoading && !failure && places.length === 0;
+  const isUnknown = isComplete(postcode) && !isKnown && !isLoading && !failure && places.length === 0;
   const [chosen, setChosen] = useState<string>();
   const proposed = isKnown ? known : places.length === 1 ? places[0] : undefined;
-  const place = places.find((one) => nameOf(one) === chosen) ?? proposed;
-  const tell = useEffectEvent(() => onPlace(place));
+  const place = places.find((candidate) => nameOf(candidate) === chosen) ?? proposed;
+  const reportPlace = useEffectEvent(() => onPlace(place));
   const name = place && nameOf(place);
-  useEffect(() => tell(), [name]);
+  useEffect(() => reportPlace(), [name]);
   const { fontScale, width } = useWindowDimensions();
 
   return (
@@ -97,7 +97,7 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
           integer
           digitsNumber={5}
           longHlpmsg
-          // Where there is something wrong, no town stands beside it: the message has the whole row.
+          // An error message takes the whole row: next to an invalid postcode there is no town.
           helpMsgStyle={{ width: Math.min(width, 400) - 2 * Space.page }}
           clean={(text) => text.replace(/\s/g, '')}
           onBlurAction={() => {
@@ -105,14 +105,14 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
           }}
           findProblem={(text) => {
             if (!text) return texts.missing;
-            if (!isWhole(text)) return texts.wrong;
+            if (!isComplete(text)) return texts.wrong;
             return isUnknown ? texts.unknown : undefined;
           }}
         />
       </View>
-      {/* With large letters the town has a line of its own. */}
+      {/* With large letters the town moves to a line of its own. */}
       <View style={[styles.place, { minWidth: 110 * fontScale }]}>
-        {isWhole(postcode) && isLoading && !isKnown && (
+        {isComplete(postcode) && isLoading && !isKnown && (
           <ActivityIndicator
             accessibilityLabel="Caricamento in corso"
             color={Palette.icon.primary}
@@ -123,7 +123,7 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
         {places.length > 1 && (
           <SelectField
             label="Comune e provincia"
-            options={places.map((one) => ({ value: nameOf(one), label: nameOf(one) }))}
+            options={places.map((candidate) => ({ value: nameOf(candidate), label: nameOf(candidate) }))}
             value={name}
             shown={name}
             onChange={setChosen}

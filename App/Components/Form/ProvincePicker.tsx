@@ -4,16 +4,15 @@ import { SelectField } from './SelectField';
 interface ProvincePickerProps {
   provinces: readonly Province[];
   labels: { province: string; municipality: string };
-  /** Stand above the lists; without them, the labels do. */
+  /** The titles above the lists. Default: `labels`. */
   titles?: { province: string; municipality: string };
-  /** Two letters. */
+  /** A two-letter code, like "MI". */
   province: string | null | undefined;
   municipality: string | null | undefined;
-  /** Another province has no municipality chosen yet. */
+  /** `municipality` is undefined after the customer has chosen another province. */
   onChange: (province: string, municipality: string | undefined) => void;
 }
 
-/** A province, and one of its municipalities. */
 export function ProvincePicker({ provinces, labels, titles, province, municipality, onChange }: ProvincePickerProps) {
   const chosen = provinces.find(({ code }) => code === province);
   return (

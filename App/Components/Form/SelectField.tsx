@@ -8,7 +8,7 @@ import { ZynText } from '../ZynText';
 
 export interface SelectOption<Value> {
   value: Value;
-  /** All different. */
+  /** Must be unique among the options. */
   label: string;
 }
 
@@ -17,16 +17,14 @@ interface SelectFieldProps<Value> {
   options: readonly SelectOption<Value>[];
   value: Value | null | undefined;
   onChange: (value: Value) => void;
-  /** What shows for a value that isn't offered any more. */
+  /** The text for a `value` that isn't among the options. */
   shown?: string;
   disabled?: boolean;
-  /** What is wrong with the choice. */
   problem?: string;
-  /** Stands above the list; without it, the label does. */
+  /** The title above the list. Default: `label`. */
   title?: string;
 }
 
-/** A field that opens a list to choose from. The form keeps the choice. */
 export function SelectField<Value>(props: SelectFieldProps<Value>) {
   const { label, title = label, options, value, onChange, disabled, problem } = props;
   const [isOpen, setIsOpen] = useState(false);

@@ -3,17 +3,16 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Space } from '../../Theme';
 
 interface StreetAndNumberProps {
-  /** The two fields. */
   children: [street: ReactNode, number: ReactNode];
 }
 
-/** A street and its number share a line; with large letters each has one of its own. */
+/** Puts the fields for street and house number on one line, or on two lines with large letters. */
 export function StreetAndNumber({ children: [street, number] }: StreetAndNumberProps) {
   const { fontScale } = useWindowDimensions();
   return (
     <View style={styles.fields}>
       <View style={[styles.street, { minWidth: 130 * fontScale }]}>{street}</View>
-      {/* As wide as "N. civico" needs. */}
+      {/* Wide enough for the label "N. civico". */}
       <View style={[styles.number, { minWidth: 80 * fontScale }]}>{number}</View>
     </View>
   );

@@ -1,13 +1,19 @@
 import { isGoodPassword } from '../../Utils/validation';
 
-/** What a password may not have, said while it is typed: typing on won't mend it. */
-export function findForbiddenSign(text: string): string | undefined {
-  const [sign] = /[^a-zA-Z0-9_@$!*?]/u.exec(text) ?? [];
-  if (!sign) return undefined;
-  return /\s/.test(sign) ? 'Non sono ammessi spazi' : `“${sign}” non è ammesso. Puoi usare @$!*?_`;
+/**
+ * The message for a character that passwords can't contain. Shown while the customer types, because typing on doesn't
+ * correct the mistake.
+ */
+export function findForbiddenCharacter(text: string): string | undefined {
+  const [character] = /[^a-zA-Z0-9_@$!*?]/u.exec(text) ?? [];
+  if (!character) return undefined;
+  return /\s/.test(character) ? 'Non sono ammessi spazi' : `“${character}” non è ammesso. Puoi usare @$!*?_`;
 }
 
-/** The checklist tells what is missing; words are needed only for what it doesn't name. */
+/**
+ * Returns undefined for a valid password, and an empty text if the checklist below the field already shows what is
+ * missing.
+ */
 export function findPasswordProblem(text: string): string | undefined {
-  return isGoodPassword(text) ? undefined : (findForbiddenSign(text) ?? '');
+  return isGoodPassword(text) ? undefined : (findForbiddenCharacter(text) ?? '');
 }

@@ -37,7 +37,7 @@ export const texts = {
     notDigits: 'Il codice di verifica deve essere composto di soli numeri',
     notSix: 'Il codice di verifica deve essere di 6 numeri',
     notEight: 'Il codice di verifica deve essere di 8 numeri',
-    // The link follows it directly.
+    // Ends with a space because the link to resend the SMS follows on the same line.
     notReceived: "Non hai ricevuto l'SMS? ",
     resend: "Manda di nuovo l'SMS",
   },

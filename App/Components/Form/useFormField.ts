@@ -2,60 +2,63 @@ import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import type { Control, FieldPath, FieldPathValue, FieldValues } from 'react-hook-form';
 
-/** What every field of a form is told by its screen. */
+/** The props that all form fields share. */
 export interface FormFieldProps<Values extends FieldValues> {
   control: Control<Values>;
   name: FieldPath<Values>;
   required?: boolean;
-  /** Where the form has no value of its own for the field. */
+  /** Only needed if the form has no default value for this field. */
   defaultValue?: FieldPathValue<Values, FieldPath<Values>>;
-  /** It starts with what the bank holds. When that won't do, the field says so before anybody has touched it. */
+  /**
+   * The initial value is stored at the bank. If it is invalid, the error shows before the customer touches the field.
+   */
   isStored?: boolean;
-  /** What the keyboard's own button does: on the last field it goes on, as the screen's button does. */
+  /** Called by the keyboard's return key. The last field of a form should do the same as the screen's button. */
   onSubmitEditing?: () => void;
 }
 
-/** Says what is wrong with a text: a message, an empty one where the red field says enough, or nothing. */
+/** Checks a text. Returns an error message, an empty text to turn the field red without a message, or undefined. */
 export type FindProblem = (text: string) => string | undefined;
 
 /**
- * A text field of a form that doesn't scold while the customer types: it turns red once it is left, and the next key or
- * touch clears it. What the screen finds wrong by itself (`setError`) shows the same way.
+ * Connects a text field to its form. Errors show after the customer leaves the field, and disappear with the next key
+ * or focus. Errors that the screen sets with `setError` behave the same way.
  */
 export function useFormField<Values extends FieldValues>(
   { control, name, defaultValue, isStored = false }: FormFieldProps<Values>,
   findProblem: FindProblem,
 ) {
-  // What was left wrong on a page says so still when the customer comes back to it.
-  const [left, setLeft] = useState(true);
+  // Starts with true, so that an invalid field shows its error again when the customer returns to its page.
+  const [hasLeftField, setHasLeftField] = useState(true);
   const { field, fieldState } = useController({
     control,
     name,
     defaultValue,
     rules: { validate: (text?: string) => findProblem(text ?? '') ?? true },
   });
-  // Read at each drawing: the form only tells of changes to what was read at the last one.
+  // Read both values on each render: React Hook Form reports only changes to values that the last render has read.
   const { error, isTouched } = fieldState;
   const value: string = field.value ?? '';
-  // A form that begins afresh has fields that nobody has left.
-  // What the form found by the same check may have changed since: a postcode's town arrives later.
-  const saidByScreen = error?.type === 'validate' ? undefined : error?.message;
-  const problem = left && (isTouched || isStored) ? (findProblem(value) ?? saidByScreen) : undefined;
+  // `isTouched` is false again after a reset of the form, so a fresh form shows no errors. `findProblem` runs again
+  // because its result can change without typing: the town of a postcode arrives later. The form's own result of that
+  // check is outdated by then.
+  const screenError = error?.type === 'validate' ? undefined : error?.message;
+  const problem = hasLeftField && (isTouched || isStored) ? (findProblem(value) ?? screenError) : undefined;
   return {
     value,
-    /** The message, once there is a reason to show it. */
+    /** The error message, or undefined while no error should show. */
     problem,
     inputProps: {
       ref: field.ref,
       value,
       error: problem !== undefined,
       onChangeText: (text: string) => {
-        setLeft(false);
+        setHasLeftField(false);
         field.onChange(text);
       },
-      onFocusAction: () => setLeft(false),
+      onFocusAction: () => setHasLeftField(false),
       onBlurAction: () => {
-        setLeft(true);
+        setHasLeftField(true);
         field.onBlur();
       },
     },

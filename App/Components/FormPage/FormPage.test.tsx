@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { renderInApp, settle } from '../../../Tests/render';
 import { FormPage } from './index';
 
-test('a form that is filled in already is not sent by the double tap that has led to it', async () => {
+test('a double tap that opens a prefilled form does not submit it', async () => {
   const clock = jest.spyOn(performance, 'now').mockReturnValue(1000);
   const submit = jest.fn();
   renderInApp(

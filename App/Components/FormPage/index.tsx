@@ -12,15 +12,15 @@ import { useDoubleTap } from '../useDoubleTap';
 interface FormPageProps<Values extends FieldValues> {
   defaultValues: Values;
   button: string;
-  /** Something besides the fields is still missing. */
+  /** Keeps the button disabled even if all fields are valid. */
   disabled?: boolean;
-  /** May give back a field that the bank doesn't take, with the reason. */
+  /** Can resolve with a field whose value the bank refuses, and the error message for it. */
   onSubmit: (values: Values) => void | Promise<void | { field: Path<Values>; message: string }>;
-  /** The fields; `submit` is for the keyboard's own button. */
+  /** Renders the fields. Pass `submit` to the last field, for the keyboard's return key. */
   children: (control: Control<Values>, submit: () => void) => ReactNode;
 }
 
-/** The fields of one step, and the button that goes on once they are right. */
+/** A form with a button below, which is enabled once all fields are valid. */
 export function FormPage<Values extends FieldValues>(props: FormPageProps<Values>) {
   const { defaultValues, button, disabled = false, onSubmit, children } = props;
   const { control, handleSubmit, setError } = useForm<Values>({
@@ -29,13 +29,13 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
   });
   const { isValid } = useFormState({ control });
   const isDoubleTap = useDoubleTap('');
-  // The step before may have had the same title.
+  // `ZynHeader` moves the focus only when its title changes, but two steps can have the same title.
   useEffect(focusHeading, []);
   const submit = () =>
     void handleSubmit(async (values) => {
       const refused = await onSubmit(values);
       if (!refused) return;
-      // A field shows what is wrong with it once nobody types in it.
+      // Fields hide their error while they have the focus.
       Keyboard.dismiss();
       setError(refused.field, { message: refused.message });
     })();

@@ -1,6 +1,6 @@
 import { createElement, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { trackState } from '../../Services/tracking';
-import { Cover, useMakesRoom } from '../CoverHost';
+import { Cover, useHidesForQuestion } from '../CoverHost';
 import { useScreenInView } from '../useScreenInView';
 import { useFocusBack } from './focus';
 import type { ZynDrawerProps } from './props';
@@ -22,37 +22,37 @@ function useTracking(
 }
 
 /**
- * A sheet that rises from the bottom edge, above every screen. When a link in it opens another screen, or the app asks for
- * the password, it makes room, and is there again afterwards.
+ * A bottom sheet above all screens. It hides while another screen is open or while the app asks for the password, and
+ * then comes back.
  */
 export function ZynDrawer(props: ZynDrawerProps) {
-  const { visible: wanted = true, onModalHide } = props;
-  const isInView = useScreenInView() && wanted;
-  const [present, setPresent] = useState(isInView);
-  const visible = !useMakesRoom(present) && isInView;
-  if (visible && !present) setPresent(true);
+  const { visible: isRequested = true, onModalHide } = props;
+  const isInView = useScreenInView() && isRequested;
+  const [isMounted, setIsMounted] = useState(isInView);
+  const visible = !useHidesForQuestion(isMounted) && isInView;
+  if (visible && !isMounted) setIsMounted(true);
   useTracking(visible, props);
   useFocusBack(visible);
-  const isAway = useRef(false);
-  const closeAway = useEffectEvent(() => {
-    if (isAway.current) onModalHide?.();
-    isAway.current = false;
+  const isHiddenForNow = useRef(false);
+  const reportClosed = useEffectEvent(() => {
+    if (isHiddenForNow.current) onModalHide?.();
+    isHiddenForNow.current = false;
   });
   useEffect(() => {
-    if (visible) isAway.current = false;
-    else if (!wanted) closeAway();
-  }, [visible, wanted]);
-  if (!present) return null;
+    if (visible) isHiddenForNow.current = false;
+    else if (!isRequested) reportClosed();
+  }, [visible, isRequested]);
+  if (!isMounted) return null;
 
-  const gone = () => {
-    setPresent(false);
-    // Who makes room is still open, and closed when nobody wants it back.
-    isAway.current = wanted;
-    if (!wanted) onModalHide?.();
+  const handleHidden = () => {
+    setIsMounted(false);
+    // A drawer that is only hidden still counts as open. `onModalHide` is called later, when the caller closes it.
+    isHiddenForNow.current = isRequested;
+    if (!isRequested) onModalHide?.();
   };
   return (
-    <Cover blocking={visible} makesRoom>
-      <LateSheet {...props} visible={visible} onModalHide={gone} />
+    <Cover blocking={visible} hidesForQuestions>
+      <LateSheet {...props} visible={visible} onModalHide={handleHidden} />
     </Cover>
   );
 }

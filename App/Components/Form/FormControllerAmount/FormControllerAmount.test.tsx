@@ -15,7 +15,7 @@ const transfer = {
   onBlur: report,
 };
 
-test('hands over cents at every key and writes them out when the field is left', async () => {
+test('reports cents at every key press, and formats the amount when the customer leaves the field', async () => {
   render(<FormControllerAmount {...transfer} infoMessage="Fino a 60.000 €" />);
   await user.type(input(), '1234.5', { skipBlur: true });
   expect(report).toHaveBeenLastCalledWith(123450, true);
@@ -28,7 +28,7 @@ test('hands over cents at every key and writes them out when the field is left',
   expect(screen.getByText('Inserisci un importo valido')).toBeOnTheScreen();
 });
 
-test('another account with less money takes back what was accepted', async () => {
+test('an accepted amount becomes invalid when the new account has too low a balance', async () => {
   render(<FormControllerAmount {...transfer} availableBalance={70_000_00} />);
   await user.type(input(), '60000');
   expect(report).toHaveBeenLastCalledWith(60_000_00, true);
@@ -37,7 +37,7 @@ test('another account with less money takes back what was accepted', async () =>
   expect(screen.getByText('Importo superiore al saldo')).toBeOnTheScreen();
 });
 
-test('whole euros stay whole, and a reset brings the first amount back', async () => {
+test('`roundDecimal` drops the cents, and a reset restores the default amount', async () => {
   const options = { ...transfer, showCurrency: true, roundDecimal: true, defaultValue: '50' };
   render(<FormControllerAmount {...options} />);
   expect(input().props.value).toBe('50 €');

@@ -8,7 +8,7 @@ interface FormControllerAmountProps
     AmountOptions,
     Pick<ZynInputTextProps, 'label' | 'disabled' | 'integer' | 'icon' | 'iconColor' | 'autoFocus'>,
     Pick<ZynInputTextProps, 'iconDisabled' | 'iconLabel' | 'focusIcon' | 'onIconPress'> {
-  /** Shown while the customer types, and under an error without words. */
+  /** Shown while the customer types, and with an error that has no message of its own. */
   infoMessage?: string;
   error?: boolean;
   hideError?: boolean;
@@ -16,7 +16,7 @@ interface FormControllerAmountProps
   longHelpMsg?: boolean;
 }
 
-/** A sum of money in euros. It hands over cents, and whether they keep to the limits. */
+/** A field for an amount in euros. Reports the amount in cents, and whether it is within the limits. */
 export function FormControllerAmount(props: FormControllerAmountProps) {
   const { placeHolder, infoMessage, error, hideError } = props;
   const { text, problem, onChangeText, onFocus, onBlur, onSubmit } = useFormControllerAmount(props);
@@ -25,7 +25,7 @@ export function FormControllerAmount(props: FormControllerAmountProps) {
       label={props.label}
       value={text}
       number
-      // Behind two decimals nothing more can be typed: an amount that stands there would seem fixed.
+      // Select the old amount on focus: after two decimals the field accepts no more digits and would seem locked.
       selectTextOnFocus
       autoFocus={props.autoFocus}
       integer={props.integer}

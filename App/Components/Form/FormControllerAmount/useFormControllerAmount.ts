@@ -4,26 +4,26 @@ import { amountProblem, centsToValue, formatValue, presetValue, valueToNumberCen
 import type { AmountLimits } from '../../../Utils/amountInput';
 import { formatAmount } from '../../../Utils/amounts';
 
-/** Told the cents, null while there is no text, and whether they keep to the limits. */
+/** `cents` is null for an empty field. `valid` is false for an amount outside the limits. */
 type Report = (cents: number | null, valid: boolean) => void;
 
 interface AmountHandle {
-  /** Ends the typing and tells what is there. */
+  /** Formats the typed amount and passes it to `report`. */
   submit(report: Report): void;
 }
 
 export interface AmountOptions extends AmountLimits {
-  /** An Italian amount text: "1.234,56". A "." is never a decimal point here. */
+  /** An amount in Italian format: "1.234,56". A "." is never a decimal point here. */
   defaultValue?: string;
-  /** Whole euros: the decimals are dropped and shown as ",00". */
+  /** Drops the cents: "12,90" becomes "12,00". */
   roundDecimal?: boolean;
-  /** Whole euros, shown as "1.234 €". */
+  /** Shows whole euros with the currency: "1.234 €". */
   showCurrency?: boolean;
   hasEuroSymbol?: boolean;
-  /** Puts the default value back while it is set. */
+  /** Restores the default value when it changes to true. */
   resetDefault?: boolean;
   onResetDefault?: () => void;
-  /** The amount comes from a repeated movement: what is wrong with it shows at once. */
+  /** The customer repeats an earlier payment: an error in its amount shows at once. */
   isValueFromRepeatMov?: boolean;
   shouldValidateOnFirstRender?: boolean;
   onChangeValue?: Report;
@@ -38,24 +38,23 @@ export function useFormControllerAmount(options: AmountOptions) {
   const [value, setValue] = useState(() => presetValue(defaultValue));
   const [focused, setFocused] = useState(false);
   const [checked, setChecked] = useState(!!options.shouldValidateOnFirstRender);
-  /** The validity that the screen was told last. */
-  const told = useRef<boolean>(undefined);
+  const wasValid = useRef<boolean>(undefined);
   const cents = valueToNumberCents(value, roundDecimal);
   const problem = amountProblem(value, cents, options);
   const valid = problem === undefined;
 
-  function tell(report: Report | undefined, text: string): void {
+  function reportAmount(report: Report | undefined, text: string): void {
     const current = valueToNumberCents(text, roundDecimal);
-    told.current = amountProblem(text, current, options) === undefined;
-    report?.(current, told.current);
+    wasValid.current = amountProblem(text, current, options) === undefined;
+    report?.(current, wasValid.current);
   }
 
-  /** Writes the amount out, as it stands when nobody types, and tells it. */
-  function settle(report: Report | undefined): void {
+  /** Formats the typed amount, shows its error if there is one, and reports the amount. */
+  function finishTyping(report: Report | undefined): void {
     const text = cents === null ? '' : centsToValue(cents);
     setValue(text);
     setChecked(true);
-    tell(report, text);
+    reportAmount(report, text);
   }
 
   const [reset, setReset] = useState(false);
@@ -67,50 +66,50 @@ export function useFormControllerAmount(options: AmountOptions) {
     }
   }
   const afterReset = useEffectEvent(() => {
-    told.current = undefined;
+    wasValid.current = undefined;
     options.onResetDefault?.();
   });
   useEffect(() => {
     if (resetDefault) afterReset();
   }, [resetDefault]);
 
-  // Another account, another balance: the screen must not go on believing what it was told of the first.
-  const correct = useEffectEvent(() => {
-    if (told.current !== undefined && told.current !== valid) tell(onChangeValue ?? onBlur, value);
+  // Another account has another balance, so the validity that the screen knows may be wrong: report again.
+  const reportChangedValidity = useEffectEvent(() => {
+    if (wasValid.current !== undefined && wasValid.current !== valid) reportAmount(onChangeValue ?? onBlur, value);
   });
-  useEffect(() => correct(), [valid]);
+  useEffect(() => reportChangedValidity(), [valid]);
 
-  const tellAtFirst = useEffectEvent(() => {
-    if (options.shouldValidateOnFirstRender) tell(onBlur, value);
+  const reportFirstAmount = useEffectEvent(() => {
+    if (options.shouldValidateOnFirstRender) reportAmount(onBlur, value);
   });
-  useEffect(() => tellAtFirst(), []);
+  useEffect(() => reportFirstAmount(), []);
 
-  useImperativeHandle(options.ref, () => ({ submit: settle }));
+  useImperativeHandle(options.ref, () => ({ submit: finishTyping }));
 
   return {
-    text: focused ? value : shown(value, cents, { showCurrency, hasEuroSymbol }),
-    /** The message, once there is a reason to show it. */
+    text: focused ? value : displayText(value, cents, { showCurrency, hasEuroSymbol }),
+    /** The error message. Undefined while the customer types, and until the amount has been checked. */
     problem: !focused && (checked || options.isValueFromRepeatMov) ? problem : undefined,
     onChangeText: (typed: string) => {
       const text = formatValue(typed);
       setValue(text);
-      tell(onChangeValue, text);
+      reportAmount(onChangeValue, text);
     },
     onFocus: () => {
       const text = showCurrency && cents !== null ? String(Math.floor(cents / 100)) : value;
       setValue(text);
       setFocused(true);
-      tell(options.onFocus, text);
+      reportAmount(options.onFocus, text);
     },
     onBlur: () => {
       setFocused(false);
-      settle(onBlur);
+      finishTyping(onBlur);
     },
-    onSubmit: () => settle(options.onSubmit),
+    onSubmit: () => finishTyping(options.onSubmit),
   };
 }
 
-function shown(value: string, cents: number | null, { showCurrency, hasEuroSymbol }: AmountOptions): string {
+function displayText(value: string, cents: number | null, { showCurrency, hasEuroSymbol }: AmountOptions): string {
   if (cents === null) return value;
   if (showCurrency) return `${formatAmount(Math.floor(cents / 100) * 100).replace(',00', '')} €`;
   return formatAmount(cents) + (hasEuroSymbol ? '€' : '');

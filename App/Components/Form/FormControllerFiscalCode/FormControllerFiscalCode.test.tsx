@@ -11,8 +11,8 @@ const PATH = '/digitalbank/CustomerManagementMng/rest/customerManagement/V1/fisc
 const bank = startBank();
 beforeEach(() => logIn(bank, 'giulia.conti'));
 
-function Beneficiary({ known = '' }) {
-  const { control } = useForm({ mode: 'onChange', defaultValues: { fiscalCode: known } });
+function Beneficiary({ initialCode = '' }) {
+  const { control } = useForm({ mode: 'onChange', defaultValues: { fiscalCode: initialCode } });
   const [blocked, setBlocked] = useState(true);
   return (
     <>
@@ -30,52 +30,52 @@ function Beneficiary({ known = '' }) {
 
 const input = () => screen.getByLabelText('Codice fiscale');
 
-/** Types a code and leaves the field, without waiting for the bank. */
+/** Types a code and leaves the field, without waiting for the bank's answer. */
 async function enter(code: string) {
   await act(async () => fireEvent(input(), 'focus'));
   await act(async () => fireEvent.changeText(input(), code));
   await act(async () => fireEvent(input(), 'blur'));
 }
 
-const real = () => bank.find('giulia.conti')?.person.fiscalCode ?? '';
+const validCode = () => bank.find('giulia.conti')?.person.fiscalCode ?? '';
 const refusal = 'Il valore inserito nel campo Codice fiscale non è corretto';
 
-test('the button waits for a code that the bank accepts', async () => {
+test('the button stays disabled until the bank accepts the code', async () => {
   renderInApp(<Beneficiary />);
   await enter('RSSMRA80A01F205A');
   expect(await screen.findByText(refusal)).toBeOnTheScreen();
   expect(screen.getByText('fermo')).toBeOnTheScreen();
-  await enter(real().toLowerCase());
+  await enter(validCode().toLowerCase());
   expect(await screen.findByText('avanti')).toBeOnTheScreen();
   expect(screen.queryByText(refusal)).toBeNull();
-  await enter(real().slice(1));
+  await enter(validCode().slice(1));
   expect(screen.getByText('fermo')).toBeOnTheScreen();
   expect(bank.counts[PATH]).toBe(2);
 });
 
-test('a code from before is checked without having been touched', async () => {
-  renderInApp(<Beneficiary known={real()} />);
+test('a prefilled code is checked as soon as the screen opens', async () => {
+  renderInApp(<Beneficiary initialCode={validCode()} />);
   expect(await screen.findByText('avanti')).toBeOnTheScreen();
   screen.unmount();
-  renderInApp(<Beneficiary known="RSSMRA80A01F205A" />);
+  renderInApp(<Beneficiary initialCode="RSSMRA80A01F205A" />);
   expect(await screen.findByText(refusal)).toBeOnTheScreen();
   expect(screen.getByText('fermo')).toBeOnTheScreen();
 });
 
-test('a late answer for an earlier code frees nothing', async () => {
+test('a late answer for an earlier code does not enable the button', async () => {
   renderInApp(<Beneficiary />);
-  const letGo = holdBack(bank, PATH, 1);
-  await enter(real());
+  const releaseAnswer = holdBack(bank, PATH, 1);
+  await enter(validCode());
   await enter('RSSMRA80A01F205A');
   expect(await screen.findByText(refusal)).toBeOnTheScreen();
-  await letGo();
+  await releaseAnswer();
   expect(screen.getByText('fermo')).toBeOnTheScreen();
 });
 
-test('a check that fails says so and can be made again', async () => {
+test('after a failed check the customer sees an error and can retry', async () => {
   renderInApp(<Beneficiary />);
   bank.faults = [{ kind: 'lost', path: PATH, times: 1 }];
-  await enter(real());
+  await enter(validCode());
   await waitFor(() => expect(store.getState().feedback).toMatchObject({ open: true, type: 'error' }));
   expect(store.getState().feedback).toMatchObject({
     loaders: {},

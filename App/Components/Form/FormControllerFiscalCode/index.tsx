@@ -15,7 +15,7 @@ const forBeneficiary = {
   wrong: 'Il valore inserito nel campo Codice fiscale/Partita iva non è corretto.',
 };
 
-/** Persons have a code of 16 characters, companies a number of 11 digits. */
+/** People have a fiscal code of 16 characters, companies and condominiums a number of 11 digits. */
 const patterns = {
   condominio: ValidationPatterns.FISCAL_CODE_CONDOMINIO,
   amministratore: ValidationPatterns.FISCAL_CODE_ONLY,
@@ -24,22 +24,25 @@ const patterns = {
 
 interface FormControllerFiscalCodeProps<Values extends FieldValues> extends FormFieldProps<Values> {
   label?: string;
-  /** Whose code it is, in a transfer with tax relief. */
+  /** For a transfer with tax relief: whose code this is. Decides which format is valid. */
   contextBonifico?: keyof typeof patterns;
-  /** The bank checks the code when the field is left. */
+  /** The bank checks the code when the customer leaves the field. */
   apiCheck?: boolean;
-  /** With `apiCheck`: told `true` while the screen's button must wait for an accepted code. */
+  /**
+   * With `apiCheck`: called with `true` while the screen's button must stay disabled, because the bank hasn't accepted
+   * the code yet.
+   */
   setButtonCheck?: (blocked: boolean) => void;
   /**
-   * The button waits already. A code that stands there from the beginning is checked at once: nobody would guess that it
-   * has to be touched.
+   * The screen's button is still disabled. A prefilled code is then checked at once: the customer wouldn't guess that
+   * the check starts only when they leave the field.
    */
   isUnchecked?: boolean;
-  /** The address book's own messages. */
+  /** Uses the address book's error messages. */
   isBeneficiario?: boolean;
-  /** What to say of a code that has not the form of one. */
+  /** The error message for a code in the wrong format. */
   wrongText?: string;
-  /** Shows the loader while the bank checks. */
+  /** Covers the screen with the loader while the bank checks the code. */
   loading?: boolean;
 }
 
@@ -57,28 +60,28 @@ export function FormControllerFiscalCode<Values extends FieldValues>({
 }: FormControllerFiscalCodeProps<Values>) {
   const code: string = useWatch({ control: field.control, name: field.name }) ?? '';
   const { fontScale } = useWindowDimensions();
-  const { refused, hasFailed, forget, release, check } = useFiscalCodeCheck({ loading, setButtonCheck });
-  const isWhole = code.length === 11 || code.length === 16;
-  const [isGiven] = useState(code !== '');
-  const checkGiven = useEffectEvent(() => {
-    if (!apiCheck || !isUnchecked || !isWhole) return;
-    forget();
+  const { refused, hasFailed, resetCheck, enableButton, check } = useFiscalCodeCheck({ loading, setButtonCheck });
+  const isComplete = code.length === 11 || code.length === 16;
+  const [isPrefilled] = useState(code !== '');
+  const checkPrefilledCode = useEffectEvent(() => {
+    if (!apiCheck || !isUnchecked || !isComplete) return;
+    resetCheck();
     void check(code);
   });
-  useEffect(() => checkGiven(), []);
+  useEffect(() => checkPrefilledCode(), []);
   const pattern = contextBonifico ? patterns[contextBonifico] : ValidationPatterns.FISCAL_CODE;
   const { missing, wrong } = isBeneficiario ? forBeneficiary : { ...fiscalCode, wrong: wrongText ?? fiscalCode.wrong };
   return (
     <>
       <FormControllerText
         {...field}
-        isStored={field.isStored || (isGiven && isUnchecked)}
+        isStored={field.isStored || (isPrefilled && isUnchecked)}
         label={label}
         hint={fiscalCode.hint}
         longHlpmsg
         digitsNumber={16}
         autoCapitalize="characters"
-        // Large letters need all the room.
+        // With large system fonts, 16 widely spaced characters don't fit in the field.
         textStyle={{ letterSpacing: fontScale > 1 ? 0 : 5 }}
         clean={(text) => text.replace(/\s/g, '')}
         findProblem={(text) => {
@@ -87,13 +90,13 @@ export function FormControllerFiscalCode<Values extends FieldValues>({
           if (refused) return isBeneficiario ? wrong : 'Il valore inserito nel campo Codice fiscale non è corretto';
           return undefined;
         }}
-        onFocusAction={forget}
+        onFocusAction={resetCheck}
         onBlurAction={() => {
-          if (apiCheck && isWhole) void check(code);
-          else if (!code && !required) release();
+          if (apiCheck && isComplete) void check(code);
+          else if (!code && !required) enableButton();
         }}
       />
-      {/* Nobody would guess that the button waits until the field has been touched again. */}
+      {/* Without this link the customer would have to enter and leave the field again to repeat a failed check. */}
       {hasFailed && <TextLink text="Controlla di nuovo il codice" onPress={() => void check(code)} />}
     </>
   );

@@ -10,44 +10,44 @@ const fiscalCodes = (code: string) =>
   });
 
 interface CheckOptions {
-  /** Shows the loader meanwhile. */
+  /** Covers the screen with the loader during the check. */
   loading: boolean;
-  /** Told `true` while the screen's button must wait for an accepted code. */
+  /** Called with `true` while the screen's button must stay disabled, and with `false` once the code is accepted. */
   setButtonCheck?: (blocked: boolean) => void;
 }
 
-/** Asks the bank whether a code exists. Only the answer to the latest question counts, and none once it is edited. */
+/** Asks the bank whether a fiscal code is valid. Ignores answers about a code that the customer has edited since. */
 export function useFiscalCodeCheck({ loading, setButtonCheck }: CheckOptions) {
   const [refused, setRefused] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
-  const latest = useRef(0);
+  const latestRequestId = useRef(0);
   useEffect(
     () => () => {
-      latest.current += 1;
+      latestRequestId.current += 1;
     },
     [],
   );
 
-  function forget() {
-    latest.current += 1;
+  function resetCheck() {
+    latestRequestId.current += 1;
     setRefused(false);
     setHasFailed(false);
     setButtonCheck?.(true);
   }
 
   async function check(code: string) {
-    const question = ++latest.current;
+    const requestId = ++latestRequestId.current;
     setHasFailed(false);
     try {
-      const asked = fiscalCodes(code);
-      const answer = await (loading ? withLoader(asked) : asked);
-      // An expired session answers nothing: the login is on its way.
-      if (!answer || question !== latest.current) return;
+      const request = fiscalCodes(code);
+      const answer = await (loading ? withLoader(request) : request);
+      // If the session has expired, the answer is undefined and the app opens the login.
+      if (!answer || requestId !== latestRequestId.current) return;
       const valid = isValid(answer.data);
       setRefused(!valid);
       setButtonCheck?.(!valid);
     } catch (failure) {
-      if (question === latest.current) setHasFailed(true);
+      if (requestId === latestRequestId.current) setHasFailed(true);
       reportFailure(failure, {
         log: 'FormControllerFiscalCode: fiscalCodes error',
         banner: ErrorMessages.errorMessage,
@@ -55,10 +55,10 @@ export function useFiscalCodeCheck({ loading, setButtonCheck }: CheckOptions) {
     }
   }
 
-  /** Nothing stands there, and nothing has to. */
-  const release = () => setButtonCheck?.(false);
+  /** For an optional field that is empty: the bank has nothing to check. */
+  const enableButton = () => setButtonCheck?.(false);
 
-  return { refused, hasFailed, forget, release, check };
+  return { refused, hasFailed, resetCheck, enableButton, check };
 }
 
 const isValid = (data?: { isValid?: boolean } | null) => data?.isValid === true;

@@ -14,14 +14,14 @@ import { texts } from '../texts';
 import type { FormFieldProps } from '../useFormField';
 
 interface FormControllerOTPProps<Values extends FieldValues> extends Omit<FormFieldProps<Values>, 'required'> {
-  /** Six digits, or the eight of a token's activation. */
+  /** The number of digits: 6, or 8 for the activation of the phone's token. */
   cellCount?: number;
-  /** Offers to send the SMS again. */
+  /** Called by the link that resends the SMS. Without it there is no link. */
   onPressResend?: () => void;
   onSubmitEditing?: () => void;
 }
 
-/** The store's error that is about the code. */
+/** The `type` of the store's `apiError` when the bank has refused the code. */
 export const REFUSED_CODE = 'generaCredenzialiCliente.otp.error';
 
 function findProblem(code: string, digits: number): string | undefined {
@@ -31,17 +31,20 @@ function findProblem(code: string, digits: number): string | undefined {
   return digits === 6 ? texts.otp.notSix : texts.otp.notEight;
 }
 
-/** A phone can put its keyboard away without leaving the field: then nobody types any more. */
+/**
+ * Whether the customer is typing. Phones can hide the keyboard while the field keeps the focus: this ends the typing,
+ * too.
+ */
 function useTyping() {
-  const [now, setNow] = useState(false);
+  const [isActive, setIsActive] = useState(false);
   useEffect(() => {
-    const hidden = Keyboard.addListener('keyboardDidHide', () => setNow(false));
+    const hidden = Keyboard.addListener('keyboardDidHide', () => setIsActive(false));
     return () => hidden.remove();
   }, []);
-  return { now, start: () => setNow(true), end: () => setNow(false) };
+  return { isActive, start: () => setIsActive(true), end: () => setIsActive(false) };
 }
 
-/** The code that came by SMS: one box a digit, filled by hand or by the phone. */
+/** The field for a code sent by SMS, drawn as one box for each digit. */
 export function FormControllerOTP<Values extends FieldValues>({
   control,
   name,
@@ -60,12 +63,15 @@ export function FormControllerOTP<Values extends FieldValues>({
     rules: { validate: (code?: string) => findProblem(code ?? '', digits) === undefined },
   });
   const code: string = field.value ?? '';
-  /** What the customer has typed last: nobody is to blame for a field that the screen has emptied. */
-  const [typed, setTyped] = useState<string>();
+  /**
+   * The last text that the customer typed. It differs from `code` if the screen has emptied the field: an empty field
+   * is then no mistake, and shows no error.
+   */
+  const [lastTyped, setLastTyped] = useState<string>();
   const typing = useTyping();
   const refused = apiError.type === REFUSED_CODE ? apiError.message : undefined;
-  const problem = refused ?? (typed === code && !typing.now ? findProblem(code, digits) : undefined);
-  // What was refused was the code before.
+  const problem = refused ?? (lastTyped === code && !typing.isActive ? findProblem(code, digits) : undefined);
+  // The bank has refused the previous code, not the one that the customer types now.
   const forgetRefusal = () => {
     if (refused) dispatch(actions.setApiError({ type: '', message: '' }));
   };
@@ -83,14 +89,14 @@ export function FormControllerOTP<Values extends FieldValues>({
             style={[
               boxStyles.box,
               styles.cell,
-              typing.now && cell === Math.min(code.length, cellCount - 1) && boxStyles.focused,
+              typing.isActive && cell === Math.min(code.length, cellCount - 1) && boxStyles.focused,
               problem !== undefined && boxStyles.error,
             ]}
           >
             <Text style={[boxStyles.text, styles.digit]}>{code[cell]}</Text>
           </View>
         ))}
-        {/* One real field over all boxes: what the phone offers to fill in arrives as a whole. */}
+        {/* One transparent text field covers all boxes, because phones fill in the whole code at once. */}
         <TextInput
           ref={field.ref}
           aria-label={texts.otp.label}
@@ -104,10 +110,10 @@ export function FormControllerOTP<Values extends FieldValues>({
           onChangeText={(text) => {
             typing.start();
             forgetRefusal();
-            // A code may be pasted with a blank in its middle.
-            const kept = text.replace(/\s/g, '').slice(0, cellCount);
-            setTyped(kept);
-            field.onChange(kept);
+            // Pasted codes can contain spaces.
+            const newCode = text.replace(/\s/g, '').slice(0, cellCount);
+            setLastTyped(newCode);
+            field.onChange(newCode);
           }}
           onFocus={typing.start}
           onBlur={() => {
@@ -125,7 +131,7 @@ export function FormControllerOTP<Values extends FieldValues>({
           <Pressable
             role="button"
             onPress={() => {
-              setTyped(undefined);
+              setLastTyped(undefined);
               forgetRefusal();
               field.onChange('');
               onPressResend();
