@@ -14,12 +14,12 @@ beforeEach(() => {
 
 const message = () => store.getState().feedback.mainMessage;
 
-test('what everybody may read opens without a login', async () => {
+test('a public document opens without a login', async () => {
   expect(await openBankPdf({ site, name: 'PYCIBA' })).toBe(true);
   expect(opened).toHaveBeenCalledWith(expect.objectContaining({ name: 'PYCIBA.pdf' }));
 });
 
-test('a document that the bank hasn’t got is no document, and the customer is told in the caller’s words', async () => {
+test('a document that the bank does not have is not opened, and the banner shows the caller’s text', async () => {
   expect(await openBankPdf({ site: '/documenti/trasparenza/altro.pdf', name: 'altro' }, { banner: 'Riprova!' })).toBe(
     false,
   );
@@ -29,12 +29,15 @@ test('a document that the bank hasn’t got is no document, and the customer is 
   expect(store.getState().feedback.open).toBe(false);
 });
 
-test.each(['slow', 'lost'] as const)('of a %s answer the next customer sees and hears nothing', async (kind) => {
-  await logIn(bank, 'mario.rossi');
-  bank.faults = [{ kind, path: site, milliseconds: 300 }];
-  const asked = openBankPdf({ site, name: 'PYCIBA' });
-  await logIn(bank, 'fabio.sala');
-  await asked;
-  expect(opened).not.toHaveBeenCalled();
-  expect(message()).toBeFalsy();
-});
+test.each(['slow', 'lost'] as const)(
+  'after a %s answer the next customer sees neither the document nor an error',
+  async (kind) => {
+    await logIn(bank, 'mario.rossi');
+    bank.faults = [{ kind, path: site, milliseconds: 300 }];
+    const asked = openBankPdf({ site, name: 'PYCIBA' });
+    await logIn(bank, 'fabio.sala');
+    await asked;
+    expect(opened).not.toHaveBeenCalled();
+    expect(message()).toBeFalsy();
+  },
+);

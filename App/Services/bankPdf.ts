@@ -13,27 +13,27 @@ import { thisSession } from './thisSession';
 type ChannelOptions = Omit<NonNullable<Parameters<typeof callChannelRaw>[2]>, 'binary'>;
 type ServletOptions = Omit<NonNullable<Parameters<typeof callServiceRaw>[2]>, 'binary'>;
 
-/** Where the bank keeps a document, and what its file is to be called, without ".pdf". */
+/** Where to download a document from the bank. `name` is the saved file's name, without ".pdf". */
 export type BankPdf = { name: string } & (
   | (ChannelOptions & {
       channel: ChannelService | Path;
       method?: HttpMethod;
-      /** The service says what it sends: anything but a PDF is an error, whatever it looks like. */
+      /** The service sends a reliable content type: reject an answer that isn't labelled as PDF. */
       isLabelled?: boolean;
     })
   | (ServletOptions & { servlet: ServletService | Path; fields?: Record<string, string> })
-  /** On the bank's public site, for everybody. */
+  /** A path on the bank's public site. Needs no login. */
   | { site: Path }
 );
 
-/** The bank has answered without a document. */
+/** Thrown when the bank's answer contains no PDF. */
 export class NoPdf extends Error {
   constructor() {
     super('No pdf present in the response');
   }
 }
 
-function ask(pdf: BankPdf) {
+function requestPdf(pdf: BankPdf) {
   if ('site' in pdf) return downloadFile(settings.publicDocumentsURL + pdf.site);
   const options = { ...pdf, binary: true };
   return 'servlet' in options
@@ -41,27 +41,29 @@ function ask(pdf: BankPdf) {
     : callChannelRaw(options.method ?? 'GET', options.channel, options);
 }
 
-/** Rejects when the bank sends something else than a document, or when it can't be saved. */
+/** Downloads and opens a PDF. Rejects if the bank sends anything else, or if the file can't be saved. */
 export async function openPdf(pdf: BankPdf): Promise<void> {
   const isCurrent = thisSession();
-  // What went wrong before is no answer to this.
+  // Close an older error banner: the customer would take it for the result of this download.
   store.dispatch(actions.closeFeedback());
-  const { data, respInfo } = await ask(pdf);
+  const { data, respInfo } = await requestPdf(pdf);
   const { status, headers } = respInfo;
   const isPdf = !('isLabelled' in pdf && pdf.isLabelled) || headers['content-type']?.includes('application/pdf');
   if (status !== 200) throw new BankFailure('refused', { respInfo });
   if (!data || !isPdf) throw new NoPdf();
-  // The next customer must not see it.
+  // Another customer may have logged in during the download, and must not see this document.
   if (isCurrent()) await savePdf(data, pdf.name);
 }
 
 /**
- * Shows the customer a document of the bank's, and tells them when that fails. Says whether it was done:
+ * Downloads a document from the bank and opens it. Shows an error banner if that fails. Resolves with whether the
+ * document was opened.
  *
  *     await openBankPdf({ site: '/documenti/trasparenza/PYCIBA.pdf', name: 'PYCIBA' }, { log: 'ko download PYCIBA.pdf' });
  *
- * Where the bank has to be asked first, a function finds the document; it finds nothing when the session has expired.
- * `failure` is a function where it matters what has failed: the bank refuses with a `BankFailure`.
+ * `pdf` may be a function that first asks the bank where the document is. It resolves with `undefined` if the session
+ * has expired. `failure` may be a function that picks the report for an error. If the bank refuses, that error is a
+ * `BankFailure`.
  */
 export function openBankPdf(
   pdf: BankPdf | (() => Promise<BankPdf | undefined>),

@@ -7,13 +7,13 @@ import { getFreshDeviceHeaders } from './deviceInfo';
 import { callChannelPlainService } from './Http';
 import { deviceRecord } from './Http/headers';
 
-/** These services may answer with data and errors at once: then the errors count. */
+/** The card services may send data and errors in one answer. That counts as a failure. */
 function withoutErrors<T>(answer: ChannelResponse<T> | undefined): T | null | undefined {
   if (answer?.errors?.length) throw new BankFailure('refused', { errors: answer.errors });
   return answer?.data;
 }
 
-/** What the customer lets a card do. Credit cards go by their dossier number, debit cards by their card identifier. */
+/** Reads what a card may be used for. `cardId` is a credit card's dossier number or a debit card's identifier. */
 export async function loadInControlSetting(
   cardId: string,
   isCredit: boolean,
@@ -29,7 +29,7 @@ export async function loadInControlSetting(
   return setting;
 }
 
-interface CardOnItsWay {
+interface PostedCard {
   dossierNumber: string;
   /** A calendar date with the zone's offset: "2027-02-28+01:00". */
   expirationDate: string;
@@ -43,8 +43,8 @@ interface DeliveryAnswer {
   cardStatusDelivery?: CardDelivery[];
 }
 
-/** How far a new card is on its way to the customer. */
-export async function getCardStatusDelivery(card: CardOnItsWay): Promise<CardDelivery | undefined> {
+/** Reads the delivery status of a new card that was posted to the customer. */
+export async function getCardStatusDelivery(card: PostedCard): Promise<CardDelivery | undefined> {
   const { dossierNumber, expirationDate, ndg, agreement, customerIdentifier } = card;
   const answer = await callChannelPlainService<DeliveryAnswer>('POST', 'CardStatusDelivery', {
     body: {

@@ -13,7 +13,7 @@ function Title({ fetch }: { fetch?: boolean }) {
   return <Text>{cmsText(first?.title, 'Testo di riserva')}</Text>;
 }
 
-test('a screen shows its own text until the document has come, which is fetched once', async () => {
+test('a screen shows its built-in text until the document has loaded, and the document is fetched only once', async () => {
   renderInApp(<Title />);
   expect(screen.getByText('Testo di riserva')).toBeOnTheScreen();
   await screen.findByText(/^(?!Testo di riserva)/);
@@ -24,7 +24,7 @@ test('a screen shows its own text until the document has come, which is fetched 
 });
 
 test.each(['lost', 'error', 'maintenance'] as const)(
-  'a document that did not come is asked for at the next showing: %s',
+  'a document that failed to load is fetched again when the screen opens again: %s',
   async (kind) => {
     bank.faults = [{ kind, path: 'pre-login', times: 1 }];
     renderInApp(<Title />).unmount();
@@ -35,7 +35,7 @@ test.each(['lost', 'error', 'maintenance'] as const)(
   },
 );
 
-test('a document that nobody wants yet is not fetched', async () => {
+test('with `fetch={false}` the document is not fetched', async () => {
   renderInApp(<Title fetch={false} />);
   await settle();
   expect(bank.counts[PAGE]).toBeUndefined();

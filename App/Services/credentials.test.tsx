@@ -5,7 +5,7 @@ import { writeLog } from './logging';
 
 jest.mock('./logging', () => ({ writeLog: jest.fn() }));
 
-test('keeps a value until it is removed; an absent value changes nothing', async () => {
+test('a value is kept until it is removed, and saving `undefined` changes nothing', async () => {
   expect(await secureGet('customerIdentifier')).toBe('');
   expect(await secureSet('customerIdentifier', '123')).toBe(true);
   expect(await secureSet('customerIdentifier', undefined)).toBe(false);
@@ -14,7 +14,7 @@ test('keeps a value until it is removed; an absent value changes nothing', async
   expect(await secureGet('customerIdentifier')).toBe('');
 });
 
-test('what an earlier version has left moves once, and only when it could be stored', async () => {
+test('credentials from an earlier app version are moved once, and only deleted there after they were stored', async () => {
   let left: { username: string; password: string } | undefined = { username: 'anna', password: 'Vecchia1' };
   jest.spyOn(legacy, 'readLegacyCredentials').mockImplementation(async () => left);
   jest.spyOn(legacy, 'removeLegacyCredentials').mockImplementation(async () => (left = undefined));
@@ -28,7 +28,7 @@ test('what an earlier version has left moves once, and only when it could be sto
   expect(left).toBeUndefined();
 });
 
-test('a keychain that fails counts as empty and is logged once, without failing the caller', async () => {
+test('an unreadable keychain counts as empty and is logged, and a failed write does not reject', async () => {
   const locked = new Error('locked');
   jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValueOnce(locked);
   jest.spyOn(SecureStore, 'setItemAsync').mockRejectedValueOnce(locked);

@@ -2,16 +2,16 @@ import { readLegacyCredentials, removeLegacyCredentials } from '../Device/legacy
 import { readEntry, removeEntry, writeEntry } from '../Device/secureStore';
 import { writeLog } from './logging';
 
-/** Everything that the phone remembers of a customer across restarts and that nobody else may read. */
+/** The customer's secrets that stay on the phone after a restart, in the secure store. */
 export type CredentialKey =
-  /** Of the last login that reached the bank's web session. */
+  /** User name and password of the last login that opened the bank's web session. */
   | 'username'
   | 'password'
-  /** Makes the login code of a phone that the bank knows. */
+  /** The key that makes the login codes of a phone that is registered with the bank. */
   | 'clientKey'
   /** "enabled" once the customer has accepted the biometric login. */
   | 'fingerprintEnabled'
-  /** With `agreement`: whose operations this phone may confirm. */
+  /** With `agreement`: the customer whose operations this phone may confirm. */
   | 'customerIdentifier'
   | 'agreement';
 
@@ -21,7 +21,7 @@ const succeeds = (work: Promise<void>): Promise<boolean> =>
     () => false,
   );
 
-/** Takes over what an earlier version of the app has left, once. What can't be stored stays there for the next time. */
+/** Moves the credentials of an earlier app version to the secure store. Deletes the old ones only if that succeeds. */
 async function moveLegacyCredentials(): Promise<void> {
   const legacy = await readLegacyCredentials();
   if (!legacy) return;
@@ -30,7 +30,7 @@ async function moveLegacyCredentials(): Promise<void> {
   await removeLegacyCredentials();
 }
 
-/** An entry that is missing or can't be read is an empty text. */
+/** Resolves with an empty string if the entry is missing or can't be read. */
 export async function secureGet(key: CredentialKey): Promise<string> {
   if (key === 'username' || key === 'password') await succeeds(moveLegacyCredentials());
   try {
@@ -41,7 +41,7 @@ export async function secureGet(key: CredentialKey): Promise<string> {
   }
 }
 
-/** Without a value the entry stays as it is. Says whether the value is stored. */
+/** Resolves with whether the value was stored. `null` and `undefined` leave the stored entry unchanged. */
 export const secureSet = async (key: CredentialKey, value: string | null | undefined): Promise<boolean> =>
   value != null && succeeds(writeEntry(key, value));
 

@@ -7,7 +7,7 @@ const opened = Date.UTC(2023, 4, 15);
 
 const iban = 'IT81S3605401600000000123456';
 
-/** What all these records say alike. */
+/** The fields that all demo products share. */
 const dossier = (dossierNumber: string, dossierPosition = 'OK') =>
   ({
     customerIdentifier: '10000001',
@@ -45,7 +45,7 @@ const line = (dossierNumber: string, given: Partial<RevolvingAccount>): Revolvin
   ...given,
 });
 
-/** What the customer for show holds: an account, a debit card that waits for its activation, two credit lines. */
+/** The products of the demo customer: an account, a debit card that has to be activated, two credit lines. */
 export const demoProducts: ChannelResponse<{ customerProductsLight: ListedProducts[] }> = {
   data: {
     customerProductsLight: [

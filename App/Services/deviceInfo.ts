@@ -6,10 +6,10 @@ import { version } from '../Utils/settings';
 import { writeLog } from './logging';
 import { getDeviceID } from './token';
 
-/** Collects anew at every call. Without an answer of the collector it is an empty record. */
+/** Collects fresh data about the phone at every call. Resolves with an empty record if that fails. */
 export async function getCollectInfo(): Promise<DeviceData> {
   try {
-    // Both editions name the main edition's version here.
+    // Both editions send the main edition's version here.
     return { ...(await collectDeviceData()), AppVersion: version };
   } catch (error) {
     writeLog('INFO', 'RivedoSDKService: getCollectInfo error', error);
@@ -17,19 +17,19 @@ export async function getCollectInfo(): Promise<DeviceData> {
   }
 }
 
-/** How the bank knows this phone. Both are there also when the token library fails. */
+/** The identifiers by which the bank knows this phone. If the token library fails, `deviceId` is empty. */
 export async function getDeviceIdentity(): Promise<{ deviceId: string; hashedDeviceIdentifier: string }> {
   const answer = await getDeviceID();
   const deviceId = isSdkError(answer) ? '' : answer;
   return { deviceId, hashedDeviceIdentifier: sha256Hex(deviceId) };
 }
 
-/** For calls that the bank weighs with fresh data: they take the place of the headers that every call has. */
+/** Headers with newly collected device data, for services that need it. They replace the standard channel headers. */
 export async function getFreshDeviceHeaders(): Promise<Record<string, string>> {
   const [data, { deviceId, hashedDeviceIdentifier }] = await Promise.all([getCollectInfo(), getDeviceIdentity()]);
   return {
     'X-RivedoSdkData': JSON.stringify(data),
-    // When the token's library fails, the identifier known since the start goes out.
+    // If the token library fails, the standard header stays, with the identifier that was read when the app started.
     ...(deviceId && { 'X-Device-Identifier': hashedDeviceIdentifier }),
   };
 }

@@ -3,12 +3,12 @@ import type { DeviceRecord } from '../Models/device';
 import { editionVersion, isTrivexApp } from '../Utils/settings';
 import { getCollectInfo, getDeviceIdentity } from './deviceInfo';
 
-// Loads after the first screen, so no other file may import it: what several areas share comes with the first of them
-// that is opened, and the first screen would ask for it in vain.
+// Only rootServices.ts may import this file, after the first screen has opened. The bundler ships code that several
+// areas import with the first of these areas that opens, so rootServices.ts wouldn't find this file any more.
 
 const EDITION_CODE = 'trivexqz';
 
-/** Both editions on one phone are two phones to the bank. */
+/** The bank must see both editions on one phone as two phones, so the Trivex edition changes the identifier's start. */
 const physicalIdentifier = (channel: string) =>
   isTrivexApp() ? EDITION_CODE + channel.slice(EDITION_CODE.length) : channel;
 

@@ -8,12 +8,12 @@ startBank();
 const text = (failure: unknown, area: ErrorCMSType = ErrorCMSType.TRANSFER_PAYMENT) =>
   getErrorMessageFromCMS(failure, area);
 
-test('before the texts have arrived there is one all the same', () => {
+test('until the error texts have loaded, the default message is used', () => {
   expect(text('Z9')).toBe(DEFAULT_MESSAGE);
   expect(text(undefined)).toBe(DEFAULT_MESSAGE);
 });
 
-test('each area has its own texts', () => {
+test('each area has its own error texts', () => {
   const customParameters = [
     { key: ' B12 ', value: 'Saldo insufficiente' },
     { key: 'default', value: 'Bonifico non eseguito' },

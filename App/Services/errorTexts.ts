@@ -4,7 +4,7 @@ import { store } from '../Store';
 import { contentSelectors } from '../Store/contentSlice';
 import { loadDocument } from './content';
 
-/** The areas of the app that have error texts of their own: the position of each in the document that holds them. */
+/** The areas of the app with their own error texts. Each number is the area's position in the document `ErrorApi`. */
 export const ErrorCMSType = {
   MAVRAV: 0,
   CHEQUE: 1,
@@ -26,7 +26,7 @@ export type ErrorCMSType = (typeof ErrorCMSType)[keyof typeof ErrorCMSType];
 
 export const DEFAULT_MESSAGE = "L'operazione non è andata a buon fine";
 
-/** Gets the texts on their way before the first error; what failed is asked for again. */
+/** Loads the error texts unless they are in the store. After a failed download the next call tries again. */
 const loadErrorTexts = (): Promise<void> => loadDocument('ErrorApi');
 
 export function useInitErrorCMSService(): void {
@@ -34,11 +34,11 @@ export function useInitErrorCMSService(): void {
 }
 
 /**
- * What to tell the customer when the bank refuses: the area's text for the code, else the area's default. Takes the code,
- * or the failure that carries it. Never empty.
+ * Returns the message for a failed operation: the area's text for the bank's error code, or the area's default text.
+ * `failure` is that code, or a `BankFailure` that carries it. The message is never empty.
  *
- * An area's default speaks of the area's main operation ("Non siamo riusciti a pagare…"). Every other operation of the
- * area passes a `fallback` of its own, which is used in its place.
+ * An area's default text is about its main operation ("Non siamo riusciti a pagare…"). The area's other operations pass
+ * their own `fallback`, which replaces that default.
  */
 export function getErrorMessageFromCMS(failure: unknown, area: ErrorCMSType, fallback?: string): string {
   void loadErrorTexts();

@@ -8,31 +8,33 @@ import type { PageName } from './tracking';
 export interface Banner {
   mainMessage: string;
   subMessage?: string;
-  /** For what may well have been done: no reason to be alarmed. */
+  /** For operations that may have succeeded: shows a warning instead of an error. */
   type?: 'warning';
 }
 
 export interface Report {
-  /** What the bank's log calls it. */
+  /** The message for the bank's log. Without it, nothing is logged. */
   log?: string;
-  /** Where it happened, for analytics to count; without it they don't. `extra`: what the page tells them besides. */
+  /**
+   * The page and the step for analytics. Without them, nothing is reported there. `extra` adds fields to the report.
+   */
   at?: { page: PageName; step_number: number; step_name: string; extra?: Record<string, string> };
-  /** What the customer reads in the banner; without it the screen tells them by itself. */
+  /** The message for the customer. Leave it out if the screen itself shows the failure. */
   banner?: string | Banner;
-  /** What analytics note as its reason, where that isn't the usual text for the bank's code. */
+  /** The reason for analytics. By default the usual text for the bank's error code. */
   message?: string;
 }
 
 /**
- * Says that a call has failed to all who have to know: the bank's log, analytics, the customer.
+ * Reports a failed call to the bank's log, to analytics and to the customer:
  *
  *     getCards().catch((error) => reportFailure(error, { log: 'ko get cards', at, banner: texts.noCards }));
  */
 export function reportFailure(failure: unknown, { log, at, banner, message }: Report): void {
   if (log) writeLog('ERROR', log, failure);
   if (banner) {
-    const said: Banner = typeof banner === 'string' ? { mainMessage: banner } : banner;
-    showMessage(said.type ?? 'error', said.mainMessage, said.subMessage);
+    const content: Banner = typeof banner === 'string' ? { mainMessage: banner } : banner;
+    showMessage(content.type ?? 'error', content.mainMessage, content.subMessage);
   }
   if (!at) return;
   const { page, ...step } = at;

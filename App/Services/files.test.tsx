@@ -26,7 +26,7 @@ test.each([btoa('\x89PNG'), btoa('{"errors":[]}'), '', undefined])('%j is no PDF
   expect(open).not.toHaveBeenCalled();
 });
 
-test('a phone without an app for the file says so', async () => {
+test('the customer is told when no installed app can open the file', async () => {
   open.mockResolvedValueOnce(false);
   await saveAndOpenFile('UEs=', 'Esportazione lista', 'xlsx');
   expect(store.getState().feedback).toMatchObject({

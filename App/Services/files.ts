@@ -11,17 +11,17 @@ const mimeTypes = {
   xlsx: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
 };
 
-/** Names come from the bank, from pages and from links: none may lead out of the folder or hide the file. */
+/** File names come from the bank, from web pages and from links. They must not leave the folder or hide the file. */
 const safeName = (name: string) =>
   Array.from(name.replace(/[/\\:]/g, '-').replace(/\p{C}/gu, ''))
     .slice(0, 80)
     .join('')
     .replace(/^[.\s]+/, '') || 'Documento';
 
-/** "%PDF" in Base64. */
+/** A PDF starts with "%PDF", which is "JVBER" in Base64. */
 const isPdf = (base64: string) => /^JVBER[g-v]/.test(base64);
 
-/** Saves a document, given as Base64 text, and shows it. Rejects when it is not what it should be. */
+/** Saves a Base64 document and opens it. Rejects if it is empty, or if a "pdf" is no PDF. */
 export async function saveAndOpenFile(
   base64: string | null | undefined,
   name: string,
@@ -41,18 +41,18 @@ export async function saveAndOpenFile(
   }
 }
 
-/** The name goes without ".pdf". */
+/** Saves a Base64 PDF and opens it. `name` comes without ".pdf". */
 export const savePdf = (base64: string | null | undefined, name: string): Promise<void> =>
   saveAndOpenFile(base64, name, 'pdf');
 
-/** The body of an upload to the bank's archive, for `requestUpload('UploadDocument', …)`. */
+/** Builds the body of an upload to the bank's archive, for `requestUpload('UploadDocument', …)`. */
 export async function getMixedMultipartDocumentUploadRestRequest(
   file: PickedFile,
   upload: DocumentUpload,
 ): Promise<FormData> {
   const body = new FormData();
   body.append('file', await readForUpload(file));
-  // Without a name the part is called "blob", which is what the bank expects.
+  // The bank expects this part to have the file name "blob", which is the default for a `Blob`.
   body.append('metadata', new Blob([JSON.stringify(describeUpload(upload, file))], { type: 'application/json' }));
   return body;
 }

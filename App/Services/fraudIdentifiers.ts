@@ -6,15 +6,15 @@ import { getCookieDomainFromUri } from '../Utils/webAddress';
 
 const session = createGUID();
 
-/** Names this phone to the bank's fraud detection, on its web pages too. */
+/** Identifies this phone to the bank's fraud detection, also on the bank's web pages. */
 export const getBrowserId = (): Promise<string> => getInstallationId('fraud');
 
-/** Names this run of the app. */
+/** Identifies this run of the app to the bank's fraud detection. */
 export const getSessionId = async (): Promise<string> => session;
 
 const cookies = async () => ({ 'dint-id': await getBrowserId(), 'dint-session-id': session });
 
-/** Both go along with every request to the bank. */
+/** Sets both fraud identifiers as cookies, so that every request to the bank carries them. */
 export async function setFraudCookies(): Promise<void> {
   const domain = getCookieDomainFromUri(settings.baseURL);
   for (const [name, value] of Object.entries(await cookies())) {
@@ -22,7 +22,7 @@ export async function setFraudCookies(): Promise<void> {
   }
 }
 
-/** The bank's gateway sets these too: the phone's own have the last word. */
+/** The bank's gateway may overwrite the fraud-detection cookies. This restores the phone's own values. */
 export async function keepFraudCookies(answer: Response): Promise<void> {
   const found = cookiesAfter(answer);
   if (!found.includes('dint-')) return;

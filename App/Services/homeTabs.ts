@@ -5,46 +5,46 @@ import { actions, store, useSelector } from '../Store';
 import type { RootState } from '../Store';
 import { navigate } from './navigation';
 
-/** The tabs of the home in the order of its bar. "options" has no content: the button for operations stands there. */
+/** The home's tabs, in the order of the tab bar. "options" has no content: it is the button for operations. */
 export const homeTabs = ['home', 'contiCards', 'options', 'loan', 'menu'] as const;
 
 export type HomeTab = (typeof homeTabs)[number];
 
-/** What the menu's tab can show. */
+/** The screens that the "menu" tab can show. */
 type HomeMenuTabScreen = 'INSURANCES' | 'PROMOTIONS' | 'PROFILE';
 
-/** The lists of the accounts-and-cards tab. */
+/** The position of each list in the tab for accounts and cards. */
 export const ContiECarteTab = { CONTI: 0, CARTE: 1 } as const;
 
-/** The lists of the promotions. */
+/** The position of each list on the promotions screen. */
 export const PromotionsTab = { PROMOZIONI: 0, PRODOTTI: 1 } as const;
 
-/** What whoever opens the home wants to find there. Each is taken once, and gone then. */
+/** The parameters for opening the home. The home uses each of them once and then removes it. */
 export interface HomeParams {
   goToTab?: HomeTab;
   menuScreen?: HomeMenuTabScreen;
   /** A `ContiECarteTab` or a `PromotionsTab`. */
   initialSelectedTab?: number;
-  /** The product to bring forward. */
+  /** The product that the tab shows first. */
   dossierNumber?: string;
   [more: string]: unknown;
 }
 
-/** The home keeps the parameters that are not named: what nobody asked for must be named as missing. */
-const nothing = { initialSelectedTab: undefined, dossierNumber: undefined };
+/** Navigating to `Home` merges parameters with the old ones, so unused ones must be set to `undefined`. */
+const unusedParams = { initialSelectedTab: undefined, dossierNumber: undefined };
 
 export const selectHomeTab = (tab: HomeTab): void =>
   void store.dispatch(actions.setHomeTabSelectedIndex(homeTabs.indexOf(tab)));
 
-/** Comes back to the home from wherever the customer is, and shows one of its tabs. */
+/** Returns to the home from any screen and shows one of its tabs. */
 function openTab(tab: HomeTab, params: HomeParams = {}): void {
-  navigate('Home', { ...nothing, ...params });
+  navigate('Home', { ...unusedParams, ...params });
   selectHomeTab(tab);
 }
 
 export const goToHomeTab = (): void => openTab('home');
 
-/** Without a number the tab stays on the product that it shows. */
+/** Without a dossier number the tab keeps showing the current product. */
 export const goToContiTab = (dossierNumber?: string): void =>
   openTab('contiCards', { initialSelectedTab: ContiECarteTab.CONTI, dossierNumber });
 
@@ -56,7 +56,7 @@ export const goToLoansTab = (dossierNumber?: string): void => openTab('loan', { 
 export const goToMenuTab = (menuScreen: HomeMenuTabScreen, params?: HomeParams): void =>
   openTab('menu', { ...params, menuScreen });
 
-/** For what stands inside the home: what it was opened with, and how to take a parameter so that it counts once. */
+/** For components inside the home: reads the home's parameters, and removes a parameter after its use. */
 export function useHomeParams() {
   const { params } = useRoute<RouteProp<{ Home: HomeParams | undefined }, 'Home'>>();
   const navigation = useNavigation<NavigationProp<{ Home: HomeParams | undefined }>>();
@@ -65,19 +65,19 @@ export function useHomeParams() {
 
 const isSelected = (state: RootState, tab: HomeTab): boolean => homeTabs[state.home.homeTabSelectedIndex] === tab;
 
-/** A tab's wish, from when the home has come to the tab. One that wishes nothing isn't drawn anew by a change of tabs. */
-export const useOnHomeTab = <Wish>(tab: HomeTab, wish: Wish | undefined): Wish | undefined =>
-  useSelector((state) => (isSelected(state, tab) ? wish : undefined));
+/** Returns `value` while the home shows `tab`, else `undefined`. Without a value, changing tabs causes no rerender. */
+export const useOnHomeTab = <Value>(tab: HomeTab, value: Value | undefined): Value | undefined =>
+  useSelector((state) => (isSelected(state, tab) ? value : undefined));
 
-/** Tells a tab that the customer has come back to it from another one; the first time it shows is no return. */
+/** Calls back when the customer returns to the tab from another one, but not when the tab first opens. */
 export function useHomeTabSelected(tab: HomeTab, onSelectedAgain: () => void): void {
-  const tell = useEffectEvent(onSelectedAgain);
+  const notify = useEffectEvent(onSelectedAgain);
   useEffect(() => {
     let wasSelected = isSelected(store.getState(), tab);
     return store.subscribe(() => {
       const selected = isSelected(store.getState(), tab);
-      // What is hidden can't be scrolled: by the next frame it shows.
-      if (selected && !wasSelected) requestAnimationFrame(() => tell());
+      // Wait for the next frame: a hidden tab can't be scrolled, and the tab becomes visible only then.
+      if (selected && !wasSelected) requestAnimationFrame(() => notify());
       wasSelected = selected;
     });
   }, [tab]);

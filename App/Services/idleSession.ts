@@ -11,10 +11,10 @@ import { leaveSession } from './thisSession';
 
 const { dispatch } = store;
 
-/** Seconds without a touch after which the session ends. */
-const LASTS = 15 * 60;
-/** Seconds before that at which the customer is asked whether they are still there. */
-const ALERT_BEFORE = 60;
+/** In seconds. The session ends after this time without a touch. */
+const SESSION_DURATION = 15 * 60;
+/** In seconds before the end of the session: when to ask the customer whether they are still there. */
+const WARNING_TIME = 60;
 
 const isLogged = ({ user }: RootState) => user.logged;
 const isWebViewOpen = ({ app }: RootState) => app.webViewOpen;
@@ -25,30 +25,30 @@ const onChange = (select: (state: RootState) => boolean, follow: (now: boolean) 
     effect: (_action, { getState }) => follow(select(getState())),
   });
 
-/** Under way from the end of a session until the bank has closed it. */
-let ending = Promise.resolve();
+/** Pending while the bank closes a session that has timed out. */
+let logout = Promise.resolve();
 
 async function endSession(): Promise<void> {
   writeLog('INFO', 'UserInactivity - LOGOUT TIMEOUT SESSIONE');
   dispatch(actions.setSessionDrawerState('expired'));
   dispatch(actions.setLogged(false));
   try {
-    // The first screen waits for none of this.
+    // Import the logout code only when needed: the first screen has to load this file.
     await withLoader(import('./session').then(({ closeSessions }) => closeSessions()));
   } catch (error) {
     writeLog('ERROR', 'UserInactivity: Logout error', error);
-    // The login tries once more.
+    // The login screen tries to log out again.
     navigate('Login', { sessionExpired: true });
   }
 }
 
 /**
- * Where the customer goes on after reading that the session is over. Not before the bank has closed it: the logout would
- * hit the session that they open next.
+ * Opens the login after the customer has read that the session is over. Waits for the bank's logout first, which would
+ * otherwise close the customer's next session.
  */
-export const leaveEndedSession = (): Promise<void> => ending.then(showLogin);
+export const leaveEndedSession = (): Promise<void> => logout.then(showLogin);
 
-/** For the screen on which every session begins: nothing is left of the one before. */
+/** Clears the previous session's state. The login screen calls this when it opens. */
 export function resetIdleSession(): void {
   leaveSession();
   dispatch(actions.setLogged(false));
@@ -56,26 +56,26 @@ export function resetIdleSession(): void {
   dispatch(actions.setSessionDrawerState('init'));
 }
 
-/** Logs out a customer who has left the app lying. The app's root tells of every touch. */
+/** Logs the customer out after 15 minutes without a touch. The caller reports touches with `noteActivity`. */
 export function watchIdleSession() {
-  /** Time is up, but a page that isn't the app's own is open: nobody knows what the customer does there. */
-  let isOver = false;
+  /** The time is up. The logout waits while a web page is open, because the customer may be busy there. */
+  let isTimeUp = false;
   let isAway = AppState.currentState === 'background';
 
   const warn = () => void dispatch(actions.setSessionDrawerState('alert'));
 
   function endIfDue(): void {
     const state = store.getState();
-    if (!isOver || !isLogged(state) || isWebViewOpen(state)) return;
-    ending = endSession();
+    if (!isTimeUp || !isLogged(state) || isWebViewOpen(state)) return;
+    logout = endSession();
   }
 
   const countdown = createCountdown({
     onTimeout: () => {
-      isOver = true;
+      isTimeUp = true;
       endIfDue();
     },
-    preTimeoutValue: ALERT_BEFORE,
+    preTimeoutValue: WARNING_TIME,
     onPreTimeout: warn,
   });
 
@@ -87,28 +87,28 @@ export function watchIdleSession() {
 
   function resume(): void {
     const before = store.getState().app.timeLeftSessionTimeout;
-    if (!before) return countdown.start(LASTS);
+    if (!before) return countdown.start(SESSION_DURATION);
     const away = Math.round((Date.now() - before.dateBackgroundApp) / 1000);
     const left = before.timeoutTimeLeft - Math.max(away, 0);
-    if (left < ALERT_BEFORE) warn();
+    if (left < WARNING_TIME) warn();
     countdown.start(left);
   }
 
   function followSession(logged: boolean): void {
-    isOver = false;
+    isTimeUp = false;
     if (!logged) {
       countdown.stop();
       dispatch(actions.setTimeLeftSessionTimeout(null));
-      // Nobody needs the warning any more; that the session is over they have still to read.
+      // Close the warning, but not the message that the session has expired: the customer still has to read that.
       if (store.getState().app.sessionDrawerState === 'alert') dispatch(actions.setSessionDrawerState('init'));
       return;
     }
-    countdown.start(LASTS);
+    countdown.start(SESSION_DURATION);
     if (isAway) suspend();
   }
 
   function followApp(now: AppStateStatus): void {
-    // iPhones call the app inactive under their own prompts: whoever comes back from there was never away.
+    // iPhones report "inactive" while they show a system prompt. The customer hasn't left the app then.
     const isBack = isAway && now === 'active';
     const leaves = !isAway && now === 'background';
     if (isBack || leaves) isAway = leaves;
@@ -118,7 +118,7 @@ export function watchIdleSession() {
   }
 
   function noteActivity(): void {
-    if (!isWebViewOpen(store.getState())) countdown.restart(LASTS);
+    if (!isWebViewOpen(store.getState())) countdown.restart(SESSION_DURATION);
   }
 
   const appState = AppState.addEventListener('change', followApp);

@@ -7,24 +7,22 @@ import { settings } from '../Utils/settings';
 import { deleteFromInbox, fetchInbox, readFromInbox } from './Http/sandbox';
 import { writeLog } from './logging';
 
-/** The messages that the bank leaves for a customer. */
-
 const listeners = new Set<() => void>();
 
-/** Something has come, been read or deleted. */
+/** Call this after a message has arrived, been read or been deleted. */
 export function announceInbox(): void {
-  for (const tell of listeners) tell();
+  for (const notify of listeners) notify();
 }
 
-/** Gives what ends it. */
+/** Returns the function that removes the listener. */
 export function onInboxUpdated(listener: () => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
 
-/** The messages to this customer, and to nobody else who has used the phone. */
+/** Loads the messages for this customer. Messages for others who have used the phone are left out. */
 export async function readInbox(ndg: string | null | undefined): Promise<InboxMessage[]> {
-  // At a login the phone still belongs to whoever used it before: a moment later there is more to read.
+  // Right after a login the phone may still be registered for the previous customer. `registerForPush` corrects that.
   if (!settings.sandboxURL || !ndg || (await getNamedUser()) !== ndg) return [];
   return (await fetchInbox(ndg)).filter(({ extras }) => extras?.ua_named_user_id === ndg);
 }
@@ -32,7 +30,7 @@ export async function readInbox(ndg: string | null | undefined): Promise<InboxMe
 async function change(work: typeof readFromInbox, id: string): Promise<void> {
   await work((await getNamedUser()) ?? '', id);
   announceInbox();
-  // The message goes by the same name on the phone's list.
+  // The phone's notification has the same identifier as the message.
   await removeNotification(id).catch((error) => writeLog('ERROR', 'Inbox: a notification stays listed', error));
 }
 
@@ -40,24 +38,24 @@ export const markAsRead = (id: string): Promise<void> => change(readFromInbox, i
 
 export const deleteMessage = (id: string): Promise<void> => change(deleteFromInbox, id);
 
-// Not by the selectors, which know all about products: the first screen waits for this file.
+// Don't use `userSelectors` here: they import the code for all products, and the first screen has to load this file.
 const customerIn = ({ user }: RootState) => (user.logged ? user.bdMainRegistry?.ndg : undefined);
 
-/** Counts what the customer has not read yet. Nobody sees another's number. */
+/** Updates the number of unread messages. Drops the result if another customer has logged in meanwhile. */
 async function countUnread(): Promise<void> {
   const ndg = customerIn(store.getState());
   try {
     const unread = (await readInbox(ndg)).filter(({ isRead }) => !isRead);
     if (customerIn(store.getState()) !== ndg) return;
     store.dispatch(actions.setUnreadMessagesCount(unread.length));
-    // Whoever logs out still wants to see on the phone that something has come.
+    // After a logout the app icon keeps its number, so that the customer still sees that messages have arrived.
     if (ndg) await setBadge(unread.length);
   } catch (error) {
     writeLog('ERROR', 'MessageCenterHook: setUnreadMessagesCount error', error);
   }
 }
 
-/** Keeps the number of unread messages right while somebody is logged in. Gives what ends it. */
+/** Updates the number of unread messages while a customer is logged in. Returns the function that stops this. */
 export function startInbox(): () => void {
   const stops = [
     onInboxUpdated(() => void countUnread()),

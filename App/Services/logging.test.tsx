@@ -11,7 +11,7 @@ const messages = () => logsOf(bank).map(({ message }) => message);
 
 afterEach(() => jest.restoreAllMocks());
 
-test('until the bank has said what it wants to hear, it hears errors only', async () => {
+test('until the log configuration has loaded, only errors are sent', async () => {
   jest.replaceProperty(settings, 'ENV', 'TST');
   bank.faults = [{ kind: 'lost', path: 'configurations.json', times: 1 }];
   await expect(logConfiguration()).rejects.toThrow();

@@ -12,16 +12,16 @@ import { send } from './Http/transport';
 
 export type { LogLevel } from '../Models/log';
 
-/** The app's log record is the one call on which the Trivex edition says "QZS_". */
+/** The version prefix of the Trivex edition in log requests. All other requests have "QZT_". */
 const TRIVEX_PREFIX = 'QZS_';
 
-/** Records under way at a time: the rest of the line is the customer's. */
-const AT_ONCE = 2;
+/** Only a few log requests run at the same time, because the customer's own requests need the connection. */
+const MAX_RUNNING_REQUESTS = 2;
 
 let configuration: (LogConfiguration & { sessionId: string }) | undefined;
 
-/** What was written on the way to the first page, which comes before all of it. */
-let early: Parameters<typeof writeLog>[] | undefined;
+/** Log records from the app's start, held back until `logConfiguration` has settled. */
+let heldBack: Parameters<typeof writeLog>[] | undefined;
 
 const outbox: WriteLogRequest[] = [];
 let underway = 0;
@@ -51,7 +51,7 @@ function record(level: LogLevel, message: string, data: unknown): WriteLogReques
 }
 
 function sendNext(): void {
-  if (underway >= AT_ONCE) return;
+  if (underway >= MAX_RUNNING_REQUESTS) return;
   const body = outbox.shift();
   if (!body) return;
   underway += 1;
@@ -68,20 +68,20 @@ function sendNext(): void {
     });
 }
 
-/** Sends a record to the bank's log when the bank wants it. Nobody waits for it, and its failure concerns nobody. */
+/** Sends a record to the bank's log if the log configuration includes its level. Ignores failures. */
 export function writeLog(level: LogLevel, message: string, data?: unknown): void {
   if (settings.ENV === 'SVI') return;
-  // After an error there may be no first page.
-  if (early && level !== 'ERROR') early.push([level, message, data]);
+  // Send errors at once: after an error the app may never get to `logConfiguration`.
+  if (heldBack && level !== 'ERROR') heldBack.push([level, message, data]);
   else if (isLevelSent(level, configuration)) {
     outbox.push(record(level, message, data));
     sendNext();
   }
 }
 
-/** Names this run of the app. What is logged from now on waits until `logConfiguration` has settled. */
+/** Gives this run of the app a session identifier. Later log records wait until `logConfiguration` has settled. */
 export function startLog(): void {
-  early = [];
+  heldBack = [];
   const sessionId = createGUID();
   store.dispatch(actions.setSessionId(sessionId));
   setAttribute('sessionId', sessionId);
@@ -89,7 +89,7 @@ export function startLog(): void {
   if (crash) writeLog('ERROR', 'An earlier run of the app crashed', crash);
 }
 
-/** What the bank wants to hear, by version of the app. */
+/** The log configuration for each version of the app. "DEFAULT" is for all other versions. */
 type ConfigurationDocument = Record<string, { configurationObj?: LogConfiguration } | undefined>;
 
 async function askForConfiguration(): Promise<void> {
@@ -98,7 +98,7 @@ async function askForConfiguration(): Promise<void> {
     url: withQuery(channelUrl('LogConfigurationTMP'), { version: editionVersion, platform: platformName }),
     headers: channelHeaders(createGUID(), TRIVEX_PREFIX),
   });
-  // An expired session is a failure like any other: nobody is led to the login for the log's sake.
+  // An expired session counts as a failure here: a log request must not send the customer to the login.
   const document = judgeChannel(answer, 'GET').content as ConfigurationDocument | undefined;
   const fallback = document?.DEFAULT;
   if (!document || !fallback) throw new Error('The log configuration has no default');
@@ -106,10 +106,10 @@ async function askForConfiguration(): Promise<void> {
   configuration = { ...(document[editionVersion] ?? fallback).configurationObj, sessionId };
 }
 
-/** Asks which records the bank wants, once something shows; rejects when that can't be found out. */
+/** Loads the log configuration, then sends the records held back since the start. Rejects if the download fails. */
 export const logConfiguration = (): Promise<void> =>
   askForConfiguration().finally(() => {
-    const held = early ?? [];
-    early = undefined;
-    for (const one of held) writeLog(...one);
+    const held = heldBack ?? [];
+    heldBack = undefined;
+    for (const args of held) writeLog(...args);
   });

@@ -18,7 +18,7 @@ test('all steps of one operation share an identifier, and the next operation get
   expect(order.first('prepare').uuid).not.toBe(prepared.uuid);
 });
 
-test('a detail without a name is sent as it is', () => {
+test('a detail that is not in the table is sent unchanged', () => {
   expect(monitor('HB_TRASV', 'login').next('unlock', 'RSSMRA80A01H501U').operationDetail).toBe('RSSMRA80A01H501U');
 });
 

@@ -7,7 +7,7 @@ type Products = typeof products;
 type ServiceOf<Product extends keyof Products> = keyof Products[Product]['services'] & string;
 
 type Step<Entry> = Entry extends readonly [string, infer Steps, ...unknown[]] ? keyof Steps & string : never;
-/** A detail that the bank has a name for, or any other text as it is. */
+/** A key of the service's details, which becomes the bank's name for it, or any other text, which is sent unchanged. */
 type Detail<Entry> = Entry extends readonly [string, object, infer Details]
   ? (keyof Details & string) | (string & {})
   : string;
@@ -15,9 +15,9 @@ type Detail<Entry> = Entry extends readonly [string, object, infer Details]
 const table: Record<string, { name: string; services: Record<string, Service> }> = products;
 
 /**
- * Marks the calls of one business operation, so that the bank can follow it from its first step to its last. A service's
- * file makes one, `const transfer = monitor('HB_CONTO_CORRENTE', 'bonifico_sepa')`, and its calls take the option
- * `monitoring`: `transfer.first('prepare_new')`, then `transfer.next('execute_new')`.
+ * Labels the requests of one business operation, so that the bank's monitoring can follow it from the first step to the
+ * last. A service's file declares `const transfer = monitor('HB_CONTO_CORRENTE', 'bonifico_sepa')`. Its requests pass
+ * the option `monitoring`: `transfer.first('prepare_new')`, then `transfer.next('execute_new')`.
  */
 export function monitor<Product extends keyof Products, Name extends ServiceOf<Product>>(product: Product, name: Name) {
   type Entry = Products[Product]['services'][Name];
@@ -34,12 +34,12 @@ export function monitor<Product extends keyof Products, Name extends ServiceOf<P
   });
 
   return {
-    /** Starts an operation. */
+    /** For an operation's first request: starts a new identifier. */
     first(step: Step<Entry>, detail?: Detail<Entry>): MonitoringTag {
       uuid = createGUID();
       return next(step, detail);
     },
-    /** Belongs to the operation that `first` started. */
+    /** For the later requests of the operation that `first` started. */
     next,
   };
 }

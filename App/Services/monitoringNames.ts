@@ -1,10 +1,7 @@
-/**
- * How the bank's monitoring names products, services and steps, and some details of theirs. A "#" ends an operation.
- * A service is its name, its steps and its details.
- */
+/** How the bank's monitoring names a service, its steps and its details. "#" marks the last step of an operation. */
 export type Service = readonly [name: string, steps: Record<string, string>, details?: Record<string, string>];
 
-/** Also paid with a card. */
+/** Payments that the customer can make from an account or with a card. */
 const cardPayments = {
   bollettini: [
     'bollettini',

@@ -10,14 +10,14 @@ import { callChannelPlainService, callService } from './Http';
 import { writeLog } from './logging';
 import { monitor } from './monitoring';
 
-/** An account's record, as far as the movement services need it. */
+/** The fields of an account that the movement services need. */
 export type Account = Partial<Pick<BankAccount, 'iban' | 'iban_enc' | 'dossierNumber' | 'ndg'>> & { deposit?: boolean };
 
 export interface MovementsAnswer {
   transaction?: AccountTransaction[];
-  /** Euros. */
+  /** In euros. */
   balance?: { availableAmount?: number | string | null; accountBalance?: number | string | null } | null;
-  /** The next page's key. */
+  /** Pass this as `pageKey` to `findPagination` for the next page. */
   keyMovimentoCc?: string | null;
 }
 
@@ -29,8 +29,8 @@ const depositMovements = monitor('HB_CONTO_DEPOSITO', 'lista_movimenti');
 export const whose = ({ ndg, iban, iban_enc }: Account) => ({ ndg: ndg || '00000000', iban: iban_enc || iban });
 
 /**
- * For the movement lists and details, which want the logged-in customer's `ndg`. The record of an account that is held for
- * somebody else has its owner's.
+ * Replaces the account's `ndg` with that of the logged-in customer, which the movement lists and details require. The
+ * record of an account that the customer holds for somebody else has the owner's `ndg`.
  */
 export const asCustomer = (account: Account, deposit: boolean): Account => ({
   ...account,
@@ -38,28 +38,30 @@ export const asCustomer = (account: Account, deposit: boolean): Account => ({
   deposit,
 });
 
-/** Keeps the known balance if the answer has none. */
+/** Saves an answer's balance in the store, in cents. Without a balance in the answer, the stored one stays. */
 export function storeBalance(dossierNumber: string | undefined, { balance }: MovementsAnswer): void {
   const euros = balance?.availableAmount;
   if (!dossierNumber || euros == null || euros === '') return;
   store.dispatch(actions.setUpdateBalance({ dossierNumber, balance: Math.round(Number(euros) * 100) }));
 }
 
-interface Question {
+interface MovementsRequest {
   service: 'TransactionList' | 'FindPagination';
   keyMovimentoCC?: string | null;
   monitoring: MonitoringTag;
 }
 
-/** An answer without data comes from a failing server, not from an account without movements: it must not look like one. */
+/** An answer without `data` comes from a failing server. It must not look like an account without movements. */
 export function contentOf<Content>(answer: ChannelResponse<Content> | undefined): Content | undefined {
   if (answer && !answer.data) throw new BankFailure('malformed');
   return answer?.data ?? undefined;
 }
 
-/** Also stores the balance that comes with the movements. Resolves with undefined for an account without an IBAN. */
-async function ask(account: Account, question: Question): Promise<MovementsAnswer | undefined> {
-  const { service, keyMovimentoCC, monitoring } = question;
+/**
+ * Fetches movements and saves the balance that comes with them. Resolves with `undefined` for an account without IBAN.
+ */
+async function fetchMovements(account: Account, request: MovementsRequest): Promise<MovementsAnswer | undefined> {
+  const { service, keyMovimentoCC, monitoring } = request;
   const query = { ...whose(account), keyMovimentoCC: keyMovimentoCC || undefined };
   if (!query.iban) return undefined;
   try {
@@ -72,9 +74,9 @@ async function ask(account: Account, question: Question): Promise<MovementsAnswe
   }
 }
 
-/** An account's latest movements, or only its balance. Undefined when the session has expired. */
+/** Fetches an account's latest movements, or only its balance. Resolves with `undefined` if the session has expired. */
 export const transactions = (account: Account, { onlyBalance = false } = {}) =>
-  ask(account, {
+  fetchMovements(account, {
     service: 'TransactionList',
     keyMovimentoCC: onlyBalance ? 'SALDO' : undefined,
     monitoring: (account.deposit ? depositMovements : currentMovements).first('get_history'),
@@ -82,7 +84,7 @@ export const transactions = (account: Account, { onlyBalance = false } = {}) =>
 
 /** One page of an account's history. `pageKey` is the `keyMovimentoCc` of the page before. */
 export const findPagination = (account: Account, pageKey?: string | null) =>
-  ask(account, {
+  fetchMovements(account, {
     service: 'FindPagination',
     keyMovimentoCC: pageKey,
     monitoring: (account.deposit ? depositInfo : currentInfo).first('transactions'),

@@ -55,30 +55,38 @@ const stack = () => getNavigationState().map(({ name }) => name);
 
 test.each<[string, (() => unknown)[], string[]]>([
   ['another navigator opens at its first screen', [to('Login')], ['Prelogin']],
-  ['inside the logged-out screens the same name is the login', [to('Login'), to('Login')], ['Prelogin', 'Login']],
+  [
+    'from a screen of the navigator "Login", the same name opens the login screen',
+    [to('Login'), to('Login')],
+    ['Prelogin', 'Login'],
+  ],
   [
     'an expired session shows the login itself',
     [to('Auth'), to('Login', { sessionExpired: true })],
     ['Prelogin', 'Login'],
   ],
-  ['a screen finds its own navigator, and has somewhere to go back to', [to('Login'), to('B')], ['Home', 'B']],
-  ['a screen below is returned to', [to('Auth'), to('A'), to('B'), to('C'), to('A')], ['Home', 'A']],
-  ['start-up pages leave no way back', [to('ServicePage')], ['ServicePage']],
+  ['a screen opens in its own navigator, above the navigator’s first screen', [to('Login'), to('B')], ['Home', 'B']],
+  [
+    'a screen that is already in the stack is returned to',
+    [to('Auth'), to('A'), to('B'), to('C'), to('A')],
+    ['Home', 'A'],
+  ],
+  ['start-up pages have no screen below them', [to('ServicePage')], ['ServicePage']],
   ['back goes one screen', [to('Auth'), to('A'), to('B'), () => navigateBack()], ['Home', 'A']],
-  ['back by one more goes two', [to('Auth'), to('A'), to('B'), () => navigateBack(1)], ['Home']],
-  ['back never leaves the first screen', [to('Auth'), () => navigateBack(5)], ['Home']],
+  ['`navigateBack(1)` goes back two screens', [to('Auth'), to('A'), to('B'), () => navigateBack(1)], ['Home']],
+  ['going back never closes the first screen', [to('Auth'), () => navigateBack(5)], ['Home']],
   [
     'a flow ends on the screen it came from',
     [to('Auth'), to('A'), to('B'), to('C'), () => navigateBackOnSpecificScreen('A' as never, {} as never)],
     ['Home', 'A'],
   ],
   [
-    'a flow is replaced by a screen that was not open',
+    'a flow is replaced by a screen that was not in the stack',
     [to('Auth'), to('A'), to('B'), () => navigateBackOnSpecificScreen('C' as never, {} as never, { backDepth: 1 })],
     ['Home', 'C'],
   ],
   [
-    'a saved place is rebuilt',
+    'a saved stack of screens is restored',
     [to('Token'), () => resetNavigationToSavedState('Auth', [{ route: 'Home' as never }, { route: 'B' as never }])],
     ['Home', 'B'],
   ],
@@ -87,7 +95,7 @@ test.each<[string, (() => unknown)[], string[]]>([
   expect(stack()).toEqual(expected);
 });
 
-test('two calls in one tick both count, also right after a change of navigator', () => {
+test('two navigations at once both take effect, also right after a change of navigator', () => {
   act(() => {
     navigateByName('Auth');
     navigateByName('A');
@@ -96,12 +104,12 @@ test('two calls in one tick both count, also right after a change of navigator',
   expect(stack()).toEqual(['Home', 'A', 'B']);
 });
 
-test('coming back to a screen merges its parameters', () => {
+test('returning to a screen merges its parameters', () => {
   go(to('Auth'), to('A', { kept: 1, changed: 1 }), to('B'), to('A', { changed: 2 }));
   expect(screen.getByText('A {"kept":1,"changed":2}')).toBeTruthy();
 });
 
-test('two calls that find the session expired open one login', () => {
+test('two requests with an expired session open the login only once', () => {
   go(to('Auth'), to('A'));
   act(() => {
     navigateByName('Login', { sessionExpired: true });

@@ -11,45 +11,44 @@ export interface Routes {}
 export type RouteName = keyof Routes;
 type RouteParams = Record<string, unknown>;
 
-/** Params may be left out where the screen needs none. */
+/** Parameters can be left out if the screen requires none. */
 type ParamsOf<Name extends RouteName> = undefined extends Routes[Name]
   ? [params?: Routes[Name]]
   : Partial<Routes[Name]> extends Routes[Name]
     ? [params?: Routes[Name]]
     : [params: Routes[Name]];
 
-/** What a screen is given. */
 export interface ScreenProps<Name extends RouteName> {
   route: { params: Routes[Name] };
 }
 
-/** One is mounted at a time; there is no way back from one to another. */
+/** The app's navigators. Only one is mounted at a time, and customers can't go back from one to another. */
 export type Navigator = 'Startup' | 'Login' | 'Token' | 'Auth';
 
-/** A place to come back to: screens from the bottom of the stack to its top. */
+/** A stack of screens to restore later, from bottom to top. */
 export type SavedNavigation = { route: RouteName; params?: RouteParams }[];
 
-interface Opening {
+interface StackEntry {
   name: string;
   params?: object;
 }
 
 export const navigationRef = createNavigationContainerRef();
 
-/** Where the app opens: the first screen of a navigator, or the given ones. */
+/** The screens on which the app opens: `routes`, or the navigator's first screen. */
 export interface FirstPage {
   navigator: Navigator;
-  routes?: Opening[];
+  routes?: StackEntry[];
 }
 
 let tables: Record<Navigator, readonly string[]> = { Startup: [], Login: [], Token: [], Auth: [] };
 
-/** What the newly shown navigator starts with, until it is drawn and has a state of its own. */
-let opening: Opening[] = [];
+/** The screens on which a navigator opens. Used until React Navigation has rendered the navigator. */
+let initialStack: StackEntry[] = [];
 
 let downloadHome = () => {};
 
-/** The names of each navigator's screens, its first screen first. */
+/** Sets the names of each navigator's screens. The navigator's first screen comes first. */
 export function setNavigators(names: typeof tables, download = downloadHome): void {
   tables = names;
   downloadHome = download;
@@ -62,7 +61,7 @@ const isNavigator = (name: string): name is Navigator => Object.hasOwn(tables, n
 
 export const isRouteOf = (navigator: Navigator, name: string): name is RouteName => tables[navigator].includes(name);
 
-/** The root's own names: a navigator and a screen in it may both be called "Login". */
+/** Route names of the root navigator start with "/": a navigator and one of its screens may both be called "Login". */
 export const rootRoute = (navigator: string) => `/${navigator}`;
 
 type StackState = NavigationState | PartialState<NavigationState>;
@@ -72,30 +71,30 @@ function current(): { key: Navigator; state?: StackState } | undefined {
   return route && { key: route.name.slice(1) as Navigator, state: route.state };
 }
 
-/** The state of the root with which a navigator shows up. */
+/** The root navigator's state that shows a navigator on its first page. */
 export function openingState({ navigator, routes = [] }: FirstPage) {
-  opening = routes.length > 0 ? routes : [{ name: tables[navigator][0] ?? navigator }];
+  initialStack = routes.length > 0 ? routes : [{ name: tables[navigator][0] ?? navigator }];
   return {
     index: 0,
-    routes: [{ name: rootRoute(navigator), state: { index: opening.length - 1, routes: opening } }],
+    routes: [{ name: rootRoute(navigator), state: { index: initialStack.length - 1, routes: initialStack } }],
   };
 }
 
-export const show = (navigator: Navigator, routes?: Opening[]): void =>
+export const show = (navigator: Navigator, routes?: StackEntry[]): void =>
   navigationRef.resetRoot(openingState({ navigator, routes }));
 
-/** For whoever is told to log in again: `switchTo` would lead to the first page before it. */
+/** Opens the login screen for a customer who has to log in again. `switchTo('Login')` would open `Prelogin`. */
 export const showLogin = (): void => show('Login', [{ name: 'Prelogin' }, { name: 'Login' }]);
 
-/** What navigating would do, for a navigator that isn't drawn yet. */
-function withOpened(stack: Opening[], name: string, params: object): Opening[] {
+/** Adds a screen to the stack of a navigator that isn't rendered yet, as React Navigation would do. */
+function withOpened(stack: StackEntry[], name: string, params: object): StackEntry[] {
   const at = stack.findLastIndex((route) => route.name === name);
   if (at < 0) return [...stack, { name, params }];
   return [...stack.slice(0, at), { name, params: { ...stack[at]?.params, ...params } }];
 }
 
-/** Only the login screen itself can end the session that the bank has already closed. */
-export const expiredSession: Opening[] = [{ name: 'Prelogin' }, { name: 'Login', params: { sessionExpired: true } }];
+/** The screens to open after a session has expired. Only the login screen can close the rest of that session. */
+export const expiredSession: StackEntry[] = [{ name: 'Prelogin' }, { name: 'Login', params: { sessionExpired: true } }];
 
 function open(name: string, params: object = {}): void {
   const now = current();
@@ -104,35 +103,35 @@ function open(name: string, params: object = {}): void {
     show('Startup', [{ name, params }]);
   } else if (tables[now.key].includes(name)) {
     if (now.state?.key) navigationRef.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
-    else show(now.key, withOpened(opening, name, params));
+    else show(now.key, withOpened(initialStack, name, params));
   } else if (isNavigator(name)) {
-    // What it is told is for the screen of that name, not for the first one.
+    // The parameters are for the screen with the navigator's name, not for the navigator's first screen.
     show(name, Object.values(params).some(Boolean) ? [{ name: 'Prelogin' }, { name, params }] : []);
   } else {
     const owner = (['Auth', 'Login', 'Token', 'Startup'] as const).find((key) => tables[key].includes(name));
     if (!owner) return;
     const [first] = tables[owner];
-    // Screens lead back, so there must be somewhere to go. A step of the start, or of the token's, stands alone.
+    // Put the navigator's first screen below, so that Back works. Start-up and token screens stand alone.
     const isReached = (owner === 'Auth' || owner === 'Login') && first && first !== name;
     show(owner, [...(isReached ? [{ name: first }] : []), { name, params }]);
   }
 }
 
 /**
- * Opens a screen, in whichever navigator holds it. A screen that is already in the stack is returned to, with its
- * parameters merged.
+ * Opens a screen in the navigator that has it. If the screen is already in the stack, returns to it and merges the
+ * parameters.
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>): void {
   open(name, params as object | undefined);
 }
 
-/** The one that shows; none before the first is drawn. */
+/** The navigator that is open. `undefined` until the first one is rendered. */
 export const currentNavigator = (): Navigator | undefined => current()?.key;
 
 /** Opens the first screen of another navigator. */
 export const switchTo = (navigator: Navigator): void => open(navigator);
 
-/** For names that are only known while the app runs: links, menus. Says whether there is such a screen. */
+/** Opens a screen by a name that is only known at run time, from a link or a menu. Returns whether it exists. */
 export function navigateByName(name: string, params?: RouteParams): boolean {
   const known = isNavigator(name) || Object.values(tables).some((names) => names.includes(name));
   if (known) open(name, params);
@@ -141,44 +140,44 @@ export function navigateByName(name: string, params?: RouteParams): boolean {
 
 const depth = (): number => {
   const state = current()?.state;
-  return state ? (state.index ?? state.routes.length - 1) : opening.length - 1;
+  return state ? (state.index ?? state.routes.length - 1) : initialStack.length - 1;
 };
 
 export const canNavigateBack = (): boolean => depth() > 0;
 
-/** Goes back one screen, and `more` further ones. The first screen of a stack stays. */
+/** Goes back one screen plus `more`, but never closes the first screen of the stack. */
 export function navigateBack(more = 0): void {
   const count = Math.min(more + 1, depth());
   if (count < 1) return;
   const target = current()?.state?.key;
   if (target) navigationRef.dispatch({ ...StackActions.pop(count), target });
-  else show(current()?.key ?? 'Auth', opening.slice(0, -count));
+  else show(current()?.key ?? 'Auth', initialStack.slice(0, -count));
 }
 
-/** Leaves only the given screen in the stack that shows. */
+/** Replaces all screens of the open navigator with the given one. */
 export function navigateAndReset<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>): void {
   const now = current();
   if (now) show(now.key, [{ name, params: params as object | undefined }]);
 }
 
-/** The screens that show, from the bottom of the stack to its top; none before there is a navigator. */
-export function getNavigationState(): Opening[] {
+/** The screens of the open navigator, from bottom to top. Empty until a navigator is rendered. */
+export function getNavigationState(): StackEntry[] {
   const now = current();
-  const routes: Opening[] = now ? (now.state?.routes ?? opening) : [];
+  const routes: StackEntry[] = now ? (now.state?.routes ?? initialStack) : [];
   return routes.map(({ name, params }) => ({ name, params }));
 }
 
-let onTop: string | undefined;
+let topScreen: string | undefined;
 navigationRef.addListener('state', () => {
-  onTop = getNavigationState().at(-1)?.name;
+  topScreen = getNavigationState().at(-1)?.name;
 });
 
-/** For a screen that hears of coming into view: where the customer comes from. */
-export const screenBeingLeft = (): string | undefined => onTop;
+/** In a screen's `focus` listener: the name of the screen that the customer has just left. */
+export const screenBeingLeft = (): string | undefined => topScreen;
 
 /**
- * Ends a flow on the given screen: back to it when it lies below, else in place of the flow's own screen and
- * `backDepth` more.
+ * Ends a flow on the given screen. Goes back to that screen if it is in the stack. Otherwise the screen replaces the
+ * flow's last screen and `backDepth` screens below it.
  */
 export function navigateBackOnSpecificScreen<Name extends RouteName>(
   name: Name,
@@ -187,14 +186,14 @@ export function navigateBackOnSpecificScreen<Name extends RouteName>(
 ): void {
   const now = current();
   if (!now) return;
-  const stack: Opening[] = now.state?.routes ?? opening;
+  const stack: StackEntry[] = now.state?.routes ?? initialStack;
   if (stack.some((route) => route.name === name)) {
     open(name, params as object);
     return;
   }
   const kept = stack.slice(0, Math.max(1, stack.length - backDepth - 1));
   const routes = [...kept, { name, params: params as object }];
-  // In one step, and with the screens below as they are: of two steps in a row the second would be lost.
+  // Do this in one dispatch: React Navigation would ignore the second of two.
   if (now.state?.key)
     navigationRef.dispatch({ ...CommonActions.reset({ index: routes.length - 1, routes }), target: now.state.key });
   else show(now.key, routes);

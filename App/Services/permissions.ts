@@ -2,10 +2,12 @@ import { checkPermissions, loggedPermissions, requestPermissions, requiredPermis
 import type { PermissionStates } from '../Device/permissions';
 import { writeLog } from './logging';
 
-/** Whoever has refused for good can't be asked again, and is let in. */
+/**
+ * The permissions that the app can still ask for. If the customer has refused for good, the app starts without them.
+ */
 const missing = (states: PermissionStates) => requiredPermissions.filter((name) => states[name] === 'denied');
 
-/** Whether the app has to ask before it starts. A check that fails counts as yes. */
+/** Whether the app has to ask for permissions before it starts. Also true if the check fails. */
 export async function hasNotGrantedPermissions(): Promise<boolean> {
   try {
     const checkResult = await checkPermissions(requiredPermissions);
@@ -18,7 +20,7 @@ export async function hasNotGrantedPermissions(): Promise<boolean> {
   return true;
 }
 
-/** Asks for what is missing, in one go. Says whether nothing is missing any more. */
+/** Asks for all missing permissions at once. Resolves with whether none is missing any more. */
 export async function requestAllRequiredPermissions(): Promise<boolean> {
   try {
     const initialPermissionStatus = await checkPermissions(requiredPermissions);

@@ -10,8 +10,8 @@ export function getIsServiceEnabled(service: ServiceKey): boolean {
 }
 
 /**
- * The menu entries of those that are switched on. What asks by this hook is drawn anew when the bank switches a service
- * off or on.
+ * Like `getIsServiceEnabled`, but the component rerenders when the bank switches a service on or off.
+ * `getEnabledServices` returns menu entries for the services that are switched on.
  */
 export function useProductServices() {
   const disabledServices = useSelector(({ user }) => user.disabledServices);
@@ -19,7 +19,8 @@ export function useProductServices() {
   const optionOf = (service: ServiceKey | ServiceRequest) =>
     getServiceOption(service, { disabledServices, agreement, open: navigateByName });
   return {
-    getEnabledServices: (services: (ServiceKey | ServiceRequest)[]) => services.flatMap((one) => optionOf(one) ?? []),
+    getEnabledServices: (services: (ServiceKey | ServiceRequest)[]) =>
+      services.flatMap((service) => optionOf(service) ?? []),
     getIsServiceEnabled: (service: ServiceKey) => optionOf(service) !== null,
   };
 }

@@ -18,7 +18,7 @@ async function enter() {
   return { question, account, ledger };
 }
 
-test('the products come by family, with what the customer has insured and asked for', async () => {
+test('the products come by family, with the customer’s insurances and requests', async () => {
   const { question } = await enter();
   const products = await productLights(question);
   expect(state().user.products).toEqual(products);
@@ -27,7 +27,7 @@ test('the products come by family, with what the customer has insured and asked 
   expect(products.cartaZynera).toEqual([]);
 });
 
-test('without policies and requests the products are there all the same', async () => {
+test('products load even if the insurances and requests fail', async () => {
   const { question } = await enter();
   bank.faults = [
     { kind: 'lost', path: 'insurances' },
@@ -36,15 +36,18 @@ test('without policies and requests the products are there all the same', async 
   expect((await productLights(question)).bankAccountLight).toHaveLength(1);
 });
 
-test.each(['lost', 'error', 'expired'] as const)('no products without an answer: %s', async (kind) => {
-  const { question } = await enter();
-  const before = state().user.products;
-  bank.faults = [{ kind, path: 'productsLight' }];
-  await expect(productLights(question)).rejects.toThrow();
-  expect(state().user.products).toBe(before);
-});
+test.each(['lost', 'error', 'expired'] as const)(
+  'without a product list the stored products stay: %s',
+  async (kind) => {
+    const { question } = await enter();
+    const before = state().user.products;
+    bank.faults = [{ kind, path: 'productsLight' }];
+    await expect(productLights(question)).rejects.toThrow();
+    expect(state().user.products).toBe(before);
+  },
+);
 
-test("a late answer doesn't bring one customer's products before the next", async () => {
+test('a late answer does not show one customer’s products to the next', async () => {
   const { question } = await enter();
   const late = productLights(question);
   store.dispatch(actions.setLoginParams({ isBancario: false, customerIdentifier: '9', agreement: '100', ndg: '9' }));
@@ -52,7 +55,7 @@ test("a late answer doesn't bring one customer's products before the next", asyn
   expect(state().user.products).toEqual({});
 });
 
-test('the customer for show has products that no bank knows', async () => {
+test('the demo customer has built-in products', async () => {
   await enter();
   const { bankAccountLight, debitCardLight, trivex, cartaZynera } = await productLights({
     fiscalCode: '',
@@ -62,7 +65,7 @@ test('the customer for show has products that no bank knows', async () => {
   expect([bankAccountLight, debitCardLight, trivex, cartaZynera].map(({ length }) => length)).toEqual([1, 1, 1, 0]);
 });
 
-test('the balance of the latest movements is shown, and outlives a new product list', async () => {
+test('the balance from the latest movements is stored, and stays after the product list has been reloaded', async () => {
   const { question, account, ledger } = await enter();
   const before = balance() ?? 0;
   ledger.movements.push({ number: 'x', at: bank.now(), cents: -3450, cause: '48', text: 'BONIFICO' });
@@ -73,7 +76,7 @@ test('the balance of the latest movements is shown, and outlives a new product l
   expect(balance()).toBe(before - 3450);
 });
 
-test('pages of movements follow each other', async () => {
+test('one page of movements gives the key for the next', async () => {
   const { account } = await enter();
   const first = await findPagination(account);
   const second = await findPagination(account, first?.keyMovimentoCc);
@@ -81,7 +84,7 @@ test('pages of movements follow each other', async () => {
   expect(second?.transaction?.[0]?.operationNumber).toBe(first?.keyMovimentoCc);
 });
 
-test('an account without an IBAN is not asked about', async () => {
+test('no request is sent for an account without an IBAN', async () => {
   await enter();
   bank.counts = {};
   expect(await transactions({ dossierNumber: '1' })).toBeUndefined();

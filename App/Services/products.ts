@@ -18,9 +18,9 @@ interface Products {
 interface Customer {
   fiscalCode: string;
   agreement: string;
-  /** Accounts whose balance is to be read anew after the list. */
+  /** The accounts whose balance is reloaded after the product list. */
   accounts?: Pick<BankAccount, 'dossierNumber' | 'iban_enc' | 'ndg'>[];
-  /** A customer for show, whose products are built in. */
+  /** The demo customer, whose products are built into the app. */
   demo?: boolean;
 }
 
@@ -36,7 +36,7 @@ const listRequests = ({ fiscalCode, agreement }: Customer) =>
 
 const listTracings = () => callChannelPlainService<{ tracing?: Tracing[] }>('GET', 'Trackings');
 
-/** Insurances beside the modular policy. This service answers without an envelope. */
+/** Loads the customer's insurances, except the modular policy. The service answers without the usual `data` field. */
 export async function listInsurances(): Promise<InsurancePolicy[] | undefined> {
   const answer: (ChannelResponse & { insuranceProductList?: InsurancePolicy[] | null }) | undefined =
     await callChannelPlainService('GET', 'GetInsurances', {
@@ -48,13 +48,13 @@ export async function listInsurances(): Promise<InsurancePolicy[] | undefined> {
       },
     });
   if (!answer) return undefined;
-  // A gateway's error page is no empty list.
+  // A gateway's error page must not count as an empty list.
   if (answer.insuranceProductList === undefined) throw new BankFailure('malformed');
   return answer.insuranceProductList ?? [];
 }
 
-/** The answer, or nothing after a word in the log: these lists the customer can do without. */
-function orNothing<T>(result: Settled<T>, message?: string): T | undefined {
+/** Returns the result, or logs the failure and returns `undefined`. For lists that the home can do without. */
+function valueOrUndefined<T>(result: Settled<T>, message?: string): T | undefined {
   if (result.status === 'fulfilled') return result.value;
   if (message) writeLog('ERROR', message, result.reason);
   return undefined;
@@ -68,11 +68,13 @@ function readProducts(result: Settled<ChannelResponse<Products>>): ListedProduct
   throw error;
 }
 
-/** Whether somebody holds what the Trivex edition is made for. */
+/** Whether a customer has a Trivex credit line, the product for which the Trivex edition is made. */
 export const hasTrivexLine = (trivex: UserProducts['trivex'] = []): boolean =>
   trivex.some(({ contGener }) => contGener?.reference === 'LQZ');
 
-/** Whether the running edition has anything for who has just logged in. In doubt it has: the home finds out. */
+/**
+ * Whether the running edition has products for the customer who has just logged in. Also true if that can't be loaded.
+ */
 export async function isCustomerOfEdition(): Promise<boolean> {
   if (!isTrivexApp()) return true;
   const { customerIdentifier } = store.getState().user;
@@ -81,7 +83,7 @@ export async function isCustomerOfEdition(): Promise<boolean> {
   return !listed || hasTrivexLine(arrangeProducts(listed, undefined, []).trivex);
 }
 
-/** Notes how far the customer's requests are, so that the home can tell what is new. */
+/** Saves the status of the customer's requests, so that the home can recognise news. */
 function followRequests(tracings: Tracing[], requests: TrackingLight[]): void {
   const requestsStatus = requestStatuses(tracings, requests);
   const customerIdentifier =
@@ -92,18 +94,18 @@ function followRequests(tracings: Tracing[], requests: TrackingLight[]): void {
   store.dispatch(actions.setTrackingDVRequests(tracings));
 }
 
-/** Names the customer, for answers that may come when another one is there. */
+/** Identifies the customer. Compare it after an `await` to find out whether another customer has logged in. */
 export const whoIsIn = () => {
   const { customerIdentifier, agreement } = store.getState().user;
   return customerIdentifier + agreement;
 };
 
-/** Asks how far the customer's requests are, and keeps that in the store. Says whether the bank has told. */
+/** Reloads the status of the customer's requests into the store. Resolves with `false` if the session has ended. */
 export async function refreshRequests(customer: Customer): Promise<boolean> {
   const isCurrent = thisSession();
   const [requests, tracings] = await Promise.all([listRequests(customer), listTracings()]);
   if (!requests || !tracings || !isCurrent()) return false;
-  // A gateway's error page is no empty list.
+  // A gateway's error page must not count as an empty list.
   if (!requests.data || !tracings.data) throw new BankFailure('malformed');
   const requestsInProgress = requests.data.trackingDataLights ?? [];
   followRequests(followedTracings(tracings.data.tracing), requestsInProgress);
@@ -111,10 +113,7 @@ export async function refreshRequests(customer: Customer): Promise<boolean> {
   return true;
 }
 
-/**
- * Loads what the customer holds and has asked for, and keeps it in the store. Rejects only when the products themselves
- * can't be had.
- */
+/** Loads the customer's products, insurances and requests into the store. Rejects only if the product list fails. */
 export async function productLights(customer: Customer): Promise<UserProducts> {
   const isCurrent = thisSession();
   const [products, requests, tracings, insurances] = await Promise.allSettled([
@@ -124,16 +123,16 @@ export async function productLights(customer: Customer): Promise<UserProducts> {
     listInsurances(),
   ]);
   const listed = readProducts(products);
-  const listedRequests = orNothing(requests, 'ko find tracking data light')?.data;
+  const listedRequests = valueOrUndefined(requests, 'ko find tracking data light')?.data;
   const requested = listedRequests?.trackingDataLights ?? [];
-  const traced = orNothing(tracings)?.data;
-  const policies = orNothing(insurances, 'ko insurance product list');
+  const traced = valueOrUndefined(tracings)?.data;
+  const policies = valueOrUndefined(insurances, 'ko insurance product list');
 
   const { products: known } = store.getState().user;
   const arranged = keepBalances(arrangeProducts(listed, policies, requested), known);
-  // The answer may be late: what is one customer's must not come up before the next, nor old before new.
+  // Another customer may have logged in before the answer came. Don't show them these products.
   if (!isCurrent()) return arranged;
-  // A gateway's error page is no empty list.
+  // A gateway's error page must not count as an empty list.
   if (traced && listedRequests) followRequests(followedTracings(traced.tracing), requested);
   store.dispatch(actions.setUserProducts(arranged));
   for (const account of customer.accounts ?? []) transactions(account).catch(() => {});

@@ -1,4 +1,4 @@
 import { sharedValue } from '../Utils/sharedValue';
 
-/** How much of long work is done, from 0 to 1: the loader says so while it covers the screen. */
+/** The progress of long work, from 0 to 1. The loader shows it. `undefined` when there is no such work. */
 export const progress = sharedValue<number | undefined>(undefined);

@@ -13,15 +13,15 @@ import { writeLog } from './logging';
 
 const has = ({ extras = {} }: PushMessage, ...names: string[]) => names.some((name) => !!extras[name]);
 
-/** Shown by the push SDK itself. */
+/** A message that the push SDK shows itself. */
 const isInAppMessage = (message: PushMessage) => has(message, 'com.urbanairship.in_app');
 
-/** Opens something when it is touched. */
+/** A message that opens something when the customer taps it. */
 const isTriggerWithActions = (message: PushMessage) => has(message, 'com.urbanairship.actions', '^d', '^u');
 
 const isRatingAppMessage = ({ extras }: PushMessage) => extras?.ratingApp === 'true';
 
-/** Title and text come in three places; the drawer reads one. */
+/** Push messages have their title and text in one of three places. Copies them to the fields that the drawer reads. */
 function openPush(message: PushMessage): void {
   const { extras = {}, title, alert } = message;
   const a4stitle = extras['com.urbanairship.title'] || extras.a4stitle || title;
@@ -29,7 +29,7 @@ function openPush(message: PushMessage): void {
   store.dispatch(actions.setPushNotification({ ...message, extras: { ...extras, a4stitle, a4scontent } }));
 }
 
-/** The app shows the message itself from now on: it leaves the phone's list. */
+/** Removes a message from the phone's notifications, because the app itself shows the message now. */
 export function takeOverPush({ notificationId }: PushMessage): void {
   store.dispatch(actions.unsetPushNotification());
   if (!notificationId) return;
@@ -38,7 +38,7 @@ export function takeOverPush({ notificationId }: PushMessage): void {
 
 const notice = sharedValue<PushMessage | null>(null);
 
-/** What the phone shows of such a message while the app is open. */
+/** The message for the notice at the top of the open app, or `null`. */
 export const usePushNotice = notice.useValue;
 
 export const closePushNotice = (): void => notice.set(null);
@@ -56,10 +56,10 @@ export function receivePush(message: PushMessage): void {
   }
 }
 
-/** From now on this phone gets the customer's messages, and nobody else's. */
+/** Registers this phone for the customer's push messages. It no longer gets those for the previous customer. */
 export async function registerForPush(ndg: string): Promise<void> {
   if ((await getNamedUser()) !== ndg) {
-    // What the one before has not touched is nobody's business now.
+    // Close a notice that the previous customer hasn't touched.
     closePushNotice();
     await setNamedUser(ndg);
     announceInbox();
@@ -67,14 +67,14 @@ export async function registerForPush(ndg: string): Promise<void> {
   allowNotifications().catch((error) => writeLog('ERROR', 'Push: the phone does not ask', error));
   const { idfv, deviceInfo } = deviceRecord();
   writeLog('INFO', `RootScreen: Register for push notification ${idfv}`);
-  // These have a push service of their own, and the bank's messages take another way to them.
+  // Huawei phones have a push service of their own, so the bank reaches them in another way.
   const isHuawei = /^huawei$/i.test(String(deviceInfo?.DeviceManufacturer));
   await sendReport('push', { channelId: idfv, namedUser: ndg, tags: isHuawei ? ['huawei_device'] : [] });
 }
 
-const PAUSE = 2000;
+const POLL_INTERVAL = 2000;
 
-/** Messages come from the sandbox while somebody looks at the app. Gives what ends it. */
+/** Fetches push messages from the sandbox while the app is in the foreground. Returns the function that stops this. */
 export function startPush(): () => void {
   if (!settings.sandboxURL) return () => {};
   let seen: number | undefined;
@@ -94,10 +94,10 @@ export function startPush(): () => void {
     asking = true;
     void ask()
       .catch((error) => {
-        // A sandbox that is away may come back; who answers something else is none.
+        // A sandbox that doesn't answer may come back. Stop if something other than a sandbox answers.
         if (!isBankFailure(error)) clearInterval(timer);
       })
       .finally(() => (asking = false));
-  }, PAUSE);
+  }, POLL_INTERVAL);
   return () => clearInterval(timer);
 }

@@ -4,7 +4,7 @@ import { writeLog } from './logging';
 
 type Outcome = 'ok' | 'ko';
 
-/** What the bank's marketing chooses its messages by. */
+/** The events by which the bank's marketing chooses its push messages. */
 type PushEvent =
   | `carta-cred-attivazione-${Outcome}`
   | `carta-cred-blocco-${Outcome}`
@@ -45,7 +45,7 @@ type PushEvent =
   | 'aworld-iscrizione-ok'
   | 'homepage-loaded';
 
-/** Tells the push SDK that something has happened. Nobody waits for it. */
+/** Reports an event to the push SDK, in the background. */
 export function trackPushEvent(name: PushEvent, properties?: Record<string, unknown>): void {
   const event = { ...properties, CUSTOMERID: store.getState().user.customerIdentifier, DATA: Date.now() };
   writeLog('INFO', `PushEventService: adding custom event "${name}"`);

@@ -25,7 +25,7 @@ afterEach(() => {
 
 const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-test('the phone is asked about itself once the customer has allowed it', async () => {
+test('device data is read only after the customer has granted the permissions', async () => {
   store.dispatch(actions.setIsPreLoginLoaded(true));
   await settle();
   expect(user().deviceInfo).toBeNull();
@@ -38,7 +38,7 @@ test('the phone is asked about itself once the customer has allowed it', async (
   expect(physicalDeviceIdentifier).toBe(idfv);
 });
 
-test('messages for this phone arrive while the app is open, those of others do not', async () => {
+test('push messages for this customer arrive while the app is open, those for others do not', async () => {
   await registerForPush('900');
   await settle(2000);
   sendPush(bank, { title: 'Ciao', alert: 'Hai un messaggio', extras: { 'com.urbanairship.title': 'Zynera' } }, '900');
@@ -51,7 +51,7 @@ test('messages for this phone arrive while the app is open, those of others do n
   });
 });
 
-test('analytics hear nothing from a customer who has refused, marketing events go on', async () => {
+test('without consent no analytics are sent, but marketing events are', async () => {
   await giveConsent(false);
   trackState('areaPubblica.login');
   trackPushEvent('bonifico-sepa-new-ok', { IMPORTO: '10,00', DATA: 'ieri' });

@@ -16,7 +16,7 @@ type Stop = () => void;
 
 const logFailure = (message: string) => (error: unknown) => writeLog('ERROR', message, error);
 
-/** Runs `work` with a value of the store, now and whenever it changes, as long as there is one. */
+/** Calls `work` with a value of the store, now and after each change. Skips empty values. */
 function follow<Value>(
   select: (state: RootState) => Value,
   failure: string,
@@ -47,8 +47,8 @@ function startConsent(): Stop {
 }
 
 /**
- * Connects the app to the phone and to the outside SDKs, as long as it runs. Nothing waits for it, and what fails is
- * logged and left out.
+ * Starts the background services that connect the app to the phone and to third-party SDKs. Failures are logged and
+ * otherwise ignored. Returns the function that stops all services.
  */
 export function startRootServices(): Stop {
   logConfiguration().catch(() => writeLog('ERROR', 'LoaderScreen: remote log disabled or not fully loaded'));
@@ -60,8 +60,8 @@ export function startRootServices(): Stop {
     startInbox(),
     startDeepLinks(),
     startFocusKeys(),
-    // Nothing is asked of the phone before the customer has allowed it. The token's cryptography comes along, and the
-    // first screen shows without waiting for that.
+    // Read device data only after the customer has granted the permissions. The import includes the token's
+    // cryptography, which the first screen shouldn't have to load.
     follow(
       ({ app }) => app.hasGrantedAllRequiredPermissions && app.isPreLoginLoaded,
       'RootScreen: error getDeviceId ',
@@ -70,7 +70,7 @@ export function startRootServices(): Stop {
         store.dispatch(actions.setDeviceInfo(await readDeviceRecord()));
       },
     ),
-    // Not before there is a page to come back to.
+    // Show the consent banner only when there is a page below it.
     follow(
       ({ app }) => app.isPreLoginLoaded,
       'RootScreen: the consent banner did not show',

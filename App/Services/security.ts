@@ -5,14 +5,15 @@ import { isOutdatedPassword } from './session';
 import { generateSignature } from './token';
 
 export interface Confirmation {
-  /** Typed, or the one kept since the last login. */
+  /** The password that the customer typed or, with `biometrics`, the one saved on the phone at the last login. */
   password: string;
   biometrics?: true;
 }
 
 /**
- * Lets the customer confirm with finger or face, which stand for the password that the phone keeps. Gives nothing when
- * they have to type it: they were not recognised, or the bank will see the password and it is no longer theirs.
+ * Lets the customer confirm with finger or face instead of typing the password that is saved on the phone. Resolves
+ * with `undefined` if the customer has to type it: they weren't recognised, or the bank checks the password and the
+ * saved one is outdated.
  */
 export async function confirmByBiometrics({ sendsPassword }: { sendsPassword: boolean }) {
   if (!(await authenticate('Conferma operazione'))) return undefined;
@@ -21,7 +22,9 @@ export async function confirmByBiometrics({ sendsPassword }: { sendsPassword: bo
   return { password, biometrics: true } satisfies Confirmation;
 }
 
-/** What confirms an execute call: a typed code or the signature of the phone's token, for some the password too. */
+/**
+ * The proof in an execute request's body: a typed code or the token's signature, and for some customers the password.
+ */
 export interface SecurityParam {
   pin: string | null;
   onetimepwd: string;
@@ -29,7 +32,9 @@ export interface SecurityParam {
 
 export const generateExecuteData = (onetimepwd = '', pin: string | null = null): SecurityParam => ({ pin, onetimepwd });
 
-/** Signs an operation's key data, whose order counts. Rejects without a signature: nothing may be executed then. */
+/**
+ * Signs an operation's key data with the phone's token. The sequence of the fields matters. Rejects if signing fails.
+ */
 export async function calcPassApp(tokenSerial: string, payload: object): Promise<string> {
   const answer = await generateSignature(tokenSerial, JSON.stringify(payload));
   if (isSdkError(answer)) throw answer;

@@ -7,20 +7,20 @@ import { leaveSession } from './thisSession';
 
 let salt = '';
 let digest = '';
-/** Of a password that may have taken the other's place. */
+/** The digest of a new password that the bank may have accepted: its answer got lost. */
 let possibleDigest = '';
 
 /** The login ignores blanks at the end, which some keyboards add. */
 const digestOf = (password: string) => sha256Hex(salt + password.trimEnd());
 
-/** Keeps, for as long as the session lasts, what it takes to recognise the password with which it was opened. */
+/** Keeps a salted digest of the login's password, to check typed passwords while the session lasts. */
 export function rememberPassword(password: string): void {
   salt = genRanHex(32);
   digest = digestOf(password);
   possibleDigest = '';
 }
 
-/** After a lost answer to a change of password: both passwords are accepted until the next login. */
+/** Call after a password change whose answer got lost: both passwords are accepted until the next login. */
 export function alsoAcceptPassword(password: string): void {
   possibleDigest = digestOf(password);
 }
@@ -28,29 +28,29 @@ export function alsoAcceptPassword(password: string): void {
 export const isTypedPassword = (typed: string): boolean =>
   digest !== '' && [digest, possibleDigest].includes(digestOf(typed));
 
-/** The phone keeps the password of the last login, also when the customer has changed it since. */
+/** Whether the password saved on the phone is outdated: the customer may have changed it since the last login. */
 export const isOutdatedPassword = (kept: string): boolean => digest !== '' && digestOf(kept) !== digest;
 
 /**
- * Logs the customer out of the bank: of the servlets' session, then of the web gateway's. Rejects when the bank can't be
- * reached; what follows is the caller's to decide, and so is telling the store.
+ * Logs the customer out of the bank: first of the servlets' session, then of the web gateway's. Rejects if the bank
+ * can't be reached. The caller has to update the store.
  */
 export async function closeSessions(): Promise<void> {
-  // Asked while the session still counts, and left at once: that it was over already is no news.
+  // Send the logout first, then leave the session: if the bank answers that it had expired, no message is shown.
   const closed = callService('InvalidateUserSession');
-  const comeBack = leaveSession();
+  const restoreSession = leaveSession();
   try {
     await closed;
     await callServiceRaw('PkmsLogout');
   } catch (error) {
-    comeBack();
+    restoreSession();
     throw error;
   }
-  // Not before: whoever stays logged in confirms the next operation with it.
+  // Clear this only after the logout: a customer who stays logged in still confirms operations with the password.
   digest = '';
 }
 
-/** A logout that runs beside what the customer does next. */
+/** The logout that `abandonSessions` runs in the background. */
 let closing: Promise<void> | undefined;
 
 async function closeQuietly(): Promise<void> {
@@ -61,7 +61,7 @@ async function closeQuietly(): Promise<void> {
   if (closing) await callServiceRaw('PkmsLogout').catch(logFailure);
 }
 
-/** Logs the customer out, here at once and at the bank whatever it answers, for when there is no going on. */
+/** Logs the customer out of the app at once, and of the bank in the background. For sessions that can't go on. */
 export function abandonSessions(): Promise<void> {
   digest = '';
   store.dispatch(actions.setLogged(false));
@@ -72,15 +72,15 @@ export function abandonSessions(): Promise<void> {
   });
 }
 
-/** So long does a login wait for a bank that doesn't answer the logout. */
-const PATIENCE = 5000;
+/** How long a login waits for the previous session's logout, in ms. */
+const LOGOUT_TIMEOUT = 5000;
 
 /**
- * To be awaited before a new session opens: the logout of the one before would hit that one. If it takes too long, what
- * is left of it isn't sent any more.
+ * Await this before opening a session: the previous session's logout would close the new one. After a timeout the rest
+ * of that logout isn't sent any more.
  */
 export async function waitForLogout(): Promise<void> {
   if (!closing) return;
-  await Promise.race([closing, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+  await Promise.race([closing, new Promise((resolve) => setTimeout(resolve, LOGOUT_TIMEOUT))]);
   closing = undefined;
 }

@@ -6,7 +6,7 @@ import type { ServletService } from './Http';
 import { API } from './Http/servletServices';
 import { writeLog } from './logging';
 
-/** A typed code counts for one operation only, which goes by the name of its servlet. */
+/** An SMS code is valid for one operation only, which the bank identifies by the name of its servlet. */
 const operationOf = (service: ServletService) => API[service].split('/')[1] ?? '';
 
 /** Sends the customer a code by SMS for the operation that the service confirms. */
@@ -18,7 +18,7 @@ export const requestOtp = (service: ServletService, codiceCliente: string) =>
     identificativoOperazione: operationOf(service),
   });
 
-/** Rejects when the code is wrong. */
+/** Checks the code that the customer typed. Rejects if it is wrong. */
 export const validOtp = (service: ServletService, otp: string, codiceCliente: string) =>
   callService('SendOtp', {
     attivazione: false,
@@ -29,22 +29,22 @@ export const validOtp = (service: ServletService, otp: string, codiceCliente: st
     identificativoOperazione: operationOf(service),
   });
 
-/** The state of a dossier, as the servlets know it. */
+/** Loads a dossier's data from the servlets. */
 export const getStatoPratica = <T>(idPratica: string) => callService<T[]>('GetProductDetails', { idPratica });
 
-/** The option to change a loan's instalments; a loan without it is refused. */
+/** Loads the option to change a loan's instalments. Rejects for a loan without that option. */
 export const getStatoPraticaEvasta = <T>(numPratica: string) => callService<T[]>('GetSoftLoanDetails', { numPratica });
 
-/** What the next instalment of an account is made of. */
+/** Loads the parts that make up the next instalment of an account. */
 export const getComposizioneRata = <T>(numeroConto: string) => callService<T[]>('GetRateDetails', { numeroConto });
 
 export const initUserSession = () => callService<UserInfo>('GetAllUserInfo');
 
-/** Who the customer is, as the digital bank knows them. */
+/** Loads the customer's personal data and identifiers. */
 export const getProfile = () =>
   callChannelPlainService<{ customerData?: { person?: Persona; mainRegistry?: MainRegistry } }>('GET', 'GetProfile');
 
-/** Leaves nobody's session behind. The fraud detection has to know, though, which phone the next login comes from. */
+/** Deletes all cookies, and with them any old session. Sets the fraud-detection cookies again, for the next login. */
 export async function removeAllCookies(): Promise<void> {
   const now = new Date();
   try {

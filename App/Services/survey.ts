@@ -3,7 +3,7 @@ import { store } from '../Store';
 import { sharedValue } from '../Utils/sharedValue';
 import { sendReport } from './Http/sandbox';
 
-/** The ends of operations on which the bank may ask how it went. */
+/** The operations after which the bank may ask the customer for feedback. */
 type Touchpoint = 'WIRE_TRANSFER_SEPA' | 'CASH_DEMAND' | 'FUNDS_TRANSFER' | 'CA_RATE_MODIFY';
 
 interface Feedback {
@@ -12,7 +12,7 @@ interface Feedback {
   comment: string;
 }
 
-const ALWAYS_ON = platform === 'ios' ? '8915' : '8913';
+const FEEDBACK_FORM_ID = platform === 'ios' ? '8915' : '8913';
 
 function customer() {
   const { bauPersona, bdMainRegistry } = store.getState().user;
@@ -23,15 +23,14 @@ const form = sharedValue(false);
 
 export const useFeedbackFormOpen = form.useValue;
 
-/** For whoever has something to say. */
 export const openFeedbackForm = (): void => form.set(true);
 
 export const closeFeedbackForm = (): void => form.set(false);
 
 export const sendFeedback = (feedback: Feedback): Promise<void> =>
-  sendReport('survey', { form: ALWAYS_ON, ...customer(), ...feedback });
+  sendReport('survey', { form: FEEDBACK_FORM_ID, ...customer(), ...feedback });
 
-/** An operation has ended well. Nothing shows: whom to ask, and when, is the survey's own decision. */
+/** Reports a successful operation to the survey, which decides itself whether to ask the customer for feedback. */
 export function markTouchpoint(TouchpointName: Touchpoint): void {
   sendReport('survey', { TouchpointName, ...customer() }).catch(() => {});
 }

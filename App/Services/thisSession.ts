@@ -1,26 +1,28 @@
 import { store } from '../Store';
 
-/** Counts the sessions of this run of the app. */
+/** The number of the latest session since the app was started. */
 let latest = 0;
 let current = latest;
 
-const name = () => {
+const sessionKey = () => {
   const { customerIdentifier, agreement } = store.getState().user;
   return [current, customerIdentifier, agreement].join();
 };
 
-/** For whoever waits for the bank: tells afterwards whether the session is still the one in which they asked. */
+/** Returns a check for use after an `await`: is this still the session in which the request was sent? */
 export function thisSession(): () => boolean {
-  const asked = name();
-  return () => name() === asked;
+  const keyAtRequest = sessionKey();
+  return () => sessionKey() === keyAtRequest;
 }
 
-/** What is still on its way belongs to a session that is over. Gives the way back, for a logout that fails. */
+/**
+ * Ends the session in the app, so that late answers are ignored. Returns a function that undoes this if a logout fails.
+ */
 export function leaveSession(): () => void {
-  const left = current;
+  const previous = current;
   const next = (latest += 1);
   current = next;
   return () => {
-    if (current === next) current = left;
+    if (current === next) current = previous;
   };
 }

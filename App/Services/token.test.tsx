@@ -23,7 +23,7 @@ async function fileFor(serialNumber: string) {
 
 beforeEach(clearAll);
 
-test('a phone takes in its token, names it, signs with it and gives it up', async () => {
+test('a token can be imported, renamed, used for signing and deleted', async () => {
   expect(await getTokenSNListWithNickName()).toMatchObject({ code: 'SECURIDLIB_ERR_NO_TOKEN' });
   expect(await importTokenFromXML(await fileFor('1001'), code)).toBe('1001');
   await renameToken('Casa@12345', '1001');
@@ -35,7 +35,7 @@ test('a phone takes in its token, names it, signs with it and gives it up', asyn
   expect(await generateSignature('1001', '{"a":"1234"}')).toMatchObject({ code: 'SECURIDLIB_ERR_PARAMETER_SN' });
 });
 
-test('each failed import says why, and leaves the tokens as they were', async () => {
+test('a failed import returns the reason and leaves the tokens unchanged', async () => {
   const file = await fileFor('1001');
   expect(await importTokenFromXML(file, '87654321')).toMatchObject({ code: 'SECURIDLIB_ERR_FILE_PASSWORD' });
   expect(await importTokenFromXML('<html>', code)).toMatchObject({ code: 'SECURIDLIB_ERR_FILE_PARSE' });
@@ -50,7 +50,7 @@ test('tokens deleted at the same moment are all gone', async () => {
   expect(await getTokenSNListWithNickName()).toEqual([{ serialNumber: '2', nickname: '' }]);
 });
 
-test('a store that can no longer be read is told apart from one that fails, and a reset heals it', async () => {
+test('an unreadable store and a failing store return different errors, and a reset repairs the store', async () => {
   const file = await fileFor('1001');
   await importTokenFromXML(file, code);
   jest.spyOn(SecureStore, 'getItemAsync').mockResolvedValueOnce('of another phone');
@@ -61,9 +61,9 @@ test('a store that can no longer be read is told apart from one that fails, and 
   expect(await importTokenFromXML(file, code)).toBe('1001');
 });
 
-test('a customer signs only with a token of their own, not with one whose number contains theirs', () => {
+test('a customer signs only with a token of their own, not with one whose number contains ownToken', () => {
   const customer = { customerIdentifier: '123', agreement: '45' };
-  const theirs = { serialNumber: '2', nickname: 'io@casa@12345' };
-  expect(tokenOf([{ serialNumber: '1', nickname: 'Casa@912345' }, theirs], customer)).toBe(theirs);
+  const ownToken = { serialNumber: '2', nickname: 'io@casa@12345' };
+  expect(tokenOf([{ serialNumber: '1', nickname: 'Casa@912345' }, ownToken], customer)).toBe(ownToken);
   expect(tokenOf([{ serialNumber: '3', nickname: '' }], customer)).toBeUndefined();
 });

@@ -4,7 +4,7 @@ import { makeDeviceCode } from '../Utils/softToken';
 
 export { tokenOf } from '../Utils/tokenOwner';
 
-/** The names of the token library's error codes, from 50 on. */
+/** The names of the token library's error codes, which start at 50. */
 const ERROR_CODES = [
   'SECURIDLIB_ERR_FAILURE',
   'SECURIDLIB_ERR_PARAMETER',
@@ -64,10 +64,10 @@ const toResult = (error: unknown): SoftTokenError => {
   return new SdkErrorResult(typeof code === 'number' ? ERROR_CODES[code - 50] : undefined, message);
 };
 
-/** Everything below resolves: with the answer, or with the library's error as a value. */
+/** The functions below never reject. They resolve with the result or with the token library's error. */
 const answer = <T>(work: Promise<T>): Promise<T | SoftTokenError> => work.catch(toResult);
 
-/** The token file's password is the code that the customer typed. Gives the new token's serial number. */
+/** Imports a token file. `code` is its password, typed by the customer. Resolves with the token's serial number. */
 export const importTokenFromXML = (xml: string, code: string) => answer(softToken.importToken(xml, code));
 
 export const renameToken = (nickname: string, serialNumber: string) =>
@@ -75,17 +75,19 @@ export const renameToken = (nickname: string, serialNumber: string) =>
 
 export const deleteToken = (serialNumber: string) => answer(softToken.deleteToken(serialNumber));
 
-/** A phone without a token answers SECURIDLIB_ERR_NO_TOKEN: that is how every phone starts, and nothing to show. */
+/**
+ * Lists the phone's tokens. SECURIDLIB_ERR_NO_TOKEN means that there is none yet, which is no error for the customer.
+ */
 export const getTokenSNListWithNickName = () => answer(softToken.listTokens());
 
 export const getDeviceID = () => answer(softToken.getDeviceId());
 
-/** Signs the key data of an operation: the JSON text of a small record. */
+/** Signs an operation's key data, given as JSON text. */
 export const generateSignature = (serialNumber: string, data: string) =>
   answer(softToken.sign(serialNumber, data).then((signature) => ({ signature })));
 
 /** Removes every token of this phone. */
 export const clearAll = () => answer(softToken.reset());
 
-/** The login code of a phone that the bank knows, from "user;from;until;purpose" and the stored client key. */
+/** Makes the login code of a registered phone. `message` is "user;from;until;purpose", `key` the stored client key. */
 export const getOtp = async (message: string, key: string): Promise<string> => makeDeviceCode(key, message);

@@ -4,8 +4,8 @@ const mockSend = jest.fn();
 jest.mock('./Http/sandbox', () => ({ sendReport: () => mockSend() }));
 
 test.each([
-  ['sent after a yes', true, 1],
-  ['dropped otherwise', false, 0],
+  ['sent if the customer has agreed', true, 1],
+  ['dropped if not', false, 0],
 ])('reports wait until the stored consent has been read, and are %s', async (_, answer, expected) => {
   await jest.isolateModulesAsync(async () => {
     const [tracking] = await Promise.all([import('./tracking'), import('./trackingReports')]);

@@ -7,9 +7,9 @@ export type { PageName } from './trackingReports';
 
 type Reports = typeof import('./trackingReports');
 
-/** `undefined` until the stored consent has been read. */
+/** Whether the customer allows analytics. `undefined` until the stored consent has been read. */
 let allowed: boolean | undefined;
-/** The reports until then. They are sent after a yes, and dropped otherwise. */
+/** Reports from before the stored consent was read. They are sent if the customer has agreed, otherwise dropped. */
 let waiting: (() => void)[] = [];
 
 export const isTrackingAllowed = (): boolean => allowed === true;
@@ -20,7 +20,7 @@ export function allowTracking(allow: boolean): void {
   waiting = [];
 }
 
-/** A report describes the moment of this call. The names of pages and steps load with the first report. */
+/** Sends reports about the moment of this call. The names of pages and steps load with the first report. */
 function send(describe: (reports: Reports, moment: Moment) => TrackingReport[]): void {
   if (allowed === false) return;
   const moment = { user: store.getState().user, now: Date.now() };
@@ -33,21 +33,21 @@ function send(describe: (reports: Reports, moment: Moment) => TrackingReport[]):
 }
 
 /**
- * The customer sees a page: `trackState('homebanking.prodotti.cartaDiCredito.attivaCarta')`. An operation of several
- * steps gives its `step`, and `withAction` on the first and the last.
+ * Reports that the customer sees a page: `trackState('homebanking.prodotti.cartaDiCredito.attivaCarta')`. An operation
+ * with several steps passes its `step`, and `withAction` on the first and the last one.
  */
 export const trackState = (page: PageName, options: StateOptions = {}): void =>
   send((reports, moment) => reports.stateReports(page, options, moment));
 
-/** The customer does something on a page; without a name of its own the action has the page's. */
+/** Reports an action on a page. Without `actionName` the action gets the page's name. */
 export const trackAction = (page: PageName, options: TrackingOptions = {}, actionName?: string): void =>
   send((reports, moment) => [reports.actionReport(page, options, actionName, moment)]);
 
-/** A service has failed on a page. */
+/** Reports a failed service on a page. */
 export const trackError = (page: PageName, options: ErrorOptions): void =>
   send((reports, moment) => [reports.errorReport(page, options, moment)]);
 
-/** The customer touches an offer made to them. */
+/** Reports that the customer has touched an offer. */
 export function trackLeadInteraction(
   page: PageName | undefined,
   lead: { idLead?: string; subType?: string; descr?: string } = {},
@@ -57,7 +57,7 @@ export function trackLeadInteraction(
   trackAction(page, { overrideConfig: { id_lead } }, 'interazione_lead');
 }
 
-/** For a product's screen: what is tracked while it shows is about this product. */
+/** For a product's screen: all reports are about this product while the screen is open. */
 export function useTrackingSelectedDossierNumber(dossierNumber?: string | null): void {
   useEffect(() => {
     if (dossierNumber) store.dispatch(actions.setTrackingSelectedDossierNumber(dossierNumber));

@@ -1,22 +1,22 @@
 type Fields = Record<string, string | boolean | null>;
 
 export interface Page {
-  /** Of this page alone; null takes away what every page says. */
+  /** The fields of this page alone. `null` removes a field that all pages have. */
   own?: Fields;
-  /** Of this page and all below it. */
+  /** The fields of this page and of all pages below it. */
   all?: Fields;
-  /** From here down, pages send no service name. */
+  /** This page and all pages below it send no service name. */
   unnamed?: true;
   pages?: Record<string, Page>;
 }
 
 const screen = {};
-/** Shown over another screen. */
+/** A page that is shown over another screen. */
 const drawer = { own: { isVirtual: true } };
-/** Holds pages and is none itself. */
+/** Contains pages, but is no page itself. */
 const group = { own: { isVirtual: null, content_type: null } };
 
-/** Every page that analytics knows. The keys become the page's name there, odd spellings included. */
+/** All pages in analytics. The keys become the names in the reports, so don't correct odd spellings. */
 export const pages = {
   areaPubblica: {
     ...group,

@@ -25,7 +25,7 @@ const report = (page: PageName, options: StateOptions = {}) => {
 
 const activation = 'homebanking.prodotti.cartaDiCredito.attivaCarta';
 
-test('a page says who the customer is, what it is about and where it stands', () => {
+test('a page’s report has the customer, the product and the page’s place in the tree', () => {
   expect(report(activation)).toEqual({
     name: 'homebanking:prodotti:carta-di-credito:attiva-carta',
     action: undefined,
@@ -63,7 +63,7 @@ test.each([
   expect(data).toMatchObject({ ...said, step_name: 'Attiva la carta' });
 });
 
-test('the last step ends the operation, whatever its page says of the outcome', () => {
+test('the action of the last step reports success, whatever the page itself reports', () => {
   const { data, action } = report(activation, {
     step: 'fine',
     step_name: 'Fatto!',
@@ -76,19 +76,19 @@ test('the last step ends the operation, whatever its page says of the outcome', 
   expect(action?.data).toMatchObject({ process_esit: 'ok', id_pratica: '88', tvei: '', step_name: 'Riepilogo' });
 });
 
-test('an error names what the customer was told and the code behind it', () => {
+test('an error report has the message that the customer saw and the bank’s code', () => {
   const { name, data } = errorReport(activation, { step_number: 2, errorMessage: 'Riprova', errorName: 'B12' }, moment);
   expect(name).toBe('errore');
   expect(data).toMatchObject({ process_esit: 'ko', step_number: 2, messaggio_errore: 'Riprova', nome_errore: 'B12' });
 });
 
-test('below some branches no page names a service, even when asked to', () => {
+test('below some pages no report has a service name, even if the caller passes one', () => {
   const { name, data } = report('homebanking.profilo.modificaInfoUSA', { overrideConfig: { service_name: 'x' } });
   expect(name).toBe('homebanking:profilo:modifica-info-u-s-a');
   expect(data).not.toHaveProperty('service_name');
 });
 
-test('the tree is complete', () => {
+test('every page of the tree can be reported', () => {
   const names = (tree: Record<string, Page>, above = ''): string[] =>
     Object.entries(tree).flatMap(([key, page]) => [above + key, ...names(page.pages ?? {}, `${above}${key}.`)]);
   const all = names(pages).map((name) => report(name as PageName).data);

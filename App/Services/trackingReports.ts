@@ -7,38 +7,38 @@ type PagesOf<Tree> = {
   [Key in keyof Tree & string]: Key | (Tree[Key] extends { pages: infer Below } ? `${Key}.${PagesOf<Below>}` : never);
 }[keyof Tree & string];
 
-/** A page of the tree, from its area down: "homebanking.prodotti.cartaDiCredito.attivaCarta". */
+/** The keys of a page in the tree, from the top: "homebanking.prodotti.cartaDiCredito.attivaCarta". */
 export type PageName = PagesOf<typeof pages>;
 
 type Context = Record<string, unknown>;
 
 export interface TrackingOptions {
-  /** The product that the page is about; without it the one that the shown screen has declared. */
+  /** The product that the page is about. By default the one set with `useTrackingSelectedDossierNumber`. */
   dossierNumber?: string | null;
-  /** Where in an operation of several steps the customer is. */
+  /** The customer's position in an operation with several steps. */
   step?: 'inizio' | 'fine' | number;
   /** The step's title. */
   step_name?: string;
-  /** Says more than the page does, or something else. */
+  /** Fields that are added to those of the page, or replace them. */
   overrideConfig?: Context | null;
-  /** For what is shown over the page. */
+  /** Added to the page's name for something that is shown over the page. */
   pageNameSuffix?: string | null;
 }
 
 export interface StateOptions extends TrackingOptions {
-  /** On the first and the last step: says too that the operation has begun or ended. */
+  /** On the first and the last step: also reports that the operation has begun or ended. */
   withAction?: boolean;
   actionName?: string;
-  /** Where the action says something else than the page. */
+  /** Options for the action's report that differ from those for the page. */
   actionOptions?: TrackingOptions;
 }
 
 export interface ErrorOptions {
   step_number?: string | number;
   step_name?: string;
-  /** What the customer was told. */
+  /** The message that the customer saw. */
   errorMessage?: string | null;
-  /** The bank's code. */
+  /** The bank's error code. */
   errorName?: string | null;
   extra?: Context;
 }
@@ -49,14 +49,14 @@ export interface TrackingReport {
   data: Context;
 }
 
-/** What was true when the customer saw the page. */
+/** The state of the store and the time when the customer saw the page. */
 export interface Moment {
   user: UserState;
   now: number;
 }
 
-/** What every page says, unless it or one above it says otherwise. */
-const EVERYWHERE = { is_app: 'true', currencyCode: 'EUR', id_piano_finanziario: '', id_lead: '' };
+/** Fields of every page. A page, or a page above it in the tree, can replace them. */
+const COMMON_FIELDS = { is_app: 'true', currencyCode: 'EUR', id_piano_finanziario: '', id_lead: '' };
 const SCREEN = { isVirtual: false, content_type: 'altro' };
 
 const dashed = (key: string) => key.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
@@ -65,7 +65,7 @@ function describePage(name: PageName) {
   const keys = name.split('.');
   let below: Record<string, Page> | undefined = pages;
   let page: Page | undefined;
-  let inherited: Context = EVERYWHERE;
+  let inherited: Context = COMMON_FIELDS;
   let unnamed = false;
   for (const key of keys) {
     page = below?.[key];
@@ -86,7 +86,7 @@ function describePage(name: PageName) {
 
 const oneLine = (text: string) => text.replace(/\r\n|\r|\n/g, ' ');
 
-/** Who the customer is and which product the page is about. Nothing that a caller says replaces it, but `tvei`. */
+/** The fields about the customer and the page's product. Callers can replace none of them except `tvei`. */
 function commonData({ user, now }: Moment, { dossierNumber, overrideConfig }: TrackingOptions): Context {
   const tracked = dossierNumber || user.trackingSelectedDossierNumber;
   const product = Object.values(user.products)
@@ -129,13 +129,13 @@ export const actionReport = (
   return { kind: 'action', name: actionName || name, data };
 };
 
-/** The page, and with it the start or the end of an operation. */
+/** Returns the report about the page and, with `withAction`, one about the start or end of the operation. */
 export function stateReports(page: PageName, options: StateOptions, moment: Moment): TrackingReport[] {
   const { withAction, actionName, actionOptions, ...own } = options;
   const state: TrackingReport = { kind: 'state', ...describe(page, own, moment) };
   if (!withAction || typeof own.step !== 'string') return [state];
   const outcome = own.step === 'fine' ? { process_esit: 'ok' } : { step_number: 1 };
-  // An action may call the step otherwise than its page does.
+  // The action may have another step name than the page.
   const { step_name } = { ...own, ...actionOptions?.overrideConfig } as TrackingOptions;
   const merged = {
     ...own,

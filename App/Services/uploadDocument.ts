@@ -11,8 +11,8 @@ interface UploadAnswer {
 }
 
 /**
- * Puts a document into the bank's archive and gives its name there. Without a name it isn't there, and that is a failure.
- * Gives nothing when the session has expired.
+ * Uploads a document to the bank's archive. Resolves with its identifier there, or with `undefined` if the session has
+ * expired. Rejects if the bank sends no identifier, because the document isn't in the archive then.
  */
 export async function uploadDocument(
   file: PickedFile,

@@ -3,8 +3,8 @@ import { isBankPage, isPartnerPage, toWebAddress } from '../Utils/webAddress';
 import { navigate } from './navigation';
 
 /**
- * Follows an address that stands in a text or an offer. Pages of the bank and its partners open inside the app, others in
- * the phone's browser, where nothing of the app reaches them. What is no web page opens nowhere.
+ * Opens an address from a text or an offer. Pages of the bank and its partners open inside the app, others in the
+ * phone's browser, which has no access to the app. Does nothing if the address isn't a web page.
  */
 export function openWebPage(address: string | null | undefined, backButtonText = 'Indietro'): void {
   const uri = toWebAddress(address);

@@ -9,8 +9,8 @@ interface SignaturePage {
 }
 
 /**
- * Lets the customer sign on a page of the bank's. Gives the function that opens it; `onResult` hears how it has ended, once
- * the page is closed: "ok", or another word of the bank's. A result that this screen hasn't asked for isn't its own.
+ * Lets the customer sign on a web page of the bank. Returns the function that opens the page. When the page has closed,
+ * `onResult` gets "ok" or another result from the bank. Results that belong to other screens are ignored.
  */
 export function useWebSignature(onResult: (result: string) => void): (page: SignaturePage) => void {
   const isSigning = useRef(false);

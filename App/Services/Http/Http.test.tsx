@@ -20,7 +20,7 @@ test.each<[FaultKind, string]>([
   ['lost', 'noAnswer'],
   ['slow', 'noAnswer'],
   ['maintenance', 'refused'],
-])('a call that fails is not repeated: %s', async (kind, expected) => {
+])('a failed call is not retried: %s', async (kind, expected) => {
   await logIn(bank, 'giulia.conti');
   bank.counts = {};
   bank.faults = [{ kind, path: 'profiles', milliseconds: 500 }];
@@ -29,7 +29,7 @@ test.each<[FaultKind, string]>([
   expect(bank.counts).toEqual({ [PROFILE]: 1 });
 });
 
-test('when the session has expired, calls give nothing and the customer is at the login', async () => {
+test('when the session has expired, calls resolve with undefined and the login opens', async () => {
   await logIn(bank, 'giulia.conti');
   await renderScreen('Home');
   bank.expireAllSessions();
@@ -40,7 +40,7 @@ test('when the session has expired, calls give nothing and the customer is at th
   expect(getNavigationState().map(({ name }) => name)).toEqual(['Prelogin', 'Login']);
 });
 
-test('that an earlier session is over is no news for whoever has logged in since', async () => {
+test('a late "session expired" answer does not log out a customer who has logged in again since', async () => {
   await logIn(bank, 'giulia.conti');
   await renderScreen('Assistenza');
   bank.faults = [{ kind: 'slow', path: 'profiles', milliseconds: 100, times: 1 }];
@@ -50,18 +50,18 @@ test('that an earlier session is over is no news for whoever has logged in since
   bank.faults = [{ kind: 'expired', path: 'profiles' }];
   await act(async () => expect(await late).toBeUndefined());
   expect(getNavigationState().at(-1)?.name).toBe('Assistenza');
-  // Of the new session it is.
+  // When the new session expires, the customer does go back to the login.
   await act(() => callChannelPlainService('GET', 'GetProfile'));
   expect(getNavigationState().at(-1)?.name).toBe('Login');
 });
 
-test('an upload that the bank has not taken fails', async () => {
+test('an upload that the bank answers with an error is rejected', async () => {
   await logIn(bank, 'giulia.conti');
   bank.faults = [{ kind: 'error', path: 'documents' }];
   await expect(requestUpload('UploadDocument', new FormData())).rejects.toMatchObject({ kind: 'refused' });
 });
 
-test('a call says who makes it and what it belongs to', async () => {
+test('a request carries headers for the app version, the device and the monitored operation', async () => {
   const send = jest.spyOn(globalThis, 'fetch');
   store.dispatch(actions.setDeviceInfo({ rivedoSdkData: '{"DeviceName":"Niccolò’s"}', hashedDeviceIdentifier: 'h' }));
   await callChannelPlainService('GET', 'Environment', {
@@ -76,12 +76,12 @@ test('a call says who makes it and what it belongs to', async () => {
     'X-Device-Identifier': 'fresh',
   });
   expect(headers).not.toHaveProperty('X-OperationDetail');
-  // Plain letters only, or some networks refuse the request; the text stays the same.
+  // Some networks refuse requests with non-ASCII headers, so "’" is sent as a JSON escape.
   expect(headers['X-RivedoSdkData']).toMatch(/^[ -~]+$/);
   expect(JSON.parse(headers['X-RivedoSdkData'] ?? '')).toEqual({ DeviceName: 'Niccolò’s' });
 });
 
-test('the bank can follow a standing order from its first call to its last', async () => {
+test('all requests of a standing order carry the same monitoring identifier', async () => {
   const send = jest.spyOn(globalThis, 'fetch');
   const order = monitor('HB_CONTO_CORRENTE', 'bonifico_ricorrente');
   const body = { periodicity: 'MONTHLY' };
@@ -89,7 +89,7 @@ test('the bank can follow a standing order from its first call to its last', asy
     order.first('prepare', 'periodicityMONTHLY'),
     order.next('execute', 'periodicityMONTHLY'),
   ]) {
-    // No bank answers yet.
+    // The sandbox doesn't serve `/ordine`, so the call rejects. Only its headers matter here.
     await callChannelPlainService('POST', '/ordine', { body, monitoring }).catch(() => {});
   }
   const [executed, prepared] = reportsOf(bank).map(({ content }) => content);
@@ -107,7 +107,7 @@ test('the bank can follow a standing order from its first call to its last', asy
   expect(send.mock.calls.map(([, call]) => call?.body)).toEqual(Array(2).fill(JSON.stringify(body)));
 });
 
-test('the phone keeps the name that the fraud detection knows it by, whatever the bank calls it', async () => {
+test('the phone restores its own fraud-detection cookie when the bank replaces it', async () => {
   await callChannelPlainService('GET', 'Environment');
   const { 'dint-id': kept } = await CookieManager.get(settings.baseURL);
   expect(kept?.value).toBe(await getBrowserId());

@@ -5,16 +5,17 @@ const base = 'http://localhost:8081';
 const servlets = `${base}/clienti/pmc/appjson`;
 const content = `${base}/content/zynera`;
 
-// The first page knows its own by heart: they must be the same as in the tables.
-const ofFirstPage = () => [
+// addresses.ts has the start page's addresses built in, because the full tables load later. Both must agree.
+const startPageAddresses = () => [
   ...(['Environment', 'LogConfigurationTMP', 'LogSending'] as const).map((service) => channelUrl(service)),
   ...(['AppStartup', 'PreLoginComponent'] as const).map((page) => contentUrl(page)),
 ];
-const early = ofFirstPage();
+const builtInAddresses = startPageAddresses();
 
 beforeAll(() => findAddress('GetAllUserInfo'));
 
-test('the first page asks where all others do', () => expect(early).toEqual(ofFirstPage()));
+test('the built-in addresses of the start page equal those of the full tables', () =>
+  expect(builtInAddresses).toEqual(startPageAddresses()));
 
 test.each([
   ['a servlet', () => servletUrl('GetAllUserInfo'), `${servlets}/GetInformazioniUtenteLoggatoServlet`],
@@ -22,7 +23,7 @@ test.each([
   ['a path in no table', () => servletUrl('/clienti/other'), `${base}/clienti/other`],
   ['a channel service', () => channelUrl('Environment'), `${base}/appBD/environment.json`],
   [
-    'path parts, as they are',
+    'path parts, unchanged',
     () => channelUrl('CardManagementCards', ['a%2Fb', 'settings']),
     `${base}/digitalbank/CardManagementMng/rest/cardManagement/V1/cards/a%2Fb/settings`,
   ],
@@ -74,5 +75,5 @@ test('a form parser reads back exactly what was sent', () => {
   });
 });
 
-test('a body without the signs of a form travels as it is', () =>
+test('JSON without characters that have a meaning in forms is sent unchanged', () =>
   expect(inputJson('{"codice":"Città 1"}')).toBe('inputJson={"codice":"Città 1"}'));

@@ -4,15 +4,15 @@ import type { ChannelService } from './channelServices';
 import type { ContentPage } from './contentPages';
 import type { ServletService } from './servletServices';
 
-/** A path on the main address, for services that are in no table. */
+/** A path below `settings.baseURL`, for services that are in no address table. */
 export type Path = `/${string}`;
 
-/** In this order; what is undefined or null stays out. */
+/** Query parameters in the order in which they are sent. `undefined` and `null` are left out. */
 export type Query = Record<string, string | number | undefined | null>;
 
 type Table = Record<string, string>;
 
-/** The few that the first page asks. All others come with the first call of one of them. */
+/** The addresses that the start page needs. The full tables load with the first call of any other service. */
 const tables: Record<keyof typeof import('./tables'), Table> = {
   API: {},
   API_CHANNELS: {
@@ -24,7 +24,7 @@ const tables: Record<keyof typeof import('./tables'), Table> = {
   CMS_PAGES: { AppStartup: '/public/app-startup.json', PreLoginComponent: '/public/pre-login.contents.json' },
 };
 
-/** To be awaited before a service's address is made. */
+/** Loads the full address tables if `service` isn't built in. Await this before you build the service's URL. */
 export async function findAddress(service: string): Promise<void> {
   if (service.startsWith('/') || Object.values(tables).some((table) => Object.hasOwn(table, service))) return;
   try {
@@ -34,7 +34,9 @@ export async function findAddress(service: string): Promise<void> {
   }
 }
 
-/** Only blanks are escaped: the bank's enciphered values go back as they came. Typed text is the caller's to escape. */
+/**
+ * Escapes only blanks: enciphered values must go back to the bank as received. Callers escape typed text themselves.
+ */
 const escapeBlanks = (text: string) => text.replaceAll(' ', '%20');
 
 export function withQuery(url: string, query: Query = {}): string {
@@ -59,12 +61,12 @@ export function channelUrl(service: ChannelService | Path, pathParts: string[] =
 }
 
 export interface ContentVariant {
-  /** The folder of a partner of the bank. */
+  /** The folder of a partner bank's content, such as "krt". */
   brandFolder?: string;
   variant?: string;
 }
 
-/** What the bank offers one customer in particular; both share one path, on two addresses. */
+/** Lead pages hold the bank's offers for one customer. `Lead` and `LeadApp` share a path below two base addresses. */
 export const isLeadPage = (page: ContentPage) => page === 'Lead' || page === 'LeadApp';
 
 export function contentUrl(page: ContentPage, { brandFolder: brand = '', variant = '' }: ContentVariant = {}): string {

@@ -8,7 +8,7 @@ const answer = (status: number, body: unknown): FetchBlobResponse => {
   return { data, respInfo: { status, headers: {} }, json: () => JSON.parse(data) };
 };
 
-/** "done", "expired", or the kind of the failure. */
+/** Returns "done", "expired" or the kind of the failure. */
 function outcome(judge: () => { expired?: string }): string {
   try {
     return judge().expired ? 'expired' : 'done';
@@ -22,20 +22,20 @@ const codes = (...returnCodeList: string[]) => ({ objReturn: [{}], returnCodeLis
 const page = '<html><body>Errore</body></html>';
 
 test.each<[string, number, unknown, string]>([
-  ['the one good code with a payload', 200, codes('0'), 'done'],
+  ['the success code and a payload', 200, codes('0'), 'done'],
   ['an empty payload', 200, { objReturn: [], returnCodeList: ['0'] }, 'done'],
-  ['a good envelope whatever the status', 404, codes('0'), 'done'],
-  ['a good code without a payload', 200, { objReturn: null, returnCodeList: ['0'] }, 'refused'],
-  ['a second code beside the good one', 200, codes('0', '12'), 'refused'],
+  ['a success envelope with status 404', 404, codes('0'), 'done'],
+  ['the success code without a payload', 200, { objReturn: null, returnCodeList: ['0'] }, 'refused'],
+  ['a second code beside the success code', 200, codes('0', '12'), 'refused'],
   ['no codes', 200, { objReturn: [{}] }, 'refused'],
   ['an expired session', 200, { objReturn: null, returnCodeList: ['11'] }, 'expired'],
   ['the code of an expired session among others', 200, codes('11', '12'), 'refused'],
   ["the gateway's page of an expired session", 500, '<html>SESN0008E</html>', 'expired'],
   ['another error page', 500, page, 'refused'],
-  ['a page where JSON was due', 200, page, 'malformed'],
+  ['an HTML page instead of JSON', 200, page, 'malformed'],
   ['nothing', 200, '', 'malformed'],
   ['null', 200, 'null', 'malformed'],
-  ['a gateway that waited in vain', 504, page, 'noAnswer'],
+  ["a gateway's timeout", 504, page, 'noAnswer'],
 ])('a servlet that answers with %s', (_, status, body, expected) =>
   expect(outcome(() => judgeServlet(answer(status, body)))).toBe(expected),
 );
@@ -47,9 +47,9 @@ test.each<[string, HttpMethod, number, unknown, string]>([
   ['data and errors', 'POST', 400, { data: {}, errors }, 'done'],
   ['a bare object', 'POST', 200, { insuranceProductList: [] }, 'done'],
   ['errors without data', 'GET', 200, { data: null, errors }, 'refused'],
-  ['a bare object with an error status, to a question', 'GET', 503, { a: 1 }, 'done'],
-  ["a gateway's error object, to an order", 'POST', 500, { status: 500, error: 'x' }, 'refused'],
-  ["a gateway's error object, to a deletion", 'DELETE', 404, { status: 404 }, 'refused'],
+  ['a bare object with an error status, for a GET request', 'GET', 503, { a: 1 }, 'done'],
+  ["a gateway's error object, for a POST request", 'POST', 500, { status: 500, error: 'x' }, 'refused'],
+  ["a gateway's error object, for a DELETE request", 'DELETE', 404, { status: 404 }, 'refused'],
   ['a conflict', 'POST', 409, { data: {} }, 'expired'],
   ['a conflict that is a page', 'GET', 409, page, 'refused'],
   [
@@ -69,10 +69,10 @@ test.each<[string, HttpMethod, number, unknown, string]>([
   expect(outcome(() => judgeChannel(answer(status, body), method))).toBe(expected),
 );
 
-test('an order is not done when an error status comes with its data', () =>
+test('a POST answered with data and an error status gets that status as an error code', () =>
   expect(judgeChannel(answer(500, { data: {} }), 'POST').content?.errors).toEqual([{ errorCode: '500' }]));
 
-test('a refusal carries what a message is looked up by', () => {
+test("a refusal carries the bank's error code and the HTTP status", () => {
   const refuse = (judge: () => unknown) => {
     try {
       judge();

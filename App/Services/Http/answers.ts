@@ -2,7 +2,7 @@ import { BankFailure } from '../../Models/bank';
 import type { BauResponse, ChannelResponse, FetchBlobResponse } from '../../Models/bank';
 import type { HttpMethod } from './transport';
 
-/** An answer judged: its content, or the news that the session is over, in the words of the log. */
+/** The content of an answer or, if the session has expired, the text to log. */
 type Verdict<T> = { expired: string; content?: undefined } | { expired?: undefined; content: T };
 
 function parse(answer: FetchBlobResponse): Record<string, unknown> | undefined {
@@ -14,23 +14,23 @@ function parse(answer: FetchBlobResponse): Record<string, unknown> | undefined {
   }
 }
 
-/** A gateway that got no answer from behind it knows as little as a dead line whether the bank has done it. */
-const NOBODY_KNOWS = [502, 504];
+/** With these statuses a gateway got no answer from the bank, so the bank may have carried out the request or not. */
+const UNKNOWN_OUTCOME_STATUSES = [502, 504];
 
-const kindOf = (status: number) => (NOBODY_KNOWS.includes(status) ? 'noAnswer' : 'refused');
+const kindOf = (status: number) => (UNKNOWN_OUTCOME_STATUSES.includes(status) ? 'noAnswer' : 'refused');
 
-const notOurs = ({ respInfo }: FetchBlobResponse) =>
+const failureWithoutEnvelope = ({ respInfo }: FetchBlobResponse) =>
   new BankFailure(respInfo.status >= 400 ? kindOf(respInfo.status) : 'malformed', { respInfo });
 
 const errorStatusOf = ({ respInfo: { status } }: FetchBlobResponse) => (status >= 400 ? { errorStatus: status } : {});
 
-/** A servlet answers a question with the one code "0" and a payload; the status plays no part. */
+/** A servlet reports success with the single return code "0" and a payload, whatever the HTTP status. */
 export function judgeServlet<T>(answer: FetchBlobResponse): Verdict<BauResponse<T>> {
   const envelope = parse(answer) as Partial<BauResponse<T>> | undefined;
   const { respInfo } = answer;
   if (!envelope) {
     if (respInfo.status === 500 && answer.data.includes('SESN0008E')) return { expired: 'BAU extractData Error 500' };
-    throw notOurs(answer);
+    throw failureWithoutEnvelope(answer);
   }
   const codes = String(envelope.returnCodeList ?? '');
   if (codes === '0' && envelope.objReturn) {
@@ -45,8 +45,8 @@ export function judgeServlet<T>(answer: FetchBlobResponse): Verdict<BauResponse<
 const XML_PAGE = '<?xml version="1.0" encoding="utf-8"?>';
 
 /**
- * A channel service refuses with `errors` and no `data`. A call that changes something at the bank must not take a
- * gateway's error page for its answer either.
+ * A channel service refuses with `errors` and no `data`. For methods other than GET, an error status without `data` is
+ * a failure too: a gateway's error object must not pass for the bank's answer.
  */
 export function judgeChannel<T>(answer: FetchBlobResponse, method: HttpMethod): Verdict<ChannelResponse<T>> {
   const envelope = parse(answer) as ChannelResponse<T> | undefined;
@@ -54,7 +54,7 @@ export function judgeChannel<T>(answer: FetchBlobResponse, method: HttpMethod): 
   const { status } = respInfo;
   if (!envelope) {
     if (answer.data.includes(XML_PAGE)) return { expired: 'BD extractData Error session' };
-    throw notOurs(answer);
+    throw failureWithoutEnvelope(answer);
   }
   if (status === 409 || (status === 500 && /[eE]xpired/.test(answer.data))) {
     return { expired: 'BD extractData Error session expired' };
@@ -62,8 +62,8 @@ export function judgeChannel<T>(answer: FetchBlobResponse, method: HttpMethod): 
   const { data, errors } = envelope;
   if (data == null && errors) throw new BankFailure('refused', { errors, respInfo });
   if (method === 'GET' || status < 400) return { content: envelope };
-  if (data == null || NOBODY_KNOWS.includes(status)) throw notOurs(answer);
-  // What comes with an error status is no success, although nothing in it may say so.
+  if (data == null || UNKNOWN_OUTCOME_STATUSES.includes(status)) throw failureWithoutEnvelope(answer);
+  // An error status is never a success. If the bank sent no errors, the status itself becomes the error code.
   return {
     content: {
       ...envelope,

@@ -1,4 +1,6 @@
-/** The servlets take a form whose one field is JSON: what a form would read as its own signs is spelled out. */
+/**
+ * Servlets read JSON from the form field `inputJson`. "&", "+" and "%" have a meaning in forms, so they are escaped.
+ */
 export const inputJson = (json: string): string =>
   `inputJson=${json.replace(/[&+%]/g, (char) => `\\u00${char.charCodeAt(0).toString(16)}`)}`;
 

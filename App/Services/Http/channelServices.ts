@@ -1,4 +1,4 @@
-/** The REST channel services; their paths join `baseURL`. */
+/** Paths of the REST channel services, relative to `settings.baseURL`. */
 export const API_CHANNELS = {
   GetCardDetails: '/b2c/cards/v1/customers',
   Jokers: '/digitalbank/JokerMng/rest/Joker/V1/jokers',

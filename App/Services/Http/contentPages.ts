@@ -1,11 +1,11 @@
-/** The help centre's services, asked for like content pages; their paths join `baseURL`. */
+/** Paths of the help centre's services, relative to `settings.baseURL`. The app calls them like content pages. */
 export const API_ASSISTENZA = {
   All: '/aemassist/bin/assistenza/api/all',
   Search: '/aemassist/bin/assistenza/api/search',
   Suggestions: '/aemassist/bin/assistenza/api/suggestions',
 } as const;
 
-/** The documents of the content service. */
+/** Paths of the content service's documents, relative to `settings.baseCmsURL`. */
 export const CMS_PAGES = {
   ErrorApi: '/api-errors.contents.json',
   AppStartup: '/public/app-startup.json',

@@ -5,10 +5,10 @@ import { editionVersion, isTrivexApp } from '../../Utils/settings';
 
 export type Headers = Record<string, string>;
 
-/** Empty until the start-up has found out about the phone. */
+/** The phone's identifiers and device data. Empty until the app has collected them after its start. */
 export const deviceRecord = (): DeviceRecord => store.getState().user.deviceInfo ?? {};
 
-/** The bank tells the Trivex edition by a prefix: "QZT_" on its calls, "QZS_" on log records. */
+/** The bank recognises the Trivex edition by a version prefix: "QZT_" on service calls, "QZS_" on log records. */
 const appVersion = (trivexPrefix = 'QZT_') =>
   (isTrivexApp() ? trivexPrefix : '') + (deviceRecord().appVersion ?? editionVersion);
 

@@ -30,34 +30,34 @@ interface CallOptions {
 
 interface ChannelOptions extends CallOptions {
   body?: object;
-  /** Joined to the path as they are: text that a customer typed must be escaped by the caller. */
+  /** Joined to the path unescaped: the caller must escape text that a customer typed. */
   pathParts?: string[];
-  /** The answer's body comes as Base64 text. */
+  /** Returns the response body as Base64 text. */
   binary?: boolean;
 }
 
 interface LoggedRequest extends Omit<HttpRequest, 'url'> {
   address: () => string;
-  road: 'BAU' | 'BD';
+  backend: 'BAU' | 'BD';
   service: string;
   requestId: string;
   query?: Query;
-  /** Whether the answer will be judged here. */
+  /** The caller checks the answer itself. Changes only the log text. */
   raw?: boolean;
   level?: 'INFO' | 'DEBUG';
 }
 
 /**
- * Logs where a call goes and what status comes back, in the words that the bank's searches look for. Bodies, headers
- * and queries hold secrets: they stay out.
+ * Sends a request and logs its URL and status, in the wording that the bank's log searches expect. Bodies, headers and
+ * queries hold secrets, so they are not logged.
  */
 async function sendLogged(call: LoggedRequest): Promise<FetchBlobResponse> {
-  const { road, service, address, requestId, query, raw, level = 'INFO', ...request } = call;
+  const { backend, service, address, requestId, query, raw, level = 'INFO', ...request } = call;
   const { method } = request;
   await findAddress(service);
   const url = address();
-  const log = (text: string, data?: unknown) => writeLog(level, `ProxyHttpService : ${road} ${text}`, data);
-  const toServlet = road === 'BAU';
+  const log = (text: string, data?: unknown) => writeLog(level, `ProxyHttpService : ${backend} ${text}`, data);
+  const toServlet = backend === 'BAU';
   log(`url Calling .. for serviceId ${service} ${toServlet ? '' : ', '}reqId ${requestId} ${method} ${url}`);
   const answer = await send({ ...request, url: withQuery(url, query) });
   const judged = raw ? `without ${toServlet ? 'extradata' : 'extractData'}` : 'before extractData';
@@ -69,8 +69,8 @@ async function sendLogged(call: LoggedRequest): Promise<FetchBlobResponse> {
 }
 
 /**
- * The session is over: the login takes it from here, and the caller gets nothing. Of one that the customer has left by
- * now nobody need hear: they may be in the next.
+ * Opens the login after the bank has reported an expired session. If the request belongs to an earlier session, only
+ * logs that: the customer may have logged in again.
  */
 function leaveForLogin(reason: string, { respInfo }: FetchBlobResponse, isCurrent: () => boolean): undefined {
   writeLog('INFO', `ProxyHttpService : ${reason}`, respInfo.status);
@@ -79,7 +79,7 @@ function leaveForLogin(reason: string, { respInfo }: FetchBlobResponse, isCurren
   navigateByName('Login', { sessionExpired: true });
 }
 
-/** A servlet service. Gives nothing when the session has expired: then nothing was done. */
+/** Calls a servlet service. Resolves with `undefined` if the session has expired: the bank has then done nothing. */
 export async function callService<T = unknown[]>(
   service: ServletService | Path,
   body?: unknown,
@@ -88,7 +88,7 @@ export async function callService<T = unknown[]>(
   const requestId = createGUID();
   const isCurrent = thisSession();
   const answer = await sendLogged({
-    road: 'BAU',
+    backend: 'BAU',
     service,
     requestId,
     method: 'POST',
@@ -108,14 +108,14 @@ interface RawOptions {
   binary?: boolean;
 }
 
-/** A servlet service, or the web gateway, that takes plain form fields and whose answer the caller judges. */
+/** Sends plain form fields to a servlet or to the web gateway. The caller checks the answer. */
 export const callServiceRaw = (
   service: ServletService | Path,
   fields?: Record<string, string>,
   { method = 'POST', query, monitoring, binary }: RawOptions = {},
 ): Promise<FetchBlobResponse> =>
   sendLogged({
-    road: 'BAU',
+    backend: 'BAU',
     service,
     requestId: createGUID(),
     raw: true,
@@ -140,7 +140,7 @@ function sendToChannel(
   const requestId = createGUID();
   const withoutBody = method === 'GET' || (method === 'DELETE' && !body);
   return sendLogged({
-    road: 'BD',
+    backend: 'BD',
     service,
     requestId,
     raw,
@@ -158,11 +158,13 @@ function sendToChannel(
   });
 }
 
-/** A REST channel service whose answer the caller judges. */
+/** Calls a REST channel service. The caller checks the answer. */
 export const callChannelRaw = (method: HttpMethod, service: ChannelService | Path, options: ChannelOptions = {}) =>
   sendToChannel(method, service, options, true);
 
-/** A REST channel service. Gives nothing when the session has expired: then nothing was done. */
+/**
+ * Calls a REST channel service. Resolves with `undefined` if the session has expired: the bank has then done nothing.
+ */
 export async function callChannelPlainService<T = unknown>(
   method: HttpMethod,
   service: ChannelService | Path,
@@ -174,13 +176,13 @@ export async function callChannelPlainService<T = unknown>(
   return expired ? leaveForLogin(expired, answer, isCurrent) : content;
 }
 
-/** A document of the content service, as it came. */
+/** Fetches a document of the content service, unparsed. */
 export const callCmsService = (
   page: ContentPage,
   { query, timeout, ...variant }: ContentVariant & { query?: Query; timeout?: number } = {},
 ): Promise<FetchBlobResponse> =>
   sendLogged({
-    road: 'BAU',
+    backend: 'BAU',
     service: page,
     requestId: createGUID(),
     raw: true,
@@ -192,10 +194,10 @@ export const callCmsService = (
     headers: { Accept: '*/*' },
   });
 
-/** Large files on a slow line take their time. */
+/** In ms. Large files take minutes on a slow connection. */
 const UPLOAD_TIMEOUT = 10 * 60_000;
 
-/** Sends a file. Whatever the bank answers with an error status, the file isn't there. */
+/** Uploads a file. Rejects on any error status, because the bank hasn't stored the file then. */
 export async function requestUpload<T = unknown>(
   service: ChannelService | Path,
   body: FormData,
@@ -204,13 +206,13 @@ export async function requestUpload<T = unknown>(
   const requestId = createGUID();
   const isCurrent = thisSession();
   const answer = await sendLogged({
-    road: 'BD',
+    backend: 'BD',
     service,
     requestId,
     method: 'POST',
     address: () => channelUrl(service, pathParts),
     query,
-    // The multipart body brings its own content type, with its boundary.
+    // No `Content-Type` here: `fetch` sets it, with the boundary of the multipart body.
     headers: { ...channelHeaders(requestId), ...monitoringHeaders(monitoring), ...headers },
     body,
     timeout: UPLOAD_TIMEOUT,
@@ -223,12 +225,12 @@ export async function requestUpload<T = unknown>(
 }
 
 interface PostedForm {
-  /** Form fields, as they travel. */
+  /** Encoded form fields: "a=1&b=2". */
   body: string;
   cookie?: string;
 }
 
-/** A file at a whole address, as Base64 text; the `form` is sent where a page asks for it with one. */
+/** Downloads a file from any URL as Base64 text. With `form`, requests it by POST, as the web page's own form would. */
 export const downloadFile = (url: string, form?: PostedForm): Promise<FetchBlobResponse> =>
   send({
     method: form ? 'POST' : 'GET',

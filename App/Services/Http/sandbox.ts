@@ -2,10 +2,10 @@ import type { InboxMessage, PushMessage } from '../../Models/push';
 import { settings } from '../../Utils/settings';
 import { send } from './transport';
 
-/** What outside SDKs would send to their makers on their own. */
+/** Reports that third-party SDKs would send to their own servers. The sandbox collects them instead. */
 type Report = 'analytics' | 'events' | 'fraud' | 'push' | 'survey';
 
-/** Rejects when nobody has taken it: in production there is nobody to. */
+/** Sends a report to the sandbox. Rejects in production, where there is no sandbox. */
 export async function sendReport(kind: Report, content: object): Promise<void> {
   if (!settings.sandboxURL) throw new Error(`No SDK takes reports on ${kind}`);
   const { respInfo } = await send({
@@ -18,28 +18,28 @@ export async function sendReport(kind: Report, content: object): Promise<void> {
 }
 
 interface Pushes {
-  /** What to ask after next time. */
+  /** Pass this as `after` in the next call. */
   count: number;
   messages: (PushMessage & { ndg?: string })[];
 }
 
-/** The push messages since the first `after` ones; without it none, only their count. */
+/** Fetches the push messages after the first `after` ones. Without `after`, fetches only their count. */
 export async function fetchPushes(after?: number): Promise<Pushes> {
   const query = after === undefined ? '' : `?after=${after}`;
   return (await send({ method: 'GET', url: `${settings.sandboxURL}/push${query}` })).json<Pushes>();
 }
 
-async function askInbox(method: 'GET' | 'POST' | 'DELETE', path: string, user: string) {
+async function callInbox(method: 'GET' | 'POST' | 'DELETE', path: string, user: string) {
   const url = `${settings.sandboxURL}/inbox${path}?user=${encodeURIComponent(user)}`;
   const answer = await send({ method, url });
   if (answer.respInfo.status >= 400) throw new Error(`The sandbox refused the inbox: ${answer.respInfo.status}`);
   return answer;
 }
 
-/** The messages kept for the customer whose phone this is, the latest first. */
+/** Fetches a customer's inbox messages, newest first. `user` is the customer's `ndg`. */
 export const fetchInbox = async (user: string): Promise<InboxMessage[]> =>
-  (await askInbox('GET', '', user)).json<InboxMessage[]>();
+  (await callInbox('GET', '', user)).json<InboxMessage[]>();
 
-export const readFromInbox = (user: string, id: string) => askInbox('POST', `/${encodeURIComponent(id)}/read`, user);
+export const readFromInbox = (user: string, id: string) => callInbox('POST', `/${encodeURIComponent(id)}/read`, user);
 
-export const deleteFromInbox = (user: string, id: string) => askInbox('DELETE', `/${encodeURIComponent(id)}`, user);
+export const deleteFromInbox = (user: string, id: string) => callInbox('DELETE', `/${encodeURIComponent(id)}`, user);

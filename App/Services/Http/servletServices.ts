@@ -1,4 +1,4 @@
-/** The servlet services; their paths join `baseApiURL`, those of the web gateway `baseURL`. */
+/** Paths of the servlets, relative to `settings.baseApiURL`. `PkmsLogin` and `PkmsLogout` are relative to `baseURL`. */
 export const API = {
   RetrieveFavourites: '/RecuperaPreferitiServlet',
   InsertFavourite: '/InserisciPreferitoServlet',

@@ -12,22 +12,22 @@ export interface HttpRequest {
   url: string;
   headers?: Record<string, string>;
   body?: string | FormData;
-  /** The body comes as Base64 text. */
+  /** Returns the response body as Base64 text. */
   binary?: boolean;
   timeout?: number;
 }
 
-/** Header values are plain letters only, and a phone's name may hold any. In JSON text the escape is read back. */
-const plainLetters = (text: string) =>
+/** Header values must be ASCII, but a phone's name may hold any character. JSON parsers turn these escapes back. */
+const toAscii = (text: string) =>
   text.replace(/[^\x20-\x7e]/g, (char) => `\\u${char.charCodeAt(0).toString(16).padStart(4, '0')}`);
 
 async function allHeaders(given: Record<string, string> = {}): Promise<Record<string, string>> {
   const agent = await getUserAgent();
   const all = agent ? { 'User-Agent': agent, ...given } : given;
-  return Object.fromEntries(Object.entries(all).map(([name, value]) => [name, plainLetters(value)]));
+  return Object.fromEntries(Object.entries(all).map(([name, value]) => [name, toAscii(value)]));
 }
 
-/** The one place that touches the network. Every status is an answer; only silence rejects. Nothing is tried again. */
+/** The only function that sends requests. Resolves for every HTTP status, rejects if no answer comes. Never retries. */
 export async function send(request: HttpRequest): Promise<FetchBlobResponse> {
   const { method, url, body, binary, timeout = settings.requestTimeout } = request;
   const headers = await allHeaders(request.headers);

@@ -33,9 +33,9 @@ describe('while logged in', () => {
     ['Home%', 'DeeplinkDefaultScreen'],
     ['constructor', 'DeeplinkDefaultScreen'],
     ['?tab=home', 'DeeplinkDefaultScreen'],
-    // It would end the session without ending it at the bank.
+    // A link to `Prelogin` would end the session in the app, but not at the bank.
     ['Prelogin', 'DeeplinkDefaultScreen'],
-    // Nobody has asked for a new PIN.
+    // This screen confirms that a new PIN was requested, which isn't true after a link.
     ['PinRequestConfirmation', 'DeeplinkDefaultScreen'],
     ['WebView?url=javascript:alert(1)', 'DeeplinkDefaultScreen'],
     ['WebView', 'DeeplinkDefaultScreen'],
@@ -57,19 +57,19 @@ describe('while logged in', () => {
     expect((await follow('Home?tab=loan')).name).toBe('Home');
   });
 
-  test('a link that is wrong otherwise still changes the home’s tab', async () => {
+  test('a link with a valid tab and an invalid section still selects the tab', async () => {
     expect((await follow('Home?tab=loan&section=nothing')).name).toBe('DeeplinkDefaultScreen');
     expect(store.getState().home.homeTabSelectedIndex).toBe(3);
   });
 
-  test('developers’ screens are closed in production', async () => {
+  test('developers’ screens can’t be opened in production', async () => {
     expect((await follow('MyForm')).name).toBe('MyForm');
     settings.ENV = 'PRD';
     expect((await follow('MyPageStep')).name).toBe('DeeplinkDefaultScreen');
     settings.ENV = 'SVI';
   });
 
-  test('other people’s pages go to the browser', async () => {
+  test('pages of other companies open in the browser', async () => {
     const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
     await follow('WebView?url=https://partner.example/a');
     await follow(`WebView?url=https://partner.example/?${encodeURIComponent(baseURL)}`);
@@ -78,7 +78,7 @@ describe('while logged in', () => {
   });
 });
 
-test('the PIN of the only debit card is asked for at home', async () => {
+test('a link to the PIN of the only debit card opens its drawer on the home screen', async () => {
   const { debitCards } = await logIn(bank, 'giulia.conti');
   await renderScreen('ArchivioDocumenti');
   await follow('Home?drawer=C_DEB_RIEMISSIONE_PIN');
@@ -95,18 +95,18 @@ test('the PIN of the only debit card is asked for at home', async () => {
 describe('while logged out', () => {
   beforeEach(() => renderScreen('Prelogin'));
 
-  test('what needs a login is kept for after it, whole', async () => {
+  test('a link that needs a login is kept unchanged until after the login', async () => {
     expect((await follow('CardLock?a=1')).name).toBe('Login');
     expect(pending()).toBe('CardLock?a=1');
     const page = `WebView?url=${baseURL}/a&private=true`;
     await follow(page);
     expect(pending()).toBe(page);
-    // The customer has gone elsewhere.
+    // Following another link drops the link that waits for the login.
     expect((await follow('Assistenza')).name).toBe('Assistenza');
     expect(pending()).toBeNull();
   });
 
-  test('the e-mail about a forgotten password leads to a new one', async () => {
+  test('the link in the e-mail about a forgotten password opens the password recovery', async () => {
     const token = 'a1%2Bb2';
     expect(await follow(`${changePassword}/${token}`)).toMatchObject({
       name: 'Recovery',
@@ -115,21 +115,21 @@ describe('while logged out', () => {
     expect(await follow(`${changePassword}/${token}?utm=mail`)).toMatchObject({ params: { fromEmail: token } });
   });
 
-  test('the list of web pages is asked for again when it has not come', async () => {
+  test('the list of web pages with a screen of their own is fetched again after a failure', async () => {
     bank.faults = [{ kind: 'error', path: 'web-app-mapping', times: 1 }];
     expect((await follow('area-clienti/conti')).name).toBe('DeeplinkDefaultScreen');
     expect((await follow('area-clienti/conti')).name).toBe('Login');
   });
 });
 
-test('whoever is setting up the phone goes on, and finds the link at home', async () => {
+test('a link that arrives during the set-up of the token waits until the home opens', async () => {
   await logIn(bank, 'mario.rossi');
   await renderScreen('RivedoTokenIntro');
   expect((await follow('Assistenza')).name).toBe('RivedoTokenIntro');
   expect(pending()).toBe('Assistenza');
 });
 
-test('links that come while the app starts wait for its first page; the latest counts', async () => {
+test('of the links that arrive while the app starts, only the latest is followed, after the start', async () => {
   const listeners: ((event: { url: string }) => void)[] = [];
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(`${baseURL}/Assistenza`);
   jest.spyOn(Linking, 'addEventListener').mockImplementation((_kind, listener) => {
@@ -139,16 +139,16 @@ test('links that come while the app starts wait for its first page; the latest c
   const stop = startDeepLinks();
   await renderScreen('Loader');
   await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
-  for (const url of [`${baseURL}/`, `${baseURL}/Signup`]) for (const tell of listeners) tell({ url });
+  for (const url of [`${baseURL}/`, `${baseURL}/Signup`]) for (const emit of listeners) emit({ url });
   await settle();
   expect(getNavigationState().map(({ name }) => name)).toEqual(['Loader']);
 
   act(() => switchTo('Login'));
   await waitFor(() => expect(getNavigationState().map(({ name }) => name)).toEqual(['Prelogin', 'Signup']));
 
-  // Nor does a link lead past the permissions that are missing later.
+  // Links also wait while the app asks for missing permissions later.
   act(() => navigate('Permissions'));
-  for (const tell of listeners) tell({ url: `${baseURL}/Assistenza` });
+  for (const emit of listeners) emit({ url: `${baseURL}/Assistenza` });
   await settle();
   expect(getNavigationState().map(({ name }) => name)).toEqual(['Permissions']);
   act(() => switchTo('Login'));

@@ -12,14 +12,16 @@ import { currentNavigator, isRouteOf, navigate, navigateByName } from '../naviga
 import type { RouteName } from '../navigation';
 import { openFeedbackForm } from '../survey';
 
-/** Where the bank's e-mails lead whoever has forgotten the password; a token follows. */
+/** The path of the link in the bank's e-mails about a forgotten password. A token follows the path. */
 const CHANGE_PASSWORD = 'appBD/webapp/digital-bank-customer-login/modificaPassword';
 
-const openToAnybody = ['Assistenza', 'Prelogin', 'Recovery', 'Signup', 'Login', 'WebView'];
+const openWithoutLogin = ['Assistenza', 'Prelogin', 'Recovery', 'Signup', 'Login', 'WebView'];
 
 const forDevelopers = ['HomePage', 'RSAExample', 'MyForm', 'MyPageStep'];
 
-/** They say that the bank has taken an order: by a link they would say it of one that nobody has given. */
+/**
+ * These screens confirm an order to the bank. A link must not open them, because the customer hasn't given an order.
+ */
 const confirmations = ['PinRequestConfirmation', 'ContractRequestConfirm'];
 
 const isScreen = (name: string): boolean =>
@@ -27,10 +29,10 @@ const isScreen = (name: string): boolean =>
   !confirmations.includes(name) &&
   !(settings.ENV === 'PRD' && forDevelopers.includes(name));
 
-/** Pages of the bank's web site that the app shows itself, by their path. */
+/** Finds the screen that replaces a page of the bank's web site. Resolves with `undefined` if there is none. */
 async function getAppScreenFromCMS(path: string): Promise<string | undefined> {
   if (!path) return 'DeeplinkDefaultScreen';
-  // A screen's own name leads there without the list, which may be a long time coming.
+  // A screen's own name needs no mapping, so don't wait for the download, which may be slow.
   const loading = loadDocument('DeeplinkMapping');
   if (!isScreen(path)) await loading;
   const mapping = contentSelectors.getDocument(store.getState(), 'DeeplinkMapping')?.areaZero?.components?.[0];
@@ -38,15 +40,15 @@ async function getAppScreenFromCMS(path: string): Promise<string | undefined> {
 }
 
 interface Link {
-  /** As it came. */
+  /** The whole link as received. */
   text: string;
   target: string;
   query: URLSearchParams;
-  /** From the e-mail about a forgotten password. */
+  /** The token from the e-mail about a forgotten password. */
   fromEmail?: string;
 }
 
-/** Undefined for a link that leads nowhere. */
+/** Parses a link. Resolves with `undefined` if its percent-encoding is invalid. */
 async function read(text: string): Promise<Link | undefined> {
   try {
     decodeURIComponent(text);
@@ -61,9 +63,9 @@ async function read(text: string): Promise<Link | undefined> {
   return { text, target: mapped ?? path, query, fromEmail };
 }
 
-const leadNowhere = () => navigate('DeeplinkDefaultScreen');
+const showInvalidLink = () => navigate('DeeplinkDefaultScreen');
 
-/** The link is followed when the home is there. */
+/** Saves the link and opens the login. The link is followed when the home has opened. */
 function keepUntilLogin(link: string): void {
   store.dispatch(actions.setPendingDeepLink(link));
   navigate('Login');
@@ -76,14 +78,14 @@ function openWebPage({ text, query }: Link): void {
   if (isBankPage(uri) || isPartnerPage(uri)) {
     navigate('WebView', { props: { uri, bigTitle: query.get('bigTitle') ?? '', backButtonText: 'Indietro' } });
   } else if (uri && given?.trim().toLowerCase().startsWith('https:')) {
-    // Anybody can make a link: strangers get nothing of the app, not even its frame.
-    Linking.openURL(uri).catch(leadNowhere);
+    // Anybody can make a link, so other companies' pages open in the phone's browser, never inside the app.
+    Linking.openURL(uri).catch(showInvalidLink);
   } else {
-    leadNowhere();
+    showInvalidLink();
   }
 }
 
-/** Where the customer chooses the card that a drawer is about. */
+/** For each drawer, the screen on which the customer chooses the card. */
 const drawers = new Map<string, RouteName>(
   Object.entries({
     CA_PAUSE_RESUME: 'SupportScreenCA',
@@ -104,18 +106,19 @@ const sections = new Map<string, number>([
 
 const isTab = (name: string): name is HomeTab => homeTabs.some((tab) => tab === name);
 
-function showTab(tab: HomeTab, isMenuItself: boolean): void {
+function showTab(tab: HomeTab, hasOnlyTab: boolean): void {
   if (tab === 'options') store.dispatch(actions.setOperationsDrawerOpenFromDeeplink(true));
-  else if (tab === 'menu' && isMenuItself) store.dispatch(actions.setMenuDrawerOpenFromDeeplink(true));
+  else if (tab === 'menu' && hasOnlyTab) store.dispatch(actions.setMenuDrawerOpenFromDeeplink(true));
   else selectHomeTab(tab);
 }
 
 function openDrawer(drawer: string): void {
   const choice = drawers.get(drawer);
   if (!choice) return;
-  // The drawer opens over the page that it is asked on, and for the only debit card that is the home.
-  const isHomes = drawer === 'C_DEB_RIEMISSIONE_PIN' && userSelectors.getDebitCardLight(store.getState()).length === 1;
-  if (isHomes) {
+  // The drawer opens over the current screen. With a single debit card that has to be the home.
+  const opensOnHome =
+    drawer === 'C_DEB_RIEMISSIONE_PIN' && userSelectors.getDebitCardLight(store.getState()).length === 1;
+  if (opensOnHome) {
     selectHomeTab('home');
     navigate('Home');
   }
@@ -126,12 +129,12 @@ function openScreen({ target, query, fromEmail }: Link): void {
   const [tab, subTab, section, drawer] = ['tab', 'subTab', 'section', 'drawer'].map((key) => query.get(key) || '');
   const list = sections.get(section ?? '');
   const isValid = (!tab || isTab(tab)) && (!subTab || subTab === 'perTe') && (!section || list !== undefined);
-  // The Trivex edition shows neither accounts and cards nor what else the bank offers.
-  if (isTrivexApp() && (tab === 'contiCards' || subTab)) return leadNowhere();
-  // Of a link that is wrong otherwise the home still shows what it names.
+  // The Trivex edition has no tab for accounts and cards, and no promotions.
+  if (isTrivexApp() && (tab === 'contiCards' || subTab)) return showInvalidLink();
+  // Select a valid tab even if the rest of the link is invalid.
   if (tab && isTab(tab)) showTab(tab, !subTab && !section && !drawer);
   if (drawer) return openDrawer(drawer);
-  if (!isValid) return leadNowhere();
+  if (!isValid) return showInvalidLink();
   const params: HomeParams = {
     ...(subTab && { menuScreen: 'PROMOTIONS' }),
     ...(section && { initialSelectedTab: list }),
@@ -141,26 +144,26 @@ function openScreen({ target, query, fromEmail }: Link): void {
 }
 
 /**
- * Follows a link into the app: the name of a screen, or a path of the bank's web site that the app has a screen for, and
- * what the query says of it. Links come from anywhere: one that leads nowhere shows a page that says so.
+ * Follows a link into the app. Its path is a screen's name or a page of the bank's web site that has a screen; its
+ * query holds the parameters. Links may come from anywhere: an invalid link opens a page that says so.
  */
 export async function deeplinkNavigate(text: string): Promise<void> {
   if (currentNavigator() === 'Token') {
-    // Whoever is setting up the phone is not disturbed: the home comes next.
+    // Don't interrupt the set-up of the token. The link is followed when the home has opened.
     store.dispatch(actions.setPendingDeepLink(text));
     return;
   }
   const link = await read(text);
   const { logged } = store.getState().user;
-  // The survey runs in the main edition only.
+  // Only the main edition has a survey.
   const isFeedback = link?.target === 'Feedback' && isZyneraApp();
-  if (!link || !(isFeedback || isScreen(link.target))) return leadNowhere();
-  if (!logged && !openToAnybody.includes(link.target)) return keepUntilLogin(text);
+  if (!link || !(isFeedback || isScreen(link.target))) return showInvalidLink();
+  if (!logged && !openWithoutLogin.includes(link.target)) return keepUntilLogin(text);
 
   store.dispatch(actions.setPendingDeepLink(null));
   if (isFeedback) openFeedbackForm();
   else if (link.target === 'WebView') openWebPage(link);
-  // No link takes customers out of their session.
-  else if (logged && !isRouteOf('Auth', link.target)) leadNowhere();
+  // A link must not take a logged-in customer to the screens before the login.
+  else if (logged && !isRouteOf('Auth', link.target)) showInvalidLink();
   else openScreen(link);
 }

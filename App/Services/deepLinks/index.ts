@@ -7,57 +7,57 @@ import { currentNavigator, getNavigationState } from '../navigation';
 const follow = (link: string) =>
   void import('./deeplinkNavigate').then(({ deeplinkNavigate }) => deeplinkNavigate(link));
 
-/** What follows the bank's address. In a browser `/?link=` stands before what is more than the name of a screen. */
+/** Removes the bank's address from a link. In a browser, links with more than a screen's name start with `/?link=`. */
 const linkOf = (url: string) => url.replace(`${settings.baseURL}/`, '').replace(/^\?link=/, '');
 
-const isExpos = (url: string) => /^exps?:|expo-development-client/.test(url);
+const isExpoLink = (url: string) => /^exps?:|expo-development-client/.test(url);
 
-/** The link that started the app gives its first page time to settle. */
-const PAUSE = 1100;
+/** In ms. The link that started the app is followed only after the first page has settled. */
+const FIRST_LINK_DELAY = 1100;
 
-/** Came while the app was starting; the latest counts. */
-let waiting: string | undefined;
+/** The latest link that arrived while the app was starting. */
+let linkFromStart: string | undefined;
 
 /**
- * Follows a link that the phone or a message hands to the app. While it starts the link waits: there may be no going on,
- * and nowhere to come back to.
+ * Follows a link from the phone or from a push message. While the app is starting, the link has to wait: the start may
+ * fail, and there is no screen yet to go back to.
  */
 export function receiveLink(url: string | null): void {
-  const link = url && !isExpos(url) && linkOf(url);
+  const link = url && !isExpoLink(url) && linkOf(url);
   if (!link) return;
-  if ((currentNavigator() ?? 'Startup') === 'Startup') waiting = link;
+  if ((currentNavigator() ?? 'Startup') === 'Startup') linkFromStart = link;
   else follow(link);
 }
 
 /**
- * Listens for links as long as the app runs. Those that need a login are kept until the customer's products are there.
- * Gives what ends it.
+ * Listens for links until the returned function is called. Links that need a login wait until the customer's products
+ * have loaded.
  */
 export function startDeepLinks(): () => void {
-  waiting = undefined;
+  linkFromStart = undefined;
   if (store.getState().app.isPreLoginLoaded) void loadDocument('DeeplinkMapping');
   let timer: ReturnType<typeof setTimeout> | undefined;
   Linking.getInitialURL().then(
-    (url) => (timer = setTimeout(() => receiveLink(url), PAUSE)),
+    (url) => (timer = setTimeout(() => receiveLink(url), FIRST_LINK_DELAY)),
     () => {},
   );
   const listener = Linking.addEventListener('url', ({ url }) => receiveLink(url));
 
   const stops = [
     startListening({
-      // At every start: without a permission there is more than one in a run.
+      // The app may start more than once in a run: it starts again after asking for missing permissions.
       actionCreator: actions.setIsPreLoginLoaded,
       effect: () => {
         void loadDocument('DeeplinkMapping');
-        if (waiting) follow(waiting);
-        waiting = undefined;
+        if (linkFromStart) follow(linkFromStart);
+        linkFromStart = undefined;
       },
     }),
     startListening({
       actionCreator: actions.setUserProducts,
       effect: (_action, { getState }) => {
         const { logged, pendingDeepLink } = getState().user;
-        // A session that has ended meanwhile has taken the home away.
+        // If the session has ended meanwhile, the home is closed and the link can't be followed.
         if (logged && pendingDeepLink && getNavigationState()[0]?.name === 'Home') follow(pendingDeepLink);
       },
     }),

@@ -3,7 +3,7 @@ import type { DateLike } from '../../Utils/dates';
 
 export type ExportFormat = 'xlsx' | 'pdf';
 
-/** What an export writes: texts only, as the customer reads them. */
+/** The table that an export writes. All cells are texts, with dates and amounts already formatted. */
 export interface ExportTable {
   titles: string[];
   rows: string[][];
@@ -18,7 +18,7 @@ const colors = new Map([
   ['CD', 'E24F83'],
 ]);
 
-/** The colour of a table's head, as six hexadecimal digits: by the first word of the product's label. */
+/** The colour of a table's header row, as six hex digits. The first word of the product's label decides. */
 export const getColor = (label?: string | null): string =>
   label ? (colors.get((label.split(' ')[0] ?? '').toUpperCase()) ?? '90BF21') : '5BBA6F';
 
@@ -27,12 +27,12 @@ const accountNames = new Map([
   ['CD', 'Conto Deposito n. '],
 ]);
 
-/** The line that names the account; empty unless both are known. */
+/** For example "Conto Corrente n. 123". Empty if the type or the number is missing. */
 export function accountLine(productType?: string | null, dossierNumber?: string | null): string {
   const name = accountNames.get(productType ?? '');
   return name && dossierNumber ? name + dossierNumber : '';
 }
 
-/** The line that names the period; empty unless both ends are known. */
+/** For example "Operazioni dal 01/03/2026 al 31/03/2026". Empty if a date is missing. */
 export const periodLine = (start?: DateLike | null, end?: DateLike | null, print = printDate): string =>
   start && end ? `Operazioni dal ${print(start)} al ${print(end)}` : '';

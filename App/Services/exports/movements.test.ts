@@ -15,12 +15,12 @@ async function readSheet() {
   return sheet;
 }
 
-/** The texts of each page, in the order in which they are drawn. */
+/** Reads the texts of each PDF page, in the order in which they are drawn. */
 function readPages(): string[][] {
   const file = savedFile().toString('latin1');
   return Array.from(file.matchAll(/stream\r?\n(.*?)endstream/gs), ([, content = '']) => {
     const bytes = Buffer.from(content, 'latin1');
-    // Pictures are streams as well.
+    // Skip images, which are streams too: only the compressed text of a page starts with 0x78.
     const drawn = bytes[0] === 0x78 ? inflateSync(bytes).toString('latin1') : '';
     return Array.from(drawn.matchAll(/\((.*)\) Tj/g), ([, text = '']) => text);
   }).filter((texts) => texts.length > 0);
@@ -50,7 +50,7 @@ const account = {
   availableBalance: 0,
 };
 
-it('writes an account to a spreadsheet, as texts that no program calculates with', async () => {
+it('writes an account to a spreadsheet as plain texts, never as formulas', async () => {
   await exportData('xlsx', { movements, title: 'CC', account });
   const sheet = await readSheet();
   expect(sheet.getCell('C2').value).toBe('Conto Corrente n. 00123');
@@ -63,14 +63,14 @@ it('writes an account to a spreadsheet, as texts that no program calculates with
   expect(sheet.getCell('A5').fill).toMatchObject({ fgColor: { argb: 'FF00797B' } });
 });
 
-it('writes an empty list as its titles alone', async () => {
+it('writes only the column titles for an empty list', async () => {
   await exportData('xlsx', { movements: [], title: 'CD', account: { ...account, productType: 'CD' } });
   const sheet = await readSheet();
   expect(sheet.getTables()).toEqual([]);
   expect(sheet.getRow(5).values).toEqual([undefined, 'Data', 'Movimento', 'Importo']);
 });
 
-it('writes a card with the kind of each movement and the days that are set', async () => {
+it('writes a card with the kind of each movement and the chosen end date', async () => {
   await exportData('xlsx', { movements, title: 'Carta Zynera 1234', endDate: '31/03/2026' });
   const sheet = await readSheet();
   expect(sheet.getCell('B1').value).toBe('Carta Zynera 1234');
@@ -79,7 +79,7 @@ it('writes a card with the kind of each movement and the days that are set', asy
   expect(sheet.getCell('A6').fill).toMatchObject({ fgColor: { argb: 'FFED6728' } });
 });
 
-it('heads every page with the account, its number and the whole, and ends with the particulars of the bank', async () => {
+it('prints the holders, the column titles and the page number on each page, and the bank’s details on the last one', async () => {
   const many = Array.from({ length: 30 }, () => movements).flat();
   await exportData('pdf', { movements: many, title: 'CC', account });
   const pages = readPages();
@@ -89,13 +89,13 @@ it('heads every page with the account, its number and the whole, and ends with t
     expect(texts).toContainEqual(expect.stringMatching(`^Data .* - Pagina ${index + 1} di ${pages.length}$`));
     expect(texts.includes('Zynera Zuziv S.p.A.')).toBe(index === pages.length - 1);
   });
-  // The fonts of a PDF have no "ć", no tab and no accents that stand alone.
+  // The PDF fonts have no "ć", no tab and no combining accents.
   expect(pages[0]).toContain('Petrovic Pietà');
   expect(pages[0]).toContainEqual(expect.stringMatching(/^Saldo contabile al .* 1\.000,00 /));
   expect(pages[0]?.some((text) => text.startsWith('Saldo disponibile'))).toBe(false);
 });
 
-it('leaves dates and amounts whole beside a word that is longer than the page', async () => {
+it('does not cut dates and amounts next to a word that is wider than the page', async () => {
   const [movement] = movements;
   await exportData('pdf', { movements: [{ ...movement, descrizione: 'x'.repeat(150) }], title: 'CC', account });
   expect(readPages()[0]).toEqual(
@@ -103,7 +103,7 @@ it('leaves dates and amounts whole beside a word that is longer than the page', 
   );
 });
 
-it('names the filters of an account', async () => {
+it('prints the filters of an account’s list', async () => {
   const filtered = { movements, title: 'CC', account, minAmount: 1000, typology: 'Solo uscite' };
   await exportData('pdf', filtered);
   expect(readPages()[0]).toContainEqual(
@@ -115,7 +115,7 @@ it('names the filters of an account', async () => {
   expect(sheet.getCell('B6').alignment).toEqual({ shrinkToFit: true });
 });
 
-it('names the filters of a list of repayments', async () => {
+it('prints the filters of a list of repayments', async () => {
   const list = { movements, title: 'Prestito  n.12', repayment: true, holderName: 'Mario Rossi' };
   await exportData('pdf', { ...list, startDate: '01/03/2026', minAmount: 1000, maxAmount: 5000 });
   const heading = readPages()[0]?.join('\n');

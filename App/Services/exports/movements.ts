@@ -13,7 +13,7 @@ interface ExportedMovement {
   importo?: number | null;
 }
 
-/** What heads the list of a current or deposit account. Balances are cents. */
+/** The heading for the list of a current or deposit account. Balances are in cents. */
 export interface AccountExportHeader {
   productType: 'CC' | 'CD';
   holders?: { name?: string | null; cf?: string | null }[];
@@ -27,21 +27,20 @@ export interface AccountExportHeader {
 
 export interface MovementsExport {
   movements: ExportedMovement[];
-  /** The product's label: its first word picks the colour. */
+  /** The product's label. Its first word decides the table's colour. */
   title: string;
-  /** The filters, as far as the customer set them: days as "05/03/2024", amounts in cents. */
+  /** The filters that the customer has set. Dates look like "05/03/2024", amounts are in cents. */
   startDate?: string | null;
   endDate?: string | null;
   minAmount?: number | null;
   maxAmount?: number | null;
-  /** What else the list is limited to, such as "Solo entrate". */
+  /** The label of a further filter, such as "Solo entrate". */
   typology?: string;
-  /** The list holds repayments. */
+  /** The list contains repayments: the heading says "Rimborsi" instead of "Movimenti". */
   repayment?: boolean;
   holderName?: string;
-  /** Further lines for the heading. */
   extraLines?: string[];
-  /** Only for an account. */
+  /** Set only for the list of an account. */
   account?: AccountExportHeader;
 }
 
@@ -58,13 +57,12 @@ function toTable(movements: ExportedMovement[], withKind: (description: string, 
   };
 }
 
-/** "dal 01/03/2024 al 31/03/2024", "da 10,00 € a 50,00 €", or what is known of it. */
+/** For example "dal 01/03/2024 al 31/03/2024" or "fino a 50,00 €". Empty without any limit. */
 const range = (article: 'l' | '', from?: string | null, to?: string | null): string =>
   [from && `da${article} ${from}`, to && `${from ? '' : 'fino '}a${article} ${to}`].filter(Boolean).join(' ');
 
 type Filters = Pick<MovementsExport, 'repayment' | 'startDate' | 'endDate' | 'minAmount' | 'maxAmount' | 'typology'>;
 
-/** A line for each filter that is set. */
 function filterLines({ repayment, startDate, endDate, minAmount, maxAmount, typology }: Filters): string[] {
   const euros = (cents?: number | null) => (cents ? formatEuros(cents) : '');
   const ranges = [range('l', startDate, endDate), range('', euros(minAmount), euros(maxAmount))]
@@ -73,7 +71,7 @@ function filterLines({ repayment, startDate, endDate, minAmount, maxAmount, typo
   return typology ? [...ranges, typology] : ranges;
 }
 
-/** An account's heading names its period in a line of its own. */
+/** The filters except the dates, which an account's heading prints separately. */
 const limitsOf = ({ minAmount, maxAmount, typology }: MovementsExport): string =>
   filterLines({ minAmount, maxAmount, typology }).join(', ');
 
@@ -103,7 +101,7 @@ function accountHeading(account: AccountExportHeader, limits: string): PdfHeadin
       all('name'),
       `CF: ${all('cf')}`,
       iban ? `IBAN ${iban}` : '',
-      // On one line: there is no room for another above the table.
+      // The dates and the other filters share a line, because there is no room for another line above the table.
       [periodLine(startDate, endDate, (day) => formatDate(day, true)), limits].filter(Boolean).join(', '),
       balance('Saldo contabile', balancingItem),
       ...(productType === 'CC' ? [balance('Saldo disponibile', availableBalance)] : []),
@@ -138,7 +136,7 @@ async function writeSheet(list: MovementsExport): Promise<void> {
   }
 }
 
-/** Writes the movements that are shown to a file and opens it. Rejects when that fails. */
+/** Exports movements to a spreadsheet or a PDF and opens the file. Rejects if that fails. */
 export async function exportData(format: ExportFormat, list: MovementsExport): Promise<void> {
   if (format === 'xlsx') return writeSheet(list);
   const { writePdf } = await import('./pdf');

@@ -28,12 +28,12 @@ export interface OperationList<Item> {
   dossierNumber?: Text;
 }
 
-/** The columns by their titles. */
+/** For each column title, the function that writes a cell. */
 type Columns<Item> = Record<string, (item: Item) => string>;
 
 const joined = (...names: Text[]) => names.filter(Boolean).join(' ');
 
-/** The newest first. An empty list gives no file. */
+/** Exports operations, newest first. Writes no file for an empty list. */
 async function exportList<Item extends Operation>(
   format: ExportFormat,
   { list, startDate, endDate, dossierNumber }: OperationList<Item>,
@@ -68,11 +68,10 @@ interface Transfer extends Operation {
   amount?: number | null;
 }
 
-/** A page is narrow: long descriptions are cut on it. */
-const forPage = (format: ExportFormat, text: string) =>
+const shortenForPdf = (format: ExportFormat, text: string) =>
   format === 'pdf' && text.length >= 30 ? `${text.slice(0, 30)}...` : text;
 
-/** Transfers and internal transfers. */
+/** Exports transfers, also those between the customer's own accounts. */
 export const exportListaBonifici = (format: ExportFormat, { list, ...rest }: OperationList<Transfer>): Promise<void> =>
   exportList(
     format,
@@ -81,7 +80,7 @@ export const exportListaBonifici = (format: ExportFormat, { list, ...rest }: Ope
       'Data inserimento': ({ insertDate }) => printDate(insertDate),
       Descrizione: ({ category, recipient }) => {
         const name = joined(recipient?.name, recipient?.lastName);
-        return forPage(format, labelOf(TransferTypeLabel, category) + (name && ` - ${name}`));
+        return shortenForPdf(format, labelOf(TransferTypeLabel, category) + (name && ` - ${name}`));
       },
       Stato: ({ operationTransferStatus }) => labelOf(TransferStatusLabel, operationTransferStatus),
       Importo: ({ amount }) => formatEuros(amount),
@@ -106,7 +105,7 @@ export const exportListaF23F24 = (format: ExportFormat, list: OperationList<TaxP
       'Data inserimento': ({ insertDate }) => printDate(insertDate),
       Descrizione: ({ payer, category }) => {
         const person = Array.isArray(payer) ? payer[0] : payer;
-        return forPage(format, joined(person?.name, person?.lastName, labelOf(forms, category)));
+        return shortenForPdf(format, joined(person?.name, person?.lastName, labelOf(forms, category)));
       },
       'Stato operazione': ({ operationPaymentStatus }) => labelOf(F23F24StatusLabel, operationPaymentStatus),
       Importo: ({ totalAmount }) => formatEuros(totalAmount),
@@ -147,7 +146,7 @@ export const exportBicanto = (format: ExportFormat, list: OperationList<RoundUp>
 interface PostalSlip extends Operation {
   senderCurrentAccount?: { accountNumber?: Text } | null;
   operationPaymentStatus?: Text;
-  /** Euros, unlike all others. */
+  /** In euros. All other exported operations have cents. */
   amount?: number | null;
 }
 

@@ -7,24 +7,24 @@ import type { ExportTable } from './heading';
 import { ExportLegalFooter } from './legalFooter';
 import { logo, logoHeight } from './logo';
 
-/** Millimetres on an A4 page. */
+/** The left and right edge of the content on an A4 page, in mm. */
 const LEFT = 14;
 const RIGHT = 195;
 
-/** In the table: the text's size in points, a line's height and the room around a text in millimetres. */
+/** The table's text size in points, and its line height, cell padding and smallest column width in mm. */
 const TEXT_SIZE = 10;
-const LINE = 4.06;
+const LINE_HEIGHT = 4.06;
 const PADDING = 1.76;
-const NARROWEST = 30;
+const MIN_COLUMN_WIDTH = 30;
 
 export interface PdfHeading {
   logoWidth: number;
   fontSize: number;
   bold?: boolean;
-  /** Where the first line stands; the others follow, empty ones keeping their place. */
+  /** The distance of the first line from the top of the page, in mm. Empty lines keep their space. */
   top: number;
   lines: string[];
-  /** Goes before the page's number, on a line of its own; without it pages bear no number. */
+  /** Printed before the page number. Without a date the pages have no number. */
   date?: string;
 }
 
@@ -32,30 +32,30 @@ interface PdfExport extends ExportTable {
   color: string;
   heading: PdfHeading;
   striped?: boolean;
-  /** Puts the bank's particulars under the table. */
+  /** Prints the bank's legal details on the last page. */
   withFooter?: boolean;
 }
 
-const unwritable = /[^\n -~\u00a0-\u00ffŠšŽžŒœŸ€…–—‘’“”•™]/gu;
+const unprintable = /[^\n -~\u00a0-\u00ffŠšŽžŒœŸ€…–—‘’“”•™]/gu;
 
 /**
- * The fonts that every PDF reader brings know Western letters only; one foreign letter would garble the whole line. Some
- * shops send an accent as a sign of its own.
+ * The standard PDF fonts have only Western letters, and a single other letter garbles the whole line. Some shops send
+ * accents as separate characters, so accents are joined to their letters first.
  */
-const toWritable = (text: string) =>
+const toPrintable = (text: string) =>
   text
     .normalize('NFC')
     .replaceAll('\t', ' ')
-    .replace(unwritable, (letter) => removeDiacritics(letter).replace(unwritable, '?'));
+    .replace(unprintable, (letter) => removeDiacritics(letter).replace(unprintable, '?'));
 
 function drawHeading(pdf: jsPDF, { logoWidth, fontSize, bold, top, lines, date }: PdfHeading, page: number): void {
   pdf.addImage(logo, 'PNG', LEFT, 10, logoWidth, logoHeight(logoWidth), 'logo');
   pdf.setFont('helvetica', bold ? 'bold' : 'normal');
   const room = RIGHT - LEFT - logoWidth - 4;
   const numbered = date == null ? lines : [...lines, `${date} - Pagina ${page} di ${pdf.getNumberOfPages()}`];
-  numbered.map(toWritable).forEach((line, index) => {
+  numbered.map(toPrintable).forEach((line, index) => {
     pdf.setFontSize(fontSize);
-    // The names of several holders would run into the logo.
+    // Shrink long lines: the names of several account holders would overlap the logo.
     pdf.setFontSize(fontSize * Math.min(1, room / pdf.getTextWidth(line || ' ')));
     pdf.text(line, RIGHT, top + 5 * index, { align: 'right' });
   });
@@ -71,13 +71,13 @@ function drawFooter(pdf: jsPDF): void {
   pdf.text(ExportLegalFooter.particulars, 15, bottom - 32);
 }
 
-/** Long lists are written in slices of so many milliseconds: between them the screen lives. */
-const SLICE = 12;
+/** In ms. Long lists are written in steps of this length, so that the screen stays responsive in between. */
+const MAX_STEP_DURATION = 12;
 
 function createPause() {
   let since = performance.now();
   return async (done: number) => {
-    if (performance.now() - since < SLICE) return;
+    if (performance.now() - since < MAX_STEP_DURATION) return;
     progress.set(done);
     await new Promise((resolve) => setTimeout(resolve));
     since = performance.now();
@@ -86,9 +86,11 @@ function createPause() {
 
 type Pause = ReturnType<typeof createPause>;
 
-/** Each column is as wide as its longest text; what is missing the widest one goes without, what is left all share. */
+/**
+ * Makes each column as wide as its longest text. All columns share spare width; the widest one gives up missing width.
+ */
 async function measureColumns(pdf: jsPDF, rows: string[][], pause: Pause): Promise<number[]> {
-  const widths = rows[0]?.map(() => NARROWEST) ?? [];
+  const widths = rows[0]?.map(() => MIN_COLUMN_WIDTH) ?? [];
   for (const row of rows) {
     row.forEach((text, column) => {
       const longest = Math.max(...text.split('\n').map((line) => pdf.getTextWidth(line)));
@@ -99,7 +101,7 @@ async function measureColumns(pdf: jsPDF, rows: string[][], pause: Pause): Promi
   const left = RIGHT - LEFT - widths.reduce((sum, width) => sum + width, 0);
   if (left > 0) return widths.map((width) => width + left / widths.length);
   const widest = widths.indexOf(Math.max(...widths));
-  return widths.map((width, column) => (column === widest ? Math.max(NARROWEST, width + left) : width));
+  return widths.map((width, column) => (column === widest ? Math.max(MIN_COLUMN_WIDTH, width + left) : width));
 }
 
 interface Table extends ExportTable {
@@ -116,21 +118,21 @@ async function drawTable(pdf: jsPDF, table: Table, pause: Pause): Promise<void> 
   const end = pdf.internal.pageSize.getHeight() - bottom;
   let y = top;
 
-  /** Breaks the texts of a row, and says how high it gets: at most a whole page. */
+  /** Wraps the texts of a table row and measures the row's height, which is limited to one page. */
   const layOut = (texts: string[]) => {
-    const most = Math.floor((end - top) / LINE) - 3;
+    const maxLines = Math.floor((end - top) / LINE_HEIGHT) - 3;
     const cells = texts.map((text, column): string[] =>
-      pdf.splitTextToSize(text, (widths[column] ?? 0) - 2 * PADDING).slice(0, most),
+      pdf.splitTextToSize(text, (widths[column] ?? 0) - 2 * PADDING).slice(0, maxLines),
     );
-    return { cells, height: Math.max(...cells.map(({ length }) => length)) * LINE + 2 * PADDING };
+    return { cells, height: Math.max(...cells.map(({ length }) => length)) * LINE_HEIGHT + 2 * PADDING };
   };
-  const draw = ({ cells, height }: ReturnType<typeof layOut>, ground?: string) => {
-    if (ground) pdf.setFillColor(ground).rect(LEFT, y, RIGHT - LEFT, height, 'F');
+  const draw = ({ cells, height }: ReturnType<typeof layOut>, background?: string) => {
+    if (background) pdf.setFillColor(background).rect(LEFT, y, RIGHT - LEFT, height, 'F');
     let x = LEFT;
     cells.forEach((lines, column) => {
       const width = widths[column] ?? 0;
       const isLast = column === cells.length - 1;
-      const middle = y + (height - lines.length * LINE) / 2;
+      const middle = y + (height - lines.length * LINE_HEIGHT) / 2;
       pdf.text(lines, isLast ? x + width - PADDING : x + PADDING, middle, {
         align: isLast ? 'right' : 'left',
         baseline: 'top',
@@ -165,7 +167,7 @@ export async function writePdf({ rows, heading, withFooter, ...table }: PdfExpor
   const margins = withFooter ? { top: 45, bottom: 39 } : { top: 30, bottom: 14 };
   const pause = createPause();
   try {
-    await drawTable(pdf, { ...table, ...margins, rows: rows.map((row) => row.map(toWritable)) }, pause);
+    await drawTable(pdf, { ...table, ...margins, rows: rows.map((row) => row.map(toPrintable)) }, pause);
     for (let page = 1; page <= pdf.getNumberOfPages(); page += 1) {
       pdf.setPage(page);
       drawHeading(pdf, heading, page);
@@ -175,7 +177,7 @@ export async function writePdf({ rows, heading, withFooter, ...table }: PdfExpor
     await saveAndOpenFile(btoa(pdf.output()), EXPORT_NAME, 'pdf');
   } finally {
     progress.set(undefined);
-    // The library holds on to the last document, tens of megabytes for a long list: a new one takes its place.
+    // jsPDF keeps the last document in memory, tens of megabytes for a long list. An empty document replaces it.
     new jsPDF();
   }
 }

@@ -4,20 +4,20 @@ import { getCurrentDate } from '../../Utils/calendar';
 import { createGUID } from '../../Utils/identifiers';
 import { whoIsIn } from '../products';
 
-/** Whether the bank has executed one order. */
+/** Whether the outcome of one order is in doubt. */
 export interface Doubt {
-  /** The order is being sent, or its answer got lost. */
+  /** Call when the order is sent, or when its answer got lost. */
   raise(): void;
-  /** The bank has answered whether the order was executed. */
+  /** Call when the bank has answered whether the order was executed. */
   end(): void;
 }
 
 /** The open doubts about all orders of one kind. */
 export interface Doubts {
   isOpen(): boolean;
-  /** For a new order. Nothing is in doubt until it is raised. */
+  /** Creates the doubt about a new order. It only counts after `raise`. */
   create(): Doubt;
-  /** The customer says that they have checked. */
+  /** Call when the customer says that they have checked their earlier orders. */
   endAll(): void;
 }
 

@@ -4,39 +4,41 @@ import type { Ready } from './run';
 
 interface Calls<Input, Prepared, Done> {
   /**
-   * Names what the operation does. After a lost answer the customer is asked before any other order of the same kind:
-   * two operations that do the same have the same kind.
+   * The operation's name. After a lost answer, the customer is asked before any further order of the same kind, so
+   * operations with the same effect share one name.
    */
   kind: string;
-  /** It moves money: the question also comes after the app was closed and opened again. */
+  /** The operation moves money. After a lost answer, the customer is asked even if the app was restarted meanwhile. */
   isPayment?: boolean;
-  /** What the record of who confirmed what, and how, calls it. Without a name there is no record. */
+  /** The operation's name in the bank's log of confirmed operations. Without a name, nothing is logged. */
   fraudName?: (input: Input) => string | undefined;
-  /** Does it. Everything comes from `ready`, which is what the customer saw; the proof's headers always go along. */
+  /** Sends the order. Take all values from `ready`, which the customer saw, and always send the proof's `headers`. */
   execute: (ready: Ready<Input, Prepared>, proof: Proof) => Promise<Answer<Done>>;
-  /** Where the service says success otherwise than by "OK". What it says instead comes with the problem, as `content`. */
+  /**
+   * For services that don't report success with the code "OK". A failed answer comes with the problem, as `content`.
+   */
   isDone?(content: Done): boolean;
   /**
-   * How this service alone says that the password or the code is wrong: looked for in the bank's code and, a blank
-   * behind it, its words. What all services share is known: F9011, F9012, F9014.
+   * How this service alone reports a wrong password or code. Tested against the bank's error code and description, with
+   * a blank between them. The codes that all services share need no entry: F9011, F9012, F9014.
    */
   wrongProof?: RegExp;
   /**
-   * Customers of the partner bank also send "X-Pin", "X-Payload" and "X-RsaSerial", where the phone has something to sign.
-   * This is for services that want fewer of them, or want them from `everybody`.
+   * When the phone signs, customers of the partner bank also send "X-Pin", "X-Payload" and "X-RsaSerial". Set this for
+   * services that want fewer of these headers, or want them from `everybody`.
    */
   partnerHeaders?: readonly PartnerHeader[] | 'everybody';
-  /** Idempotent: after a lost answer the customer can try again without having checked. */
+  /** Idempotent: after a lost answer the customer may retry without first checking whether it was done. */
   isRepeatable?: boolean | ((input: Input) => boolean);
   /**
-   * Reads again what the operation changes: after it, and before another attempt when nobody knows whether it was done.
-   * `renewReads` does it for what screens read, `refreshProducts` and its kin for the store. `null` where the app shows
-   * nothing of it.
+   * Reloads the data that the operation changes: after success, and before another attempt if the outcome is unknown.
+   * Use `renewReads` for data that screens read, `refreshProducts` and similar functions for the store. `null` if the
+   * app shows none of that data.
    */
   refresh: ((input: Input) => Promise<unknown>) | null;
 }
 
-/** What most services answer beforehand: `Correlated & { fee: number }` where there is more to it. */
+/** What most services answer to `prepare`. Where they answer more: `Correlated & { fee: number }`. */
 export interface Correlated {
   correlationId?: string | null;
 }
@@ -44,20 +46,21 @@ export interface Correlated {
 type Identifier<Prepared> = (prepared: Prepared) => string | null | undefined;
 
 /**
- * Where the bank wants to know beforehand. It answers with what it makes of it, and with a name for the operation: under
- * one name it is done once, however often it is sent. Without the name nothing is executed.
+ * For orders that the bank prepares before the customer confirms. The bank answers with the order's details and a
+ * correlation identifier. It executes an order with that identifier only once, however often the order is sent. Without
+ * the identifier nothing is executed.
  */
 type Preparation<Input, Prepared> = [Prepared] extends [undefined]
   ? { prepare?: undefined; correlationId?: undefined }
   : { prepare: (input: Input) => Promise<Answer<Prepared>> } & (Prepared extends Correlated
       ? { correlationId?: Identifier<Prepared> | null }
-      : /** Where the name stands; `null` for services that give none, as the servlets. */
+      : /** Reads the correlation identifier from the answer. `null` for servlets, which have none. */
         { correlationId: Identifier<Prepared> | null });
 
-/** The key data, in the bank's order: the phone signs it. */
+/** Returns the order's key data for the phone to sign. The bank prescribes the sequence of the fields. */
 type Signs<Input, Prepared> = (ready: Ready<Input, Prepared>) => Record<string, string | null>;
 
-/** For codes that a service of its own judges before anything is executed. */
+/** Checks a typed code at the bank before the order is executed, for codes with a service of their own. */
 type CheckCode<Input> = (code: string, input: Input) => Promise<unknown>;
 
 /**
@@ -85,10 +88,10 @@ export type Operation<Input, Prepared = undefined, Done = unknown> = Calls<Input
   Preparation<Input, Prepared> &
   (
     | { confirmedBy: 'signature'; signs: Signs<Input, Prepared> }
-    /** With `signs` the phone signs as well, where it can: the service reads the proof's `signature`. */
+    /** With `signs`, a phone with a token signs as well. The service then sends the proof's `signature`. */
     | { confirmedBy: 'code'; signs?: Signs<Input, Prepared>; checkCode?: CheckCode<Input> }
-    /** Holders of an account sign, everybody else gets a code. */
+    /** Account holders confirm with a signature, all other customers with a code. */
     | { confirmedBy: 'signatureOrCode'; signs: Signs<Input, Prepared>; checkCode?: CheckCode<Input> }
-    /** For the few that the bank does without a proof. */
+    /** For the few operations that the bank executes without a password or code. */
     | { confirmedBy: 'tap' }
   );

@@ -13,15 +13,15 @@ type Terms = NonNullable<Parameters<typeof serviceFor>[1]>;
 
 interface Case {
   username: string;
-  /** Makes them a customer of the partner bank as well. */
+  /** Makes the user a customer of the partner bank, too. */
   isPartners?: boolean;
-  /** What the service wants otherwise than most. */
+  /** How the service's requirements differ from those of most services. */
   wants?: Terms;
-  /** What the app has been told of that. */
+  /** The operation's `partnerHeaders` in the app, which have to match `wants`. */
   partnerHeaders?: Operation<string>['partnerHeaders'];
 }
 
-/** Gives what became of it, and the headers that went out. */
+/** Confirms an operation. Returns the outcome, the way of confirming and the partner headers that were sent. */
 async function confirm({ username, isPartners, wants, partnerHeaders }: Case) {
   const customer = bank.find(username)!;
   if (isPartners) customer.ndgKRT = '70214436';
@@ -46,11 +46,11 @@ async function confirm({ username, isPartners, wants, partnerHeaders }: Case) {
   };
   const run = startRun(operation);
   run.subscribe(() => {});
-  const told = run.perform('');
+  const outcome = run.perform('');
   while (run.getState().stage !== 'asking') await new Promise((resolve) => setTimeout(resolve, 1));
   const { way } = run.getState();
   void run.submit(way === 'code' ? { confirmationCode: lastCode(bank) } : { password: 'Segreta1' });
-  return [(await told)?.kind, way, ...Object.keys(sent).slice(2)];
+  return [(await outcome)?.kind, way, ...Object.keys(sent).slice(2)];
 }
 
 const ALL = ['X-Pin', 'X-Payload', 'X-RsaSerial'] as const;
@@ -58,15 +58,23 @@ const ALL = ['X-Pin', 'X-Payload', 'X-RsaSerial'] as const;
 test.each<[string, Case, string[]]>([
   ['holders of an account sign', { username: 'nadia.bassi' }, ['signature']],
   ['everybody else gets a code', { username: 'ivo.marchi' }, ['code']],
-  ['the partner bank sees the password', { username: 'tommaso.greco' }, ['signature', ...ALL]],
-  ['or the code', { username: 'ivo.marchi', isPartners: true }, ['code', ...ALL]],
   [
-    'a service may want the password alone',
+    'customers of the partner bank who sign also send the partner headers',
+    { username: 'tommaso.greco' },
+    ['signature', ...ALL],
+  ],
+  [
+    'customers of the partner bank who type a code also send the partner headers',
+    { username: 'ivo.marchi', isPartners: true },
+    ['code', ...ALL],
+  ],
+  [
+    'a service may want only the password header',
     { username: 'tommaso.greco', wants: { partnerHeaders: ['x-pin'] }, partnerHeaders: ['X-Pin'] },
     ['signature', 'X-Pin'],
   ],
   [
-    'or all of it from everybody',
+    'a service may want the partner headers from all customers',
     { username: 'nadia.bassi', wants: { partnerHeaders: 'everybody' }, partnerHeaders: 'everybody' },
     ['signature', ...ALL],
   ],

@@ -3,26 +3,25 @@ import { userSelectors } from '../../Store/userSelectors';
 import { generateExecuteData } from '../security';
 import type { SecurityParam } from '../security';
 
-/** What customers of the partner bank send besides: their password or code, what was signed, and the token's number. */
+/** Extra headers from customers of the partner bank: password or code, signed data, and the token's serial number. */
 export type PartnerHeader = 'X-Pin' | 'X-Payload' | 'X-RsaSerial';
 
-/** What shows the bank that the customer has confirmed this operation. */
+/** Proves to the bank that the customer has confirmed this operation. */
 export interface Proof {
   headers: Record<string, string>;
-  /** For services that want it in the body as well. */
+  /** The same proof for the request's body, which some services read. */
   security: SecurityParam;
-  /** The phone's, also where it signs what the customer confirms with a code. */
+  /** The signature of the phone's token. Some operations that are confirmed with a code have a signature, too. */
   signature?: string;
 }
 
-/** What a proof is made of. */
 interface Evidence {
   correlationId?: string;
-  /** What the customer has given: a password or a code. */
+  /** The password or the code that the customer has given. */
   secret: string;
-  /** Without it the code is the proof. */
+  /** Without a signature, the code in `secret` is the proof. */
   signature?: string;
-  /** The key data that the phone signs. */
+  /** The order's key data that the phone signs. */
   signs?: object;
   tokenSerial: string;
 }
@@ -41,7 +40,7 @@ function partnerHeaders(wanted: readonly PartnerHeader[], { secret, signs, token
   return Object.fromEntries(wanted.map((name) => [name, headers[name]]));
 }
 
-/** `wanted`: the partner bank's headers that the service reads, or `everybody` where all customers send them. */
+/** `wanted`: the partner headers that the service reads, or `everybody` if all customers send them. */
 export function makeProof(evidence: Evidence, wanted: readonly PartnerHeader[] | 'everybody' = ALL): Proof {
   const { correlationId, secret, signature, signs } = evidence;
   const more = wanted === 'everybody' ? ALL : isPartners() ? wanted : [];

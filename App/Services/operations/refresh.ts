@@ -6,8 +6,6 @@ import { productLights } from '../products';
 import { getProfile, initUserSession } from '../sharedCalls';
 import { thisSession } from '../thisSession';
 
-/** What operations change, read again into the store. */
-
 function refresh(accounts?: BankAccount[]) {
   const state = store.getState();
   const { agreement, utenteTarvo: demo } = state.user;
@@ -22,7 +20,7 @@ function recordOf(account: BankAccount | ChosenAccount): BankAccount {
   return { dossierNumber, iban, ndg, ...fromBank };
 }
 
-/** The products, and the balances of the accounts that have paid or been paid: the list may still have the old ones. */
+/** Reloads the products and the given accounts' balances: right after a payment the product list may have old ones. */
 export const refreshAccount = (...accounts: (BankAccount | ChosenAccount)[]) =>
   refresh(
     accounts
@@ -30,15 +28,18 @@ export const refreshAccount = (...accounts: (BankAccount | ChosenAccount)[]) =>
       .map((account) => ({ ...account, ndg: account.ndg || userSelectors.getNdg(store.getState()) })),
   );
 
-/** The dossiers of the servlets: a second list of the same products, with what only they know. */
+/** Reloads the servlets' own list of the customer's products, with data that the main product list lacks. */
 export async function refreshDossiers(): Promise<void> {
   const isCurrent = thisSession();
   const answer = await initUserSession();
-  // The answer may be late, and somebody else logged in.
+  // Another customer may have logged in before the answer came.
   if (isCurrent()) store.dispatch(actions.setBauUserInfo(answer?.objReturn));
 }
 
-/** The customer's numbers. That of the partner bank decides how operations are confirmed. Gives nothing when the session has expired. */
+/**
+ * Reloads the customer's identifiers. The partner bank's one decides how operations are confirmed. Resolves with
+ * `undefined` if the session has expired.
+ */
 export async function refreshRegistry(): Promise<MainRegistry | null | undefined> {
   const isCurrent = thisSession();
   const answer = await getProfile();

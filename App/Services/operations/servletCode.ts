@@ -5,7 +5,7 @@ import { requestOtp, validOtp } from '../sharedCalls';
 
 const customerCode = () => userSelectors.getBauPersonaCliente(store.getState())?.codice ?? '';
 
-/** For operations of the servlets, which send and judge their codes by services of their own. */
+/** Settings for servlet operations, whose SMS codes are sent and checked by services of their own. */
 export const byServletCode = (service: ServletService) => ({
   confirmedBy: 'code' as const,
   correlationId: null,

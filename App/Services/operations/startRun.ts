@@ -12,7 +12,6 @@ import type { Proof } from './proof';
 import { createRun } from './run';
 import type { Ready, Steps, Way } from './run';
 
-/** What the customer confirms with. */
 export type Given = Confirmation | { confirmationCode: string };
 
 function wayOf(confirmedBy: Operation<unknown>['confirmedBy']): Way {
@@ -20,7 +19,7 @@ function wayOf(confirmedBy: Operation<unknown>['confirmedBy']): Way {
   return userSelectors.getIsBancario(store.getState()) ? 'signature' : 'code';
 }
 
-/** The bank judges the password itself where the request carries it. */
+/** Partner-bank customers send the password with the request, so the bank checks it. Otherwise the app has to. */
 const passesLocalCheck = ({ password, biometrics }: Confirmation): boolean =>
   !!biometrics || !!userSelectors.getBDNdgKRT(store.getState()) || isTypedPassword(password);
 
@@ -32,7 +31,7 @@ function methodOf(given: Given): string {
 const correlationIdOf = (prepared: unknown) =>
   (prepared as { correlationId?: string | null } | undefined)?.correlationId;
 
-/** Starts the road that every operation takes: prepare, show, confirm, sign, execute, outcome. */
+/** Starts the sequence that all operations share: prepare, show, confirm, sign, execute, outcome. */
 export function startRun<Input, Prepared, Done>(operation: Operation<Input, Prepared, Done>) {
   async function prove(ready: Ready<Input, Prepared>, given?: Given): Promise<Proof | undefined> {
     if (!given) {
@@ -45,12 +44,12 @@ export function startRun<Input, Prepared, Done>(operation: Operation<Input, Prep
     const evidence = { correlationId, signs, tokenSerial };
     if ('confirmationCode' in given) {
       const { confirmationCode: secret } = given;
-      // Without an answer the session has expired: the code was not judged, and there is no failure to report.
+      // Without an answer the session has expired: the code wasn't checked, and there is no failure to report.
       if ('checkCode' in operation && !(await operation.checkCode?.(secret, ready.input))) {
         return Promise.reject(undefined);
       }
       const proof = makeProof({ ...evidence, secret }, operation.partnerHeaders);
-      // A phone without a token has nothing to add to the code.
+      // A phone without a token can't sign. The code alone is enough then.
       const signature =
         operation.confirmedBy === 'code' && signs && (await calcPassApp(tokenSerial, signs).catch(() => undefined));
       return signature ? { ...proof, signature } : proof;
