@@ -23,7 +23,7 @@ onScriptError((error, fatal) => {
 
 onNativeError((text) => writeLog('ERROR', 'Native exception caught', text));
 
-/** Without its typeface the app is still of use. */
+/** The app also starts without its own fonts. */
 const fontsReady = () => loadFonts().catch((error) => writeLog('ERROR', 'App: the typeface did not load', error));
 
 export function App() {
@@ -38,12 +38,12 @@ export function App() {
     if (first) endFirstPicture();
   }, [first]);
 
-  const wait = hasFirstPicture() ? null : <FullScreenLoader />;
+  const loader = hasFirstPicture() ? null : <FullScreenLoader />;
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <ErrorBoundary>
-          <UserInactivity>{first ? <RootScreen first={first} /> : wait}</UserInactivity>
+          <UserInactivity>{first ? <RootScreen first={first} /> : loader}</UserInactivity>
         </ErrorBoundary>
       </SafeAreaProvider>
     </Provider>

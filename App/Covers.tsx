@@ -8,7 +8,7 @@ import { ZynPermissionsDrawer } from './Components/ZynPermissionsDrawer';
 import { ZynPushNotificationOperationsDrawer } from './Components/ZynPushNotificationOperationsDrawer';
 import { useSelector } from './Store';
 
-/** What any screen can raise through the store. None of it has to be there before the first page. */
+/** The drawers that any screen can open through the store. They load after the first screen. */
 export const Drawers = () => (
   <>
     <ZynNetworkStatusDrawer />
@@ -20,13 +20,13 @@ export const Drawers = () => (
   </>
 );
 
-/** Above the drawers too: what went wrong has to be seen. */
+/** Messages are drawn above the drawers, so that errors are always visible. */
 export function Notices() {
   const isDemo = useSelector((state) => state.user.utenteTarvo);
   return (
     <>
       <PushNotice />
-      {/* What the bank refuses the customer for show is no news. */}
+      {/* The bank refuses many requests of the demo customer. Don't show these errors. */}
       {!isDemo && <ZynNotification />}
     </>
   );

@@ -10,7 +10,7 @@ import { ApplicationStyles } from './Theme';
 const useCovers = lateModule(() => import('./Covers'));
 const useServices = lateModule(() => import('./Services/rootServices'));
 
-/** All screens, and above them what any screen can raise. */
+/** Draws all screens, with the loader, the drawers and the messages above them. */
 export function ScreensAndCovers({ first }: { first?: FirstPage }) {
   const covers = useCovers();
   return (

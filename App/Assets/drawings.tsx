@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Palette } from '../Theme';
 import { Circle, Ellipse, G, Path, Rect, Svg } from './svg';
 
-// One style for all: a light disc, white things with a coloured outline, one accent.
+// All illustrations share one style: white objects with a coloured outline on a light disc, and one accent colour.
 const line = Palette.text.color;
 const paper = Palette.surface.main;
 const tint = Palette.tint.selected;
@@ -30,7 +30,6 @@ const Phone = ({ children }: PropsWithChildren) => (
 );
 
 const drawings = {
-  /** Nothing to show, or nothing found. */
   empty: (
     <Scene>
       <Path d="M48 22h44l20 20v72a6 6 0 0 1-6 6H48a6 6 0 0 1-6-6V28a6 6 0 0 1 6-6z" />
@@ -180,7 +179,7 @@ const drawings = {
 
 export type DrawingName = keyof typeof drawings;
 
-/** A picture for a page that has something to say. It adds nothing for who can't see it. */
+/** An illustration is decoration and hidden from screen readers, so the page's text must not depend on it. */
 export function Drawing({ name, width = 160 }: { name: DrawingName; width?: number }) {
   return (
     <View aria-hidden style={{ width, height: width * 0.8, alignSelf: 'center' }}>

@@ -1,6 +1,6 @@
 import type { DrawingName } from './drawings';
 
-/** The drawings by the names under which texts ask for them. They hold no words, so both languages share them. */
+/** Maps the image names used in texts to drawings. The drawings contain no words, so Italian and German share them. */
 export const Images = {
   onboarding_01_it: 'savings',
   onboarding_02_it: 'card',

@@ -1,4 +1,4 @@
-// The browser draws these itself: the first screen comes without a drawing library.
+// Browsers draw SVG elements themselves, so the first screen loads without a drawing library.
 export const Circle = 'circle';
 export const Defs = 'defs';
 export const Ellipse = 'ellipse';

@@ -9,7 +9,7 @@ interface ExampleProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One state of a component, with its name. */
+/** Shows one state of a component with a title. */
 export function Example({ title, style, children }: PropsWithChildren<ExampleProps>) {
   return (
     <View style={styles.example}>

@@ -17,13 +17,13 @@ const pageNamed = (name: string | undefined) =>
 
 interface GalleryPagesProps {
   firstPage?: string;
-  /** Where there is something behind the gallery. */
+  /** Called when the developer leaves the gallery. Without this function the list has no back button. */
   onLeave?: () => void;
-  /** Stands above the list. */
+  /** Shown above the list of pages. */
   children?: ReactNode;
 }
 
-/** The list of all pages, and each of them. */
+/** Shows the list of all gallery pages, or the page that was opened. */
 export function GalleryPages({ firstPage, onLeave, children }: GalleryPagesProps) {
   const [name, setName] = useState(firstPage);
   const page = pageNamed(name);

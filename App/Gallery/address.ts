@@ -1,5 +1,8 @@
-/** A phone's build is a gallery from its first day: `EXPO_PUBLIC_GALLERY=1`, or the name of the page to begin with. */
-const asked = process.env.EXPO_PUBLIC_GALLERY;
+/**
+ * A phone build shows the component gallery instead of the app if it was built with `EXPO_PUBLIC_GALLERY=1`, or with
+ * the name of a gallery page.
+ */
+const galleryPage = process.env.EXPO_PUBLIC_GALLERY;
 
-export const isGallery = !!asked;
-export const firstPage = asked;
+export const isGallery = !!galleryPage;
+export const firstPage = galleryPage;

@@ -1,5 +1,5 @@
-/** In the browser the address asks for it: `/?gallery`, or `/?gallery=ZynButton` for one page. */
-const asked = new URLSearchParams(window.location.search).get('gallery');
+/** Browsers show the component gallery at `/?gallery`, or a single page at `/?gallery=ZynButton`. */
+const galleryPage = new URLSearchParams(window.location.search).get('gallery');
 
-export const isGallery = asked !== null;
-export const firstPage = asked ?? undefined;
+export const isGallery = galleryPage !== null;
+export const firstPage = galleryPage ?? undefined;

@@ -3,7 +3,7 @@ import { endFirstPicture } from '../Device/firstPicture';
 
 export { isGallery } from './address';
 
-/** Shows the components, one by one, in all their states. It stands in the place of the whole app. */
+/** The component gallery shows every component in all its states. It replaces the whole app. */
 export const Gallery = lazyScreen(async () => {
   const module = await import('./Gallery');
   endFirstPicture();

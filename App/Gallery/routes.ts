@@ -8,5 +8,5 @@ const names = ['HomePage', 'MyForm', 'MyPageStep', 'RSAExample'] as const;
 
 type DeveloperRoute = (typeof names)[number];
 
-/** For developers, in the running app. Only their names lead there, and in production not even those. */
+/** Test screens for developers. No menu leads to them: deep links open them by name, except in production. */
 export const developerRoutes = { Auth: lazyScreens(() => import('./screens'), names) };

@@ -25,7 +25,7 @@ const Page = ({ title, children }: React.PropsWithChildren<{ title: string }>) =
   </ZynSafeAreaColored>
 );
 
-/** The gallery, with the customer's own data behind it. */
+/** The component gallery inside the app, with the data of the logged-in customer. */
 export const HomePage = () => (
   <GalleryPages onLeave={back}>
     <View style={styles.list}>
@@ -56,7 +56,7 @@ export const MyPageStep = () => (
 
 const SAMPLE = JSON.stringify({ a: 'sample' });
 
-/** What the phone signs for the customer who is logged in. */
+/** Shows the logged-in customer's software token and lets it sign a sample. */
 export function RSAExample() {
   const token = useSelector(userSelectors.getCurrentToken);
   const [signature, setSignature] = useState('');

@@ -24,9 +24,9 @@ const press = async (name: string) => {
 };
 
 test.each([
-  ['goes on to the promotion', {}, 'Vai alla promozione', 1],
-  ['only informs', { textConfirmButton: 'Ok, ho capito' }, 'Ok, ho capito', 0],
-])('the link explains, and the drawer %s', async (_, more, confirm, times) => {
+  ['opens the promotion', {}, 'Vai alla promozione', 1],
+  ['only closes the drawer', { textConfirmButton: 'Ok, ho capito' }, 'Ok, ho capito', 0],
+])('the link opens a drawer whose button %s', async (_, more, confirm, times) => {
   renderInApp(
     <CoverHost>
       <ZynAdvertisingButton {...offer} {...more} />
@@ -40,7 +40,7 @@ test.each([
   expect(go).toHaveBeenCalledTimes(times);
 });
 
-test('without a drawer the link is a second way to the promotion', async () => {
+test('without a drawer the link opens the promotion', async () => {
   renderInApp(<ZynAdvertisingButton {...offer} linkModalEnabled={false} />);
   await press('Scopri');
   expect(go).toHaveBeenCalledTimes(1);

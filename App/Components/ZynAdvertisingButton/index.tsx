@@ -15,16 +15,18 @@ interface AdvertisingProps {
   onPress?: () => void;
   onPressClose?: () => void;
   linkText?: string;
-  /** What the link explains in a drawer. Without it there is no link. */
+  /** The text that the link shows in a drawer. Without this text there is no link. */
   linkModalText?: string;
   linkModalTitle?: string;
-  /** Off: the link does what the panel does. */
+  /** `false`: the link opens no drawer and calls `onPress`, like a press on the panel. */
   linkModalEnabled?: boolean;
-  /** The drawer only informs, and this closes it. Otherwise it goes on to the promotion. */
+  /**
+   * Set for a drawer that only informs: its button has this label and only closes the drawer. Default: calls `onPress`.
+   */
   textConfirmButton?: string;
 }
 
-/** A flat strip that the customer can close, instead of a raised button, has no ground of its own for its white texts. */
+/** A banner is flat and can be closed. It has white text but no default background, so `background` is required. */
 type Look = { isBanner?: false; background?: string } | { isBanner: true; background: string };
 
 type ZynAdvertisingButtonProps = AdvertisingProps & Look;
@@ -133,7 +135,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, marginLeft: Space.small },
   title: { ...font('Bold', 14, 24), color: Palette.text.onColor },
   text: { ...font('Regular', 12, 16), color: Palette.text.onColor },
-  // As high as a finger, over the edge of the text above.
+  // The link's touch area is as high as a finger, so it overlaps the text above.
   link: { alignSelf: 'flex-start', marginVertical: -12, paddingVertical: Space.medium },
   linkText: { textDecorationLine: 'underline', color: Palette.text.onColor },
   close: { alignSelf: 'flex-start', width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

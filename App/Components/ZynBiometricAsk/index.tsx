@@ -12,7 +12,7 @@ interface ZynBiometricAskProps {
   btn2Text?: string;
 }
 
-/** Shows what logging in with face or finger looks like. */
+/** A static picture of the offer to log in with face or fingerprint. Its buttons do nothing. */
 export function ZynBiometricAsk({ text, btn1Text, btn2Text }: ZynBiometricAskProps) {
   return (
     <View style={styles.all}>

@@ -3,7 +3,7 @@ import { actions, store } from '../../Store';
 import { renderInApp } from '../../../Tests/render';
 import { ZynButton } from './index';
 
-test('says how this phone confirms an operation, and follows a change', () => {
+test('the label names how this phone confirms an operation, and follows a change of the setting', () => {
   renderInApp(<ZynButton buttonType="primary" text="Conferma" biometricsAuthentication />);
   expect(screen.getByRole('button', { name: 'Conferma con PASSWORD' })).toBeTruthy();
   act(() => void store.dispatch(actions.setBiometrics('Fingerprint')));
@@ -12,7 +12,7 @@ test('says how this phone confirms an operation, and follows a change', () => {
   expect(screen.getByRole('button', { name: 'Conferma con FACE ID' })).toBeTruthy();
 });
 
-test.each([{ disabled: true }, { isLoading: true }])('takes no presses with %j', (state) => {
+test.each([{ disabled: true }, { isLoading: true }])('ignores presses with %j', (state) => {
   const onPress = jest.fn();
   renderInApp(<ZynButton buttonType="primary" text="Continua" onPress={onPress} {...state} />);
   fireEvent.press(screen.getByRole('button', { name: 'Continua' }));

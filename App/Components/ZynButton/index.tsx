@@ -10,34 +10,33 @@ import { ZynText } from '../ZynText';
 export type ButtonType = 'primary' | 'secondary' | 'delete' | 'new-delete';
 
 export interface ZynButtonProps {
-  /** Without one the button is a bare label. */
+  /** Without a type the button is a bare label, with neither border nor background. */
   buttonType?: ButtonType;
   text?: string;
   icon?: IconName;
   disabled?: boolean;
   error?: boolean;
-  /** A spinner in place of the label, and no presses. */
+  /** Shows a spinner instead of the label and ignores presses. */
   isLoading?: boolean;
-  /** The label says how this phone confirms an operation, whatever `text` says. */
+  /** Replaces `text` with "Conferma con …" and the way this phone confirms: password, Touch ID or Face ID. */
   biometricsAuthentication?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
 }
 
-const confirmedBy: Record<Biometrics, string> = { Fingerprint: 'TOUCH ID', 'Face ID': 'FACE ID' };
+const biometricsNames: Record<Biometrics, string> = { Fingerprint: 'TOUCH ID', 'Face ID': 'FACE ID' };
 
 function useLabel({ text = '', biometricsAuthentication }: ZynButtonProps): string {
   const biometrics = useSelector((state) => state.user.biometrics);
   if (!biometricsAuthentication) return text;
-  return `Conferma con ${biometrics ? confirmedBy[biometrics] : 'PASSWORD'}`;
+  return `Conferma con ${biometrics ? biometricsNames[biometrics] : 'PASSWORD'}`;
 }
 
-/** The one button for actions. It fills the width that it is given. */
 export function ZynButton(props: ZynButtonProps) {
   const { buttonType, icon, error = false, isLoading = false, onPress } = props;
   const label = useLabel(props);
   const disabled = props.disabled || isLoading;
   const look = buttonType && looks[buttonType];
-  const ink = error ? Palette.text.error : disabled ? Palette.text.disabled : look?.ink;
+  const textColor = error ? Palette.text.error : disabled ? Palette.text.disabled : look?.textColor;
   return (
     <Pressable
       role="button"
@@ -60,9 +59,15 @@ export function ZynButton(props: ZynButtonProps) {
       ) : (
         <>
           {icon && (
-            <ZynIcon name={icon} width={30} height={30} fontSize={30} color={error || disabled ? ink : look?.icon} />
+            <ZynIcon
+              name={icon}
+              width={30}
+              height={30}
+              fontSize={30}
+              color={error || disabled ? textColor : look?.icon}
+            />
           )}
-          <ZynText style={[styles.label, { color: ink }]}>{label}</ZynText>
+          <ZynText style={[styles.label, { color: textColor }]}>{label}</ZynText>
         </>
       )}
     </Pressable>
@@ -86,7 +91,7 @@ interface Look {
   box: object;
   disabledBox?: object;
   errorBox?: object;
-  ink: string;
+  textColor: string;
   icon: string;
   ripple: string;
 }
@@ -95,7 +100,7 @@ const looks: Record<ButtonType, Look> = {
   primary: {
     box: boxes.primary,
     disabledBox: boxes.primaryDisabled,
-    ink: primary.textColor,
+    textColor: primary.textColor,
     icon: primary.textColor,
     ripple: Palette.ripple.onColor,
   },
@@ -103,14 +108,14 @@ const looks: Record<ButtonType, Look> = {
     box: boxes.secondary,
     disabledBox: boxes.secondaryDisabled,
     errorBox: boxes.errorBorder,
-    ink: secondary.textColor,
+    textColor: secondary.textColor,
     icon: secondary.iconColor,
     ripple: Palette.ripple.main,
   },
-  delete: { box: boxes.delete, ink: danger, icon: danger, ripple: Palette.ripple.error },
+  delete: { box: boxes.delete, textColor: danger, icon: danger, ripple: Palette.ripple.error },
   'new-delete': {
     box: boxes.newDelete,
-    ink: Palette.text.onColor,
+    textColor: Palette.text.onColor,
     icon: Palette.text.onColor,
     ripple: Palette.ripple.main,
   },

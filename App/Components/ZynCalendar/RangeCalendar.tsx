@@ -7,14 +7,16 @@ import { RangeDay } from './RangeDay';
 import type { RangeMark } from './RangeDay';
 
 export interface RangeCalendarProps {
-  /** Midnights. */
+  /**
+   * `startDay` and `endDay` are timestamps of local midnight. `endDay` is null until the customer taps a second day.
+   */
   startDay?: number | null;
   endDay?: number | null;
   onChange: (startDay: number, endDay: number | null) => void;
 }
 
-/** So far back the bank keeps what can be asked for. */
-const MONTHS = 14;
+/** How many months back the customer can choose days. */
+const MONTHS_BACK = 14;
 
 function marksOf({ startDay, endDay }: RangeCalendarProps): Record<string, RangeMark> {
   if (!startDay) return {};
@@ -23,7 +25,7 @@ function marksOf({ startDay, endDay }: RangeCalendarProps): Record<string, Range
     [getDateYYYYMMDD(startDay)]: { startingDay: true, endingDay: last <= startDay, accessibilityLabel: 'inizio' },
   };
   for (let day = addDays(startDay, 1); day.getTime() < last; day = addDays(day, 1)) marks[getDateYYYYMMDD(day)] = {};
-  // Tapped in the wrong order, the days make no period: only the last one stands there, and the fields say why.
+  // If the end lies before the start, mark only the end: the date fields show the error.
   if (last < startDay) return { [getDateYYYYMMDD(last)]: { startingDay: true, endingDay: true } };
   if (last > startDay) marks[getDateYYYYMMDD(last)] = { endingDay: true, accessibilityLabel: 'fine' };
   return marks;
@@ -31,7 +33,7 @@ function marksOf({ startDay, endDay }: RangeCalendarProps): Record<string, Range
 
 export function RangeCalendar(props: RangeCalendarProps) {
   const { startDay, endDay, onChange } = props;
-  const [first] = useState(() => monthsAgo(MONTHS));
+  const [first] = useState(() => monthsAgo(MONTHS_BACK));
   const [today] = useState(() => Date.now());
 
   function choose({ year, month, day }: DateData): void {
@@ -43,7 +45,7 @@ export function RangeCalendar(props: RangeCalendarProps) {
     <MonthList
       minDate={getDateYYYYMMDD(first)}
       maxDate={getDateYYYYMMDD(startOfDay(today))}
-      pastScrollRange={MONTHS}
+      pastScrollRange={MONTHS_BACK}
       futureScrollRange={0}
       markedDates={marksOf(props)}
       dayComponent={RangeDay}

@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { Palette } from '../../Theme';
 import { Day } from '../MonthList/Day';
 
-/** A day of the period, between its ends or one of them. */
+/** Marks a day of the chosen period. Without `startingDay` and `endingDay` the day lies between the two. */
 export interface RangeMark {
   startingDay?: boolean;
   endingDay?: boolean;
-  /** For screen readers, after the date. */
+  /** Screen readers say this after the date. */
   accessibilityLabel?: string;
 }
 
 type RangeDayProps = Omit<ComponentProps<typeof Day>, 'marking'> & { marking?: RangeMark };
 
-/** A day over the band that joins the days of a period. */
+/** A calendar day with the coloured band that joins the days of a period. */
 export function RangeDay({ marking, ...day }: RangeDayProps) {
   const { startingDay, endingDay } = marking ?? {};
   return (

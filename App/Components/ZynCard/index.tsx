@@ -13,14 +13,14 @@ import { ZynText } from '../ZynText';
 export interface ZynCardProps {
   title?: string;
   cardTitleStyle?: StyleProp<TextStyle>;
-  /** Before the title. */
+  /** An icon before the title. */
   iconTitle?: ReactNode;
-  /** Cents, at the right end of the title's row. */
+  /** An amount in cents, shown at the right end of the title's row. */
   amountTitle?: number;
   amountTitleStyle?: StyleProp<ViewStyle>;
-  /** A counter after the title. */
+  /** A number shown after the title, e.g. of unread messages. */
   badge?: number;
-  /** A chip under the title. */
+  /** The text of a small label under the title. */
   subCard?: string;
   subCardIcon?: IconName;
   subTitle1?: string;
@@ -32,28 +32,30 @@ export interface ZynCardProps {
   cta?: string;
   leftImage?: ReactNode;
   leftImageDisabled?: ReactNode;
-  /** The compact look of an entry that leads somewhere, or of a choice. */
+  /** Draws the card as a compact menu entry or option. */
   goToButton?: boolean;
-  /** With `goToButton`: the arrow. A choice has its mark there. */
+  /** `false` hides the arrow of a `goToButton` card. Radio buttons and checkboxes never have an arrow. */
   hasRightIcon?: boolean;
   rightIcon?: ReactNode;
-  /** Also `true`: then only the price look of the first subtitle comes of it. */
+  /**
+   * Drawn on the right while the card is selected. Any value also styles `subTitle1` as a price; `true` does only that.
+   */
   rightIconSelected?: ReactNode;
   rightIconDisabled?: ReactNode;
   selected?: boolean;
   disabled?: boolean;
-  /** A line of a drop-down list. */
+  /** Draws the card as a row of a drop-down list. */
   dropdownList?: boolean;
-  /** An instalment option. */
+  /** Styles the card as an instalment option. */
   rateal?: boolean;
   noShadow?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** What it is to screen readers; a group of choices makes it a "radio". */
+  /** The role for screen readers. `ZynRadioGroup` sets "radio" on its cards. */
   role?: 'button' | 'radio' | 'checkbox';
   onPress?: () => void;
 }
 
-/** A white panel that is pressed as a whole: information, an entry of a menu, a choice. */
+/** A white card that is a button as a whole, e.g. a menu entry or an option. */
 export function ZynCard(props: ZynCardProps) {
   const { goToButton, hasRightIcon = true, selected = false, disabled = false, dropdownList, role = 'button' } = props;
   const { leftImage, leftImageDisabled, rightIcon, rightIconSelected, rightIconDisabled, onPress } = props;
@@ -181,7 +183,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: 48,
     padding: Space.large,
-    // As wide as the chosen card's, so that nothing moves.
+    // The transparent border is as wide as a selected card's border, so selecting a card moves nothing.
     borderWidth: Palette.card.containerSelected.borderWidth,
     borderColor: 'transparent',
     borderRadius: Radius.small,
@@ -190,7 +192,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   goTo: { paddingVertical: 0, paddingHorizontal: Space.small },
   disabled: { backgroundColor: Palette.surface.disabled, boxShadow: 'none' },
-  // Its mark ends where the line below does.
+  // Aligns the row's checkmark with the end of the dividing line below the row.
   dropdown: { borderWidth: 0, minHeight: 60, paddingVertical: Space.small, paddingRight: Space.page },
   dropdownSelected: { backgroundColor: Palette.dropdown.backgroundColor },
   divider: { height: 1, marginHorizontal: Space.page, backgroundColor: Palette.line.main },
@@ -198,7 +200,7 @@ const styles = StyleSheet.create({
   goToImage: { minWidth: 40, marginRight: Space.tiny },
   texts: { flex: 1, marginLeft: Space.tiny },
   mark: { marginLeft: Space.medium },
-  // Under the arrows of other entries, which have air around them.
+  // Aligns the checkmark with the arrows of other cards, which have empty space around them.
   goToMark: { marginRight: Space.small },
 
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 5 },

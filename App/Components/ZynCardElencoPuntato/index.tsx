@@ -6,20 +6,20 @@ import { ChoiceMark } from '../ChoiceMark';
 
 interface ZynCardElencoPuntatoProps {
   title?: string;
-  /** One point of the list each. */
+  /** The points of the bulleted list. */
   caratteristiche?: string[];
   selected?: boolean;
   disabled?: boolean;
-  /** Says why the card can't be chosen, in place of the list. */
+  /** Explains why the card can't be chosen. A disabled card shows this text instead of the list. */
   textForDisabledCard?: string;
   onPress?: () => void;
   noShadow?: boolean;
-  /** Keeps its place among the options, and draws nothing. */
+  /** Draws nothing, but `ZynRadioGroup` still counts the card, so the other options keep their values. */
   hideCard?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** An option with the list of what it offers. */
+/** An option with a bulleted list of its features. */
 export function ZynCardElencoPuntato(props: ZynCardElencoPuntatoProps) {
   const { title, caratteristiche = [], selected = false, disabled = false, noShadow, onPress, style } = props;
   if (props.hideCard) return null;
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   card: {
     paddingVertical: Space.medium,
     paddingHorizontal: Space.page,
-    // As wide as the border of the chosen card, which then moves nothing.
+    // The transparent border is as wide as a selected card's border, so selecting a card moves nothing.
     borderWidth: Palette.card.containerSelected.borderWidth,
     borderColor: 'transparent',
     borderRadius: Radius.small,

@@ -7,37 +7,37 @@ import type { IconName } from '../ZynIcon';
 import { ZynIconButton } from '../ZynIconButton';
 import { ZynPriceTag } from '../ZynPriceTag';
 
-/** Cents, or a text where `serviceType` is "loan". */
+/** An amount in cents, or a text if `serviceType` is "loan". */
 type Value = number | string | null;
 
 interface ZynCardInfoProps {
   title?: string;
-  /** The amounts are on their way: what is missing has its place held, and is no "-" yet. */
+  /** While loading, missing amounts show a placeholder instead of "-". */
   isLoading?: boolean;
-  /** Cents, drawn large. */
+  /** The main amount, in cents. */
   firstValue?: number | null;
-  /** In the right column; then there is neither icon nor arrow. */
+  /** Shown in the right column, which then has neither icon nor arrow. */
   secondTitle?: string;
   secondValue?: Value;
-  /** Under the first amount. */
+  /** `thirdTitle` and `thirdValue` are shown under the first amount. */
   thirdTitle?: string;
   thirdValue?: Value;
-  /** At the bottom right. */
+  /** `fourthTitle` and `fourthValue` are shown at the bottom right. */
   fourthTitle?: string;
   fourthValue?: Value;
   serviceType?: 'loan';
   icon?: IconName;
-  /** What the icon opens, for screen readers. */
+  /** Tells screen readers what the icon button opens. */
   iconLabel?: string;
   onPressIconAction?: () => void;
   goToButton?: boolean;
-  /** Of the whole card; not for one with an icon, which is a button itself. */
+  /** Makes the whole card a button. Don't use it together with `icon`, which is a button itself. */
   onPress?: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The balance at the head of a product's movements. */
+/** Shows a product's balance above the list of its movements. */
 export function ZynCardInfo(props: ZynCardInfoProps) {
   const { title, firstValue, secondTitle, thirdTitle, fourthTitle, icon, goToButton, onPress, disabled } = props;
   const look = { asText: props.serviceType === 'loan', isLoading: props.isLoading };
@@ -127,12 +127,12 @@ const styles = StyleSheet.create({
     borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
-  /** The arrow stays at the end, however long the title. */
+  /** Keeps the arrow at the right end even if the title is long. */
   withArrow: { flexWrap: 'nowrap' },
   left: { flexShrink: 1 },
   amountToCome: { width: 140, height: 28, marginVertical: 6 },
   right: { flexShrink: 1, justifyContent: 'space-between' },
-  /** On a line with the third. */
+  /** Aligns the fourth value with the third one. */
   low: { justifyContent: 'flex-end' },
   withIcon: { alignItems: 'flex-end', marginLeft: 'auto' },
   labelled: { marginTop: Space.small },

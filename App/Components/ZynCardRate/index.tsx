@@ -17,7 +17,7 @@ interface ZynCardRateProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One of the plans in which an amount can be paid back. */
+/** An instalment plan that the customer can choose. */
 export function ZynCardRate(props: ZynCardRateProps) {
   const { title, amount, info = [], selected = false, disabled = false, onPress } = props;
   return (
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
-  /** The usual grey can't be read there. */
+  /** The default grey text is unreadable on a selected card. */
   onSelected: { color: Palette.text.color },
   disabled: { backgroundColor: Palette.surface.disabled },
   top: {

@@ -7,18 +7,18 @@ import { ZynProgressBar } from '../ZynProgressBar';
 
 interface ZynCardStepProgressProps {
   image?: ReactNode;
-  /** Takes the place of `image` on a disabled card. */
+  /** Replaces `image` on a disabled card. */
   leftImageDisabled?: ReactNode;
   imageStyle?: StyleProp<ViewStyle>;
   headerText?: string;
   cardHeaderTextStyle?: StyleProp<TextStyle>;
-  /** Takes the place of `headerText` when all steps are done. */
+  /** Replaces `headerText` when all steps are done. */
   completedText?: string;
   title?: string;
   cardTitleStyle?: StyleProp<TextStyle>;
   subTitle1?: string;
   progressBarSteps?: number;
-  /** Steps done; a fraction half-fills the current one. */
+  /** Number of steps done. A fraction, e.g. 2.5, half-fills the current step. */
   progressBarProgress?: number;
   goToButton?: boolean;
   ctaButton?: string;
@@ -33,7 +33,7 @@ interface ZynCardStepProgressProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** How far the customer has come in a sequence of steps. */
+/** Shows how many steps of a process the customer has done. */
 export function ZynCardStepProgress(props: ZynCardStepProgressProps) {
   const { title, disabled, progressBarSteps = 0, progressBarProgress = 0, goToButton = true } = props;
   const done = progressBarSteps !== 0 && progressBarProgress === progressBarSteps;

@@ -11,7 +11,7 @@ export interface MonthsProps {
   onMove: (index: number) => void;
 }
 
-/** The name of the month that shows, between arrows to its neighbours. */
+/** Shows the current month's name between arrows to the previous and the next month. */
 export function Months({ selectedMonth, selectedYear, index, last, onMove }: MonthsProps) {
   const arrow = { color: Palette.text.color };
   return (

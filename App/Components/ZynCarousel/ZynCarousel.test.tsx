@@ -7,10 +7,10 @@ const drag = (x: number, width = 300) =>
   fireEvent.scroll(screen.getByText('Conto'), {
     nativeEvent: { contentOffset: { x, y: 0 }, layoutMeasurement: { width, height: 100 } },
   });
-const rest = () => act(() => jest.runAllTimers());
+const waitForStop = () => act(() => jest.runAllTimers());
 const dot = (number: number) => screen.getByRole('tab', { name: `Vai a ${number} di 3` });
 
-test('the dot follows the finger, the screen is told where the strip comes to rest', () => {
+test('the dots follow the scrolling, and the new slide is reported only when the scrolling stops', () => {
   jest.useFakeTimers();
   const changed = jest.fn();
   render(<ZynCarousel items={items} customSliderWidth={300} firstItem={1} onItemIndexChange={changed} />);
@@ -20,17 +20,17 @@ test('the dot follows the finger, the screen is told where the strip comes to re
   expect(dot(3)).toBeSelected();
   expect(changed).not.toHaveBeenCalled();
   drag(600);
-  rest();
+  waitForStop();
   drag(610);
   drag(600);
-  rest();
-  // On a page that another one covers.
+  waitForStop();
+  // Browsers report position 0 and width 0 for a hidden page.
   drag(0, 0);
-  rest();
+  waitForStop();
   expect(changed.mock.calls).toEqual([[2]]);
 });
 
-test('more slides than dots can tell apart are counted', () => {
+test('more than five slides have a counter instead of dots', () => {
   render(<ZynCarousel items={[...items, ...items]} firstItem={4} />);
   screen.getByText('5 di 6');
   expect(screen.queryByRole('tab')).toBeNull();

@@ -24,19 +24,22 @@ interface CarouselHandle {
 
 interface ZynCarouselProps {
   items?: ReactNode[];
-  /** Narrower slides from the page's margin on, so that the next one shows at the edge. Each has `SLIDE_GAP` around it. */
+  /**
+   * Makes the slides narrower than the page, so that the edge of the next slide shows. Slides need a margin of
+   * `SLIDE_GAP`.
+   */
   itemMarginHorizontal?: boolean;
-  /** The strip's width, where it isn't the window's. */
+  /** The carousel's width in points. Default: the window's width. */
   customSliderWidth?: number;
   firstItem?: number;
   scrollEnabled?: boolean;
   paginationPosition?: 'flex-start' | 'center' | 'flex-end';
   carouselStyle?: StyleProp<ViewStyle>;
   paginationStyle?: StyleProp<ViewStyle>;
-  /** Called when the strip stops on another slide. */
+  /** Called when the carousel stops on another slide. */
   onItemIndexChange?: (index: number) => void;
   onItemLayout?: (event: LayoutChangeEvent) => void;
-  /** A strip of months, with their name and arrows above it. */
+  /** For a carousel with one slide per month: shows this month's name and arrows above the slides. */
   doconomy?: { selectedMonth: number; selectedYear: number };
   ref?: Ref<CarouselHandle>;
 }
@@ -44,13 +47,13 @@ interface ZynCarouselProps {
 /** Space on each side of a narrow slide, in points. */
 const SLIDE_GAP = 6;
 
-/** After this time without scrolling, in ms, the strip counts as stopped. */
-const REST = 120;
+/** After this time without scrolling, in ms, the carousel counts as stopped. */
+const STOP_DELAY = 120;
 
-/** With more slides, a counter replaces the dots. */
-const MOST_DOTS = 5;
+/** A carousel with more slides shows a counter instead of dots. */
+const MAX_DOTS = 5;
 
-/** Slides beside each other, one at a time, with a dot for each. */
+/** Shows one slide at a time, with a dot for each slide. */
 export function ZynCarousel(props: ZynCarouselProps) {
   const { items = [], firstItem = 0, itemMarginHorizontal, paginationPosition = 'center', doconomy } = props;
   const { width: windowWidth } = useWindowDimensions();
@@ -61,15 +64,15 @@ export function ZynCarousel(props: ZynCarouselProps) {
 
   const scroller = useRef<ScrollView>(null);
   const [index, setIndex] = useState(firstItem);
-  const resting = useRef(firstItem);
+  const stoppedAt = useRef(firstItem);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const moveTo = (next: number, animated = true) => scroller.current?.scrollTo({ x: next * slide, animated });
   useImperativeHandle(props.ref, () => ({ moveTo: (next) => moveTo(next) }));
-  // Runs again when the window's width changes.
+  // Scrolls to the current slide at the start and whenever the window's width changes.
   useLayoutEffect(() => {
     // At position 0 there is nothing to scroll, and the call would force browsers to lay out the whole page.
-    if (resting.current > 0) scroller.current?.scrollTo({ x: resting.current * slide, animated: false });
+    if (stoppedAt.current > 0) scroller.current?.scrollTo({ x: stoppedAt.current * slide, animated: false });
   }, [slide]);
 
   function follow(position: number) {
@@ -77,17 +80,17 @@ export function ZynCarousel(props: ZynCarouselProps) {
     setIndex(nearest);
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
-      if (nearest === resting.current) return;
-      resting.current = nearest;
+      if (nearest === stoppedAt.current) return;
+      stoppedAt.current = nearest;
       props.onItemIndexChange?.(nearest);
-    }, REST);
+    }, STOP_DELAY);
   }
 
   // With the keyboard only the current slide gets the focus: the page below shows the details of that one.
   const byKeys = ledByKeys.useValue();
   const { style: snapStyle, ...snap } = { style: undefined, ...snapping(slide, side) };
-  // Slides farther along are drawn after the first render.
-  const isWhole = useDeferredValue(true, false);
+  // To render faster, the first render draws only the first slide and its neighbours.
+  const drawsAllSlides = useDeferredValue(true, false);
   return (
     <View>
       {doconomy && <LateMonths {...doconomy} index={index} last={items.length - 1} onMove={moveTo} />}
@@ -114,12 +117,12 @@ export function ZynCarousel(props: ZynCarouselProps) {
             onLayout={props.onItemLayout}
             style={[styles.item, { width: slide }]}
           >
-            {(isWhole || Math.abs(position - firstItem) <= 1) && item}
+            {(drawsAllSlides || Math.abs(position - firstItem) <= 1) && item}
           </View>
         ))}
       </ScrollView>
       <View style={[styles.pages, { alignSelf: paginationPosition }, props.paginationStyle]}>
-        {items.length > MOST_DOTS ? (
+        {items.length > MAX_DOTS ? (
           <View style={styles.count}>
             <Step label="Precedente" icon="icon-arrow-left" onPress={() => moveTo(Math.max(index - 1, 0))} />
             <ZynText as="caption">
@@ -132,7 +135,7 @@ export function ZynCarousel(props: ZynCarouselProps) {
             />
           </View>
         ) : (
-          // Without dots for a single slide, the page below keeps its place.
+          // A single slide has no dots, but the empty row stays, so the page below doesn't move.
           items.length > 1 && <Dots count={items.length} index={index} onMove={moveTo} />
         )}
       </View>
@@ -165,7 +168,7 @@ const Step = ({ label, icon, onPress }: { label: string; icon: IconName; onPress
 
 const styles = StyleSheet.create({
   strip: { paddingBottom: 10 },
-  // Browsers wrap each slide in a box that is as high as the highest slide.
+  // Browsers make all slides as high as the highest one, so the content must grow to fill its slide.
   item: { flexGrow: 1 },
   pages: { minHeight: 24, alignItems: 'center', marginTop: -8, marginBottom: -3 },
   dots: { flexDirection: 'row' },

@@ -7,12 +7,12 @@ interface ZynCheckboxProps {
   checked: boolean;
   onPress: () => void;
   text?: string;
-  /** The text runs over several lines. */
+  /** Aligns the box with the first line of a text of several lines. */
   longText?: boolean;
   disabled?: boolean;
 }
 
-/** A box to tick. The screen keeps the tick. */
+/** The caller keeps the state and passes it as `checked`. */
 export function ZynCheckbox({ checked, onPress, text, longText, disabled = false }: ZynCheckboxProps) {
   const colour = disabled ? Palette.line.main : checked ? Palette.text.color : Palette.text.secondary;
   return (

@@ -1,7 +1,7 @@
 import { createContext, useContext, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
-const still = {
+const notScrolled = {
   opacity: 0,
   backTitleOpacity: 0,
   maxOffset: 0,
@@ -11,9 +11,11 @@ const still = {
   updateOffset: (_offset: number) => {},
 };
 
-const ScrollContext = createContext(still);
+const ScrollContext = createContext(notScrolled);
 
-/** How far the screen's content is scrolled: a container reports it, a header with fading titles follows it. */
+/**
+ * How far the screen is scrolled: `ZynContainer` reports the position, and `ZynHeader` fades its titles accordingly.
+ */
 export const useZynScroller = () => useContext(ScrollContext);
 
 const maxOffset = 30;

@@ -9,30 +9,30 @@ import { PinnedGround } from '../PinnedGround';
 import { scrollPadding } from '../scrollPadding';
 import { useZynScroller } from './ScrollContext';
 
-/** What a field needs above the pinned element, in the middle of the rest. */
+/** The height in points that a field being typed into needs above the pinned bottom element. */
 const ROOM_FOR_FIELD = 80;
 
 interface ZynContainerProps {
   children?: ReactNode;
-  /** Stays at the bottom edge, above the keyboard: as a rule the screen's main button. */
+  /** Usually the screen's main button. Stays at the bottom edge, above the keyboard. */
   bottomElement?: ReactNode;
   bottomElementStyle?: StyleProp<ViewStyle>;
   disableBottomElementPadding?: boolean;
   backgroundColor?: string;
-  /** The radius of the two upper corners. */
+  /** Radius of the two upper corners, in points. */
   round?: number;
-  /** Of the content. With a `flex` the content fills the sheet, and scrolls only when it doesn't fit. */
+  /** Style of the content. With `flex` the content fills the container and scrolls only if it doesn't fit. */
   style?: StyleProp<ViewStyle>;
   scrollRef?: RefObject<ScrollView | null>;
-  /** For content that scrolls by itself, like a long list. */
+  /** Set for content that has its own scrolling, e.g. a long list. */
   scrollDisabled?: boolean;
-  /** How much of its bottom edge something else floats over. */
+  /** Height in points of an element that floats over the container's bottom edge. */
   covered?: number;
-  /** A finger begins to move the content: open rows close. */
+  /** Called when the customer starts to scroll, e.g. to close open swipe rows. */
   onScrollStart?: () => void;
 }
 
-/** The body of a screen: a sheet with round corners under the header. */
+/** The scrolling body of a screen: a sheet with round upper corners below the header. */
 export function ZynContainer({
   children,
   bottomElement,
@@ -48,16 +48,18 @@ export function ZynContainer({
 }: ZynContainerProps) {
   const [bottomHeight, setBottomHeight] = useState(0);
   const [height, setHeight] = useState(0);
-  // With the keyboard open on a low screen it would lie over the field that is typed into: there it follows the content.
+  // On a low screen with an open keyboard, a pinned button would cover the field being typed into. The button then
+  // scrolls with the content instead.
   const isPinned = !!scrollDisabled || height === 0 || height > 2 * bottomHeight + ROOM_FOR_FIELD;
-  // A field may have taken the focus before anybody knew how high it is.
+  // The bottom element may cover a field that got the focus before the element was measured: scroll the field into
+  // view.
   useEffect(showField, [bottomHeight]);
   const scroller = useZynScroller();
   const ownRef = useRef<ScrollView>(null);
   const scroll = scrollRef ?? ownRef;
   useScrollToTop(scroll);
   const { flex, ...contentStyle } = StyleSheet.flatten(style) ?? {};
-  const room = bottomElement ? <View style={{ height: bottomHeight }} /> : null;
+  const bottomSpace = bottomElement ? <View style={{ height: bottomHeight }} /> : null;
   const bottom = !!bottomElement && (
     <View
       style={[isPinned && styles.bottom, !disableBottomElementPadding && styles.bottomRoom, bottomElementStyle]}
@@ -76,7 +78,7 @@ export function ZynContainer({
         {scrollDisabled ? (
           <View style={styles.fill}>
             <View style={[styles.fill, style]}>{children}</View>
-            {room}
+            {bottomSpace}
           </View>
         ) : (
           <ScrollView
@@ -91,7 +93,7 @@ export function ZynContainer({
             contentContainerStyle={flex ? styles.grow : undefined}
           >
             <View style={[!!flex && styles.grow, contentStyle]}>{children}</View>
-            {isPinned ? room : bottom}
+            {isPinned ? bottomSpace : bottom}
           </ScrollView>
         )}
         {isPinned && bottom}
@@ -100,7 +102,7 @@ export function ZynContainer({
   );
 }
 
-/** When the keyboard goes, the content is back at its top. */
+/** Scrolls the content back to its top when the keyboard closes. */
 function useScrollToTop(view: RefObject<ScrollView | null>): void {
   const navigation = useContext(NavigationContext);
   const scrollUp = useEffectEvent(() => {

@@ -15,22 +15,25 @@ interface DateFieldHandle {
 interface FormControllerDateProps extends DayRules, Window {
   label?: string;
   required?: boolean;
-  /** What the field starts with: a moment, or a text such as "05/03/2024". */
+  /** The field's initial value: a timestamp, or a text such as "05/03/2024". */
   defaultDate?: number | string | null;
-  /** Limits that aren't given are those of `ZynDatePicker`. Otherwise there are none. */
+  /**
+   * Replaces missing date limits with the defaults of `ZynDatePicker`. Without this flag a missing limit means no
+   * limit.
+   */
   enableDefaultDateRange?: boolean;
   infoMessage?: string;
   hasIcon?: boolean;
   /** Opens the calendar. */
   onIconPress?: () => void;
   disabled?: boolean;
-  /** After each key: the text, and whether it names a day that can be chosen. */
+  /** Called after each key with the typed text and whether it is a date that can be chosen. */
   onChangeDate?: (text: string, isValid: boolean) => void;
   onFocus?: () => void;
   ref?: Ref<DateFieldHandle>;
 }
 
-/** A day to type. It has a form of its own and tells its screen by `onChangeDate`. */
+/** A text field for a date. It has its own form, so the screen gets the date through `onChangeDate` or `ref`. */
 export function FormControllerDate(props: FormControllerDateProps) {
   const { defaultDate, enableDefaultDateRange, infoMessage, hasIcon, showSatSun = true, showHolidays = true } = props;
   const { control } = useForm({ defaultValues: { date: toText(defaultDate) } });

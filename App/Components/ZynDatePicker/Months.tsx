@@ -5,15 +5,19 @@ import type { DayMark } from '../MonthList/Day';
 import { closedDaysBetween, momentOf, withDefaultLimits } from '../../Utils/dayChoice';
 import type { ZynDatePickerProps } from './index';
 
-/** Months before and after the one that shows first. */
-const RANGE = 120;
+/** How many months the calendar can scroll back and forward from the month shown first. */
+const SCROLL_MONTHS = 120;
 
 function marksOf({ selectedDay, ...rules }: ZynDatePickerProps, limits: ReturnType<typeof withDefaultLimits>) {
   const [first, last] = [getDateYYYYMMDD(limits.minDate), getDateYYYYMMDD(limits.maxDate)];
   const now = Date.now();
-  const closed = closedDaysBetween(first || addDays(now, -RANGE * 30), last || addDays(now, RANGE * 30), rules);
+  const closed = closedDaysBetween(
+    first || addDays(now, -SCROLL_MONTHS * 30),
+    last || addDays(now, SCROLL_MONTHS * 30),
+    rules,
+  );
   const today = getDateYYYYMMDD(now);
-  // The calendar has no eye for limits when it comes to today.
+  // The calendar library doesn't apply its date limits to today, so disable today here if it is outside of them.
   if ((first && today < first) || (last && today > last)) closed.push(today);
   const disabled: DayMark = { disabled: true, accessibilityLabel: 'non disponibile' };
   return {
@@ -30,8 +34,8 @@ export function Months(props: ZynDatePickerProps) {
       current={getDateYYYYMMDD(current) || undefined}
       minDate={getDateYYYYMMDD(limits.minDate) || undefined}
       maxDate={getDateYYYYMMDD(limits.maxDate) || undefined}
-      pastScrollRange={RANGE}
-      futureScrollRange={RANGE}
+      pastScrollRange={SCROLL_MONTHS}
+      futureScrollRange={SCROLL_MONTHS}
       markedDates={marksOf(props, limits)}
       dayComponent={Day}
       onDayPress={(day) => props.setSelectedDay(momentOf(day))}

@@ -5,17 +5,17 @@ import type { ClosedDays, DayLimits, Window } from '../../Utils/dayChoice';
 
 export interface ZynDatePickerProps extends DayLimits, ClosedDays, Window {
   selectedDay?: number | null;
-  /** Told the tapped day as a moment of it: only its day counts, and not its time. */
+  /** Receives a timestamp within the tapped day. Only its date counts, not its time. */
   setSelectedDay: (day: number) => void;
-  /** Names the month that shows first. */
+  /** Any date in the month that is shown first. */
   currentDate?: DateLike | null;
 }
 
-/** The months come with their first opening. */
+/** Loads the calendar only when it first opens. */
 const Months = lazyScreen(() => import('./Months').then((module) => module.Months));
 
 /**
- * A calendar to choose one day from: today and the next three months, but for weekends and public holidays, unless it is
- * told otherwise. `FormControllerDate` beside it takes those too unless it is told otherwise: give both flags to both.
+ * A calendar for choosing one day. By default it offers today and the next 90 days, without weekends and public
+ * holidays. `FormControllerDate` accepts those by default, so pass the same `showSatSun` and `showHolidays` to both.
  */
 export const ZynDatePicker = (props: ZynDatePickerProps) => createElement(Months, props);

@@ -5,7 +5,7 @@ import { press, renderInApp } from '../../../Tests/render';
 import { printDate } from '../../Utils/dates';
 import { CoverHost } from '../CoverHost';
 import { ZynDatePickerDrawer } from './index';
-// Loaded now, and not within the time of the first test.
+// Loads the calendar in advance, so that loading doesn't count towards the first test's time limit.
 import '../ZynDatePicker/Months';
 
 const THURSDAY = new Date(2026, 3, 2, 9).getTime();
@@ -43,17 +43,17 @@ const open = async (value?: number) => {
   await screen.findByRole('button', { name: /^Venerdì 3 Aprile 2026/ });
 };
 
-const aMoment = () => act(() => jest.advanceTimersByTimeAsync(600));
+const waitForAnimation = () => act(() => jest.advanceTimersByTimeAsync(600));
 
 const field = () => screen.getByLabelText('Data esecuzione');
 
-test('the proposed day is confirmed as it is', async () => {
+test('confirming without a change returns the proposed day', async () => {
   await open();
   await press('CONFERMA');
   expect(confirmed).toHaveBeenCalledWith('02/04/2026');
 });
 
-test('a typed day counts like a tapped one, and a wrong one not at all', async () => {
+test('a typed day can be confirmed, but a public holiday cannot', async () => {
   await open();
   fireEvent.changeText(field(), '06/04/2026');
   expect(screen.getByRole('button', { name: 'CONFERMA' })).toBeDisabled();
@@ -62,7 +62,7 @@ test('a typed day counts like a tapped one, and a wrong one not at all', async (
   expect(confirmed).toHaveBeenCalledWith('07/04/2026');
 });
 
-test('a tapped day stands in the field, and closed days take no tap', async () => {
+test('a tapped day appears in the text field, and public holidays cannot be tapped', async () => {
   await open(new Date(2026, 3, 8).getTime());
   expect(field()).toHaveDisplayValue('08/04/2026');
   expect(screen.getByRole('button', { name: /^Lunedì 6 Aprile 2026/ })).toBeDisabled();
@@ -73,12 +73,12 @@ test('a tapped day stands in the field, and closed days take no tap', async () =
   expect(confirmed).toHaveBeenCalledWith('03/04/2026');
 });
 
-test('what was typed and not confirmed is gone at the next opening', async () => {
+test('a typed day that was not confirmed is discarded when the drawer closes', async () => {
   await open();
-  await aMoment();
+  await waitForAnimation();
   fireEvent.changeText(field(), '0');
   await press('Annulla');
-  await aMoment();
+  await waitForAnimation();
   expect(screen.queryByText('CONFERMA')).toBeNull();
   await act(async () => void fireEvent.press(screen.getByText('Apri')));
   await press('CONFERMA');

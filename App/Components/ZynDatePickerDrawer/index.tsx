@@ -13,41 +13,43 @@ interface ZynDatePickerDrawerProps extends DayLimits, ClosedDays, Window {
   visible: boolean;
   title?: string;
   label?: string;
-  /** The day that the caller holds, and whether it will do. */
+  /** The caller's current day. Ignored unless `isValidDate` is set. */
   value?: number | null;
   isValidDate?: boolean;
-  /** Proposed where the caller holds none. */
+  /** The day proposed if the caller has no valid `value`. */
   initialDate?: number | null;
   minMessage?: string;
   maxMessage?: string;
-  /** Days are tapped, not typed. */
+  /** Disables the text field, so that days can only be tapped in the calendar. */
   disabled?: boolean;
-  /** A moment of the chosen day; nothing where no day was chosen or proposed. */
+  /** Receives a timestamp within the chosen day, or `undefined` if no day was chosen or proposed. */
   onConfirm: (day: number | undefined) => void;
-  /** The arrow and "Annulla". */
+  /** Called by the back arrow and by "Annulla". */
   onBack: () => void;
   onClose?: () => void;
 }
 
 /** What the customer has typed or tapped since the drawer opened. */
 interface Choice {
-  /** Missing while the typed text names no day that will do. */
+  /** The chosen day. `undefined` while the typed text is not a date that can be chosen. */
   day?: number;
-  /** The calendar turns to a typed day, and stays where it is when one is tapped. */
+  /** The last valid typed day. The calendar scrolls to a typed day, but not to a tapped one. */
   typed?: number;
-  /** Counts the taps: each writes its day into the field anew. */
+  /** Number of taps in the calendar. Each tap remounts the text field, so that it shows the tapped day. */
   taps: number;
 }
 
-/** One day, to type or to tap. It counts once it is confirmed. */
+/** Lets the customer type or tap a day. The caller receives the day when the customer confirms. */
 export function ZynDatePickerDrawer(props: ZynDatePickerDrawerProps) {
   const { visible, value, isValidDate, initialDate, onBack, onConfirm, minDate, maxDate } = props;
   const { showSatSun = false, showHolidays = false } = props;
   const [choice, setChoice] = useState<Choice>();
-  const given = isValidDate && value != null && value >= 0 ? value : (initialDate ?? undefined);
-  // A form may propose a day that can't be tapped here, late in the evening for instance.
-  const held = given && nextOpenDay(given, withDefaultLimits(props, props), { showSatSun, showHolidays });
-  const day = choice ? choice.day : held;
+  const callerDay = isValidDate && value != null && value >= 0 ? value : (initialDate ?? undefined);
+  // The form may propose a day that can't be chosen any more, e.g. today late in the evening. Propose the next possible
+  // day.
+  const proposedDay =
+    callerDay && nextOpenDay(callerDay, withDefaultLimits(props, props), { showSatSun, showHolidays });
+  const day = choice ? choice.day : proposedDay;
   const taps = choice?.taps ?? 0;
   const rules = { minDate, maxDate, showSatSun, showHolidays };
 
@@ -88,7 +90,7 @@ export function ZynDatePickerDrawer(props: ZynDatePickerDrawerProps) {
         cutOffHour={props.cutOffHour}
         rangeMaxDate={props.rangeMaxDate}
         selectedDay={day}
-        currentDate={choice?.typed ?? held}
+        currentDate={choice?.typed ?? proposedDay}
         setSelectedDay={(tapped) => setChoice({ ...choice, taps: taps + 1, day: tapped })}
       />
     </ZynDrawer>

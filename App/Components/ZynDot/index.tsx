@@ -4,7 +4,7 @@ import { font, Palette, Radius, Space } from '../../Theme';
 interface ZynDotProps {
   counter?: number | string;
   size?: 'small' | 'big';
-  /** "dark": in the edition's colour, for a light ground. */
+  /** "dark" is for light backgrounds and uses the edition's colour. */
   type?: 'light' | 'dark';
   customBgColor?: string;
   customTextColor?: string;
@@ -12,18 +12,18 @@ interface ZynDotProps {
 
 const MAX_FONT_SCALE = 1.2;
 
-/** A number in a small disc. */
+/** A counter in a small circle. */
 export function ZynDot({ counter, size = 'small', type = 'light', customBgColor, customTextColor }: ZynDotProps) {
-  const [ground, ink] =
+  const [background, textColor] =
     type === 'light' ? [Palette.surface.main, Palette.text.color] : [Palette.dot.backgroundColor, Palette.text.onColor];
   const { fontScale } = useWindowDimensions();
   const diameter = (size === 'big' ? 20 : 12) * Math.min(fontScale, MAX_FONT_SCALE);
-  const disc = { minWidth: diameter, minHeight: diameter, backgroundColor: customBgColor ?? ground };
+  const disc = { minWidth: diameter, minHeight: diameter, backgroundColor: customBgColor ?? background };
   return (
     <View style={[styles.disc, size === 'big' ? styles.big : styles.small, disc]}>
       <Text
         maxFontSizeMultiplier={MAX_FONT_SCALE}
-        style={[size === 'big' ? styles.bigText : styles.smallText, { color: customTextColor ?? ink }]}
+        style={[size === 'big' ? styles.bigText : styles.smallText, { color: customTextColor ?? textColor }]}
       >
         {counter}
       </Text>
@@ -33,7 +33,7 @@ export function ZynDot({ counter, size = 'small', type = 'light', customBgColor,
 
 const text = { includeFontPadding: false, textAlign: 'center' } as const;
 
-// Round for one digit, longer for more.
+// With one digit the badge is a circle, with more digits it becomes longer.
 const styles = StyleSheet.create({
   disc: { alignItems: 'center', justifyContent: 'center', borderRadius: Radius.round },
   small: { paddingHorizontal: 2 },

@@ -13,14 +13,15 @@ import type { ZynDrawerProps } from './props';
 
 type SheetProps = ZynDrawerProps & { visible: boolean; onModalHide: () => void };
 
-/** What `ZynDrawer` draws while it shows, from the start of its way in to the end of its way out. */
+/** The visible part of `ZynDrawer`. Mounted from the start of the opening animation to the end of the closing one. */
 export function Sheet(props: SheetProps) {
   const { visible, onClose, onBackButtonPress = onClose, onModalHide, swipeable = true, label } = props;
   const { multipleScreens, disableScroll, backgroundColor = Palette.surface.main, round = 24 } = props;
   const insets = useContext(SafeAreaInsetsContext);
   const dialog = useRef<View>(null);
-  // Until then a tap outside is the second one on what has opened it.
-  const isThere = useRef(false);
+  // Taps outside the drawer are ignored until the opening animation ends: until then they are accidental double taps on
+  // the button that opened the drawer.
+  const hasOpened = useRef(false);
 
   const close = () => {
     onClose?.();
@@ -34,25 +35,25 @@ export function Sheet(props: SheetProps) {
   useDialog(dialog, label, back);
 
   const corners = { borderTopLeftRadius: round, borderTopRightRadius: round };
-  const free = (insets?.top ?? 0) + (multipleScreens ? 120 : 50);
+  const topSpace = (insets?.top ?? 0) + (multipleScreens ? 120 : 50);
   const hasPanel = !!props.shadowedConfirmButton && !!props.textConfirmButton;
   return (
     <Modal
       isVisible={visible}
-      // In a window of its own its touches would not count as the customer's activity.
+      // `coverScreen` would draw the drawer in a separate window, where touches don't count as customer activity.
       coverScreen={false}
       animationInTiming={500}
       animationOutTiming={500}
       backdropTransitionOutTiming={1}
       backdropOpacity={1}
       customBackdrop={
-        <Pressable style={styles.backdrop} tabIndex={-1} aria-hidden onPress={() => isThere.current && close()} />
+        <Pressable style={styles.backdrop} tabIndex={-1} aria-hidden onPress={() => hasOpened.current && close()} />
       }
       swipeDirection={swipeable ? 'down' : undefined}
       propagateSwipe
       onSwipeComplete={onClose}
       onModalShow={() => {
-        isThere.current = true;
+        hasOpened.current = true;
       }}
       onModalHide={onModalHide}
       style={styles.window}
@@ -61,7 +62,7 @@ export function Sheet(props: SheetProps) {
         behavior="padding"
         enabled={!props.disableAvoidingView}
         pointerEvents="box-none"
-        style={[styles.area, { paddingTop: free }]}
+        style={[styles.area, { paddingTop: topSpace }]}
       >
         <View
           ref={dialog}
@@ -127,7 +128,7 @@ function Body(props: SheetProps & { bottom: number }) {
       style={[styles.body, scrollPadding(covered)]}
       contentContainerStyle={{ paddingBottom: props.bottom + covered }}
     >
-      {/* A finger that scrolls back up must not drag the sheet along. */}
+      {/* Scrolling back to the top must not drag the drawer down. */}
       <View onStartShouldSetResponder={() => scrolled.current > 0}>
         {!props.multipleScreens && <View style={styles.handle} />}
         <View style={[ApplicationStyles.column, props.childrenStyle]}>{props.children}</View>

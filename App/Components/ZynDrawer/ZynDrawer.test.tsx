@@ -12,14 +12,14 @@ import type { ZynDrawerProps } from './index';
 
 jest.useFakeTimers();
 
-const left = jest.fn();
+const leaveScreen = jest.fn();
 const hidden = jest.fn();
 
 function Page(props: ZynDrawerProps) {
   const [visible, setVisible] = useState(false);
   const [redraws, setRedraws] = useState(0);
   useBackNavigation(() => {
-    left();
+    leaveScreen();
     return true;
   });
   return (
@@ -42,7 +42,7 @@ const open = async (props: ZynDrawerProps = {}) => {
     </Provider>,
   );
   fireEvent.press(screen.getByText('Apri'));
-  await aMoment();
+  await waitForAnimation();
 };
 
 const handlers: Parameters<typeof BackHandler.addEventListener>[1][] = [];
@@ -51,49 +51,49 @@ jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
   return { remove: () => void handlers.splice(handlers.indexOf(handler), 1) };
 });
 
-/** As the phone does: whoever came last is asked first. */
+/** Calls the back key's handlers like a phone does: the last registered one first. */
 const pressBack = () => act(async () => void handlers.toReversed().some((handler) => handler({} as never)));
 
-const aMoment = () => act(() => jest.advanceTimersByTimeAsync(600));
+const waitForAnimation = () => act(() => jest.advanceTimersByTimeAsync(600));
 
 beforeEach(() => {
-  left.mockClear();
+  leaveScreen.mockClear();
   hidden.mockClear();
 });
 
-test('the back key closes the open drawer, also when its screen has been drawn again, and only then leaves', async () => {
+test('the back key first closes the open drawer, even after a re-render, and then leaves the screen', async () => {
   await open();
   fireEvent.press(screen.getByText('Ridisegna', { includeHiddenElements: true }));
   await pressBack();
-  await aMoment();
+  await waitForAnimation();
   expect(screen.queryByText('Sei sicuro?')).toBeNull();
   expect(hidden).toHaveBeenCalledTimes(1);
-  expect(left).not.toHaveBeenCalled();
+  expect(leaveScreen).not.toHaveBeenCalled();
   await pressBack();
-  expect(left).toHaveBeenCalledTimes(1);
+  expect(leaveScreen).toHaveBeenCalledTimes(1);
 });
 
-test('what lies beneath is out of reach while a drawer is open', async () => {
+test('an open drawer hides the screen below from screen readers', async () => {
   await open();
   expect(screen.queryByText('Apri')).toBeNull();
   expect(screen.getByText('Sei sicuro?')).toBeTruthy();
 });
 
-test('a busy confirm button takes no presses', async () => {
+test('a loading confirm button ignores presses', async () => {
   const confirm = jest.fn();
   await open({ textConfirmButton: 'Conferma', onPressConfirmBtn: confirm, isLoading: true });
   fireEvent.press(screen.getByRole('button', { name: 'Conferma' }));
   expect(confirm).not.toHaveBeenCalled();
 });
 
-test('the confirm button closes when it has nothing else to do', async () => {
+test('a confirm button without a handler closes the drawer', async () => {
   await open({ textConfirmButton: 'Ok, ho capito' });
   fireEvent.press(screen.getByRole('button', { name: 'Ok, ho capito' }));
-  await aMoment();
+  await waitForAnimation();
   expect(hidden).toHaveBeenCalledTimes(1);
 });
 
-test('a link in it leads to the next screen, and back to the drawer', async () => {
+test('a drawer hides while another screen is open, and shows again after going back', async () => {
   const Stack = createNativeStackNavigator();
   const navigation = createNavigationContainerRef();
   const Promotion = () => <Page textConfirmButton="Vai" />;
@@ -110,16 +110,16 @@ test('a link in it leads to the next screen, and back to the drawer', async () =
       </CoverHost>
     </Provider>,
   );
-  await aMoment();
+  await waitForAnimation();
   fireEvent.press(screen.getByText('Apri'));
-  await aMoment();
+  await waitForAnimation();
   expect(screen.getByText('Sei sicuro?')).toBeTruthy();
   act(() => navigation.dispatch(StackActions.push('Terms')));
-  await aMoment();
+  await waitForAnimation();
   expect(screen.queryByText('Sei sicuro?')).toBeNull();
   expect(screen.getByText('Condizioni')).toBeTruthy();
   act(() => navigation.dispatch(StackActions.pop()));
-  await aMoment();
+  await waitForAnimation();
   expect(screen.getByText('Sei sicuro?')).toBeTruthy();
   expect(hidden).not.toHaveBeenCalled();
 });

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-// A phone's screen reader needs no more than the dialog's role.
+// Empty on phones: their screen readers only need the role "dialog". Browsers use `focus.web.ts`.
 
 export function useDialog(_view: RefObject<View | null>, _name: string | undefined, _onEscape: () => void): void {}
 

@@ -5,19 +5,24 @@ import { focusHeading, headingInView } from '../headingFocus';
 
 const isElement = (value: unknown): value is HTMLElement => value instanceof HTMLElement;
 
-/** A dialog bears a name, takes the focus when it opens, and Escape closes the uppermost one. */
+/**
+ * Makes a dialog accessible in browsers: gives it a name, moves the focus into it, and lets Escape close the topmost
+ * one.
+ */
 export function useDialog(view: RefObject<View | null>, name: string | undefined, onEscape: () => void): void {
   useEffect(() => {
     const dialog: unknown = view.current;
     if (!isElement(dialog)) return;
-    // Without a name it is called by its heading, which changes with its pages.
+    // A dialog without a name is named after its heading. The heading changes with the dialog's pages, so check it
+    // after every render.
     if (!name) dialog.setAttribute('aria-label', dialog.querySelector('h1, [role="heading"]')?.textContent ?? '');
-    // What had the focus may have gone with the page before; on its way from one control to the next it is nowhere, too.
+    // If the focused element has disappeared with the previous page, focus the dialog. The timeout is needed because
+    // the focus is also nowhere while it moves from one control to the next.
     const timer = setTimeout(() => document.activeElement === document.body && dialog.focus({ preventScroll: true }));
     return () => clearTimeout(timer);
   });
 
-  const press = useEffectEvent(({ key }: KeyboardEvent) => {
+  const handleKey = useEffectEvent(({ key }: KeyboardEvent) => {
     const dialogs = document.querySelectorAll('[role="dialog"]');
     if (key === 'Escape' && dialogs[dialogs.length - 1] === (view.current as unknown)) onEscape();
   });
@@ -25,16 +30,16 @@ export function useDialog(view: RefObject<View | null>, name: string | undefined
   useEffect(() => {
     const dialog: unknown = view.current;
     if (isElement(dialog) && !dialog.contains(document.activeElement)) dialog.focus({ preventScroll: true });
-    const onKey = (event: KeyboardEvent) => press(event);
-    // On the way down: a text field keeps its keys to itself on the way up.
+    const onKey = (event: KeyboardEvent) => handleKey(event);
+    // Listens in the capture phase, because text fields stop their key events from bubbling.
     document.addEventListener('keydown', onKey, true);
     return () => document.removeEventListener('keydown', onKey, true);
   }, [view]);
 }
 
 /**
- * Gives the focus back to the control that had it before the dialog opened. When the customer has chosen something else to
- * look at, its heading has it: the menu's tab is still there, but at the end of what they asked for.
+ * When the dialog closes, returns the focus to the control that had it before. If the customer has opened another page
+ * from the dialog, the new page's heading gets the focus instead.
  */
 export function useFocusBack(open: boolean): void {
   useLayoutEffect(() => {
@@ -42,7 +47,7 @@ export function useFocusBack(open: boolean): void {
     const before = document.activeElement;
     const heading = headingInView();
     return () => {
-      // Not before what lies beneath can be reached again.
+      // Wait until the screen below the dialog can get the focus again.
       setTimeout(() => {
         if (isElement(before) && headingInView() === heading) before.focus({ preventScroll: true });
         focusHeading();

@@ -5,13 +5,16 @@ import type { ButtonType } from '../ZynButton';
 
 export interface ZynDrawerProps {
   visible?: boolean;
-  /** Made anew at each opening. It stands outside the screen, so no context of the screen reaches it. */
+  /**
+   * The content is mounted anew at each opening. It is drawn outside the screen, so the screen's React contexts don't
+   * reach it.
+   */
   children?: ReactNode;
-  /** The name for screen readers, where the content has no heading of its own. */
+  /** The drawer's name for screen readers. Default: the heading in its content. */
   label?: string;
-  /** Every way of closing comes here. The drawer hides when `visible` says so, never by itself. */
+  /** Called for every way of closing. The drawer stays open until the caller sets `visible` to false. */
   onClose?: () => void;
-  /** The drawer is gone: the next one, or a banner, may come. */
+  /** Called after the closing animation: now another drawer or a message can open. */
   onModalHide?: () => void;
   onBackButtonPress?: () => void;
   swipeable?: boolean;
@@ -20,38 +23,41 @@ export interface ZynDrawerProps {
   typeConfirmButton?: ButtonType;
   onPressConfirmBtn?: () => void;
   confirmButtonDisabled?: boolean;
-  /** The confirm button is busy. Whoever must not be closed meanwhile hands over an `onClose` that does nothing. */
+  /**
+   * Shows a spinner on the confirm button. The drawer can still be closed; to prevent that, pass an `onClose` that does
+   * nothing.
+   */
   isLoading?: boolean;
   biometricsAuthentication?: boolean;
-  /** The confirm button stands in a panel of its own at the bottom edge. */
+  /** Pins the confirm button to the drawer's bottom edge, so that it doesn't scroll with the content. */
   shadowedConfirmButton?: boolean;
-  /** Stands above the confirm button. */
+  /** The label of a second button above the confirm button. */
   textDenyButton?: string;
   typeDenyButton?: ButtonType;
   onPressDenyBtn?: () => void;
   denyButtonDisabled?: boolean;
 
-  /** A header with a way back and a way out, for a drawer of several pages. */
+  /** Adds a header with a back arrow and "Annulla", for a drawer with several pages. */
   multipleScreens?: boolean;
   onBack?: () => void;
-  /** The way out; one blank hides it. */
+  /** Replaces the label "Annulla" in the header. A single space hides the button. */
   cancelText?: string;
-  /** Without it the way out closes. */
+  /** Called by "Annulla" in the header. Default: `onClose`. */
   deleteChanges?: () => void;
 
   backgroundColor?: string;
   round?: number;
   childrenStyle?: StyleProp<ViewStyle>;
-  /** The content fills the height and scrolls by itself; no handle, no buttons. */
+  /** The content fills the drawer and does its own scrolling. The only possible button is a pinned confirm button. */
   disableScroll?: boolean;
   scrollEnabled?: boolean;
   showsVerticalScrollIndicator?: boolean;
-  /** How much of its bottom edge something floats over: the content ends above that. */
+  /** Height in points of an element that floats over the drawer's bottom edge. The content ends above it. */
   covered?: number;
-  /** Stays where it is when the keyboard comes. */
+  /** Keeps the drawer in place when the keyboard opens. */
   disableAvoidingView?: boolean;
 
-  /** The page that each opening records. */
+  /** The page name that analytics record at each opening. */
   trackingPath?: PageName;
   trackingStepName?: string;
   pageNameSuffix?: string;

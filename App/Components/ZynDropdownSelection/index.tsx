@@ -7,17 +7,17 @@ import { ZynRadioGroup } from '../ZynRadioGroup';
 import { ZynText } from '../ZynText';
 
 interface ZynDropdownSelectionProps<Value> {
-  /** The titles, all different. */
+  /** The titles of the options. Each must be different. */
   list: string[];
-  /** What they stand for. */
+  /** The value of each title in `list`, in the same order. */
   values: readonly Value[];
   handleSelection: (value: Value) => void;
   selected?: Value | null;
-  /** The chosen title. */
+  /** The title of the selected option, repeated above the list. */
   description?: string;
 }
 
-/** One choice in a long list, for a drawer. The caller closes it. */
+/** A long list of options for a drawer. The caller closes the drawer after the choice. */
 export function ZynDropdownSelection<Value>(props: ZynDropdownSelectionProps<Value>) {
   const { list, values, handleSelection, selected, description } = props;
   return (
@@ -42,7 +42,7 @@ export function ZynDropdownSelection<Value>(props: ZynDropdownSelectionProps<Val
 }
 
 const styles = StyleSheet.create({
-  // As wide as the drawer, whose content has a margin.
+  // Cancels the margin of the drawer's content, so that the list is as wide as the drawer.
   box: { marginHorizontal: -20 },
   chosen: {
     flexDirection: 'row',

@@ -8,7 +8,7 @@ interface DayFieldsProps {
   onOpenCalendar?: () => void;
 }
 
-/** The first and the last day of a period, to type. */
+/** Text fields for the first and last day of a period. */
 export function DayFields({ state, onOpenCalendar }: DayFieldsProps) {
   const fields = [
     { ...state.start, label: 'Data di inizio', placeholder: 'Inizio' },

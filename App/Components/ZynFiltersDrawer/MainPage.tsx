@@ -14,18 +14,18 @@ import { periods } from './periods';
 import { Pair } from './Pair';
 import type { useFilters } from './useFilters';
 
-/** What the list can be filtered by. */
+/** Determines which filters the drawer offers. */
 export interface FilterChoices {
-  /** An account's movements: money in and out, in place of uses and refunds. */
+  /** For an account's movements: names the types "money in" and "money out" instead of "uses" and "refunds". */
   conto?: boolean;
   showTypology?: boolean;
-  /** By company in place of amounts. */
+  /** For direct debits: filters by company name instead of by amount. */
   directDebits?: boolean;
-  /** Only by the boxes. */
+  /** Offers only the checkboxes, without period, type and amounts. */
   thirdPart?: boolean;
-  /** Groups of boxes, all ticked at first. */
+  /** Groups of checkboxes, all ticked at first. */
   checkboxes?: { title: string; entries: string[] }[];
-  /** Phone operators, where there is a choice. */
+  /** The phone operators to choose from. Without this list there is no filter by operator. */
   rivedoOperatorsList?: string[];
 }
 
@@ -97,9 +97,9 @@ export function MainPage(props: MainPageProps) {
         <View key={title} role="group" aria-label={title}>
           <Text style={styles.caption}>{title}</Text>
           {entries.map((entry) => {
-            const away = unticked[title] ?? [];
-            const checked = !away.includes(entry);
-            const next = checked ? [...away, entry] : away.filter((one) => one !== entry);
+            const untickedEntries = unticked[title] ?? [];
+            const checked = !untickedEntries.includes(entry);
+            const next = checked ? [...untickedEntries, entry] : untickedEntries.filter((one) => one !== entry);
             return (
               <ZynCheckbox
                 key={entry}
@@ -115,7 +115,7 @@ export function MainPage(props: MainPageProps) {
   );
 }
 
-const written = (cents: number | null | undefined) => (cents == null ? undefined : formatAmount(cents));
+const formatCents = (cents: number | null | undefined) => (cents == null ? undefined : formatAmount(cents));
 
 function Amounts({ state }: { state: MainPageProps['state'] }) {
   const { filters, change } = state;
@@ -129,14 +129,14 @@ function Amounts({ state }: { state: MainPageProps['state'] }) {
           {...field}
           label="Imp. minimo (€)"
           placeHolder="Minimo (€)"
-          defaultValue={written(filters.minAmount)}
+          defaultValue={formatCents(filters.minAmount)}
           onChangeValue={(minAmount) => change({ minAmount })}
         />
         <FormControllerAmount
           {...field}
           label="Imp. massimo (€)"
           placeHolder="Massimo (€)"
-          defaultValue={written(filters.maxAmount)}
+          defaultValue={formatCents(filters.maxAmount)}
           onChangeValue={(maxAmount) => change({ maxAmount })}
         />
       </Pair>

@@ -33,11 +33,11 @@ function Page() {
   );
 }
 
-const aMoment = () => act(() => jest.advanceTimersByTimeAsync(600));
+const waitForAnimation = () => act(() => jest.advanceTimersByTimeAsync(600));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const open = async () => {
   fireEvent.press(screen.getByText('Apri'));
-  await aMoment();
+  await waitForAnimation();
 };
 
 beforeEach(async () => {
@@ -76,24 +76,24 @@ test.each([
   expect(confirm).toHaveBeenCalledTimes(allowed ? 1 : 0);
 });
 
-test('what was typed and not confirmed is gone at the next opening', async () => {
+test('filters that were not confirmed are discarded when the drawer closes', async () => {
   type('Data di inizio', '01032026');
   fireEvent.changeText(screen.getByLabelText('Imp. minimo (€)'), '10');
   press('Indietro');
-  await aMoment();
+  await waitForAnimation();
   await open();
   expect(screen.getByLabelText('Data di inizio').props.value).toBe('');
   press('Mostra risultati');
   expect(confirm).toHaveBeenCalledWith({ periodicity: 'custom', startDay: null, endDay: null });
 });
 
-test('a page that goes on with the choice itself has no button below', () => {
+test('a page that closes after a choice has no confirm button', () => {
   fireEvent.press(screen.getByRole('combobox', { name: 'Periodicità di riferimento' }));
   screen.getByRole('radio', { name: 'Ultimi 3 mesi' });
   expect(screen.queryByRole('button', { name: '' })).toBeNull();
 });
 
-test('a reset takes back everything but the phone operator', async () => {
+test('a reset restores all filters except the phone operator', async () => {
   fireEvent.press(screen.getByRole('combobox', { name: 'Operatore' }));
   fireEvent.press(screen.getByRole('radio', { name: 'Onda' }));
   fireEvent.press(screen.getByRole('radio', { name: 'Solo rimborsi' }));

@@ -1,25 +1,27 @@
 import type { Period } from '../../Utils/periods';
 
-/** "e" and "u" are money in and out for accounts, uses and refunds for cards and lines; "eu" is both. */
+/**
+ * The type of movement. For accounts "e" is money in and "u" money out, for cards and credit lines "e" is uses and "u"
+ * refunds. "eu" is both.
+ */
 export type Typology = 'eu' | 'e' | 'u';
 
-/** How customers read it. */
 export const typologyLabels = {
   accounts: { eu: 'Entrate e uscite', e: 'Solo entrate', u: 'Solo uscite' },
   cards: { eu: 'Utilizzi e rimborsi', e: 'Solo utilizzi', u: 'Solo rimborsi' },
 };
 
-/** What a customer narrows a list down to. What is missing sets no limit. */
+/** The customer's filters for a list. A missing field doesn't filter. */
 export interface ListFilters extends Period {
   typology?: Typology;
-  /** Cents. */
+  /** `minAmount` and `maxAmount` are in cents. */
   minAmount?: number | null;
   maxAmount?: number | null;
   /** Part of a company's name. */
   azienda?: string;
   /** A phone operator's name. */
   operator?: string;
-  /** What the customer has unticked, by the titles of the groups. */
+  /** The entries that the customer has unticked, by the title of their checkbox group. */
   unticked?: Record<string, string[]>;
 }
 

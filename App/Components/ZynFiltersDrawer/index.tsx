@@ -15,11 +15,11 @@ import { useFilters } from './useFilters';
 
 interface ZynFiltersDrawerProps extends FilterChoices {
   visible: boolean;
-  /** Those that the list follows now. The drawer starts from them at each opening. */
+  /** The list's current filters. The drawer starts with them at each opening. */
   filters: ListFilters;
-  /** What "Resetta filtri" goes back to. */
+  /** The filters that "Resetta filtri" restores. */
   defaults: ListFilters;
-  /** Closed without a change. */
+  /** Called when the customer closes the drawer without applying the filters. */
   onClose: () => void;
   onPressConfirmBtn: (filters: ListFilters) => void;
   trackingPath?: PageName;
@@ -29,12 +29,12 @@ type Page = 'main' | 'period' | 'operator' | 'calendar';
 
 const ALL = 'Tutti';
 
-/** Where a customer narrows a list of movements or payments down. */
+/** Filters for a list of movements or payments. */
 export function ZynFiltersDrawer(props: ZynFiltersDrawerProps) {
   const { visible, onClose, rivedoOperatorsList = [] } = props;
   const state = useFilters(props.filters, props.defaults, visible);
   const [page, setPage] = useState<Page>('main');
-  /** The days as they were before the calendar. */
+  /** The first and last day before the calendar opened. Leaving the calendar without confirming restores them. */
   const [daysBefore, setDaysBefore] = useState<[number | null, number | null]>([null, null]);
   const { filters, change } = state;
   const toMain = () => setPage('main');
@@ -63,12 +63,12 @@ export function ZynFiltersDrawer(props: ZynFiltersDrawerProps) {
       onBackButtonPress={back}
       onModalHide={toMain}
       multipleScreens
-      // A finger that scrolls through the months must not pull the drawer down.
+      // Scrolling through the months must not drag the drawer down.
       swipeable={page !== 'calendar'}
       cancelText={page === 'main' ? ' ' : undefined}
       deleteChanges={back}
       label="Filtri"
-      // The button is in view however many filters there are.
+      // Keeps the confirm button visible however long the list of filters is.
       shadowedConfirmButton
       textConfirmButton={confirm?.text}
       confirmButtonDisabled={confirm?.disabled}

@@ -1,4 +1,4 @@
-import { sayLimits } from './limits';
+import { describeFilters } from './limits';
 
 const day = (date: number) => new Date(2027, 2, date).getTime();
 
@@ -12,5 +12,5 @@ test.each([
   [{ unticked: { Stato: ['Rifiutata', 'Eliminata', 'Eseguita'] } }, 'senza Rifiutata, Eliminata, Eseguita'],
 ] as const)('%j', (filters, text) => {
   const boxes = [{ title: 'Stato', entries: ['Eseguita', 'Rifiutata', 'Eliminata'] }];
-  expect(sayLimits(filters as Parameters<typeof sayLimits>[0], 'accounts', boxes)).toBe(text);
+  expect(describeFilters(filters as Parameters<typeof describeFilters>[0], 'accounts', boxes)).toBe(text);
 });

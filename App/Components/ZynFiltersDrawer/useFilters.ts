@@ -2,31 +2,35 @@ import { useState } from 'react';
 import { convertToTimestamp, printDate, startOfDay } from '../../Utils/dates';
 import type { ListFilters } from './filters';
 
-/** What a date field holds: the text as typed, and the day that it names. */
+/** The content of a date field: the typed text and its date. */
 interface DayField {
   text: string;
-  /** NaN for a text that is no day. */
+  /** Timestamp of midnight. `NaN` if the text is not a valid date, null if the field is empty. */
   day: number | null;
-  /** Left since the last key: only then it says what is wrong. */
-  left: boolean;
+  /** True once the customer has left the field. Errors are hidden while the customer types. */
+  wasLeft: boolean;
 }
 
-const fieldOf = (day: number | null | undefined): DayField => ({ text: printDate(day), day: day || null, left: true });
+const fieldOf = (day: number | null | undefined): DayField => ({
+  text: printDate(day),
+  day: day || null,
+  wasLeft: true,
+});
 
 function problems(start: DayField, end: DayField): [start?: string, end?: string] {
   const today = startOfDay(Date.now()).getTime();
-  const own = ({ day }: DayField) =>
+  const problemOf = ({ day }: DayField) =>
     Number.isNaN(day) ? 'Data non valida' : (day ?? 0) > today ? 'Data dopo la data odierna' : undefined;
-  const [first, last] = [own(start), own(end)];
+  const [first, last] = [problemOf(start), problemOf(end)];
   const crossed = !first && !last && start.day && end.day && start.day > end.day;
   return crossed ? ['Date incompatibili', 'Date incompatibili'] : [first, last];
 }
 
-/** One day alone is no period, unless it is today: nothing can lie behind it. */
+/** A period needs both days or none. Only today can be a start without an end, because no later day can be chosen. */
 const isPeriod = (start: DayField, end: DayField) =>
   !start.day === !end.day || start.day === startOfDay(Date.now()).getTime();
 
-/** The drawer's own copy of the filters: they count once the customer confirms them. */
+/** The drawer's own copy of the filters. They apply to the list only when the customer confirms them. */
 export function useFilters(given: ListFilters, defaults: ListFilters, visible: boolean) {
   const [shown, setShown] = useState(false);
   const [filters, setFilters] = useState(given);
@@ -34,14 +38,14 @@ export function useFilters(given: ListFilters, defaults: ListFilters, visible: b
   const [end, setEnd] = useState(() => fieldOf(given.endDay));
   const [resets, setResets] = useState(0);
 
-  function take(next: ListFilters): void {
+  function replaceFilters(next: ListFilters): void {
     setFilters(next);
     setStart(fieldOf(next.startDay));
     setEnd(fieldOf(next.endDay));
   }
   if (shown !== visible) {
     setShown(visible);
-    if (visible) take(given);
+    if (visible) replaceFilters(given);
   }
 
   const [startProblem, endProblem] = problems(start, end);
@@ -51,9 +55,9 @@ export function useFilters(given: ListFilters, defaults: ListFilters, visible: b
   const areDaysWrong = !!(startProblem || endProblem) || !isPeriod(start, end);
   const dayField = (field: DayField, set: (field: DayField) => void, problem?: string) => ({
     value: field.text,
-    problem: field.left ? problem : undefined,
-    onChangeText: (text: string) => set({ text, day: text ? convertToTimestamp(text) : null, left: false }),
-    onBlur: () => set({ ...field, left: true }),
+    problem: field.wasLeft ? problem : undefined,
+    onChangeText: (text: string) => set({ text, day: text ? convertToTimestamp(text) : null, wasLeft: false }),
+    onBlur: () => set({ ...field, wasLeft: true }),
   });
 
   return {
@@ -69,12 +73,12 @@ export function useFilters(given: ListFilters, defaults: ListFilters, visible: b
     isCompanyWrong,
     areDaysWrong,
     isWrong: isAmountWrong || isCompanyWrong || (periodicity === 'custom' && areDaysWrong),
-    /** The phone operator stays. */
+    /** Restores the default filters but keeps the phone operator. */
     reset(): void {
-      take({ ...defaults, operator: filters.operator });
+      replaceFilters({ ...defaults, operator: filters.operator });
       setResets(resets + 1);
     },
-    /** Amount fields keep what was typed: a reset makes them anew. */
+    /** Number of resets. Amount fields keep their typed text, so each reset remounts them with this as their key. */
     resets,
   };
 }

@@ -14,11 +14,11 @@ import { ZynText } from '../ZynText';
 interface ZynHeaderProps {
   bigTitle?: string;
   bigTitleStyle?: StyleProp<TextStyle>;
-  /** Shows only without a big title. */
+  /** Shown if there is no `bigTitle`. With `fadingTitle` it is shown while the content is scrolled. */
   smallTitle?: string;
   subTitle?: string;
   backButton?: boolean;
-  /** Stands beside the arrow, and brings it along. */
+  /** The text beside the back arrow. It shows the arrow even without `backButton`. */
   backButtonText?: string;
   onPressBackButton?: () => void;
   rightElement1?: ReactNode;
@@ -26,31 +26,31 @@ interface ZynHeaderProps {
   progressBar?: boolean;
   progressBarSteps?: number;
   progressBarProgress?: number;
-  /** Title and back text give way to the small title while the content is scrolled. */
+  /** While the content is scrolled, the small title replaces the big title and the back text. */
   fadingTitle?: boolean;
-  /** A button beside the title. */
+  /** The icon of a button beside the title. */
   titleIcon?: IconName;
   titleIconLabel?: string;
   onPressTitleIcon?: () => void;
-  /** A shop's detail: `titleIcon`, or the picture at this address, stands before the title. */
+  /** For a shop's page: draws the picture at the URL `titleImage`, or else `titleIcon`, before the title. */
   woosmapDetail?: boolean;
   titleImage?: string;
   children?: ReactNode;
   customChildrenStyle?: StyleProp<ViewStyle>;
 }
 
-/** The width of the arrow beside the back text. */
-const BACK_ARROW = 40;
+/** Width of the back arrow, in points. */
+const BACK_ARROW_WIDTH = 40;
 const MAX_BACK_SCALE = 1.5;
 
-/** As wide as "Prestiti". */
-const SHORT_TITLE = 110;
+/** Width of a short title such as "Prestiti", in points. */
+const SHORT_TITLE_WIDTH = 110;
 
 /** The coloured band at the top of a screen. */
 export function ZynHeader(props: ZynHeaderProps) {
   const { bigTitle, smallTitle, backButton, backButtonText, fadingTitle, children } = props;
   const { titleShowing } = useZynScroller();
-  // The steps of a flow are screens to who goes through them.
+  // Every step of a flow changes the title. Keyboards and screen readers then continue at the new heading.
   useEffect(focusHeading, [bigTitle]);
   const right = !!(props.rightElement1 || props.rightElement2) && (
     <View style={styles.right}>
@@ -59,10 +59,10 @@ export function ZynHeader(props: ZynHeaderProps) {
     </View>
   );
   const back = !!(backButton || backButtonText);
-  // Beside an arrow and one button the small title has nearly all the width.
+  // A back text or a second button leaves less width for the small title.
   const isCrowded = !!(backButtonText && !fadingTitle) || !!(props.rightElement1 && props.rightElement2);
   const small = smallTitle && (fadingTitle ? titleShowing : !bigTitle);
-  // Nothing fades, and no text leads back: it takes what arrow and buttons leave, however wide those are.
+  // Without a fading title and without a back text, the small title fills the space between the arrow and the buttons.
   const isBetween = !!small && !fadingTitle && !backButtonText;
   return (
     <View style={styles.band}>
@@ -122,17 +122,17 @@ export function ZynHeader(props: ZynHeaderProps) {
 function Back({ backButtonText, onPressBackButton, fadingTitle }: ZynHeaderProps) {
   const { backTitleShowing } = useZynScroller();
   const { fontScale } = useWindowDimensions();
-  const [room, setRoom] = useState(Infinity);
+  const [availableWidth, setAvailableWidth] = useState(Infinity);
   const textSize = styles.backText.fontSize * Math.min(fontScale, MAX_BACK_SCALE);
-  // A title has its own line breaks.
+  // The back text may be another page's title, which can contain line breaks.
   const text = backButtonText?.replaceAll('\n', ' ') ?? '';
-  const fits = widthOf(text, textSize) <= room - BACK_ARROW;
-  const measure = ({ nativeEvent }: LayoutChangeEvent) => setRoom(nativeEvent.layout.width);
+  const fits = widthOf(text, textSize) <= availableWidth - BACK_ARROW_WIDTH;
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setAvailableWidth(nativeEvent.layout.width);
   return (
     <View onLayout={text ? measure : undefined}>
       <Pressable
         role="button"
-        // A text that stays says it itself: its long words are parted, and a label would not be the same.
+        // Visible text needs no label. A label would differ from it, because `ZynText` adds soft hyphens to long words.
         aria-label={backButtonText && !fadingTitle ? undefined : backButtonText || 'Indietro'}
         onPress={onPressBackButton}
         style={({ pressed }) => [styles.back, pressed && styles.pressed]}
@@ -166,7 +166,7 @@ function Title({ bigTitle, bigTitleStyle, subTitle, titleIcon, titleImage, woosm
           )}
         </View>
       )}
-      <View style={[styles.titleBlock, { flexBasis: SHORT_TITLE * fontScale }]}>
+      <View style={[styles.titleBlock, { flexBasis: SHORT_TITLE_WIDTH * fontScale }]}>
         <ZynText role="heading" aria-live="polite" style={[styles.bigTitle, bigTitleStyle]}>
           {bigTitle}
         </ZynText>
@@ -185,7 +185,7 @@ function Title({ bigTitle, bigTitleStyle, subTitle, titleIcon, titleImage, woosm
   );
 }
 
-/** Comes and goes within 200 ms, and comes when it is first drawn. */
+/** Fades its content in or out within 200 ms. The content also fades in at the first render. */
 function Fading({ hidden, style, children }: { hidden: boolean; style: ViewStyle; children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -225,7 +225,7 @@ const styles = StyleSheet.create({
     marginBottom: Space.huge,
   },
   first: { marginTop: Space.large },
-  // Buttons that leave no room for a word of the title stand above it.
+  // If the buttons leave too little width for the title, they move above it.
   wraps: { flexWrap: 'wrap-reverse' },
   titleBlock: { flex: 1 },
   bigTitle: { ...font('Bold', 24, 32), color: Palette.text.onColor },

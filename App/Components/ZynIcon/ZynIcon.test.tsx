@@ -6,7 +6,7 @@ import { pictures } from './pictures';
 import { ZynIcon } from './index';
 import type { ZynIconProps } from './index';
 
-/** Names that mean the same thing, and so may look the same. */
+/** Groups of icon names with the same meaning. Icons of one group may share a drawing. */
 const sameMeaning: string[][] = [
   ['tab-bar-carta', 'icon-zyner-carta'],
   ['tab-bar-prestiti', 'icon-zyner-prestiti', 'icona-finanziamenti-desk', 'icon-prestiti'],
@@ -25,7 +25,7 @@ const sameMeaning: string[][] = [
   ['icon-arrow-go', 'go_to_not_selected'],
 ];
 
-/** What is left of a name without the endings that only change colour or size. */
+/** Removes the endings of an icon's name that only change its colour or size. */
 function meaning(name: IconName): string {
   const plain = name.replace(
     /([-_]?(white|bianca|green|trivex|black|bluedark|blue|light|grey|small|large)|(?<=darvessa|lifestyle)2)+$/,
@@ -34,7 +34,7 @@ function meaning(name: IconName): string {
   return sameMeaning.find((names) => names.some((same) => same === plain))?.[0] ?? plain;
 }
 
-test('every icon has a drawing, and those of different meaning never share one', () => {
+test('every icon has a drawing, and icons with different meanings never share one', () => {
   const meanings = new Map<unknown, Set<string>>();
   for (const name of iconNames) {
     const drawing = pictures[name];
@@ -51,7 +51,7 @@ test.each<[string | undefined, IconName]>([
   ['icon-nobody-drew-this', 'icon-base-icon'],
   ['constructor', 'icon-base-icon'],
   [undefined, 'icon-base-icon'],
-])('the name %s, met while the app runs, gives %s', (received, name) => {
+])('a received icon name %s gives the icon %s', (received, name) => {
   expect(iconNamed(received)).toBe(name);
 });
 
@@ -61,11 +61,11 @@ const size = () => {
 };
 
 test.each<[string, ZynIconProps, [number, number]]>([
-  ['width and height count together', { name: 'icon-info', width: 25, height: 25 }, [25, 25]],
-  ['one of them alone does nothing', { name: 'icon-info', width: 25 }, [40, 40]],
-  ['fontSize leaves a drawing alone', { name: 'icon-zyner-opzioniflessibili', fontSize: 200 }, [40, 40]],
-  ['fontSize sets a letter-like icon', { name: 'icon-state-wait', fontSize: 100 }, [100, 100]],
-  ['the hourglass keeps its size', { name: 'icon-zyner-clessidra', width: 80, height: 80 }, [40, 30]],
+  ['width and height together set the size', { name: 'icon-info', width: 25, height: 25 }, [25, 25]],
+  ['a width without a height is ignored', { name: 'icon-info', width: 25 }, [40, 40]],
+  ['fontSize does not change a drawing', { name: 'icon-zyner-opzioniflessibili', fontSize: 200 }, [40, 40]],
+  ['fontSize sets the size of an icon made for a line of text', { name: 'icon-state-wait', fontSize: 100 }, [100, 100]],
+  ['the hourglass has a fixed size', { name: 'icon-zyner-clessidra', width: 80, height: 80 }, [40, 30]],
 ])('%s', (_, props, expected) => {
   render(<ZynIcon {...props} />);
   expect(size()).toEqual(expected);

@@ -1,4 +1,4 @@
-/** Icons that stand in a line of text: `fontSize` sets their size. All others take `width` and `height`. */
+/** Icons made for a line of text: `fontSize` sets their size. All other icons use `width` and `height`. */
 export const glyphNames = [
   'icon-state-error-filled',
   'icon-error',

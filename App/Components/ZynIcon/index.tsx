@@ -10,12 +10,12 @@ export type { IconName };
 export interface ZynIconProps {
   name: IconName;
   color?: string;
-  /** The size of an icon that stands in a line of text; the others ignore it. */
+  /** Size in points of an icon made for a line of text (see `glyphNames`). Other icons ignore it. */
   fontSize?: number;
-  /** The size of all others, when both are given. */
+  /** `width` and `height` set the size of all other icons. One without the other is ignored. */
   width?: number;
   height?: number;
-  /** A chip behind an icon that stands in a line of text. */
+  /** A coloured background, only for icons made for a line of text. */
   backgroundColor?: string;
   badge?: boolean;
   badgeColor?: string;
@@ -23,7 +23,7 @@ export interface ZynIconProps {
 
 const glyphs = new Set<IconName>(glyphNames);
 
-/** Colours that belong to a picture: what its name ends with, what a mark means. */
+/** Default colours by icon name: the ending "-blue" makes an icon blue, and an error has the error colour. */
 const ownColours: [RegExp, string][] = [
   [/white$|bianca$/, Palette.ink.white],
   [/-black$|^apple-pay/, Palette.ink.black],
@@ -42,14 +42,14 @@ const ownColours: [RegExp, string][] = [
 const ownColour = (name: IconName): string =>
   ownColours.find(([ending]) => ending.test(name))?.[1] ?? Palette.icon.primary;
 
-/** Pictures that keep their size, whatever is asked for. */
-const fixed: Partial<Record<IconName, [width: number, height: number]>> = {
+/** Icons with a fixed size in points. `width` and `height` don't change it. */
+const fixedSizes: Partial<Record<IconName, [width: number, height: number]>> = {
   'icon-zyner-clessidra': [40, 30],
   'icon-zyner-documenti': [40, 30],
   'icon-zyner-clessidra-bianca': [40, 40],
 };
 
-const natural: Partial<Record<IconName, [width: number, height: number]>> = {
+const defaultSizes: Partial<Record<IconName, [width: number, height: number]>> = {
   'icon-arrow-go-16-px': [41, 40],
   'icon-base-icon-large': [64, 64],
   'icon-carousel': [8, 8],
@@ -58,10 +58,10 @@ const natural: Partial<Record<IconName, [width: number, height: number]>> = {
 
 function sizeOf({ name, fontSize = Fonts.size.icons, width, height, badge }: ZynIconProps): [number, number] {
   if (badge || glyphs.has(name)) return [fontSize, fontSize];
-  return fixed[name] ?? (width && height ? [width, height] : (natural[name] ?? [40, 40]));
+  return fixedSizes[name] ?? (width && height ? [width, height] : (defaultSizes[name] ?? [40, 40]));
 }
 
-/** Draws an icon from its name. It is decoration: what it means has to be said by the control that it stands in. */
+/** An icon is hidden from screen readers, so the control around it must have a text or a label. */
 export function ZynIcon(props: ZynIconProps) {
   const { name, color, backgroundColor, badge, badgeColor = Palette.text.secondary } = props;
   const picture = usePicture(name);
@@ -77,7 +77,7 @@ export function ZynIcon(props: ZynIconProps) {
           viewBox: '-5 -5 34 34',
         })}
       {badge && (
-        // The dot hangs on the picture, not on the free room around it.
+        // Attaches the dot to the visible icon, not to the empty margin around it.
         <View style={styles.picture}>
           <View style={ApplicationStyles.badge} />
         </View>

@@ -1,6 +1,6 @@
 import { glyphNames } from './glyphNames';
 
-/** The names of the icons, as menus, product records and content documents use them. */
+/** The icon names that menus, product records and content documents use. */
 export const iconNames = [
   // ---
 

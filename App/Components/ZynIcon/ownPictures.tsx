@@ -9,7 +9,9 @@ interface PictureProps {
   viewBox: string;
 }
 
-/** Drawn with lines on a square of 24, like the library's, with 5 free on every side. */
+/**
+ * An icon drawn with lines on a 24 × 24 grid, like the icons of the Tabler library, with a margin of 5 on every side.
+ */
 export type Picture = ComponentType<PictureProps>;
 
 function Lines({ color, size, strokeWidth, viewBox, children }: PropsWithChildren<PictureProps>) {
@@ -36,7 +38,7 @@ export const CoinPicture: Picture = (props) => (
   </Lines>
 );
 
-/** A fifth of the whole: the most that a salary-backed loan may take. */
+/** A pie with one fifth filled: the instalment of a salary-backed loan takes at most a fifth of the salary. */
 export const FifthPicture: Picture = (props) => (
   <Lines {...props}>
     <Circle cx={12} cy={12} r={9} />
@@ -52,7 +54,7 @@ export const CardShieldPicture: Picture = (props) => (
 );
 
 export const GoPicture: Picture = (props) => {
-  // The white arrow stands on coloured tiles: the light ground of the others would swallow it.
+  // The white arrow is used on coloured cards. On the other arrows' light background it would be invisible.
   const ground =
     props.color === Palette.ink.white
       ? { fill: Palette.ink.white, fillOpacity: 0.25 }
@@ -65,7 +67,7 @@ export const GoPicture: Picture = (props) => {
   );
 };
 
-/** The way back to an earlier page: smaller, and in colours of its own. */
+/** The arrow back to an earlier page. It is smaller than the other icons and has fixed colours. */
 export const GoBackPicture: Picture = ({ size }) => (
   <Svg width={size} height={size} viewBox="0.5 0 40 40">
     <G transform="matrix(-1 0 0 1 40.5 0)">

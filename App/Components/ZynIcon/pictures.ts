@@ -178,7 +178,7 @@ import {
 } from './ownPictures';
 import type { Picture } from './ownPictures';
 
-/** Every icon's picture. A name's ending says only its colour: see `ownColour`. */
+/** The drawing of every icon. A colour in an icon's name doesn't change the drawing: `ownColour` sets the colour. */
 export const pictures: Record<IconName, Picture> = {
   // ---
 
@@ -443,7 +443,7 @@ export const pictures: Record<IconName, Picture> = {
   'icon-touch-id-trivex': IconFingerprint,
   'icon-face-id-trivex': IconFaceId,
 
-  // Drawn at the size of a letter
+  // Icons made for a line of text (see `glyphNames`)
   'icon-state-error-filled': IconAlertCircleFilled,
   'icon-error': IconAlertCircle,
   'icon-state-success-outline': IconCircleCheck,

@@ -10,9 +10,9 @@ interface ZynIconButtonProps {
   label: string;
   color?: string;
   fontSize?: number;
-  /** On a square in the edition's colour. */
+  /** Draws the icon on a square in the edition's colour. */
   filled?: boolean;
-  /** On a disc in the edition's light colour: what can be done with a list or a document. */
+  /** Draws the icon on a light circle, for actions on a list or a document. */
   disc?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
   style?: StyleProp<ViewStyle>;
@@ -48,7 +48,7 @@ export function ZynIconButton({
 }
 
 const styles = StyleSheet.create({
-  // 40 by 40 in the layout, and a little more for the finger.
+  // The button takes 40 × 40 points in the layout but reacts to touches on 44 × 44 points.
   area: { width: 44, height: 44, margin: -2, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   holder: { alignItems: 'center', justifyContent: 'center' },

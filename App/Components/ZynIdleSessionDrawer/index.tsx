@@ -17,15 +17,15 @@ const messages = {
   },
 } as const;
 
-/** Asks a customer who has gone quiet whether they are still there, and tells them when it was too late. */
+/** Warns an inactive customer that the session is about to expire, and informs them when it has expired. */
 export function ZynIdleSessionDrawer() {
   const dispatch = useDispatch();
   const state = useSelector((state) => state.app.sessionDrawerState);
   const isWebViewOpen = useSelector((state) => state.app.webViewOpen);
-  // On its way out the drawer still says what it has said.
-  const [said, setSaid] = useState<keyof typeof messages>('alert');
-  if (state !== 'init' && state !== said) setSaid(state);
-  const { page, title, text } = messages[said];
+  // Keeps the last message visible during the closing animation.
+  const [shownMessage, setShownMessage] = useState<keyof typeof messages>('alert');
+  if (state !== 'init' && state !== shownMessage) setShownMessage(state);
+  const { page, title, text } = messages[shownMessage];
 
   const close = () => {
     dispatch(actions.setSessionDrawerState('init'));

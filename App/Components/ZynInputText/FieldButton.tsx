@@ -10,13 +10,12 @@ interface FieldButtonProps {
   onPress?: () => void;
 }
 
-// In the browser a pressed button takes the focus; the customer is still typing.
-const leavesTheFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
+// Browsers move the focus to a pressed button. Keep the focus in the text field, because the customer is still typing.
+const keepsFocusInField = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
 
-/** The icon at the right end of a field. */
 export const FieldButton = ({ icon, color, label, disabled, onPress }: FieldButtonProps) => (
   <Pressable
-    {...leavesTheFocus}
+    {...keepsFocusInField}
     role="button"
     aria-label={label}
     disabled={disabled}

@@ -11,19 +11,19 @@ interface FieldFrameProps {
   field: ZynInputTextProps;
   focused?: boolean;
   helpId?: string;
-  /** The label stands above the text, even where there is none. */
+  /** Keeps the label above the text even if the field is empty. */
   labelStays?: boolean;
-  /** Draws the text in the style that it is given. */
+  /** Renders the field's text with the given style. */
   text: (style: StyleProp<TextStyle>) => ReactNode;
-  /** What lies over the box. */
+  /** Drawn on top of the field's box, e.g. an icon button. */
   children?: ReactNode;
 }
 
-/** The message or hint that a field shows now. */
+/** The error message or hint that a text field currently shows. */
 export const helpOf = ({ helpmsg, error, helpmsgAlwaysVisible }: ZynInputTextProps, focused = false) =>
   helpmsg && (error || focused || helpmsgAlwaysVisible) ? helpmsg : undefined;
 
-/** The box with its underline, the label that makes room for the text, and the line of help. */
+/** The frame of every text field: a box with an underline, a floating label and a help line. */
 export function FieldFrame({ field, focused = false, helpId, labelStays, text, children }: FieldFrameProps) {
   const { label, value, error, fixedFocus, textArea, center } = field;
   const [labelHeight, setLabelHeight] = useState(16);
@@ -43,7 +43,7 @@ export function FieldFrame({ field, focused = false, helpId, labelStays, text, c
         {text([
           boxStyles.text,
           styles.text,
-          // The label's room is kept: the box doesn't grow when the customer enters it.
+          // Reserves space for the label, so that the box doesn't grow when the field gets the focus.
           !!label && (raised ? { paddingTop: 7 + labelHeight } : { paddingVertical: (15 + labelHeight) / 2 }),
           textArea && styles.textArea,
           center && styles.center,

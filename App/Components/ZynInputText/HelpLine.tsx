@@ -7,20 +7,20 @@ interface HelpLineProps {
   id?: string;
   text?: string;
   error?: boolean;
-  /** Room for so many lines, kept while there is no text: nothing moves when a message comes. */
+  /** How many lines of space to reserve, so that nothing moves when a message appears. */
   lines?: 1 | 2 | 3;
   style?: StyleProp<TextStyle>;
 }
 
-/** The hint or the error under a field. Screen readers say it when it changes. */
+/** The hint or error message under a field. Screen readers announce every change. */
 export function HelpLine({ id, text, error, lines = 1, style }: HelpLineProps) {
-  // What a longer one has taken is kept, too: what lies below must not move between a press and its end.
-  const [taken, setTaken] = useState(0);
+  // The help line never shrinks: a button below it would move away between press and release.
+  const [maxHeight, setMaxHeight] = useState(0);
   return (
     <View
       aria-live="polite"
-      onLayout={({ nativeEvent }) => setTaken(Math.max(taken, nativeEvent.layout.height))}
-      style={[styles.room, { minHeight: Math.max(6 + 16 * lines, taken) }]}
+      onLayout={({ nativeEvent }) => setMaxHeight(Math.max(maxHeight, nativeEvent.layout.height))}
+      style={[styles.room, { minHeight: Math.max(6 + 16 * lines, maxHeight) }]}
     >
       {!!text && (
         <Text id={id} style={[styles.text, error && styles.error, style]}>

@@ -7,12 +7,12 @@ import { FieldButton } from './FieldButton';
 import { FieldFrame } from './FieldFrame';
 import type { ZynInputTextProps } from './props';
 
-/** A field that nobody types into: a value to read, as long as it may be, or a choice to open. */
+/** A field without typing: either a read-only value of any length or a button that opens a choice. */
 export function ShownText(field: ZynInputTextProps) {
   const { label, value, error, disabled, isSelect, icon, iconColor, iconLabel = label, onIconPress } = field;
   const id = useId();
-  const invitation = field.hasPlaceHolder ? field.placeholder : label;
-  // What can be copied stays free of the marks that part long words.
+  const placeholder = field.hasPlaceHolder ? field.placeholder : label;
+  // `ZynText` adds soft hyphens to long words. They must not end up in a copied value, so use plain `Text` there.
   const Shown = isSelect ? ZynText : Text;
   return (
     <FieldFrame
@@ -26,7 +26,7 @@ export function ShownText(field: ZynInputTextProps) {
           selectable={!isSelect}
           style={[style, !disabled && !(isSelect && value) && styles.quiet, error && !value && styles.error]}
         >
-          {value || invitation}
+          {value || placeholder}
         </Shown>
       )}
     >
@@ -35,7 +35,7 @@ export function ShownText(field: ZynInputTextProps) {
           role="combobox"
           aria-label={label}
           accessibilityValue={{ text: value }}
-          // Browsers know no value of a control like this one.
+          // Browsers ignore `accessibilityValue` here, so screen readers get the value from the referenced text.
           {...{ 'aria-describedby': id }}
           aria-expanded={false}
           onPress={onIconPress}

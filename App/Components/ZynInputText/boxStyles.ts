@@ -3,7 +3,7 @@ import { font, Palette, Radius } from '../../Theme';
 import { roomForHelp } from '../scrollPadding';
 import { textSize } from './textSize';
 
-/** The look of whatever is typed into. */
+/** The styles that all text inputs share. */
 export const boxStyles = StyleSheet.create({
   box: {
     justifyContent: 'center',
@@ -15,7 +15,7 @@ export const boxStyles = StyleSheet.create({
   },
   focused: { borderBottomWidth: 2, marginBottom: -1, borderBottomColor: Palette.inputText.borderBottom.color },
   error: { borderBottomColor: Palette.text.error },
-  /** Closed, as a button is: nobody tries to type into it. */
+  /** A disabled field looks like a disabled button, so that customers don't try to type into it. */
   disabled: { borderBottomColor: Palette.line.disabled, backgroundColor: Palette.surface.disabled },
   text: {
     ...roomForHelp,

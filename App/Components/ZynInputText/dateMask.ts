@@ -1,4 +1,6 @@
-/** Typed digits in the places of a format such as "MM/YYYY". Its signs come with the next digit, so they can be deleted. */
+/**
+ * Puts typed digits into a format such as "MM/YYYY". The separator is added with the next digit, so it can be deleted.
+ */
 export function maskDate(text: string, format: string): string {
   const digits = text.replace(/\D/g, '');
   let used = 0;

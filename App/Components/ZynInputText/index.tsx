@@ -11,7 +11,7 @@ import { textSize } from './textSize';
 
 export type { ZynInputTextProps };
 
-/** The one text field of the app. The caller keeps the value. */
+/** The app's standard text field. The caller keeps the text and passes it as `value`. */
 export function ZynInputText(field: ZynInputTextProps) {
   const readOnly = field.disabled || field.editable === false;
   return field.isSelect || (readOnly && !field.secure) ? <ShownText {...field} /> : <TypedText {...field} />;
@@ -25,7 +25,7 @@ function TypedText(field: ZynInputTextProps) {
   useImperativeHandle(field.ref, () => input.current as TextInput);
   const helpId = useId();
   const help = helpOf(field, focused);
-  const invitation = field.hasPlaceHolder ? field.placeholder : label;
+  const placeholder = field.hasPlaceHolder ? field.placeholder : label;
   const { isCut, measure } = useIsCut(field);
   return (
     <FieldFrame
@@ -38,19 +38,19 @@ function TypedText(field: ZynInputTextProps) {
           ref={input}
           onLayout={measure}
           {...keyboardOf(field, shown)}
-          // The browser's way to tie the message to the field; a phone says the hint.
+          // Browsers link the message to the field with these attributes. Phones use `accessibilityHint`.
           {...{ 'aria-invalid': error, 'aria-describedby': help && helpId }}
           aria-label={label || field.placeholder}
           accessibilityHint={help}
           value={value}
-          placeholder={focused || isCut ? (textArea ? field.placeholder : undefined) : invitation}
+          placeholder={focused || isCut ? (textArea ? field.placeholder : undefined) : placeholder}
           placeholderTextColor={error ? Palette.text.error : Palette.text.secondary}
           editable={!field.disabled}
           multiline={textArea}
           maxLength={(!date && field.digitsNumber) || undefined}
           autoFocus={field.autoFocus}
           selectTextOnFocus={field.selectTextOnFocus}
-          // Browsers know only the older name.
+          // React Native Web only knows `blurOnSubmit`, the older name of `submitBehavior`.
           {...{ blurOnSubmit: field.blurOnSubmit }}
           submitBehavior={textArea ? 'newline' : field.blurOnSubmit === false ? 'submit' : 'blurAndSubmit'}
           onChangeText={(text) => field.onChangeText?.(date ? maskDate(text, field.dateFormat ?? 'MM/YYYY') : text)}
@@ -93,19 +93,19 @@ function TypedText(field: ZynInputTextProps) {
   );
 }
 
-/** An invitation has one line, a label several: one that is too long for it stands above from the start. */
+/** A placeholder has only one line. A label that is too long for it stands above the field from the start. */
 function useIsCut({ label = '', textArea, hasPlaceHolder, icon, passwordInput }: ZynInputTextProps) {
   const { width, fontScale } = useWindowDimensions();
-  // Most fields are as wide as the page; some stand side by side.
-  const [own, setOwn] = useState(width - 2 * Space.page);
-  const room = own - 2 * Space.medium - (icon || passwordInput ? 40 : 0);
+  // Until the field is measured, assume the page's width: only few fields stand side by side.
+  const [fieldWidth, setFieldWidth] = useState(width - 2 * Space.page);
+  const textWidth = fieldWidth - 2 * Space.medium - (icon || passwordInput ? 40 : 0);
   return {
-    isCut: !textArea && !hasPlaceHolder && label.length >= lettersIn(room, textSize * fontScale),
-    measure: ({ nativeEvent }: LayoutChangeEvent) => setOwn(nativeEvent.layout.width),
+    isCut: !textArea && !hasPlaceHolder && label.length >= lettersIn(textWidth, textSize * fontScale),
+    measure: ({ nativeEvent }: LayoutChangeEvent) => setFieldWidth(nativeEvent.layout.width),
   };
 }
 
-/** No field of a bank is for the keyboard to correct; a password isn't for it to remember either. */
+/** Keyboards must not correct what customers type into a banking app, and must not remember passwords. */
 function keyboardOf(field: ZynInputTextProps, shown: boolean) {
   const { secure, number, integer, date, autoComplete, autoCapitalize } = field;
   const pad = date || integer ? 'number-pad' : 'decimal-pad';

@@ -11,43 +11,43 @@ export interface ZynInputTextProps {
   onSubmitEditing?: () => void;
   onTouchStart?: () => void;
   onKeyPress?: (event: TextInputKeyPressEvent) => void;
-  /** The hint, shown while the field has the focus; with `error` the message, shown always. */
+  /** A hint, shown while the field has the focus. With `error` it is the error message and always shown. */
   helpmsg?: string | false;
   helpmsgAlwaysVisible?: boolean;
-  /** Room for two lines of help. */
+  /** Reserves two lines for `helpmsg`. */
   longHlpmsg?: boolean;
-  /** Room for three. */
+  /** Reserves three lines for `helpmsg`. */
   longerHlpMsg?: boolean;
   helpMsgStyle?: StyleProp<TextStyle>;
   error?: boolean;
   disabled?: boolean;
   editable?: boolean;
-  /** A password: masked, and kept from the keyboard's dictionary. */
+  /** For passwords: masks the text and keeps it out of the keyboard's dictionary. */
   secure?: boolean;
-  /** The eye that shows and hides it. */
+  /** Adds an eye button that shows or hides the password. */
   passwordInput?: boolean;
-  /** The decimal pad. */
+  /** Opens the numeric keyboard with a decimal key. */
   number?: boolean;
-  /** With `number`: the pad without a decimal key. */
+  /** With `number`: opens the numeric keyboard without a decimal key. */
   integer?: boolean;
-  /** The most characters that the field takes. */
+  /** Maximum number of characters. */
   digitsNumber?: number;
-  /** A typed date, its separators put in. */
+  /** For dates: inserts the separators of `dateFormat` while the customer types. */
   date?: boolean;
   dateFormat?: string;
   textArea?: boolean;
-  /** Shown in place of the label while the field is empty, with `hasPlaceHolder`. */
+  /** With `hasPlaceHolder`: shown instead of the label while the field is empty. */
   placeholder?: string;
   hasPlaceHolder?: boolean;
-  /** Nothing is typed: the whole field is a button that opens a choice. */
+  /** Makes the whole field a button that opens a choice, without typing. */
   isSelect?: boolean;
   icon?: IconName;
   iconColor?: string;
   iconDisabled?: boolean;
-  /** What the icon does, for screen readers. */
+  /** Tells screen readers what the icon does. */
   iconLabel?: string;
   onIconPress?: () => void;
-  /** The icon gives the focus to the field, too. */
+  /** A press on the icon also moves the focus to the field. */
   focusIcon?: boolean;
   center?: boolean;
   fixedFocus?: boolean;
@@ -55,9 +55,9 @@ export interface ZynInputTextProps {
   autoCapitalize?: TextInputProps['autoCapitalize'];
   autoComplete?: TextInputProps['autoComplete'];
   autoFocus?: boolean;
-  /** What is typed takes the place of what stands there. */
+  /** Selects the text when the field gets the focus, so that typing replaces it. */
   selectTextOnFocus?: boolean;
-  /** `false` keeps the focus after the keyboard's submit key. */
+  /** `false` keeps the focus in the field after the keyboard's submit key. */
   blurOnSubmit?: boolean;
   ref?: Ref<TextInput>;
 }

@@ -1,2 +1,2 @@
-/** Below this the iPhone's browser zooms into a field, and stays there. */
+/** The iPhone's browser zooms into fields with smaller text and doesn't zoom out again. */
 export const textSize = 16;

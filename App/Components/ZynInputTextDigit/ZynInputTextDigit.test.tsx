@@ -10,7 +10,7 @@ function Code({ digitsNumber = 1 }: { digitsNumber?: number }) {
 const box = (number: number) => screen.getByLabelText(`Codice, ${number} di 4`);
 const texts = () => [1, 2, 3, 4].map((number) => box(number).props.value);
 
-test('keys that come faster than redraws are all kept', () => {
+test('digits typed faster than the boxes re-render are all kept', () => {
   render(<Code />);
   act(() => {
     [1, 2, 3, 4].forEach((digit) => fireEvent.changeText(box(digit), String(digit)));
@@ -19,8 +19,16 @@ test('keys that come faster than redraws are all kept', () => {
 });
 
 test.each([
-  ['a pasted part fills the boxes from there, and overwrites none', '4000 0012 3456', ['4000', '0012', '9999', '']],
-  ['a whole number takes the place of what was there', '4000 0012 3456 7899', ['4000', '0012', '3456', '7899']],
+  [
+    'a pasted part of the code also fills the next boxes, but only empty ones',
+    '4000 0012 3456',
+    ['4000', '0012', '9999', ''],
+  ],
+  [
+    'a pasted complete number replaces the content of all boxes',
+    '4000 0012 3456 7899',
+    ['4000', '0012', '3456', '7899'],
+  ],
 ])('%s', (_, pasted, expected) => {
   render(<Code digitsNumber={4} />);
   fireEvent.changeText(box(3), '9999');

@@ -6,25 +6,23 @@ import { HelpLine } from '../ZynInputText/HelpLine';
 import { useZynInputTextDigit } from './useZynInputTextDigit';
 
 interface ZynInputTextDigitProps {
-  /** What the whole code is called, for screen readers. */
+  /** The name of the whole code, for screen readers. */
   label: string;
-  /** How many boxes. */
   fields: number;
-  /** Digits in each. */
+  /** Number of digits in each box. */
   digitsNumber?: number;
-  /** One text for each box. */
   value?: string[] | '';
   setValue: (texts: string[]) => void;
   center?: boolean;
   error?: boolean;
   helpmsg?: string;
-  /** The customer went on to something else than another box. */
+  /** Called when the focus leaves the code. Moving from box to box doesn't count. */
   onBlurAction?: () => void;
   onFocusAction?: () => void;
   onTouchAction?: () => void;
 }
 
-/** A code typed in groups, one to a box. */
+/** A text field for a code, split into boxes of one or more digits. */
 export function ZynInputTextDigit(props: ZynInputTextDigitProps) {
   const { label, fields, digitsNumber = 1, value, center = true, error, helpmsg } = props;
   const [focused, setFocused] = useState<number>();
@@ -43,7 +41,7 @@ export function ZynInputTextDigit(props: ZynInputTextDigitProps) {
             keyboardType="number-pad"
             autoComplete="off"
             autoFocus={index === 0}
-            // A new digit takes the place of the old one.
+            // Typing into a box replaces its digit.
             selectTextOnFocus={digitsNumber === 1}
             onChangeText={(text) => row.handleTextChange(text, index)}
             onKeyPress={({ nativeEvent }) => row.handleKeyPress(nativeEvent.key, index)}
@@ -75,7 +73,7 @@ export function ZynInputTextDigit(props: ZynInputTextDigitProps) {
 const styles = StyleSheet.create({
   field: { alignSelf: 'stretch', marginVertical: 5 },
   row: { flexDirection: 'row', gap: 6 },
-  // Eight of them fit beside each other on the smallest phone.
+  // Eight boxes fit side by side on the smallest phone.
   box: { flex: 1, minWidth: 0, minHeight: 56, paddingHorizontal: Space.tiny },
   center: { textAlign: 'center' },
 });

@@ -12,18 +12,18 @@ interface DigitRow {
 
 export function useZynInputTextDigit({ fields, digitsNumber, value, setValue, onFocusAction, onBlurAction }: DigitRow) {
   const boxes = useRef<(TextInput | null)[]>([]);
-  // Keys may come faster than redraws: what is typed next builds on what was typed last.
-  const newest = useRef<{ given: typeof value; texts: string[] }>(undefined);
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // Customers may type faster than React re-renders, so each key builds on the latest texts kept here.
+  const latest = useRef<{ given: typeof value; texts: string[] }>(undefined);
+  const blurTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const read = () => {
-    if (newest.current?.given !== value) newest.current = undefined;
-    return newest.current?.texts ?? Array.from({ length: fields }, (_, box) => (value || [])[box] ?? '');
+    if (latest.current?.given !== value) latest.current = undefined;
+    return latest.current?.texts ?? Array.from({ length: fields }, (_, box) => (value || [])[box] ?? '');
   };
 
   return {
     boxes,
-    /** A whole code takes all boxes, wherever it is pasted. Of a part, what its box doesn't take goes on into empty ones. */
+    /** A complete pasted code fills all boxes. A part of the code fills the current box and the empty ones after it. */
     handleTextChange(typed: string, index: number) {
       let rest = typed.replace(/\D/g, '');
       const isWhole = rest.length === fields * digitsNumber;
@@ -34,7 +34,7 @@ export function useZynInputTextDigit({ fields, digitsNumber, value, setValue, on
         rest = rest.slice(digitsNumber);
         box += 1;
       } while (rest && box < fields && !texts[box]);
-      newest.current = { given: value, texts };
+      latest.current = { given: value, texts };
       setValue(texts);
       const full = texts[box - 1]?.length === digitsNumber;
       if (full) boxes.current[box]?.focus();
@@ -43,12 +43,12 @@ export function useZynInputTextDigit({ fields, digitsNumber, value, setValue, on
     handleKeyPress(key: string, index: number) {
       if (key === 'Backspace' && !read()[index]) boxes.current[index - 1]?.focus();
     },
-    /** Going from box to box is not leaving. */
+    /** Waits for the next focus event, because moving from box to box doesn't count as leaving the code. */
     handleBlur() {
-      leaving.current = setTimeout(() => onBlurAction?.());
+      blurTimer.current = setTimeout(() => onBlurAction?.());
     },
     handleFocus() {
-      clearTimeout(leaving.current);
+      clearTimeout(blurTimer.current);
       onFocusAction?.();
     },
   };

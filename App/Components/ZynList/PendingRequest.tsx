@@ -6,16 +6,16 @@ interface TrackedEvent {
   event?: string;
   customerDescr?: string;
   operationStatus?: string;
-  /** As it is to be read. */
+  /** Date text, shown as received. */
   operationDate?: string;
 }
 
-/** What became of something that the customer asked for. */
+/** A request that the customer made to the bank, with the events of its processing. */
 export interface TrackedRequest {
-  /** "CAR" (about a card), "TCK" or "SAS". */
+  /** The type of request: "CAR" (about a card), "TCK" or "SAS". */
   type?: string;
   identificationKey?: string;
-  /** The card's dossier. */
+  /** The card's dossier number. */
   account?: string;
   trackingEvent?: TrackedEvent[];
 }

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { ZynList } from './index';
 
-test('an amount of nothing is an amount; only a missing one leaves its place to the tag', () => {
+test('an amount of 0 is shown, and the tag appears only without an amount', () => {
   const tag = <Text>In corso</Text>;
   render(<ZynList title="Bonifico" amount={0} upTag={tag} />);
   expect(screen.getByText('0,00 €')).toBeOnTheScreen();
@@ -11,7 +11,7 @@ test('an amount of nothing is an amount; only a missing one leaves its place to 
   expect(screen.getByText('In corso')).toBeOnTheScreen();
 });
 
-test('the links of a disabled row still answer', () => {
+test('the link of a disabled row still works', () => {
   const [open, link] = [jest.fn(), jest.fn()];
   render(<ZynList title="Rata" disabled rightText="Dettagli" onPressLink={link} onPressElement={open} />);
   fireEvent.press(screen.getByText('Rata'));
@@ -19,7 +19,7 @@ test('the links of a disabled row still answer', () => {
   expect([open.mock.calls.length, link.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('a row beside a link has a control of its own, and a finger presses all of it', () => {
+test('a row with a link has a button for screen readers, and a tap anywhere on the row opens it', () => {
   const [open, link] = [jest.fn(), jest.fn()];
   render(<ZynList title="Rata" description="Gennaio" rightText="Dettagli" onPressLink={link} onPressElement={open} />);
   fireEvent.press(screen.getByRole('button', { name: 'Rata' }));
@@ -35,7 +35,7 @@ test.each([
   ['SAS', 'Carta spedita - 77'],
   ['car', 'Aperta - 123'],
   ['TCK', /^Aperta - Per ulteriori informazioni, .*l'id dell'operazione: 77$/],
-])('a request of type %s tells its events', (type, text) => {
+])('a request of type %s lists its events', (type, text) => {
   const request = { type, identificationKey: '77', account: '123', trackingEvent: events };
   render(<ZynList title="Duplicato carta" pendingRequest={request} />);
   expect(screen.getByText(text)).toBeOnTheScreen();

@@ -28,39 +28,39 @@ export interface ZynListProps extends Pick<ZynPriceTagProps, 'repayment' | 'posS
   secondDescription?: string;
   stateDot?: ReactNode;
   phoneNumber?: ReactNode;
-  /** Cents. */
+  /** In cents. */
   amount?: number | null;
-  /** Follows the amount, as in " / mese". */
+  /** Shown after the amount, e.g. " / mese". */
   amountLabel?: string;
-  /** In the amount's place when there is none. */
+  /** Shown instead of the amount if `amount` is missing. */
   upTag?: ReactNode;
   downTag?: ReactNode;
-  /** A link under the amount, in the place of `downTag`. */
+  /** The text of a link under the amount. It replaces `downTag`. */
   rightText?: string;
   onPressLink?: () => void;
-  /** Nothing but this button on the right. */
+  /** Shows only an icon button on the right, without amount, tags or link. */
   rightIcon?: boolean;
   rightIconName?: IconName;
-  /** What it does, for screen readers. */
+  /** Tells screen readers what the icon button does. */
   rightIconLabel?: string;
   onRightIconPress?: () => void;
   onPressElement?: () => void;
   disabled?: boolean;
   hideBottomLine?: boolean;
-  /** Takes all the height of its place, with the line at the end. */
+  /** Stretches the row to its parent's height, with the dividing line at the bottom. */
   fills?: boolean;
-  /** A picture before the texts: an address or an icon's name. */
+  /** Shows `listIcon` before the texts: a picture's URL or an icon's name. */
   woosmapList?: boolean;
   listIcon?: string;
-  /** Draws the request's events under the title, and nothing else. */
+  /** Shows only the title and the events of this request. */
   pendingRequest?: TrackedRequest | null;
 }
 
-/** The row of the app's lists. */
+/** The standard row of the app's lists. */
 export function ZynList(props: ZynListProps) {
   const { title, stateDot, hideBottomLine, onPressElement, disabled, pendingRequest } = props;
   const { fontScale } = useWindowDimensions();
-  // Where a link would push the amount away from its title, it stands below both.
+  // On narrow phones or with large text the link moves below the title and the amount.
   const linkBelow = useIsTight() ? props.rightText : undefined;
   const row = [styles.row, !hideBottomLine && styles.line, !!stateDot && styles.withDot, props.fills && styles.fills];
   const heading = (
@@ -77,16 +77,16 @@ export function ZynList(props: ZynListProps) {
     );
   }
 
-  // A finger presses the whole row. Controls inside another one can't be reached by keyboard or screen reader: beside a
-  // link or an icon, the row's own control is its title.
-  const open = { disabled, onPress: onPressElement };
+  // A tap anywhere opens the row. But keyboards and screen readers can't reach a control inside another one, so in a
+  // row with a link or an icon button only the title is a button for them.
+  const pressProps = { disabled, onPress: onPressElement };
   const besideControls = !!(props.linkText || props.rightText || props.rightIcon);
   const content = (
     <>
       {props.woosmapList && <Picture name={props.listIcon} />}
       <View style={[styles.left, props.rightIcon ? styles.besideIcon : { minWidth: 120 * fontScale }]}>
         {onPressElement && besideControls && !disabled ? (
-          <Pressable role="button" {...open}>
+          <Pressable role="button" {...pressProps}>
             {heading}
           </Pressable>
         ) : (
@@ -114,7 +114,7 @@ export function ZynList(props: ZynListProps) {
   if (!onPressElement) return <View style={row}>{content}</View>;
   return (
     <Pressable
-      {...open}
+      {...pressProps}
       role={besideControls ? undefined : 'button'}
       accessible={!besideControls}
       focusable={!besideControls}
@@ -155,7 +155,7 @@ function Right(props: ZynListProps) {
 
 interface LinkProps {
   text: string;
-  /** The row's title: each row has a link of the same words. */
+  /** The row's title. It is added to the link's label, because the links of all rows have the same text. */
   of?: string;
   onPress?: () => void;
 }
@@ -179,7 +179,7 @@ const Picture = ({ name = '' }: { name?: string }) =>
   );
 
 const styles = StyleSheet.create({
-  // With large letters the amount goes under the title, rather than break its words.
+  // With large text the amount moves below the title, so that the title's words don't break.
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 10, paddingVertical: Space.large },
   line: { borderBottomWidth: 1, borderBottomColor: Palette.line.main },
   withDot: { paddingBottom: 0 },
@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   left: { flex: 1 },
   besideIcon: { alignSelf: 'center' },
-  // An amount takes the room it needs, a long title the rest.
+  // The amount gets the width it needs, up to half of the row. The title gets the rest.
   right: { flexShrink: 0, maxWidth: '50%', marginLeft: 'auto', alignItems: 'flex-end', gap: Space.tiny },
   below: { width: '100%', alignItems: 'flex-end' },
   description: { marginTop: Space.small },

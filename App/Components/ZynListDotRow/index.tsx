@@ -4,13 +4,12 @@ import { Space } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 
 interface ZynListDotRowProps {
-  /** Between the bullet and the content. */
+  /** Space between the bullet and the content, in points. */
   customMargin?: number;
-  /** How far down the bullet stands. */
+  /** Distance of the bullet from the row's top, in points. */
   top?: number;
 }
 
-/** A line of a bulleted list. */
 export function ZynListDotRow({ children, customMargin, top }: PropsWithChildren<ZynListDotRowProps>) {
   return (
     <View role="listitem" style={styles.row}>

@@ -4,7 +4,10 @@ import { useSelector } from '../../Store';
 import { feedbackSelectors } from '../../Store/feedbackSlice';
 import { font, Palette, Radius } from '../../Theme';
 
-/** Stands once above all screens. It tells the customer to wait, and keeps fingers off; it protects no operation. */
+/**
+ * Mounted once above all screens. Shows that the app is busy and blocks touches, but doesn't protect an operation from
+ * running twice.
+ */
 export function ZynLoader() {
   const isLoading = useSelector(feedbackSelectors.getIsLoadingApi);
   const isTransparent = useSelector(feedbackSelectors.getLoaderTypeApi) === 'transparent';
@@ -38,7 +41,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: Radius.round,
     color: Palette.text.onColor,
-    // The veil lets the page through: on its own the text could not be read.
+    // The loader is translucent, so the text needs a background of its own to be readable.
     backgroundColor: Palette.loader.backgroundColor,
   },
   transparent: { backgroundColor: Palette.loader.backgroundColorTransparent },

@@ -5,7 +5,7 @@ import { isTrivexApp } from '../../Utils/settings';
 import { lineWidth, marks } from './marks';
 
 interface ZynLogoProps {
-  /** Without one it is that of the running edition. */
+  /** Default: the brand of the running edition. */
   brand?: keyof typeof marks;
   size?: number;
 }

@@ -7,7 +7,7 @@ import { ZynNetworkStatusDrawer } from './index';
 const network = (connected: boolean) => act(() => setConnected(connected));
 const message = () => screen.queryByRole('heading', { name: 'Ci sono problemi di rete!' });
 
-test('a lost network is reported each time, until it is back', () => {
+test('the message appears each time the network is lost', () => {
   renderInApp(
     <CoverHost>
       <ZynNetworkStatusDrawer />

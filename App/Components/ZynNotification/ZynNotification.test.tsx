@@ -6,17 +6,17 @@ import { ZynNotification } from './index';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const say = (mainMessage: string) =>
+const showError = (mainMessage: string) =>
   act(() => void store.dispatch(actions.setFeedback({ type: 'error', mainMessage })));
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
 test.each(['Riprova più tardi', 'Connessione assente'])(
-  'after another one "%s" stays for three seconds',
+  '"%s" stays for three seconds after replacing another message',
   async (text) => {
     renderInApp(<ZynNotification />);
-    say('Connessione assente');
+    showError('Connessione assente');
     await wait(2000);
-    say(text);
+    showError(text);
     await wait(2900);
     expect(screen.getByRole('alert')).toHaveTextContent(text);
     await wait(200);
@@ -26,18 +26,18 @@ test.each(['Riprova più tardi', 'Connessione assente'])(
   },
 );
 
-test('a long message stays until it can be read', async () => {
+test('a long message stays long enough to be read', async () => {
   renderInApp(<ZynNotification />);
-  say("Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.");
+  showError("Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.");
   await wait(5000);
   expect(store.getState().feedback.open).toBe(true);
   await wait(2000);
   expect(store.getState().feedback.open).toBe(false);
 });
 
-test('who has read a message can close it', async () => {
+test('the customer can close a message', async () => {
   renderInApp(<ZynNotification />);
-  say('Connessione assente');
+  showError('Connessione assente');
   fireEvent.press(screen.getByRole('button', { name: 'Chiudi l’avviso' }));
   await wait(500);
   expect(screen.queryByRole('alert')).toBeNull();

@@ -9,8 +9,8 @@ import type { IconName } from '../ZynIcon';
 import { ZynIconButton } from '../ZynIconButton';
 import { ZynText } from '../ZynText';
 
-/** Three seconds, and for a long message, which may say that money is under way, the time that it takes to read it. */
-const timeFor = (text: string) => Math.max(3000, text.length * 70);
+/** How long a message is shown, in ms: at least three seconds, and long enough to read a long message. */
+const displayTime = (text: string) => Math.max(3000, text.length * 70);
 
 const icons: Record<MessageType, IconName> = {
   success: 'icon-state-success-main',
@@ -21,13 +21,13 @@ const icons: Record<MessageType, IconName> = {
 const close = () => void store.dispatch(actions.closeFeedback());
 
 /**
- * Stands once above all screens and says what the store's feedback says. It is no higher than a screen's header, so that
- * what it speaks of stays in sight.
+ * Shows the messages of the store's `feedback` slice. Mounted once above all screens. The message is no higher than a
+ * screen's header, so the content that the message is about stays visible.
  */
 export function ZynNotification() {
   const feedback = useSelector((state) => state.feedback);
   const [opacity] = useState(() => new Animated.Value(0));
-  // What it says stays while it fades.
+  // The last message stays visible while the box fades out.
   const [message, setMessage] = useState<typeof feedback | null>(null);
   const { open, mainMessage, subMessage, messages } = feedback;
   if (open && feedback !== message) setMessage(feedback);
@@ -43,14 +43,14 @@ export function ZynNotification() {
     return () => fade.stop();
   }, [open, opacity]);
 
-  // A message that comes while another one shows takes its place, with time of its own, also when it says the same.
+  // A new message replaces the current one and restarts the timer, even if both have the same text.
   useEffect(() => {
     if (!open) return;
-    const end = setTimeout(close, timeFor(`${mainMessage} ${subMessage}`));
+    const end = setTimeout(close, displayTime(`${mainMessage} ${subMessage}`));
     return () => clearTimeout(end);
   }, [open, mainMessage, subMessage, messages]);
 
-  // Browsers read an alert out by themselves, phones don't.
+  // Browsers read out an element with the role "alert". Phones need this call.
   useEffect(() => {
     if (open) AccessibilityInfo.announceForAccessibility(`${mainMessage}\n${subMessage}`);
   }, [open, mainMessage, subMessage, messages]);

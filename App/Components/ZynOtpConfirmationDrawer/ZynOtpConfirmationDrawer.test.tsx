@@ -6,7 +6,7 @@ import { ZynOtpConfirmationDrawer } from './index';
 
 const sent = jest.fn();
 
-/** The bank takes a moment to say no. */
+/** Rejects every code after 20 ms, like the bank does with a wrong code. */
 function Operation() {
   const [isBusy, setIsBusy] = useState(false);
   return (
@@ -24,7 +24,7 @@ function Operation() {
   );
 }
 
-test('who is asked again after a wrong code finds empty boxes for the next', async () => {
+test('a wrong code is cleared, so that the customer can type the next one', async () => {
   renderInApp(<Operation />);
   const field = await screen.findByLabelText('Codice di conferma');
   fireEvent.changeText(field, '000000');

@@ -11,22 +11,30 @@ interface Code {
 
 interface ZynOtpConfirmationDrawerProps {
   visible: boolean;
-  /** Called once a confirmation. The caller hides the drawer when its call has ended, whatever came of it. */
+  /**
+   * Called once per confirmation, even after a double tap. If the drawer stays open after the caller's request, the
+   * customer types another code.
+   */
   onConfirm: (code: Code) => void;
   onClose?: () => void;
-  /** The caller's call is running: nothing can be pressed or closed. */
+  /** Set while the caller's request is running: buttons don't work, and the drawer can't be closed. */
   disabled?: boolean;
-  /** The drawer is gone. */
+  /** Called after the drawer's closing animation. */
   onHide?: () => void;
 }
 
-/** Confirms an operation with the code that the bank has sent by SMS. */
+/** Asks the customer for the code that the bank has sent by SMS, to confirm an operation. */
 export function ZynOtpConfirmationDrawer(props: ZynOtpConfirmationDrawerProps) {
   const { visible, onConfirm, onClose, disabled = false, onHide } = props;
-  const once = useOneConfirmation(visible, disabled);
+  const confirmOnce = useOneConfirmation(visible, disabled);
   return (
     <ZynDrawer visible={visible} onClose={disabled ? undefined : onClose} onModalHide={onHide}>
-      <CodeForm visible={visible} busy={disabled} onClose={onClose} onConfirm={(code) => once(() => onConfirm(code))} />
+      <CodeForm
+        visible={visible}
+        busy={disabled}
+        onClose={onClose}
+        onConfirm={(code) => confirmOnce(() => onConfirm(code))}
+      />
     </ZynDrawer>
   );
 }
@@ -45,13 +53,13 @@ function CodeForm({ visible, busy, onClose, onConfirm }: CodeFormProps) {
   });
   useEffect(() => setFocus('confirmationCode'), [setFocus]);
   const isSent = useRef(false);
-  // Who is still asked has typed a wrong one: the next takes its place.
+  // If the drawer is still open after the request, the code was wrong: clear the field for the next code.
   useEffect(() => {
     const isWrong = isSent.current && !busy && visible;
     isSent.current = busy;
     if (!isWrong) return;
     setValue('confirmationCode', '', { shouldValidate: true });
-    // A browser's field lets go of the focus a moment after Enter.
+    // In browsers the field loses the focus just after Enter, so set the focus afterwards.
     const timer = setTimeout(() => setFocus('confirmationCode'));
     return () => clearTimeout(timer);
   }, [busy, visible, setFocus, setValue]);

@@ -11,21 +11,21 @@ jest.mock('../../Device/biometrics', () => ({ authenticate: jest.fn() }));
 
 const user = userEvent.setup();
 const onConfirm = jest.fn();
-const sensor = jest.mocked(authenticate);
-/** Says whether the phone has recognised the customer. */
-let answer: (recognised: boolean) => Promise<void>;
+const biometricPrompt = jest.mocked(authenticate);
+/** Answers the biometric prompt: true if the phone has recognised the customer. */
+let answerPrompt: (recognised: boolean) => Promise<void>;
 
 beforeEach(() => {
   onConfirm.mockClear();
-  sensor.mockReset().mockImplementation(
+  biometricPrompt.mockReset().mockImplementation(
     () =>
       new Promise((resolve) => {
-        answer = (recognised) => act(async () => resolve(recognised));
+        answerPrompt = (recognised) => act(async () => resolve(recognised));
       }),
   );
 });
 
-/** Hands over a new `onConfirm` at every redraw, as screens do. */
+/** Passes a new `onConfirm` at every render, like real screens do. */
 const operation = (state: { visible?: boolean; disabled?: boolean }) => (
   <CoverHost>
     <ZynPasswordConfirmationDrawer visible {...state} onConfirm={(confirmation) => onConfirm(confirmation)} />
@@ -34,12 +34,12 @@ const operation = (state: { visible?: boolean; disabled?: boolean }) => (
 const open = () => renderInApp(operation({}));
 const change = (state: { visible?: boolean; disabled?: boolean }) => screen.rerender(operation(state));
 
-const withSensor = async () => {
+const enableBiometrics = async () => {
   await secureSet('password', 'Segreta1');
   store.dispatch(actions.setBiometrics('Fingerprint'));
 };
 
-test('a phone without a sensor asks for the password, and a double tap confirms once', async () => {
+test('a phone without biometrics asks for the password, and a double tap confirms once', async () => {
   open();
   expect(screen.getByRole('button', { name: 'Conferma' })).toBeDisabled();
   await user.type(screen.getByLabelText('Password'), 'Segreta1');
@@ -53,45 +53,45 @@ test('a phone without a sensor asks for the password, and a double tap confirms 
   change({ disabled: false });
   fireEvent.press(screen.getByRole('button', { name: 'Conferma' }));
   expect(onConfirm).toHaveBeenCalledTimes(2);
-  expect(sensor).not.toHaveBeenCalled();
+  expect(biometricPrompt).not.toHaveBeenCalled();
 });
 
-test('the phone asks once an opening, however often the screen is drawn again', async () => {
-  await withSensor();
+test('the biometric prompt appears once per opening, however often the screen re-renders', async () => {
+  await enableBiometrics();
   open();
   expect(screen.queryByLabelText('Password')).toBeNull();
-  await answer(true);
+  await answerPrompt(true);
   expect(onConfirm.mock.calls).toEqual([[{ password: 'Segreta1', biometrics: true }]]);
   change({ disabled: true });
   change({ disabled: false });
-  expect(sensor).toHaveBeenCalledTimes(1);
+  expect(biometricPrompt).toHaveBeenCalledTimes(1);
   change({ visible: false });
   change({ visible: true });
-  expect(sensor).toHaveBeenCalledTimes(2);
+  expect(biometricPrompt).toHaveBeenCalledTimes(2);
 });
 
-test('a customer who is not recognised types the password', async () => {
-  await withSensor();
+test('a customer whom the phone does not recognise types the password', async () => {
+  await enableBiometrics();
   open();
-  await answer(false);
+  await answerPrompt(false);
   await user.type(screen.getByLabelText('Password'), 'Segreta1', { submitEditing: true });
   expect(onConfirm.mock.calls).toEqual([[{ password: 'Segreta1' }]]);
 });
 
-test('what the phone answers after the drawer has closed confirms nothing', async () => {
-  await withSensor();
+test('a biometric answer after the drawer has closed confirms nothing', async () => {
+  await enableBiometrics();
   open();
   change({ visible: false });
-  await answer(true);
+  await answerPrompt(true);
   expect(onConfirm).not.toHaveBeenCalled();
 });
 
-test('a finger is not enough where the bank sees the password, and the phone keeps an old one', async () => {
-  await withSensor();
+test('a fingerprint is not enough if the request contains the password and the saved one is outdated', async () => {
+  await enableBiometrics();
   store.dispatch(actions.SetBDMainRegistry({ ndgKRT: '7' }));
   rememberPassword('Nuovissima2');
   open();
-  await answer(true);
+  await answerPrompt(true);
   await user.type(screen.getByLabelText('Password'), 'Nuovissima2', { submitEditing: true });
   expect(onConfirm.mock.calls).toEqual([[{ password: 'Nuovissima2' }]]);
 });

@@ -9,23 +9,29 @@ import { useBiometricPrompt } from './useBiometricPrompt';
 
 interface ZynPasswordConfirmationDrawerProps {
   visible: boolean;
-  /** Called once a confirmation. The caller hides the drawer when its call has ended, whatever came of it. */
+  /**
+   * Called once per confirmation, even after a double tap. If the drawer stays open after the caller's request, the
+   * customer types another password.
+   */
   onConfirm: (confirmation: Confirmation) => void;
   onClose?: () => void;
-  /** The caller's call is running: nothing can be pressed or closed. */
+  /** Set while the caller's request is running: buttons don't work, and the drawer can't be closed. */
   disabled?: boolean;
-  /** The sheet is gone. A confirmation with finger or face shows none, and never comes here. */
+  /** Called after the drawer's closing animation. A biometric confirmation opens no drawer, so it doesn't call this. */
   onHide?: () => void;
   helperMessage?: string;
-  /** The bank sees the password: one that is out of date must not stand for a finger. */
+  /**
+   * Set if the request contains the password. Biometrics then confirm only if the password saved on the phone is
+   * current.
+   */
   sendsPassword?: boolean;
 }
 
-/** Confirms an operation with finger or face where the phone can, otherwise with the password. */
+/** Confirms an operation with fingerprint or face if the phone supports it, otherwise with the password. */
 export function ZynPasswordConfirmationDrawer(props: ZynPasswordConfirmationDrawerProps) {
   const { visible, onConfirm, onClose, disabled = false, onHide, sendsPassword } = props;
-  const once = useOneConfirmation(visible, disabled);
-  const confirm = (confirmation: Confirmation) => once(() => onConfirm(confirmation));
+  const confirmOnce = useOneConfirmation(visible, disabled);
+  const confirm = (confirmation: Confirmation) => confirmOnce(() => onConfirm(confirmation));
   const isTyped = useBiometricPrompt({ visible, disabled, sendsPassword, onConfirm: confirm });
   return (
     <ZynDrawer visible={visible && isTyped} onClose={disabled ? undefined : onClose} onModalHide={onHide}>
@@ -38,10 +44,11 @@ function PasswordForm(props: ZynPasswordConfirmationDrawerProps) {
   const { visible, onConfirm, onClose, disabled, helperMessage = 'Inserisci la tua password di accesso' } = props;
   const [password, setPassword] = useState('');
   const field = useRef<TextInput>(null);
-  // Also when the password was wrong: the next one takes its place.
+  // Focuses the field when the drawer opens and again after a wrong password, so that typing replaces it.
   useEffect(() => {
     if (disabled || !visible) return;
-    // A browser's field lets go of the focus a moment after Enter, when a wrong password may be known already.
+    // In browsers the field loses the focus just after Enter, maybe even after the bank's answer. Set the focus
+    // afterwards.
     const timer = setTimeout(() => field.current?.focus());
     return () => clearTimeout(timer);
   }, [disabled, visible]);

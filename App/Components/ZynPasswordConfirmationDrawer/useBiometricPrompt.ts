@@ -6,42 +6,42 @@ import { userSelectors } from '../../Store/userSelectors';
 
 interface Opening {
   visible: boolean;
-  /** Nothing can be confirmed now. */
+  /** Set while a request is running: no biometric prompt starts then. */
   disabled: boolean;
-  /** The bank sees the password. That of the partner bank's customers it always does. */
+  /** Set if the request contains the password. For customers of the partner bank it always does. */
   sendsPassword?: boolean;
   onConfirm: (confirmation: Confirmation) => void;
 }
 
 /**
- * Has the phone ask for finger or face, once an opening, and says whether the customer types the password instead. What
- * they answer after the drawer has closed no longer counts.
+ * Shows the phone's biometric prompt once each time the drawer opens. Returns true if the customer has to type the
+ * password instead. Ignores an answer that comes after the drawer has closed.
  */
 export function useBiometricPrompt({ visible, disabled, onConfirm, ...opening }: Opening): boolean {
   const hasSensor = useSelector((state) => !!state.user.biometrics);
   const isPartners = useSelector((state) => !!userSelectors.getBDNdgKRT(state));
   const sendsPassword = opening.sendsPassword || isPartners;
-  const [isAsked, setIsAsked] = useState(false);
+  const [isPrompted, setIsPrompted] = useState(false);
   const [isRefused, setIsRefused] = useState(false);
-  const isDue = visible && (isAsked || (hasSensor && !disabled));
-  if (isDue !== isAsked) {
-    setIsAsked(isDue);
+  const shouldPrompt = visible && (isPrompted || (hasSensor && !disabled));
+  if (shouldPrompt !== isPrompted) {
+    setIsPrompted(shouldPrompt);
     setIsRefused(false);
   }
 
-  const ask = useEffectEvent(() => confirmByBiometrics({ sendsPassword }));
+  const promptCustomer = useEffectEvent(() => confirmByBiometrics({ sendsPassword }));
   const confirm = useEffectEvent(onConfirm);
   useEffect(() => {
-    if (!isAsked) return;
-    let isWanted = true;
-    void ask().then((confirmation) => {
-      if (!isWanted) return;
+    if (!isPrompted) return;
+    let isStillOpen = true;
+    void promptCustomer().then((confirmation) => {
+      if (!isStillOpen) return;
       if (confirmation) confirm(confirmation);
       else setIsRefused(true);
     });
     return () => {
-      isWanted = false;
+      isStillOpen = false;
     };
-  }, [isAsked]);
+  }, [isPrompted]);
   return !hasSensor || isRefused;
 }

@@ -28,9 +28,9 @@ function start() {
       <ZynPermissionsDrawer />
     </CoverHost>,
   );
-  const hear = listen.mock.calls.find(([event]) => event === 'change')?.[1];
+  const onAppStateChange = listen.mock.calls.find(([event]) => event === 'change')?.[1];
   return async (...steps: AppStateStatus[]) => {
-    act(() => steps.forEach((step) => hear?.(step)));
+    act(() => steps.forEach((step) => onAppStateChange?.(step)));
     await settle();
   };
 }
@@ -40,26 +40,26 @@ test.each<[AppStateStatus[], phone.PermissionState, boolean]>([
   [['background', 'active'], 'blocked', false],
   [['background', 'active'], 'granted', false],
   [['inactive', 'active'], 'denied', false],
-])('after %j with the permission %s the customer is asked: %s', async (steps, now, expected) => {
+])('after %j with the location permission %s, the drawer is open: %s', async (steps, now, expected) => {
   state = now;
-  const go = start();
-  await go(...steps);
+  const changeAppState = start();
+  await changeAppState(...steps);
   expect(isOpen()).toBe(expected);
 });
 
-test('whoever won’t allow it is logged out at the bank, too', async () => {
+test('a customer who refuses the permission is logged out, also at the bank', async () => {
   await logIn(bank, 'mario.rossi');
-  const go = start();
-  await go('background', 'active');
+  const changeAppState = start();
+  await changeAppState('background', 'active');
   fireEvent.press(screen.getByRole('button', { name: 'Annulla' }));
   await waitFor(() => expect(store.getState().user.logged).toBe(false));
   expect(bank.counts).toMatchObject({ '/clienti/pmc/appjson/LogoutServlet': 1, '/pkmslogout': 1 });
 });
 
-test('what the phone asks for in vain is left to its settings', async () => {
+test('if the phone does not grant the permission, its settings open', async () => {
   const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
-  const go = start();
-  await go('background', 'active');
+  const changeAppState = start();
+  await changeAppState('background', 'active');
   const allow = () => fireEvent.press(screen.getByRole('button', { name: 'Autorizza' }));
   allow();
   await waitFor(() => expect(openSettings).toHaveBeenCalled());

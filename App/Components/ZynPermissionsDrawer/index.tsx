@@ -22,16 +22,20 @@ const message = {
 
 const setOpen = (open: boolean) => store.dispatch(actions.setPermissionsDrawerOpen(open));
 
-const isAsking = () => getNavigationState().at(-1)?.name === 'Permissions';
+const isOnPermissionsScreen = () => getNavigationState().at(-1)?.name === 'Permissions';
 
-/** In the phone's settings the customer may have taken back what the app needs. */
+/**
+ * Checks the permissions when the app returns from the background: the customer may have revoked them in the phone's
+ * settings.
+ */
 function useCheckOnReturn() {
   const before = useRef(AppState.currentState);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (now) => {
       const returned = before.current === 'background' && now === 'active';
       before.current = now;
-      if (returned && !isAsking()) void hasNotGrantedPermissions().then((missing) => missing && setOpen(true));
+      if (returned && !isOnPermissionsScreen())
+        void hasNotGrantedPermissions().then((missing) => missing && setOpen(true));
     });
     return () => subscription.remove();
   }, []);
@@ -45,7 +49,7 @@ async function allow() {
   setOpen(false);
 }
 
-/** The way back in begins with the login: until then nobody is in. */
+/** Ends the session, because the customer has to log in again after granting the permissions. */
 function cancel() {
   setOpen(false);
   if (store.getState().user.logged) void import('../../Services/session').then((session) => session.abandonSessions());

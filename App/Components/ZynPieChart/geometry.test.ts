@@ -4,7 +4,7 @@ const largerFirst = { valueOf: (n: number) => n, compare: (a: number, b: number)
 
 test.each<[string, number[], number, [number, number][]]>([
   [
-    'the largest comes first, wherever it stands',
+    'the largest value comes first, whatever its position',
     [1, 3],
     0,
     [
@@ -13,7 +13,7 @@ test.each<[string, number[], number, [number, number][]]>([
     ],
   ],
   [
-    'a small value gets the least that can be seen',
+    'a value below the minimum is drawn with the minimum',
     [90, 9, 1],
     5,
     [
@@ -23,7 +23,7 @@ test.each<[string, number[], number, [number, number][]]>([
     ],
   ],
   [
-    'nothing at all takes no room',
+    'values of 0 have no width',
     [0, 0],
     0,
     [
@@ -39,7 +39,7 @@ test.each<[string, number[], number, [number, number][]]>([
   });
 });
 
-test('radii are points, or per cent of half the box', () => {
+test('radii are in points, or in per cent of half the chart', () => {
   expect([radiusIn(150, '50%', 0), radiusIn(150, 100, 0), radiusIn(150, 0, 150)]).toEqual([75, 100, 150]);
 });
 

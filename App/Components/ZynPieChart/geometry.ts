@@ -1,4 +1,4 @@
-/** Angles are in radians from twelve o'clock, clockwise; points are relative to the centre, y downwards. */
+/** A slice of a pie chart. Angles are in radians, clockwise from twelve o'clock. */
 interface Wedge<Item> {
   item: Item;
   value: number;
@@ -6,12 +6,12 @@ interface Wedge<Item> {
   end: number;
 }
 
-/** Points as a number, or per cent of half the box's shorter side. */
+/** A number is in points. A percentage refers to half of the chart's shorter side. */
 export type Radius = number | `${number}%`;
 
-export function radiusIn(half: number, radius: Radius, otherwise: number): number {
+export function radiusIn(half: number, radius: Radius, fallback: number): number {
   if (typeof radius === 'string') return (half * parseFloat(radius)) / 100;
-  return radius || otherwise;
+  return radius || fallback;
 }
 
 interface Layout<Item> {
@@ -22,7 +22,7 @@ interface Layout<Item> {
   endAngle: number;
 }
 
-/** Goes around in the order of `compare`, and answers in the order of the items. */
+/** Arranges the wedges around the chart in the order of `compare`. Returns them in the order of `items`. */
 export function layOut<Item>(items: readonly Item[], layout: Layout<Item>): Wedge<Item>[] {
   const { valueOf, compare, minimum, startAngle, endAngle } = layout;
   const wedges = items.map((item) => ({ item, value: Math.max(minimum, valueOf(item)), start: 0, end: 0 }));
@@ -42,7 +42,9 @@ export const pointAt = (angle: number, radius: number) => ({
   y: -radius * Math.cos(angle),
 });
 
-/** An arc from where the pen is. Two halves, since a full turn would end where it begins and draw nothing. */
+/**
+ * Draws an SVG arc from the current point. The arc has two halves, because a full circle as a single arc draws nothing.
+ */
 function arcTo(from: number, to: number, radius: number): string {
   const turn = to > from ? 1 : 0;
   return [(from + to) / 2, to]
@@ -51,7 +53,10 @@ function arcTo(from: number, to: number, radius: number): string {
     .join('');
 }
 
-/** The outline of a wedge, narrowed so that straight gaps of the same width part it from its neighbours. */
+/**
+ * The SVG path of a wedge. `gap`, an angle in radians, narrows the wedge so that straight gaps separate it from its
+ * neighbours.
+ */
 export function outlineOf(
   { start, end }: { start: number; end: number },
   inner: number,

@@ -11,11 +11,11 @@ interface PieItem {
   key: string;
   value: number;
   color: string;
-  /** Also the name for screen readers, when something else is drawn or nothing. */
+  /** The label's text. Screen readers say it even if `labelComponent` or nothing is drawn. */
   label?: string;
   labelComponent?: ReactNode;
   labelSize?: number;
-  /** Nothing is drawn, but the place of the label can still be pressed. */
+  /** Draws no label, but its place still reacts to presses. */
   hideLabel?: boolean;
 }
 
@@ -23,23 +23,23 @@ interface ZynPieChartProps<Item extends PieItem> {
   data: Item[];
   outerRadius?: Radius;
   innerRadius?: Radius;
-  /** How far from the centre the labels stand; 0 puts them on their wedges. */
+  /** Distance of the labels from the chart's centre. 0 places each label on its wedge. */
   labelRadius?: Radius;
   startAngle?: number;
   endAngle?: number;
   padAngle?: number;
-  /** The width of the white lines between the wedges. */
+  /** Width of the white lines between the wedges, in points. */
   padValue?: number;
   valueAccessor?: (record: { item: Item }) => number;
   sort?: (one: Item, other: Item) => number;
   minValueRendered?: number;
   onPress?: (item: Item) => void;
   onLabelPress?: (item: Item) => void;
-  /** Has to give the chart its height. */
+  /** Must set the chart's height. */
   style?: StyleProp<ViewStyle>;
 }
 
-const LETTER = 0.9;
+const LETTER_WIDTH = 0.9;
 
 export function ZynPieChart<Item extends PieItem>({ style, ...props }: ZynPieChartProps<Item>) {
   const [box, setBox] = useState<{ width: number; height: number }>();
@@ -109,9 +109,9 @@ function Chart<Item extends PieItem>({
         .map(({ item, start, end }) => {
           const { label = '', labelComponent, labelSize = 14, hideLabel } = item;
           const { x, y } = pointAt((start + end) / 2, radiusIn(half, labelRadius, (inner + outer) / 2));
-          // As large as a finger, whatever the label's own size.
-          const room = Math.max(0, (44 - labelSize) / 2);
-          const before = labelComponent ? labelSize / 2 : x > 0 ? 0 : (label.length * LETTER * labelSize) / 2;
+          // Enlarges the label's touch area to 44 points, the size of a finger.
+          const touchPadding = Math.max(0, (44 - labelSize) / 2);
+          const leftShift = labelComponent ? labelSize / 2 : x > 0 ? 0 : (label.length * LETTER_WIDTH * labelSize) / 2;
           return (
             <Pressable
               key={item.key}
@@ -120,7 +120,11 @@ function Chart<Item extends PieItem>({
               onPress={() => onLabelPress?.(item)}
               style={[
                 styles.label,
-                { padding: room, top: height / 2 + y - labelSize / 2 - room, left: width / 2 + x - before - room },
+                {
+                  padding: touchPadding,
+                  top: height / 2 + y - labelSize / 2 - touchPadding,
+                  left: width / 2 + x - leftShift - touchPadding,
+                },
               ]}
             >
               {labelComponent ??

@@ -6,19 +6,19 @@ import { formatAmount } from '../../Utils/amounts';
 export type PriceLook = 'movement' | 'max' | 'big' | 'medium' | 'small';
 
 export interface ZynPriceTagProps {
-  /** Cents. What is no number is drawn as "-". */
+  /** In cents. A text that is not a number is shown as "-". */
   amount?: number | string | null;
-  /** The look of the whole euros. */
+  /** The text style of the whole euros. */
   firstType?: PriceLook;
-  /** The look of what follows them. */
+  /** The text style of the cents and the currency sign. */
   secondType?: PriceLook;
   firstStyle?: StyleProp<TextStyle>;
   secondStyle?: StyleProp<TextStyle>;
-  /** A "-" before the amount. */
+  /** Puts a "-" before the amount. */
   repayment?: boolean;
-  /** A "+" before positive amounts, and colours by sign. */
+  /** Puts a "+" before positive amounts and colours amounts by their sign. */
   posSignedAmount?: boolean;
-  /** With `posSignedAmount`: negative amounts in red. */
+  /** With `posSignedAmount`: shows negative amounts in red. */
   conto?: boolean;
   hideAmount?: boolean;
   percentuale?: boolean;
@@ -35,7 +35,7 @@ function colourOf(cents: number, { posSignedAmount, conto }: ZynPriceTagProps): 
   return conto ? Palette.state.error : Palette.text.main;
 }
 
-/** An amount, its euros larger than its cents. */
+/** Shows an amount with its euros larger than its cents. */
 export function ZynPriceTag(props: ZynPriceTagProps) {
   const { amount, firstType, secondType, firstStyle, secondStyle, hideAmount, percentuale } = props;
   const cents = amount === undefined ? NaN : Number(amount);
@@ -44,7 +44,7 @@ export function ZynPriceTag(props: ZynPriceTagProps) {
   const movement = { color: colourOf(cents, props) };
   return (
     <Text
-      // Large already: letters that grow further would break the amount.
+      // The largest style may grow only a little with the phone's text size, or the amount would break into two lines.
       maxFontSizeMultiplier={firstType === 'max' ? 1.3 : undefined}
       style={[firstType && firsts[firstType], firstType === 'movement' && movement, firstStyle]}
     >

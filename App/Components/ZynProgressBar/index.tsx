@@ -4,7 +4,7 @@ import { Palette } from '../../Theme';
 
 interface ZynProgressBarProps {
   steps?: number;
-  /** Steps done; a fraction fills half of the next one. */
+  /** Number of steps done. A fraction, e.g. 2.5, half-fills the next step. */
   progress?: number;
   style?: StyleProp<ViewStyle>;
 }

@@ -3,11 +3,11 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { font, Palette, Space } from '../../Theme';
 
 interface ZynProgressLineProps {
-  /** Per cent. */
+  /** In per cent, from 0 to 100. */
   progress?: number;
-  /** Spread from the line's one end to the other. */
+  /** Labels below the line, spread over its whole length. */
   label?: string[];
-  /** Each style takes the place of the default one. */
+  /** `style`, `progressStyle` and `labelTextStyle` each replace a default style completely. */
   style?: StyleProp<ViewStyle>;
   progressStyle?: StyleProp<ViewStyle>;
   labelTextStyle?: StyleProp<TextStyle>;

@@ -13,9 +13,9 @@ import { ZynLogo } from '../ZynLogo';
 import { ZynText } from '../ZynText';
 import { createController } from './controller';
 import type { Controller } from './controller';
-import type { OperationDrawerType, Shown } from './takeIn';
+import type { OperationDrawerType, ShownMessage } from './preparePush';
 
-/** What the buttons say. Only questions have a way to say no. */
+/** The labels of the buttons. Only messages that ask a question have the button `no`. */
 const buttons: Record<OperationDrawerType, { yes: string; no?: string }> = {
   BIOMETRICS: { yes: 'Sì, autorizza', no: 'No, annulla' },
   PASSWORD: { yes: 'Conferma con PASSWORD', no: 'Annulla operazione' },
@@ -25,7 +25,7 @@ const buttons: Record<OperationDrawerType, { yes: string; no?: string }> = {
   THANK_YOU_REJECTED: { yes: 'Ho capito' },
 };
 
-/** Takes over each message that the store is given, and shows it. */
+/** Shows each push message that arrives in the store, and removes the message from there. */
 export function OperationsDrawer() {
   const [controller] = useState(createController);
   const push = useSelector(userSelectors.getPushNotification);
@@ -36,7 +36,7 @@ export function OperationsDrawer() {
   }, [push, controller]);
 
   const { shown, isBusy } = useSyncExternalStore(controller.subscribe, controller.getState);
-  // It stays to be read while the drawer leaves.
+  // Keeps the last message visible during the drawer's closing animation.
   const [last, setLast] = useState(shown);
   if (shown && shown !== last) setLast(shown);
   return (
@@ -47,7 +47,7 @@ export function OperationsDrawer() {
 }
 
 interface ContentProps {
-  shown: Shown;
+  shown: ShownMessage;
   isBusy: boolean;
   controller: Controller;
 }
@@ -55,7 +55,7 @@ interface ContentProps {
 function Content({ shown, isBusy, controller }: ContentProps) {
   const { kind, title, message, code, request } = shown;
   const [password, setPassword] = useState('');
-  const say = () => {
+  const confirm = () => {
     if (!request || kind.startsWith('THANK_YOU')) controller.finish();
     else if (kind !== 'PASSWORD' || password) void controller.approve(request, password);
   };
@@ -79,7 +79,7 @@ function Content({ shown, isBusy, controller }: ContentProps) {
             label="Password"
             value={password}
             onChangeText={setPassword}
-            onSubmitEditing={say}
+            onSubmitEditing={confirm}
             secure
             passwordInput
             helpmsg="Inserisci la tua password di accesso"
@@ -106,7 +106,7 @@ function Content({ shown, isBusy, controller }: ContentProps) {
           text={yes}
           disabled={kind === 'PASSWORD' && !password}
           isLoading={isBusy}
-          onPress={say}
+          onPress={confirm}
         />
       </View>
     </View>

@@ -37,11 +37,11 @@ async function start(username = 'nadia.bassi') {
   return customer;
 }
 
-/** Begins something elsewhere, and brings the message to the phone. */
-async function ask(kind: ApprovalKind, change: Record<string, unknown> = {}) {
+/** Starts a login or payment outside the app and delivers its push message to the phone. */
+async function requestApproval(kind: ApprovalKind, change: Record<string, unknown> = {}) {
   const customer = bank.find('nadia.bassi')!;
   askApproval(bank, customer, kind, 'https://bank.example');
-  // Not every message has a name.
+  // Some push messages have no `notificationId`.
   const { notificationId: _, ...message } = pushesOf(bank).at(-1)!;
   act(() => receivePush({ ...message, extras: { ...message.extras, ...change } }));
   await settle();
@@ -54,9 +54,9 @@ const typePassword = async (password: string) => {
   await press('Conferma con PASSWORD');
 };
 
-test('a login elsewhere is approved with password and signature, once', async () => {
+test('a login on another device is approved once, with password and signature', async () => {
   const { customerIdentifier, agreement } = await start();
-  await ask('login', { userID: `nadia@casa.example@${customerIdentifier}${agreement}` });
+  await requestApproval('login', { userID: `nadia@casa.example@${customerIdentifier}${agreement}` });
   await screen.findByText('Sei tu che stai cercando di accedere alla tua Area Clienti?');
   fireEvent.changeText(await screen.findByLabelText('Password'), 'Segreta1');
   const button = screen.getByRole('button', { name: 'Conferma con PASSWORD' });
@@ -66,19 +66,19 @@ test('a login elsewhere is approved with password and signature, once', async ()
   expect(answers()).toEqual([['login', 'CONFERMA', 1]]);
 });
 
-/** Lets the customer approve with a finger. */
-async function allowFinger() {
+/** Turns on the approval by fingerprint. */
+async function enableFingerprint() {
   const { customerIdentifier, agreement } = bank.find('nadia.bassi')!;
   const kept = { password: 'Segreta1', fingerprintEnabled: 'enabled', customerIdentifier, agreement };
   for (const [key, value] of Object.entries(kept)) await secureSet(key as keyof typeof kept, value);
   act(() => void store.dispatch(actions.setBiometrics('Fingerprint')));
 }
 
-test('a finger stands for the password of the customer who is asked, and of nobody else', async () => {
+test('a fingerprint replaces the password only for the customer whose password the phone has saved', async () => {
   await start();
-  await allowFinger();
+  await enableFingerprint();
   jest.mocked(authenticate).mockClear().mockResolvedValue(true);
-  await ask('card');
+  await requestApproval('card');
   const yes = await screen.findByRole('button', { name: 'Sì, autorizza' });
   fireEvent.press(yes);
   fireEvent.press(yes);
@@ -88,7 +88,7 @@ test('a finger stands for the password of the customer who is asked, and of nobo
   expect(Linking.openURL).toHaveBeenCalledWith('https://bank.example/libreria-il-segnalibro');
 
   await secureSet('customerIdentifier', 'somebody else');
-  await ask('login');
+  await requestApproval('login');
   await screen.findByLabelText('Password');
   expect(answers()).toEqual([
     ['login', undefined, 0],
@@ -96,20 +96,20 @@ test('a finger stands for the password of the customer who is asked, and of nobo
   ]);
 });
 
-test('an outside app gets its customer back, whatever they answer', async () => {
+test('the customer returns to the app that sent the request, even after rejecting it', async () => {
   await start();
-  await ask('iban');
+  await requestApproval('iban');
   await press('Annulla operazione');
   await waitFor(() => expect(Linking.openURL).toHaveBeenCalledWith('https://bank.example/salvadanaio-facile'));
   expect(answers()).toEqual([['iban', 'ANNULLA', 1]]);
 });
 
 test.each([
-  ['counts when it is sent again', false, "Hai autorizzato correttamente l'operazione!"],
-  ['is not called refused when the bank has it already', true, /^Non sappiamo/],
-])('an answer that got lost %s', async (_, acts, expected) => {
+  ['can be sent again', false, "Hai autorizzato correttamente l'operazione!"],
+  ['is not reported as refused if the bank has already received it', true, /^Non sappiamo/],
+])('a lost answer %s', async (_, acts, expected) => {
   await start();
-  await ask('card');
+  await requestApproval('card');
   bank.faults = [{ kind: 'lost', path: '/otps', times: 1, acts }];
   await typePassword('Segreta1');
   await screen.findByText(/^Non sappiamo/);
@@ -120,9 +120,9 @@ test.each([
   expect(answers()).toEqual([['card', 'CONFERMA', acts ? 2 : 1]]);
 });
 
-test('the fourth wrong password ends it', async () => {
+test('the fourth wrong password rejects the request and logs the customer out', async () => {
   await start();
-  await ask('login');
+  await requestApproval('login');
   for (let attempt = 1; attempt <= 3; attempt += 1) {
     await typePassword('Sbagliata1');
     await waitFor(() => expect(approvalsOf(bank)[0]?.answers).toBe(attempt));
@@ -132,9 +132,9 @@ test('the fourth wrong password ends it', async () => {
   await waitFor(() => expect(store.getState().user.logged).toBe(false));
 });
 
-test('without an answer in time the bank is told so, once, but for those whom the customer has waved away', async () => {
+test('the bank gets one timeout for an unanswered request, and none for a dismissed one', async () => {
   await start();
-  await ask('login');
+  await requestApproval('login');
   await screen.findByLabelText('Password');
   await act(() => jest.advanceTimersByTimeAsync(240_000));
   expect(answers()).toEqual([['login', undefined, 0]]);
@@ -143,24 +143,24 @@ test('without an answer in time the bank is told so, once, but for those whom th
   await act(() => jest.advanceTimersByTimeAsync(5_000));
   expect(answers()).toEqual([['login', 'TIMEOUT', 1]]);
   const body = send.mock.calls.map(([, request]) => String(request?.body)).find((text) => text.includes(login!.id));
-  // The bank also wants to know how the customer was asked.
+  // `modAuth` tells the bank whether the customer was asked for the password or for biometrics.
   expect(JSON.parse(body ?? '')).toMatchObject({ action: 'TIMEOUT', modAuth: 'PSW' });
 
-  await ask('card');
+  await requestApproval('card');
   await screen.findByText(/Libreria Il Segnalibro/);
   await pressBack();
   await act(() => jest.advanceTimersByTimeAsync(300_000));
   expect(answers()[0]).toEqual(['card', undefined, 0]);
 });
 
-test('a message that came later is not answered in the place of the one that was read', async () => {
+test('a newer request replaces the older one and clears the typed password', async () => {
   await start();
-  await ask('login');
+  await requestApproval('login');
   await screen.findByText(/^Sei tu/);
   fireEvent.changeText(screen.getByLabelText('Password'), 'Segreta1');
-  await ask('card');
+  await requestApproval('card');
   await screen.findByText(/Libreria Il Segnalibro/);
-  // What was typed was meant for the other one.
+  // The password was typed for the older request.
   expect(screen.getByLabelText('Password').props.value).toBe('');
   await typePassword('Segreta1');
   await screen.findByText("Hai autorizzato correttamente l'operazione!");
@@ -170,19 +170,19 @@ test('a message that came later is not answered in the place of the one that was
   ]);
 });
 
-test('a finger answers what was read when it was asked for, and nothing that came later', async () => {
+test('a fingerprint approves only the request for which it was given, not a newer one', async () => {
   await start();
-  await allowFinger();
+  await enableFingerprint();
   let recognise: (recognised: boolean) => void = () => {};
   jest.mocked(authenticate).mockImplementation(() => new Promise((resolve) => (recognise = resolve)));
-  await ask('login');
+  await requestApproval('login');
   await press('Sì, autorizza');
-  await ask('card');
+  await requestApproval('card');
   expect(screen.queryByText(/Libreria Il Segnalibro/)).toBeNull();
   await act(async () => recognise(true));
   await screen.findByText("Hai autorizzato correttamente l'operazione!");
   await press('Ho capito');
-  // The second tap of a hasty finger.
+  // Simulates an accidental double tap, which hits the next request.
   fireEvent.press(await screen.findByRole('button', { name: 'Sì, autorizza' }));
   await settle();
   expect(answers()).toEqual([
@@ -195,17 +195,17 @@ test('a finger answers what was read when it was asked for, and nothing that cam
 
 test.each([
   ['no owner', { userID: 'nadia' }],
-  ['somebody else’s token', { userID: 'x@somebody' }],
-  ['data that can’t be read', { payload: '{' }],
+  ['the token of another customer', { userID: 'x@somebody' }],
+  ['unreadable data', { payload: '{' }],
 ])('a message with %s is refused, and the phone keeps its token', async (_, change) => {
   await start();
-  await ask('login', change);
+  await requestApproval('login', change);
   await screen.findByText(/problema con il Rivedo Token/);
   expect(await getTokenSNListWithNickName()).toHaveLength(1);
   expect(screen.queryByLabelText('Password')).toBeNull();
 });
 
-test('news and codes are only shown', async () => {
+test('news and codes are shown without asking for an answer', async () => {
   await start();
   act(() =>
     receivePush({ notificationId: '1', title: 'Novità', alert: 'Sconti', extras: { isRSA: 'false', OTP: '482913' } }),

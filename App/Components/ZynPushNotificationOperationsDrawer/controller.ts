@@ -16,21 +16,24 @@ import { actions, store } from '../../Store';
 import { editionName } from '../../Utils/settings';
 import { sendOtp } from './sendOtp';
 import type { Action } from './sendOtp';
-import { takeIn } from './takeIn';
-import type { Request, Shown } from './takeIn';
+import { preparePush } from './preparePush';
+import type { Request, ShownMessage } from './preparePush';
 
 interface State {
-  shown?: Shown;
-  /** The phone asks who the customer is, or their answer is on its way. Nothing can be pressed, or take its place. */
+  shown?: ShownMessage;
+  /** Set during the biometric prompt and while an answer is sent: buttons don't work, and new messages wait. */
   isBusy: boolean;
 }
 
-/** The bank waits four minutes for an answer. */
-const PATIENCE = 241_000;
-const WRONG_ALLOWED = 3;
+/** Time to answer a request, in ms. The bank waits four minutes. */
+const ANSWER_TIMEOUT = 241_000;
+const MAX_WRONG_PASSWORDS = 3;
 
-/** A finger that was on its way to what stood there before must not answer what has taken its place. */
-const TIME_TO_SEE = 1000;
+/**
+ * When a new message replaces another, buttons ignore presses for this time, in ms: a late tap was meant for the old
+ * message.
+ */
+const PRESS_LOCK_TIME = 1000;
 
 const NO_TOKEN = `Oops! Si è verificato un problema con il Rivedo Token. Accedi all'Area Clienti della tua App ${editionName()} per attivare un nuovo Token`;
 
@@ -46,7 +49,7 @@ const rejected = {
   message: "Torna sul sito web e verifica l'esito della transazione.",
 } as const;
 
-async function leaveTo(url: string): Promise<void> {
+async function openUrl(url: string): Promise<void> {
   try {
     await Linking.openURL(url);
   } catch (error) {
@@ -59,37 +62,40 @@ async function logOut(): Promise<void> {
   navigate('Prelogin');
 }
 
-/** Holds what the drawer shows. Each request gets one answer: the customer's, or word that there was none. */
+/**
+ * Manages the push messages in the drawer. The bank gets at most one result per request: the customer's answer or a
+ * timeout.
+ */
 export function createController() {
   let state: State = { isBusy: false };
-  /** What came while an answer was on its way, or its outcome was being read. */
-  let waiting: Shown[] = [];
-  /** The requests that nobody has answered, with what tells the bank in the end. */
-  const clocks = new Map<Request, ReturnType<typeof setTimeout>>();
-  /** Nobody knows whether the bank has taken the customer's answer. */
-  const doubtful = new WeakSet<Request>();
+  /** Messages that arrived while an answer was being sent or its result was shown. */
+  let waiting: ShownMessage[] = [];
+  /** The timers of unanswered requests. When a timer ends, the app reports a timeout to the bank. */
+  const timers = new Map<Request, ReturnType<typeof setTimeout>>();
+  /** Requests whose answer may or may not have reached the bank. */
+  const maybeAnswered = new WeakSet<Request>();
   let wrongPasswords = 0;
-  let last: Promise<void> = Promise.resolve();
+  let queue: Promise<void> = Promise.resolve();
   const listeners = new Set<() => void>();
 
-  function enter(next: State): void {
+  function setState(next: State): void {
     state = next;
     for (const listener of listeners) listener();
   }
 
-  function settle(request: Request): void {
-    clearTimeout(clocks.get(request));
-    clocks.delete(request);
+  function stopTimer(request: Request): void {
+    clearTimeout(timers.get(request));
+    timers.delete(request);
   }
 
   function timeOut(request: Request): void {
-    if (!clocks.has(request)) return;
+    if (!timers.has(request)) return;
     if (state.isBusy && state.shown?.request === request) {
-      // The customer's answer counts, if it arrives.
-      clocks.set(request, setTimeout(timeOut, 1000, request));
+      // The customer's answer is being sent. Wait for its result instead of reporting a timeout.
+      timers.set(request, setTimeout(timeOut, 1000, request));
       return;
     }
-    clocks.delete(request);
+    timers.delete(request);
     const unanswered = [state.shown, ...waiting].find((one) => one?.request === request);
     waiting = waiting.filter((one) => one !== unanswered);
     sendOtp('TIMEOUT', request, unanswered?.kind).catch((error) =>
@@ -98,11 +104,12 @@ export function createController() {
     if (state.shown?.request === request) close();
   }
 
-  function show(next: Shown): void {
+  function show(next: ShownMessage): void {
     wrongPasswords = 0;
     const isReplacing = !!state.shown;
-    enter({ shown: next, isBusy: isReplacing });
-    if (isReplacing) setTimeout(() => state.shown === next && enter({ shown: next, isBusy: false }), TIME_TO_SEE);
+    setState({ shown: next, isBusy: isReplacing });
+    if (isReplacing)
+      setTimeout(() => state.shown === next && setState({ shown: next, isBusy: false }), PRESS_LOCK_TIME);
     trackAction(
       'homebanking.notificaPush',
       { step_name: next.title, overrideConfig: { step_number: 1, notifica: next.message } },
@@ -112,7 +119,7 @@ export function createController() {
 
   const isReading = ({ shown, isBusy }: State) => isBusy || !!shown?.kind.startsWith('THANK_YOU');
 
-  async function take(push: PushMessage): Promise<void> {
+  async function handlePush(push: PushMessage): Promise<void> {
     writeLog('INFO', 'ZynPushNotificationOperationsDrawer: handling notification');
     const id = push.notificationId;
     if (id && [state.shown, ...waiting].some((one) => one?.id === id)) {
@@ -120,14 +127,15 @@ export function createController() {
       return;
     }
     try {
-      const next = await takeIn(push);
-      if (next.request) clocks.set(next.request, setTimeout(timeOut, PATIENCE, next.request));
+      const next = await preparePush(push);
+      if (next.request) timers.set(next.request, setTimeout(timeOut, ANSWER_TIMEOUT, next.request));
       if (isReading(state)) waiting.push(next);
       else show(next);
     } catch (error) {
       writeLog('ERROR', 'Error handling push notification', error);
       showMessage('error', NO_TOKEN);
-      // Only a store that can't be read is of no use any more: a message may be wrong, or somebody else's.
+      // Delete the tokens only if their store is unreadable. Other errors may come from a malformed message or one for
+      // another customer.
       if (isSdkError(error) && error.code === 'SECURIDLIB_ERR_COPY_PROTECTION') await clearAll();
     }
   }
@@ -135,69 +143,74 @@ export function createController() {
   function close(): void {
     const next = waiting.shift();
     if (next) show(next);
-    else enter({ isBusy: false });
+    else setState({ isBusy: false });
   }
 
-  /** The fourth wrong password ends it, but for outside apps, which wait for an answer. */
-  function countWrongPassword(shown: Shown): void {
+  /**
+   * The fourth wrong password rejects the request and logs the customer out. Requests from other apps stay open,
+   * because those apps wait for an answer.
+   */
+  function countWrongPassword(shown: ShownMessage): void {
     wrongPasswords += 1;
-    if (wrongPasswords > WRONG_ALLOWED && !shown.request?.returnTo) {
-      enter({ shown: { ...rejected, id: shown.id, request: shown.request }, isBusy: false });
+    if (wrongPasswords > MAX_WRONG_PASSWORDS && !shown.request?.returnTo) {
+      setState({ shown: { ...rejected, id: shown.id, request: shown.request }, isBusy: false });
       if (store.getState().user.logged) void logOut();
       return;
     }
     showMessage('error', 'I dati inseriti non sono corretti. Riprova');
-    enter({ shown: { ...shown, kind: 'PASSWORD' }, isBusy: false });
+    setState({ shown: { ...shown, kind: 'PASSWORD' }, isBusy: false });
   }
 
-  async function send(action: Action, shown: Shown, request: Request, password?: string): Promise<Outcome> {
+  async function send(action: Action, shown: ShownMessage, request: Request, password?: string): Promise<Outcome> {
     try {
       const answer = await sendOtp(action, request, shown.kind, password);
-      // Whoever says no is not asked whether that was right.
+      // A rejection needs no correct password, so any answer without `errorStatus` counts as success.
       return action === 'ANNULLA' && answer && !answer.errorStatus ? { kind: 'done' } : judge(answer);
     } catch (failure) {
       return judgeFailure(failure);
     }
   }
 
-  async function answer(shown: Shown, request: Request, action: Action, password?: string): Promise<void> {
+  async function answer(shown: ShownMessage, request: Request, action: Action, password?: string): Promise<void> {
     const outcome = await send(action, shown, request, password);
     const problem = problemOf(outcome);
     if (problem?.kind === 'wrongProof') {
       countWrongPassword(shown);
     } else if (outcome.kind === 'unknown') {
       writeLog('ERROR', 'ko sendOtp for push notification', outcome.failure);
-      doubtful.add(request);
+      maybeAnswered.add(request);
       showMessage('warning', messageOf(outcome));
-      // The bank takes one answer to a request, so it can be sent again.
-      enter({ shown, isBusy: false });
+      // The bank accepts only one answer per request, so the customer can safely send it again.
+      setState({ shown, isBusy: false });
     } else if (outcome.kind === 'refused') {
       writeLog('ERROR', 'ko sendOtp for push notification', outcome.failure);
-      settle(request);
-      // It may have taken the answer that was sent before.
-      if (doubtful.has(request)) showMessage('warning', messageOf({ kind: 'unknown' }));
+      stopTimer(request);
+      // The bank may have refused this answer because it had already accepted the previous one.
+      if (maybeAnswered.has(request)) showMessage('warning', messageOf({ kind: 'unknown' }));
       else showMessage('error', messageOf({ kind: 'refused' }));
       close();
     } else {
-      settle(request);
-      const elsewhere = request.returnTo ?? (action === 'ANNULLA' ? request.merchant : undefined);
-      if (elsewhere) {
+      stopTimer(request);
+      const returnUrl = request.returnTo ?? (action === 'ANNULLA' ? request.merchant : undefined);
+      if (returnUrl) {
         close();
-        await leaveTo(elsewhere);
+        await openUrl(returnUrl);
       } else {
         const { id } = shown;
-        enter({ shown: { ...(action === 'CONFERMA' ? approved : rejected), id, request }, isBusy: false });
+        setState({ shown: { ...(action === 'CONFERMA' ? approved : rejected), id, request }, isBusy: false });
       }
     }
   }
 
-  /** `request` is the one that the customer read: another one may have taken its place meanwhile. */
-  function begin(request: Request): Shown | undefined {
+  /**
+   * Locks the buttons before an answer to `request`. Returns undefined if another request has replaced it meanwhile.
+   */
+  function lockForAnswer(request: Request): ShownMessage | undefined {
     const { shown, isBusy } = state;
     if (!shown || shown.request !== request || isBusy) return undefined;
-    // What went wrong before is no answer to this.
+    // Close the error message of the previous attempt.
     store.dispatch(actions.closeFeedback());
-    enter({ shown, isBusy: true });
+    setState({ shown, isBusy: true });
     return shown;
   }
 
@@ -208,39 +221,39 @@ export function createController() {
       return () => void listeners.delete(listener);
     },
 
-    /** One after the other: the latest to come is the latest to show. */
+    /** Handles push messages one after the other, so that the newest one is shown last. */
     receive(push: PushMessage): void {
-      last = last.then(() => take(push));
+      queue = queue.then(() => handlePush(push));
     },
 
-    /** With finger or face where the drawer says so, else with the password. */
-    async approve(request: Request, typed: string): Promise<void> {
-      const shown = begin(request);
+    /** Approves a request with biometrics if the drawer offers that, otherwise with the typed password. */
+    async approve(request: Request, typedPassword: string): Promise<void> {
+      const shown = lockForAnswer(request);
       if (!shown) return;
       const isTyped = shown.kind === 'PASSWORD';
-      const confirmation = isTyped ? { password: typed } : await confirmByBiometrics({ sendsPassword: true });
+      const confirmation = isTyped ? { password: typedPassword } : await confirmByBiometrics({ sendsPassword: true });
       if (confirmation) await answer(shown, request, 'CONFERMA', confirmation.password);
-      else enter({ shown: { ...shown, kind: 'PASSWORD' }, isBusy: false });
+      else setState({ shown: { ...shown, kind: 'PASSWORD' }, isBusy: false });
     },
 
     async reject(request: Request): Promise<void> {
-      const shown = begin(request);
+      const shown = lockForAnswer(request);
       if (shown) await answer(shown, request, 'ANNULLA');
     },
 
-    /** Whoever waves a request away has not answered it, and nobody answers for them. */
+    /** Closes a request without an answer. The bank then gets no timeout from the app either. */
     dismiss(): void {
       const { shown, isBusy } = state;
       if (isBusy) return;
-      if (shown?.request) settle(shown.request);
+      if (shown?.request) stopTimer(shown.request);
       close();
     },
 
-    /** The customer has read it. A shop may wait for them. */
+    /** Called when the customer has read a message. After a card payment, opens the shop's page again. */
     finish(): void {
       const { shown } = state;
       close();
-      if (shown?.kind.startsWith('THANK_YOU') && shown.request?.merchant) void leaveTo(shown.request.merchant);
+      if (shown?.kind.startsWith('THANK_YOU') && shown.request?.merchant) void openUrl(shown.request.merchant);
     },
   };
 }

@@ -10,8 +10,8 @@ function LateDrawer() {
 }
 
 /**
- * Where customers approve what they have begun elsewhere: a login, a payment, another app. Stands once above all screens,
- * also before the login.
+ * Asks the customer to approve a login, a payment or another app's request that was started outside this app. Mounted
+ * once above all screens, also before the login.
  */
 export function ZynPushNotificationOperationsDrawer() {
   const push = useSelector((state) => state.user.pushNotification);

@@ -1,15 +1,15 @@
 import { callChannelPlainService } from '../../Services/Http';
 import { deviceRecord } from '../../Services/Http/headers';
-import type { OperationDrawerType, Request } from './takeIn';
+import type { OperationDrawerType, Request } from './preparePush';
 
 export type Action = 'CONFERMA' | 'ANNULLA' | 'TIMEOUT';
 
-/** How the customer has shown that it is them. */
-const methods: Partial<Record<OperationDrawerType, string>> = { PASSWORD: 'PSW', BIOMETRICS: 'OOB' };
+/** The bank's codes for the way in which the customer confirms: password or biometrics. */
+const confirmationMethods: Partial<Record<OperationDrawerType, string>> = { PASSWORD: 'PSW', BIOMETRICS: 'OOB' };
 
-const nobody = { branchId: '', principal: '', foVe: '' };
+const noOperator = { branchId: '', principal: '', foVe: '' };
 
-/** Tells the bank what the customer says to a request, or that they say nothing. */
+/** Sends the bank the customer's answer to a request, or "TIMEOUT" if there was none. */
 export function sendOtp(action: Action, request: Request, kind?: OperationDrawerType, password = '') {
   const { customerIdentifier, agreement, correlationID, reqID, type, code } = request;
   const confirms = action === 'CONFERMA';
@@ -33,9 +33,9 @@ export function sendOtp(action: Action, request: Request, kind?: OperationDrawer
       },
       client: { channel: '', ipAddress: '', userAgent: '' },
       customer: { ndg: '', agreement, customerIdentifier },
-      operator: nobody,
+      operator: noOperator,
       channelId: deviceRecord().idfv,
-      modAuth: kind && methods[kind],
+      modAuth: kind && confirmationMethods[kind],
     },
   });
 }

@@ -4,7 +4,7 @@ import { ZynRadioGroup } from './index';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
 
-test('an option that is left out keeps its place among the values', () => {
+test('a missing option does not shift the values of the other options', () => {
   const choose = jest.fn();
   render(
     <ZynRadioGroup values={['P', 'R', 'D']} selected="D" onChangeSelected={choose}>
@@ -17,7 +17,7 @@ test('an option that is left out keeps its place among the values', () => {
   expect(choose.mock.calls).toEqual([['P'], ['D']]);
 });
 
-test('without values the options stand for their positions', () => {
+test('without values, the value of an option is its position', () => {
   const choose = jest.fn();
   render(
     <ZynRadioGroup selected={0} onChangeSelected={choose}>

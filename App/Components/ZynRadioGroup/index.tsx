@@ -10,18 +10,18 @@ interface Option {
 }
 
 interface ZynRadioGroupProps<Value> {
-  /** The options, usually `ZynCard`s. An empty one keeps its place in `values`. */
+  /** The options, usually `ZynCard`s. Pass null for a missing option, so that the others still match `values`. */
   children: ReactNode[];
-  /** One of `values`, or an option's position. */
+  /** The selected option: one of `values`, or the option's position if there are no `values`. */
   selected?: Value | null;
   onChangeSelected?: (value: Value) => void;
-  /** Without them the options stand for their positions. */
+  /** The value of each option. Default: the option's position. */
   values?: readonly Value[];
   label?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** One choice among cards. The screen keeps it. */
+/** Lets the customer choose one of several cards. The caller keeps the choice and passes it as `selected`. */
 export function ZynRadioGroup<Value = number>(props: ZynRadioGroupProps<Value>) {
   const { children, selected, onChangeSelected, values = children.map((_, index) => index as Value) } = props;
   const chosen = values.findIndex((value) => value === selected);

@@ -5,11 +5,14 @@ import { Palette } from '../../Theme';
 
 interface ZynSafeAreaColoredProps {
   customBackgroundColor?: string;
-  /** Light signs in the status bar, for a dark ground. */
+  /** Shows light text in the status bar, for a dark background. */
   lightStatusBar?: boolean;
 }
 
-/** The outermost frame of a screen: status bar, header and the corners of the sheet read as one coloured band. */
+/**
+ * The outermost view of a screen. It gives the status bar and the area behind the content's round corners the header's
+ * colour.
+ */
 export function ZynSafeAreaColored({
   children,
   customBackgroundColor: backgroundColor = Palette.rootScreen.backgroundColor,

@@ -1,4 +1,4 @@
 import { Share } from 'react-native';
 
-/** Hands a text to another app of the phone. It rejects when the customer thinks better of it. */
+/** Opens the phone's share menu. A cancelled share is no error, so the promise never rejects. */
 export const shareText = (message: string): Promise<unknown> => Share.share({ message }).catch(() => {});

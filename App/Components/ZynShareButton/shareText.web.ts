@@ -1,6 +1,6 @@
 import { showMessage } from '../../Services/feedback';
 
-/** Browsers of computers have nobody to hand a text to: there it is copied. */
+/** Some desktop browsers can't share a text, so it is copied instead. */
 export async function shareText(message: string): Promise<unknown> {
   const browser: Partial<Navigator> = navigator;
   if (browser.share) return browser.share({ text: message }).catch(() => {});

@@ -8,36 +8,39 @@ import type { IconName } from '../ZynIcon';
 import { ZynText } from '../ZynText';
 
 interface ZynSmallCardProps {
-  /** 0 is the white tile, any other the one in the edition's colour. */
+  /** 0 is a white card, any other number a card in the edition's colour. */
   type?: number;
   iconName?: IconName;
   iconColor?: string;
   textFirstLine?: string;
   textSecondLine?: string;
   hideRightIcon?: boolean;
-  /** A coverage of the modular policy, with its level and its price in euros a month. */
+  /**
+   * For a coverage of the modular insurance policy: `price` is its level, e.g. "Medio", and `priceCost` its price in
+   * euros a month.
+   */
   ondeva?: { price: string; priceCost: number | string };
-  /** Looks as if it could not be chosen; a press may still explain why. */
+  /** The card looks disabled but still reacts to presses, e.g. to explain why it can't be chosen. */
   unselectable?: boolean;
   onCardPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-const level = 'Livello di copertura';
+const levelLabel = 'Livello di copertura';
 
-/** A small tile that leads somewhere. */
+/** A small button with an icon and a short text, e.g. a shortcut. */
 export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...props }: ZynSmallCardProps) {
   const { textFirstLine, textSecondLine, ondeva, unselectable } = props;
   const isFilled = type !== 0;
-  // Few pictures have a white one beside them.
-  const ink = iconColor ?? (isFilled ? Palette.text.onColor : undefined);
+  // Few icons have a white variant, so icons on a coloured card are coloured white here.
+  const shownIconColor = iconColor ?? (isFilled ? Palette.text.onColor : undefined);
   const text = [styles.text, isFilled && styles.textOnColor, unselectable && styles.textOff];
   const coverage = ondeva && `${ondeva.price}\n${formatMoney(ondeva.priceCost)} € al mese`;
   return (
     <Pressable
       role="button"
-      // Without the marks that say where a long word may be parted.
-      aria-label={[textFirstLine, textSecondLine, coverage && `${level}\n${coverage}`]
+      // Screen readers get the text without soft hyphens.
+      aria-label={[textFirstLine, textSecondLine, coverage && `${levelLabel}\n${coverage}`]
         .filter(Boolean)
         .join(' ')
         .replaceAll('\u00AD', '')}
@@ -51,19 +54,19 @@ export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...
       ]}
     >
       <View style={styles.icons}>
-        {iconName && <ZynIcon name={iconName} color={ink} width={32} height={32} fontSize={32} />}
+        {iconName && <ZynIcon name={iconName} color={shownIconColor} width={32} height={32} fontSize={32} />}
         {!hideRightIcon && (
           <View style={styles.arrow}>
             <ZynIcon name={isFilled ? 'go_to_not_selected_trivex_white' : EditionIcons.arrowGo} />
           </View>
         )}
       </View>
-      {/* The blanks keep the lines' words apart, as the label does. */}
+      {/* The trailing spaces separate the last word of one line from the first word of the next. */}
       {!!textFirstLine && <ZynText style={text}>{textFirstLine} </ZynText>}
       {!!textSecondLine && <ZynText style={text}>{textSecondLine} </ZynText>}
       {!!coverage && (
         <View style={styles.coverage}>
-          <Text style={styles.label}>{level} </Text>
+          <Text style={styles.label}>{levelLabel} </Text>
           <ZynText as="label">{coverage}</ZynText>
         </View>
       )}

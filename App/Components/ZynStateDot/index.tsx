@@ -7,14 +7,14 @@ import { ZynText } from '../ZynText';
 export type StateVariant = 'active' | 'paused' | 'blocked' | 'temporary';
 
 export interface ZynStateDotProps {
-  /** Chooses the colour when there is no variant, and the words when there is no text. */
+  /** Sets the colour if there is no `variant`, and the text if there is no `text`. */
   active?: boolean;
   variant?: StateVariant;
   text?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The state of something: a coloured dot, and in words for those who don't see colours. */
+/** Shows a state as a coloured dot and as text, for customers who can't distinguish the colours. */
 export function ZynStateDot({ active = false, variant, text, style }: ZynStateDotProps) {
   return (
     <View style={[styles.row, style]}>

@@ -7,22 +7,22 @@ import { ZynText } from '../ZynText';
 
 interface ZynSubCardInfoProps {
   title?: string;
-  /** Cents. */
+  /** In cents. */
   value?: number | null;
-  /** What is missing is on its way, and is no "-" yet. */
+  /** While loading, a missing amount shows a placeholder instead of "-". */
   isLoading?: boolean;
-  /** In the amount's place. */
+  /** A text that replaces the amount. */
   description?: string;
   link?: string;
   onPress?: () => void;
-  /** Stands beside another one; otherwise it is as wide as the page. */
+  /** Set if the card stands beside another one. `false` makes the card as wide as the page. */
   multipleCards?: boolean;
-  /** Beside another card: no link. */
+  /** Hides the link if the card stands beside another one. */
   hideModifyLink?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** One more figure under a balance, and the way to change it. */
+/** A small card below a balance, with one more amount and a link to change it. */
 export function ZynSubCardInfo(props: ZynSubCardInfoProps) {
   const { title, value, isLoading, description, link, onPress, multipleCards = true, hideModifyLink = false } = props;
   return (
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.main,
     ...Palette.card.shadow,
   },
-  // The link goes below where large letters leave no room for it.
+  // With large text the link moves below the amount.
   wide: {
     flexDirection: 'row',
     flexWrap: 'wrap',

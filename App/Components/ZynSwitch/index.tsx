@@ -6,11 +6,11 @@ import { ZynText } from '../ZynText';
 
 interface ZynSwitchProps {
   isOn: boolean;
-  /** Told the new state, which the screen keeps. */
+  /** Receives the new state. The caller keeps the state and passes it as `isOn`. */
   onToggle: (isOn: boolean) => void;
   disabled?: boolean;
   label?: string;
-  /** For screen readers, where the label stands elsewhere. */
+  /** The switch's name for screen readers, if its visible label is elsewhere. */
   name?: string;
   style?: StyleProp<ViewStyle>;
 }

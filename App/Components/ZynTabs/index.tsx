@@ -9,25 +9,25 @@ interface ZynTabsProps {
   items?: { label: string; counter?: number }[];
   selectedIndex?: number;
   setSelectedIndex?: (index: number) => void;
-  /** For a light ground. */
+  /** Uses colours for a light background. */
   greenType?: boolean;
   style?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<ViewStyle>;
 }
 
-/** Switches between the lists of a screen, which keeps the choice. */
+/** Tabs that switch between the lists of a screen. The caller keeps the selected tab. */
 export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType, style, itemStyle }: ZynTabsProps) {
   const window = useWindowDimensions();
   const [width, setWidth] = useState(window.width - 40);
-  // Where three don't fit, the last is cut: so one sees that there is more.
-  const fit = items.length < 3 || width / items.length > 160;
-  const tabWidth = width / (fit ? items.length : 2.5);
+  // If three tabs don't fit, show two and a half: the cut tab tells the customer that there are more.
+  const allFit = items.length < 3 || width / items.length > 160;
+  const tabWidth = width / (allFit ? items.length : 2.5);
   const strip = useRef<ScrollView>(null);
-  /** Long words with large letters take more than their share. */
-  const places = useRef<LayoutRectangle[]>([]);
+  /** The measured position of each tab. With large text, a long word makes its tab wider than the others. */
+  const tabPositions = useRef<LayoutRectangle[]>([]);
   function showSelected(): void {
-    const [place, last] = [places.current[selectedIndex ?? 0], places.current[items.length - 1]];
-    // Where all are seen, browsers would lay out the whole page for nothing.
+    const [place, last] = [tabPositions.current[selectedIndex ?? 0], tabPositions.current[items.length - 1]];
+    // If all tabs are visible, don't scroll: the call would force browsers to lay out the whole page.
     if (!place || !last || last.x + last.width < width + 1) return;
     strip.current?.scrollTo({ x: place.x + (place.width - width) / 2 });
   }
@@ -39,17 +39,17 @@ export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType
         ref={strip}
         horizontal
         showsHorizontalScrollIndicator={false}
-        // Browsers tell of none while another screen covers this one.
+        // Browsers report a width of 0 while another screen covers this one. Keep the last width then.
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}
       >
         {items.map(({ label, counter }, index) => {
           const selected = index === selectedIndex;
-          const beside = selected || index + 1 === selectedIndex;
+          const isBesideSelected = selected || index + 1 === selectedIndex;
           return (
             <View
               key={label}
               onLayout={({ nativeEvent }) => {
-                places.current[index] = nativeEvent.layout;
+                tabPositions.current[index] = nativeEvent.layout;
                 showSelected();
               }}
               style={styles.place}
@@ -65,7 +65,9 @@ export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType
                 </ZynText>
                 {!!counter && <ZynDot size="big" counter={counter} />}
               </Pressable>
-              {index < items.length - 1 && !beside && <View style={[styles.line, greenType && styles.lineOnLight]} />}
+              {index < items.length - 1 && !isBesideSelected && (
+                <View style={[styles.line, greenType && styles.lineOnLight]} />
+              )}
             </View>
           );
         })}

@@ -2,18 +2,18 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { font, Palette, Radius, Space } from '../../Theme';
 
-/** What the state of an operation looks like. */
+/** The styles of a tag, by the state of an operation. */
 export const TagType = { ok: 'ok', ko: 'ko', block: 'block', rateal: 'rateal', progress: 'progress' } as const;
 export type TagType = keyof typeof TagType;
 
 interface ZynTagsProps {
   text?: string;
-  /** Without one the text stands alone. */
+  /** Without a type the text has no coloured background. */
   type?: TagType;
   style?: StyleProp<TextStyle>;
 }
 
-/** A state, as a pill. */
+/** Shows the state of an operation as a coloured tag. */
 export function ZynTags({ text, type, style }: ZynTagsProps) {
   const { backgroundColor, color } = Palette.tag[type ?? 'none'];
   return (

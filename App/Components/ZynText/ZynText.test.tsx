@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { ZynText } from './index';
 
-test('a line never begins with the sign of a currency', () => {
+test('an amount and its currency sign stay on the same line', () => {
   render(<ZynText>Passerà da 290,00 € a 1.050,00 €.</ZynText>);
   expect(screen.getByRole('text').props.children).toBe('Passerà da 290,00\u00a0€ a 1.050,00\u00a0€.');
 });

@@ -5,7 +5,7 @@ import { partWords } from '../../Utils/syllables';
 import { useIsTight } from '../useIsTight';
 
 interface ZynTextProps extends TextProps {
-  /** What the text is for: its size, weight and colour follow. Titles and headings are such to screen readers, too. */
+  /** The purpose of the text. Sets size, weight and colour, and marks titles and headings for screen readers. */
   as?: keyof typeof TextStyles;
 }
 
@@ -13,33 +13,33 @@ const levels: Partial<Record<keyof typeof TextStyles, number>> = { title: 1, hea
 
 const isText = (part: unknown) => typeof part === 'string' || typeof part === 'number';
 
-/** On narrow phones and with large letters a long word can be wider than its line: it is parted at a syllable. */
-function useParted({ as, style, children }: ZynTextProps): TextProps['children'] {
+/** Adds soft hyphens to long words, which may not fit on a line on narrow phones or with large text. */
+function useHyphenated({ as, style, children }: ZynTextProps): TextProps['children'] {
   const isTight = useIsTight();
   const { width, fontScale } = useWindowDimensions();
   const parts = Array.isArray(children) ? children : [children];
   if (!isTight || !parts.every(isText)) return children;
   const { fontSize = 14 } = StyleSheet.flatten(style);
-  // Buttons and the titles of pages have nearly the whole width. A drawer's title stands beside "Annulla", and smaller
-  // texts in tiles, too.
-  const share = fontSize < 16 ? 0.4 : as === 'title' ? 0.6 : 0.85;
-  const room = width - 2 * Space.page;
+  // The estimated part of the page's width that the text has. Buttons and page titles have nearly all of it. A drawer's
+  // title stands beside "Annulla", and small texts may stand in narrow cards.
+  const widthShare = fontSize < 16 ? 0.4 : as === 'title' ? 0.6 : 0.85;
+  const pageWidth = width - 2 * Space.page;
   const text = parts.join('');
-  // Titles have their lines made for wider phones: they find their own where one of those is too long.
+  // Titles contain line breaks for wider phones. If one of these lines doesn't fit, remove the line breaks.
   const lines = fontSize < 20 ? [text] : text.trim().split(/\s*\n\s*/);
-  const areWhole = lines.every((line) => line.length <= lettersIn(room, fontSize * fontScale));
-  return partWords(lines.join(areWhole ? '\n' : ' '), lettersIn(share * room, fontSize * fontScale));
+  const allFit = lines.every((line) => line.length <= lettersIn(pageWidth, fontSize * fontScale));
+  return partWords(lines.join(allFit ? '\n' : ' '), lettersIn(widthShare * pageWidth, fontSize * fontScale));
 }
 
-/** An amount and its currency stay on one line. */
+/** Keeps an amount and its currency sign on the same line. */
 const keepAmountsWhole = (text: TextProps['children']) =>
   typeof text === 'string' ? text.replaceAll(/(\d) (?=[€$£])/g, '$1\u00a0') : text;
 
-/** A text in one of the bank's styles; `style` is for its place. */
+/** A text in one of the app's text styles, see `TextStyles`. */
 export function ZynText({ as = 'body', style, children, ...props }: ZynTextProps) {
   const level = levels[as];
   const look = [TextStyles[as], style];
-  const text = useParted({ as, style: look, children });
+  const text = useHyphenated({ as, style: look, children });
   return (
     <Text {...(level && { role: 'heading', 'aria-level': level })} {...props} style={look}>
       {keepAmountsWhole(text)}

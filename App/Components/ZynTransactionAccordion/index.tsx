@@ -8,11 +8,11 @@ import { ZynText } from '../ZynText';
 interface ZynTransactionAccordionProps {
   description?: string;
   date?: number;
-  /** Cents. */
+  /** In cents. */
   amount?: number;
 }
 
-/** A movement that shows its date and amount when it is opened. */
+/** A movement in a list. Its date and amount appear when the customer opens it. */
 export function ZynTransactionAccordion({ description, date, amount }: ZynTransactionAccordionProps) {
   if (description === '') return null;
   return (

@@ -16,7 +16,7 @@ import { ZynText } from '../ZynText';
 interface ZynUploadDocumentDrawerProps {
   visible: boolean;
   onClose: () => void;
-  /** Gets the document once the drawer has been told to close. One that is too large never comes. */
+  /** Called with the chosen document, after `onClose`. Not called for a document that is too large. */
   onFile: (file: PickedFile) => void;
   drawerTitle: string;
   drawerText: string;
@@ -26,23 +26,26 @@ interface ZynUploadDocumentDrawerProps {
   buttonPhotoText?: string;
   buttonGalleryText?: string;
   buttonGenericFileText?: string;
-  /** The only kind of file that will do, such as "application/pdf"; otherwise PDF and any picture. */
+  /** The only accepted MIME type, e.g. "application/pdf". Default: PDF and all images. */
   genericFileMimeType?: string;
   genericFileWrongTypeMessage?: string;
-  /** The largest photo in pixels; without them a page that can be read. */
+  /**
+   * `maxWidthPhotoSize` and `maxHeightPhotoSize` limit a photo's size, in pixels. Default: a size at which a page is
+   * readable.
+   */
   maxWidthPhotoSize?: number;
   maxHeightPhotoSize?: number;
 }
 
 const MAX_BYTES = 10_000_000;
 
-/** Whether a picked file is of one of the types, which may end in "/*". */
+/** Checks a file's MIME type. A type may end in "/*", e.g. "image/*". */
 const validateMimeTypeOfDocumentPicker = (types: string[], { mimeType }: Pick<PickedFile, 'mimeType'>) =>
   types.some(
     (type) => type === '*/*' || (type.endsWith('/*') ? mimeType?.startsWith(type.slice(0, -1)) : type === mimeType),
   );
 
-/** Where the customer takes a document from: the camera, the photos, the files. */
+/** Lets the customer take a photo, or choose a photo or file, to send to the bank. */
 export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
   const { visible, onClose, onFile, hasPhotoButton = true, hasGalleryButton = true } = props;
   const { genericFileMimeType, genericFileWrongTypeMessage } = props;
@@ -51,7 +54,7 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
   const [isPicking, setIsPicking] = useState(false);
   const picking = useRef(false);
 
-  async function take(pick: () => Promise<PickedFile | undefined>, allowed = ['*/*']): Promise<void> {
+  async function pickFile(pick: () => Promise<PickedFile | undefined>, allowed = ['*/*']): Promise<void> {
     if (picking.current) return;
     picking.current = true;
     setIsPicking(true);
@@ -61,7 +64,7 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
     });
     picking.current = false;
     setIsPicking(false);
-    // The customer has cancelled, and may want to take the document from elsewhere.
+    // The customer has cancelled. Keep the drawer open, so that they can choose another source.
     if (!file) return;
     onClose();
     if (!validateMimeTypeOfDocumentPicker(allowed, file)) {
@@ -71,7 +74,7 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
   }
 
   const { maxWidthPhotoSize: width, maxHeightPhotoSize: height } = props;
-  const most = width && height ? { width, height } : undefined;
+  const maxSize = width && height ? { width, height } : undefined;
   const button: ZynButtonProps = { buttonType: 'primary', isLoading: isLoading || isPicking };
   return (
     <ZynDrawer visible={visible} onClose={onClose} childrenStyle={styles.content}>
@@ -82,7 +85,7 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
           {...button}
           icon="icon-photo"
           text={props.buttonPhotoText ?? 'Scatta foto'}
-          onPress={() => void take(() => takePhoto(most))}
+          onPress={() => void pickFile(() => takePhoto(maxSize))}
         />
       )}
       {hasGalleryButton && (
@@ -90,7 +93,7 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
           {...button}
           icon="icon-upload"
           text={props.buttonGalleryText ?? 'Carica documento'}
-          onPress={() => void take(choosePhoto)}
+          onPress={() => void pickFile(choosePhoto)}
         />
       )}
       {props.hasGenericFileButtonButton && (
@@ -98,7 +101,7 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
           {...button}
           icon="icon-upload"
           text={props.buttonGenericFileText ?? 'Carica documento'}
-          onPress={() => void take(() => chooseFile(types), types)}
+          onPress={() => void pickFile(() => chooseFile(types), types)}
         />
       )}
     </ZynDrawer>

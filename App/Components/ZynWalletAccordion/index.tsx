@@ -5,26 +5,26 @@ import { font, Palette, Space } from '../../Theme';
 import { Accordion } from '../Accordion';
 
 interface ZynWalletAccordionProps {
-  /** Without a title there is nothing. */
+  /** The section's title. Without a title the section is not shown. */
   description?: string;
-  /** The last row is a button of its own look: no line above it. */
+  /** Set if the last row is an Apple Wallet button, which needs no line above it. */
   containsAppleWalletButton?: boolean;
 }
 
-/** A card's phone wallets, to be seen at first. */
+/** The phone wallets of a payment card, in a section that is open at first. */
 export function ZynWalletAccordion({
   description,
   containsAppleWalletButton,
   children,
 }: PropsWithChildren<ZynWalletAccordionProps>) {
   if (!description) return null;
-  // A row that is left out keeps its place in the count.
-  const lastLined = containsAppleWalletButton ? Children.count(children) - 2 : undefined;
+  // `Children.count` also counts rows that are null or false.
+  const rowWithoutLine = containsAppleWalletButton ? Children.count(children) - 2 : undefined;
   return (
     <View style={styles.section}>
       <Accordion openAtFirst title={description} titleStyle={styles.title}>
         {Children.map(children, (row, index) => (
-          <View style={[styles.row, index !== lastLined && styles.line]}>{row}</View>
+          <View style={[styles.row, index !== rowWithoutLine && styles.line]}>{row}</View>
         ))}
       </Accordion>
     </View>

@@ -7,7 +7,7 @@ import { Space } from '../../Theme';
 
 const questions = { Password: 'signature', OTP: 'code', 'Esito sconosciuto': 'check' } as const;
 
-/** What `useOperation` asks by itself, without an operation behind it. */
+/** Shows a question of `useOperation` without running an operation. */
 function QuestionExample({ name }: { name: keyof typeof questions }) {
   const [isAsked, setIsAsked] = useState(false);
   const [isBusy, setIsBusy] = useState(false);

@@ -8,7 +8,6 @@ import { Example } from '../Example';
 
 type Opened = 'upload' | 'holder' | 'request';
 
-/** Papers that go between the bank and its customers, and what there is to say about requests. */
 export function DocumentsPage() {
   const [opened, setOpened] = useState<Opened>();
   const [sent, setSent] = useState('nothing chosen yet');

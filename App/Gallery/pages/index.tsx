@@ -20,7 +20,7 @@ import { CalendarPage, OperationsPage } from './Operations';
 import { AccountCardPage, InsuranceCardPage, LoanCardPage, PaymentCardPage, ShortcutPage } from './Products';
 import { ReadPage, TextPage } from './Text';
 
-/** Every page has a name that the address can ask for: `/?gallery=ZynButton`. */
+/** The gallery's pages, by group and name. `/?gallery=ZynButton` opens a page by its name. */
 export const groups: Record<string, Record<string, React.JSX.Element>> = {
   Basics: {
     ZynText: <TextPage />,

@@ -4,7 +4,7 @@ import { ExportDrawer } from '../../../Components/ExportDrawer';
 import { PinnedGround } from '../../../Components/PinnedGround';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynFiltersDrawer } from '../../../Components/ZynFiltersDrawer';
-import { sayLimits } from '../../../Components/ZynFiltersDrawer/limits';
+import { describeFilters } from '../../../Components/ZynFiltersDrawer/limits';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
@@ -58,7 +58,7 @@ export function TransactionHistory(props: HistoryProps) {
 
   // Without a period an account's list goes back as far as the bank likes, which it doesn't say.
   const latest = isAccount && !filters.periodicity && texts.latest;
-  const limits = [latest, sayLimits(filters, isAccount ? 'accounts' : 'cards')].filter(Boolean).join(' · ');
+  const limits = [latest, describeFilters(filters, isAccount ? 'accounts' : 'cards')].filter(Boolean).join(' · ');
 
   return (
     <ZynSafeAreaColored>

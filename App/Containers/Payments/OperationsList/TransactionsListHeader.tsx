@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ExportDrawer } from '../../../Components/ExportDrawer';
 import { ZynFiltersDrawer } from '../../../Components/ZynFiltersDrawer';
-import { sayLimits } from '../../../Components/ZynFiltersDrawer/limits';
+import { describeFilters } from '../../../Components/ZynFiltersDrawer/limits';
 import { periods } from '../../../Components/ZynFiltersDrawer/periods';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynText } from '../../../Components/ZynText';
@@ -48,7 +48,11 @@ export function TransactionsListHeader<Kind extends TransactionType>(
   const title = isMandates ? periods[filters.periodicity ?? '3M'] : props.title;
   // Theirs stands in the title already.
   const isPeriodSaid = isMandates && filters.periodicity !== 'custom';
-  const limits = sayLimits(isPeriodSaid ? { ...filters, periodicity: undefined } : filters, 'accounts', groups[type]);
+  const limits = describeFilters(
+    isPeriodSaid ? { ...filters, periodicity: undefined } : filters,
+    'accounts',
+    groups[type],
+  );
   const icon = { disc: filledIcons, color: Palette.lightColorIcon.color };
   return (
     <View style={styles.row}>

@@ -7,38 +7,38 @@ import { store } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { createGUID } from '../../Utils/identifiers';
 
-/** Something that the customer has begun elsewhere and approves here. */
+/** A login, payment or other request that was started outside the app and that the customer approves here. */
 export interface Request {
   customerIdentifier: string;
   agreement: string;
   correlationID: string;
   reqID: string;
   type: string;
-  /** The phone's signature of the request's data. */
+  /** The software token's signature of the request's data. */
   code: string;
-  /** Where an outside app waits for the customer, whatever the answer is. */
+  /** URL of another app that waits for the customer. Opened after every answer. */
   returnTo?: string;
-  /** Where a shop does. */
+  /** URL of the shop that waits for the customer after a card payment. */
   merchant?: string;
 }
 
 export type OperationDrawerType =
   'BIOMETRICS' | 'PASSWORD' | 'INFO' | 'SHOW_OLD_OTP' | 'THANK_YOU_CONFIRMED' | 'THANK_YOU_REJECTED';
 
-/** Everything that the drawer shows, made ready before any of it is seen. */
-export interface Shown {
+/** A push message with everything that the drawer needs to show it. */
+export interface ShownMessage {
   id: string;
   kind: OperationDrawerType;
   title: string;
   message: string;
-  /** A code to copy elsewhere. */
+  /** A one-time code that the customer copies to where it is needed. */
   code?: string;
   request?: Request;
 }
 
-/** The phone may hold tokens of several people: the message says whose is meant. */
+/** Signs with the token of the customer named in the push message: the phone may hold tokens of several customers. */
 async function sign(userID: string, payload: string): Promise<string> {
-  // What stands before may hold an "@" itself.
+  // `userID` is e.g. "nadia@casa.example@123". The user name may contain an "@" itself, so try every part after an "@".
   const owners = userID.split('@').slice(1).filter(Boolean);
   if (owners.length === 0) throw new Error('Cannot find "@" on userID');
   const tokens = await getTokenSNListWithNickName();
@@ -48,20 +48,23 @@ async function sign(userID: string, payload: string): Promise<string> {
   return calcPassApp(token.serialNumber, JSON.parse(payload));
 }
 
-/** A finger stands for the password that this phone keeps: it must be that of the customer who is asked. */
-async function hasFinger({ customerIdentifier, agreement }: Request): Promise<boolean> {
+/** Biometrics unlock the password saved on the phone, so they only work for requests to the customer who saved it. */
+async function canUseBiometrics({ customerIdentifier, agreement }: Request): Promise<boolean> {
   if (!userSelectors.getBiometrics(store.getState()) || !(await secureGet('fingerprintEnabled'))) return false;
-  const known = await Promise.all([secureGet('customerIdentifier'), secureGet('agreement')]);
-  return known[0] === customerIdentifier && known[1] === agreement;
+  const saved = await Promise.all([secureGet('customerIdentifier'), secureGet('agreement')]);
+  return saved[0] === customerIdentifier && saved[1] === agreement;
 }
 
-/** Without a token the bank takes this in the place of a signature. */
+/** The bank accepts this code instead of a signature if the customer has no software token. */
 const NO_SIGNATURE = '000000';
 
 const IS_IT_YOU = 'Sei tu che stai cercando di accedere alla tua Area Clienti?';
 
-/** Reads a message, and signs what it asks for. Rejects when the phone can't. */
-export async function takeIn({ notificationId: id = createGUID(), extras = {} }: PushMessage): Promise<Shown> {
+/** Prepares a push message for the drawer and signs its request. Rejects if the phone can't sign. */
+export async function preparePush({
+  notificationId: id = createGUID(),
+  extras = {},
+}: PushMessage): Promise<ShownMessage> {
   const read = (name: string): string => (extras[name] == null ? '' : String(extras[name]));
   const [title, message, payload] = [read('a4stitle'), read('a4scontent'), read('payload')];
   const signed = () => sign(read('userID'), payload);
@@ -80,7 +83,7 @@ export async function takeIn({ notificationId: id = createGUID(), extras = {} }:
     };
     return {
       id,
-      kind: (await hasFinger(request)) ? 'BIOMETRICS' : 'PASSWORD',
+      kind: (await canUseBiometrics(request)) ? 'BIOMETRICS' : 'PASSWORD',
       title: 'Zynera Zuziv',
       message: type === 'BD' && read('operation') === 'LOGINSCA' ? IS_IT_YOU : message,
       request,
