@@ -9,7 +9,7 @@ function loadFontsForWindow(width: number, height: number, ratio = 2): typeof im
 }
 
 test('a window of 400 points has the designed font sizes, a narrower window smaller ones', () => {
-  const designedSizes = {
+  const sizes = {
     h1: 38,
     h2: 34,
     h3: 30,
@@ -20,7 +20,7 @@ test('a window of 400 points has the designed font sizes, a narrower window smal
     xsmall: 11,
     input: 19,
   };
-  expect(loadFontsForWindow(400, 800).Fonts.size).toEqual({ ...designedSizes, icons: 40 });
+  expect(loadFontsForWindow(400, 800).Fonts.size).toEqual({ ...sizes, icons: 40 });
   expect(loadFontsForWindow(360, 640, 3).Fonts.size).toMatchObject({
     h1: 34,
     h2: 31,

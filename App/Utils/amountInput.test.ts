@@ -6,7 +6,7 @@ test.each([
   ['9,5', '9,5', 950],
   ['1.5', '1,5', 150],
   ['1,5.', '1,5', 150],
-  // 1.15 times 100 is 114.99999999999999.
+  // In JavaScript 1.15 * 100 is 114.99999999999999.
   ['1,15', '1,15', 115],
   ['1.000', '1000', 100000],
   ['€ 12.500', '12500', 1250000],
@@ -19,12 +19,12 @@ test.each([
   ['1.234.567,8', '1234567,8', 123456780],
   ['1,234.56', '1234,56', 123456],
   ['1,234,567', '1234567', 123456700],
-])('typed or pasted, "%s" is kept as "%s": %s cents', (typed, kept, cents) => {
+])('the input "%s" becomes "%s", which is %s cents', (typed, kept, cents) => {
   expect(formatValue(typed)).toBe(kept);
   expect(valueToNumberCents(kept)).toBe(cents);
 });
 
-test('whole euros drop the cents', () => {
+test('a field for whole euros ignores the cents', () => {
   expect(valueToNumberCents('12,34', true)).toBe(1200);
 });
 
@@ -35,21 +35,21 @@ test.each([
   ['1.234.567,89', '1234567,89'],
   ['-', ''],
   [undefined, ''],
-])('the preset amount %s starts as "%s"', (text, value) => {
+])('the preset amount %s fills the field with "%s"', (text, value) => {
   expect(presetValue(text)).toBe(value);
 });
 
 const SEPA = { maxValue: 60_000_00, maxMessage: 'massimo', availableBalanceExceedMessage: 'saldo' };
 
 test.each([
-  ['nothing typed', null, {}, 'Inserisci un importo valido'],
-  ['nothing typed in a required field', null, { required: true }, ''],
-  ['nothing typed where nothing will do', null, { optional: true, minValue: 1 }, undefined],
-  ['zero where more is asked for', 0, { minValue: 1 }, ''],
-  ['a cent where more than zero is asked for', 1, { minValue: 1 }, undefined],
-  ['the highest amount', 60_000_00, SEPA, undefined],
-  ['a cent above it', 60_000_01, SEPA, 'massimo'],
-  ['above it, with money enough', 60_000_01, { ...SEPA, availableBalance: 70_000_00 }, 'massimo'],
+  ['an empty field', null, {}, 'Inserisci un importo valido'],
+  ['an empty required field', null, { required: true }, ''],
+  ['an empty optional field', null, { optional: true, minValue: 1 }, undefined],
+  ['zero with a minimum of one cent', 0, { minValue: 1 }, ''],
+  ['one cent with a minimum of one cent', 1, { minValue: 1 }, undefined],
+  ['the maximum amount', 60_000_00, SEPA, undefined],
+  ['a cent above the maximum', 60_000_01, SEPA, 'massimo'],
+  ['above the maximum, but within the balance', 60_000_01, { ...SEPA, availableBalance: 70_000_00 }, 'massimo'],
   ['above the balance', 70_000_01, { ...SEPA, availableBalance: 70_000_00 }, 'saldo'],
   ['a cent from an empty account', 1, { ...SEPA, availableBalance: 0 }, 'saldo'],
   ['a cent from an overdrawn account', 1, { ...SEPA, availableBalance: -5_00 }, 'saldo'],

@@ -1,23 +1,24 @@
 import { formatAmount } from './amounts';
 
-/** An amount as it is being typed: digits, at most one "," and at most two digits after it. */
+/** Cleans an amount while the customer types: only digits, and at most one "," with up to two decimals. */
 export function formatValue(text: string | undefined): string {
   if (!text) return '';
-  const [whole = '', decimals] = withOneSeparator(text.replace(/[^\d.,]/g, '')).split(',');
+  const [whole = '', decimals] = withCommaAsSeparator(text.replace(/[^\d.,]/g, '')).split(',');
   const euros = whole.slice(0, 11) || '0';
   return decimals === undefined ? euros : `${euros},${decimals.slice(0, 2)}`;
 }
 
-/** A typed "." has become "," by the next key: only a pasted text can be "1.000". */
-const grouped = /^[1-9]\d{0,2}(\.\d{3})+$/;
+/** An amount such as "1.000". Only pasted texts look like this, because a typed "." immediately becomes ",". */
+const amountWithThousands = /^[1-9]\d{0,2}(\.\d{3})+$/;
 
-/** A typed "." means the decimals; pasted texts also bring "." or "," between thousands. */
-function withOneSeparator(text: string): string {
-  const thousands = grouped.test(text) || /\..*,|\..*\./.test(text) ? '.' : /,\d{3}[.,]/.test(text) ? ',' : '';
+/** Removes thousands separators, which pasted amounts may contain, and writes the decimal separator as ",". */
+function withCommaAsSeparator(text: string): string {
+  const thousands =
+    amountWithThousands.test(text) || /\..*,|\..*\./.test(text) ? '.' : /,\d{3}[.,]/.test(text) ? ',' : '';
   return (thousands ? text.replaceAll(thousands, '') : text).replace('.', ',');
 }
 
-/** The cents of a typed amount; null when nothing is typed. */
+/** Converts a typed amount to cents; null for an empty field. */
 export function valueToNumberCents(text: string | undefined, wholeEuros = false): number | null {
   if (!text) return null;
   const [whole, decimals] = text.replace('€', '').split(',');
@@ -26,7 +27,7 @@ export function valueToNumberCents(text: string | undefined, wholeEuros = false)
 
 export const centsToValue = (cents: number): string => (cents / 100).toFixed(2).replace('.', ',');
 
-/** An Italian amount text as a starting value: here a "." only ever stands between thousands. */
+/** Converts an Italian amount, in which "." always separates thousands, to the initial value of an amount field. */
 export function presetValue(text: string | undefined): string {
   const euros = text ? Number(text.replace(/[.€\s]/g, '').replace(',', '.')) : NaN;
   return Number.isNaN(euros) ? '' : centsToValue(Math.round(euros * 100));
@@ -34,7 +35,7 @@ export function presetValue(text: string | undefined): string {
 
 export interface AmountLimits {
   required?: boolean;
-  /** Nothing will do as well. */
+  /** An empty field is valid. */
   optional?: boolean;
   pattern?: RegExp;
   minValue?: number | null;
@@ -45,7 +46,7 @@ export interface AmountLimits {
   availableBalanceExceedMessage?: string;
 }
 
-/** Why an amount can't be accepted; an empty text where the field's look says enough. */
+/** The error text for an invalid amount. An empty text marks the field as invalid without a message. */
 export function amountProblem(value: string, cents: number | null, limits: AmountLimits): string | undefined {
   const { minValue, maxValue, availableBalance } = limits;
   if (cents === null) {
@@ -54,7 +55,7 @@ export function amountProblem(value: string, cents: number | null, limits: Amoun
   }
   if (limits.pattern && !limits.pattern.test(value)) return '';
   if (minValue != null && cents < minValue) {
-    // Everybody knows that nothing can't be paid.
+    // No message for an amount of zero: the customer knows that zero euros can't be paid.
     if (minValue <= 1 && !limits.minMessage) return '';
     return limits.minMessage || `L'importo minimo consentito è ${formatAmount(Math.ceil(minValue))} €`;
   }

@@ -9,7 +9,7 @@ test.each([
   [-5, '-0,05'],
   [-123456, '-1.234,56'],
   ['12345', '123,45'],
-  // Fractions of a cent come from euros times 100.
+  // Amounts have fractions of a cent after a conversion from euros.
   [1.005 * 100, '1,00'],
   [0.5, '0,01'],
   [-1234.5, '-12,35'],
@@ -59,6 +59,6 @@ test.each([
   expect(formatPercent(rate)).toBe(text);
 });
 
-test('a currency is known by its exact code', () => {
+test('only the exact codes of three currencies have a sign', () => {
   expect(['EUR', 'USD', 'GBP', 'eur', 'CHF', null].map(printValuta)).toEqual([' €', ' $', ' £', '', '', '']);
 });

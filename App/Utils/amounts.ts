@@ -1,26 +1,26 @@
 /**
- * Amounts inside the app are whole cents. The screens show them through `formatAmount`; the bank's services want euros
+ * The app stores amounts as whole cents. Screens format them with `formatAmount`. The bank's services require euros
  * with a decimal point.
  */
 
-/** Euros as "1.234": a point before every three digits from the right. */
+/** Adds thousands separators: "1234" becomes "1.234". */
 export const groupThousands = (digits: string): string => digits.replace(/\B(?=(\d{3})+$)/g, '.');
 
-/** Cents as "1.234,56", without currency sign. Nothing and zero are "0,00". */
+/** Formats cents as "1.234,56", without a currency sign. A missing amount is "0,00". */
 export function formatAmount(cents: number | string | null | undefined): string {
   const value = Number(cents) || 0;
-  // On the magnitude, so that halves go away from zero: Math.round(-0.5) is 0.
+  // Round the absolute value, because Math.round rounds negative halves up: Math.round(-0.5) is 0.
   const digits = String(Math.round(Math.abs(value))).padStart(3, '0');
   const sign = value < 0 && digits !== '000' ? '-' : '';
   return `${sign}${groupThousands(digits.slice(0, -2))},${digits.slice(-2)}`;
 }
 
-/** Cents as "1.234,56 €". */
+/** Formats cents as "1.234,56 €". */
 export const formatEuros = (cents: number | string | null | undefined): string => `${formatAmount(cents)} €`;
 
 /**
- * Euros as "1.234,56", without their sign. In a number and in a service's text the point is the decimal point; a text
- * with a comma is an Italian one. What can't be read comes back as it is.
+ * Formats euros as "1.234,56", without a minus sign. Accepts a number, a service's "1234.56" or an Italian "1.234,56".
+ * Returns any other text unchanged.
  */
 export function formatMoney(euros: number | string): string {
   const value = Math.abs(Number(toServiceForm(String(euros))));
@@ -29,18 +29,18 @@ export function formatMoney(euros: number | string): string {
   return `${groupThousands(whole)},${decimals}`;
 }
 
-/** "1.234,56" to "1234.56". Without a comma the text has that form already. */
+/** Converts "1.234,56" to "1234.56", the format of the bank's services. */
 const toServiceForm = (text: string) => (text.includes(',') ? text.replaceAll('.', '').replace(',', '.') : text);
 
-/** The cents of a service's amount text, such as "1234.56"; more than two decimals are cut. Null without a text. */
+/** Converts a service's amount, such as "1234.56", to cents. Ignores further decimals. Null for a missing amount. */
 export function parseAmountTransaction(text: string | null | undefined): number | null {
   if (!text) return null;
   const [whole = '', decimals = ''] = text.split('.');
-  // Joined as text: 1234.56 * 100 is not a whole number.
+  // Don't multiply by 100: floating-point numbers would give fractions of a cent.
   return Number(whole + decimals.slice(0, 2).padEnd(2, '0'));
 }
 
-/** Hundredths of a percentage point as "12,34%", or "12.34%" for outside services that want a point. */
+/** Formats hundredths of a percentage point as "12,34%", or with `point` as "12.34%" for outside services. */
 export function formatPercent(hundredths: number, point?: boolean): string;
 export function formatPercent(hundredths: number | null | undefined, point?: boolean): string | null;
 export function formatPercent(hundredths: number | null | undefined, point = false): string | null {
@@ -49,14 +49,14 @@ export function formatPercent(hundredths: number | null | undefined, point = fal
   return `${point ? text : text.replace('.', ',')}%`;
 }
 
-const signs: Record<string, string> = { EUR: ' €', USD: ' $', GBP: ' £' };
+const currencySigns: Record<string, string> = { EUR: ' €', USD: ' $', GBP: ' £' };
 
-/** What follows an amount in that currency. */
-export const printValuta = (currency: string | null | undefined): string => signs[currency ?? ''] ?? '';
+/** The currency sign to append to an amount, such as " €"; empty for an unknown currency. */
+export const printValuta = (currency: string | null | undefined): string => currencySigns[currency ?? ''] ?? '';
 
-/** The cents of a service's euros; 0 without an amount. 1.15 times 100 is no whole number. */
+/** Converts a service's euros to cents; 0 for a missing amount. */
 export const centsOf = (euros: number | string | null | undefined): number =>
   Math.round(Number(toServiceForm(String(euros ?? 0))) * 100) || 0;
 
-/** Cents as the text that services of payments want: "1234.50". */
+/** Converts cents to "1234.50", the format of the payment services. */
 export const eurosOf = (cents: number): string => (cents / 100).toFixed(2);

@@ -12,7 +12,7 @@ import {
 } from './calendar';
 import type { FirstDateOptions } from './calendar';
 
-/** A moment of the phone's own calendar, as "2025-04-18 19:59". */
+/** Converts "2025-04-18 19:59", in the machine's time zone, to a date. */
 const at = (text: string) => new Date(text.replace(' ', 'T'));
 const now = (text: string) => jest.useFakeTimers().setSystemTime(at(text));
 
@@ -25,7 +25,7 @@ test.each([
   ['2025-03-01', true],
   ['2025-03-02', true],
   ['2025-03-03', false],
-  // Mondays after Easter, the earliest and the latest possible among them.
+  // Easter Mondays, including the earliest and the latest possible one.
   ['2024-04-01', true],
   ['2025-04-21', true],
   ['2026-04-06', true],
@@ -42,7 +42,7 @@ test.each([
   expect(isWorkingDay(at(`${day} 23:00`))).toBe(false);
 });
 
-test.each(['2026-04-05', '2027-03-28', '2026-10-04'])('%s is a holiday, though a Sunday', (day) => {
+test.each(['2026-04-05', '2027-03-28', '2026-10-04'])('the Sunday %s is a holiday', (day) => {
   expect(isHoliday(at(`${day} 10:00`))).toBe(true);
 });
 
@@ -51,7 +51,7 @@ const anyDayUpTo2359: FirstDateOptions = { coTime: [23, 59], anyDay: true };
 const anyDayAnyHour: FirstDateOptions = { coTime: [], anyDay: true };
 
 test.each<[string, string | null, FirstDateOptions | undefined, string]>([
-  // Good Friday; Monday is a holiday.
+  // Good Friday: the following Monday is a holiday.
   ['2025-04-18 19:59', null, upTo20, '2025-04-18 19:59'],
   ['2025-04-18 20:00', null, upTo20, '2025-04-22 01:00'],
   ['2025-03-07 23:30', null, undefined, '2025-03-10 01:00'],
@@ -60,24 +60,24 @@ test.each<[string, string | null, FirstDateOptions | undefined, string]>([
   ['2025-03-04 23:59', null, anyDayUpTo2359, '2025-03-05 01:00'],
   ['2025-12-25 10:00', null, anyDayUpTo2359, '2025-12-25 10:00'],
   ['2025-12-25 23:59', null, anyDayAnyHour, '2025-12-25 23:59'],
-  // A picked day is tried with the present time.
+  // A chosen day gets the current time of day, which may be after the cut-off.
   ['2025-03-04 21:15', '2025-03-11', upTo20, '2025-03-12 01:00'],
   ['2025-03-04 10:15', '2025-03-11', upTo20, '2025-03-11 10:15'],
   ['2025-03-04 10:15', '2025-03-03', upTo20, '2025-03-04 10:15'],
-  // The clocks change on the way to the ninetieth day.
+  // The clocks change within the 90 days.
   ['2025-08-28 10:00', '2025-11-26', undefined, '2025-11-26 10:00'],
   ['2025-08-28 10:00', '2025-11-27', undefined, '2025-08-28 10:00'],
-])('at %s, an order for %p with %p goes out on %s', (present, from, options, first) => {
+])('at %s, an order for %p with the options %p is executed on %s', (present, from, options, first) => {
   now(present);
   expect(getFirstDate(from, options)).toEqual(at(first));
 });
 
-test('who lives by another clock hands in the present', () => {
+test('a caller with a clock of its own can pass the current time', () => {
   now('2025-03-04 10:00');
   expect(getFirstDate('2026-04-18', { ...upTo20, now: at('2026-04-17 20:30') })).toEqual(at('2026-04-20 01:00'));
 });
 
-test('the present moves on while the app is open', () => {
+test('each call reads the current time again', () => {
   now('2025-04-18 19:50');
   expect(getFirstDate(null, upTo20)).toEqual(at('2025-04-18 19:50'));
   jest.advanceTimersByTime(15 * 60_000);
@@ -91,11 +91,11 @@ test.each([
   ['2025-03-09 23:30', 1, '2025-03-11 06:00'],
   ['2025-12-24 10:00', 1, '2025-12-29 06:00'],
   ['2025-04-17 10:00', 3, '2025-04-23 06:00'],
-])('%s and %i working days is %s', (from, count, to) => {
+])('%s plus %i working days is %s', (from, count, to) => {
   expect(addWorkingDays(at(from), count)).toEqual(at(to));
 });
 
-test('the working day after is never the day itself', () => {
+test('the next working day is never the day itself', () => {
   expect(getNextWorkingDayRemastered(at('2025-03-04 09:00'))).toEqual(at('2025-03-05 09:00'));
   expect(getNextWorkingDayRemastered(at('2025-03-07 23:30'))).toEqual(at('2025-03-10 23:30'));
 });
@@ -110,18 +110,18 @@ test.each([
   expect(getDateByRecurrentDay(day)).toEqual(at(first));
 });
 
-test('fifteen days ago may be last month', () => {
+test('subtracting days can lead to the previous month', () => {
   now('2025-03-03 10:00');
   expect(getCurrentDateSub(15)).toEqual(at('2025-02-16 10:00'));
 });
 
-test('a monthly payment falls on the last day of months that are too short', () => {
+test('in a short month a monthly payment is made on the last day', () => {
   expect(setPermittedDay(2024, 1, 31)).toBe(29);
   expect(setPermittedDay(2023, 1, 31)).toBe(28);
   expect(setPermittedDay(2025, 3, 31)).toBe(30);
   expect(setPermittedDay(2025, 11, 31)).toBe(31);
 });
 
-test('a day goes to the services at ten in the morning', () => {
+test('dates are sent to the services with the time 10:00', () => {
   expect(fixDateForService('20250304')).toBe(at('2025-03-04 10:00').getTime());
 });

@@ -2,14 +2,14 @@ import { addDays, startOfDay, toDate } from './dates';
 import type { DateLike } from './dates';
 
 /**
- * The bank's calendar: on which days it executes orders, and until when an order still counts for the same day. It reads
- * the phone's clock at each call, so that an app left open overnight doesn't propose yesterday.
+ * The current time. Forms must call this function each time they open instead of keeping the result, so that an app
+ * left open overnight doesn't propose yesterday's date.
  */
 export const getCurrentDate = (): Date => new Date();
 
 export const getCurrentDateSub = (days: number): Date => addDays(getCurrentDate(), -days);
 
-/** Hour and minute from which an order counts for a later day; empty: never. */
+/** Hour and minute after which the bank executes an order on a later day. An empty tuple means no such limit. */
 export type CutOffTime = readonly [hour: number, minute: number] | readonly [];
 
 export const defaultTimeCutOff: CutOffTime = [23, 0];
@@ -18,16 +18,16 @@ function isPastCutOff(date: Date, [hour = 24, minute = 0]: CutOffTime = defaultT
   return date.getHours() * 60 + date.getMinutes() >= hour * 60 + minute;
 }
 
-/** Month and day. */
+/** Italian public holidays with a fixed date, as month/day. */
 const fixedHolidays = ['1/1', '1/6', '4/25', '5/1', '6/2', '8/15', '11/1', '12/8', '12/25', '12/26'];
 
-/** The Sunday after the first full moon of spring as the Church counts it. */
+/** Easter Sunday, calculated with the Gregorian Easter formula. */
 function getEaster(year: number): Date {
   const century = Math.floor(year / 100);
   const leapCenturies = Math.floor(century / 4);
   const yearOfMoon = year % 19;
   const age = (century - leapCenturies - Math.floor((8 * century + 13) / 25) + 19 * yearOfMoon + 15) % 30;
-  // Two ages of the moon are moved a day back, so that no two years of its cycle share a date.
+  // Exception of the Gregorian formula: two ages of the moon count as one day less.
   const moon = age - (age === 29 || (age === 28 && yearOfMoon > 10) ? 1 : 0);
   const weekday = (year + Math.floor(year / 4) + moon + 2 - century + leapCenturies) % 7;
   return new Date(year, 2, 28 + moon - weekday);
@@ -38,19 +38,19 @@ export const isWeekend = (date: Date): boolean => date.getDay() % 6 === 0;
 export function isHoliday(date: Date): boolean {
   const year = date.getFullYear();
   const day = `${date.getMonth() + 1}/${date.getDate()}`;
-  // Saint Francis, the patron of Italy, has had his day back since 2026.
+  // 4 October, Saint Francis' Day, is a public holiday in Italy since 2026.
   if (fixedHolidays.includes(day) || (day === '10/4' && year >= 2026)) return true;
   const easter = getEaster(year);
-  return [easter, addDays(easter, 1)].some((one) => one.getTime() === startOfDay(date).getTime());
+  return [easter, addDays(easter, 1)].some((holiday) => holiday.getTime() === startOfDay(date).getTime());
 }
 
-/** A day on which the bank executes nothing, whatever the hour. */
+/** Weekends and holidays: the bank executes no orders on these days. */
 export function isClosedDay(day: DateLike): boolean {
   const date = toDate(day);
   return isWeekend(date) || isHoliday(date);
 }
 
-/** Whether an order given at this moment is executed the same day. */
+/** True if the bank executes an order on the same day when the customer gives the order at this moment. */
 export const isWorkingDay = (moment: DateLike): boolean => !isClosedDay(moment) && !isPastCutOff(toDate(moment));
 
 const openDayAfter = (date: Date): Date => {
@@ -60,18 +60,18 @@ const openDayAfter = (date: Date): Date => {
 
 export interface FirstDateOptions {
   coTime?: CutOffTime;
-  /** Closed days will do too. */
+  /** The bank also executes this kind of order on weekends and holidays. */
   anyDay?: boolean;
-  /** However far ahead. */
+  /** Allows dates more than 90 days ahead. */
   noLimit?: boolean;
-  /** The present, for those who don't live by this machine's clock. */
+  /** The current time, for callers that don't use this machine's clock, such as the sandbox. */
   now?: DateLike;
 }
 
 /**
- * The first moment, from the given one or now, at which an order can be executed: a later day comes at 01:00. A day picked
- * in a calendar, at midnight, is tried with the present time. More than 90 days ahead gives now, so a form must refuse such
- * a day itself.
+ * The first moment, from `from` or now, at which the bank can execute an order. On a later day the time is 01:00. If
+ * `from` is at midnight, as date pickers return it, the function first adds the current time of day. If `from` is more
+ * than 90 days ahead, the result is the current time, so forms must reject such dates themselves.
  */
 export function getFirstDate(
   from?: DateLike | null,
@@ -81,7 +81,7 @@ export function getFirstDate(
   let date = toDate(from ?? now);
   if (from != null && date.getHours() === 0) date.setHours(now.getHours(), now.getMinutes(), 0, 0);
   if (date < now) date = now;
-  // Where any day will do, the cut-off holds from Monday to Friday and on holidays, not on ordinary weekends.
+  // With `anyDay` the cut-off time applies from Monday to Friday and on holidays, but not on ordinary weekends.
   const mustWait = () =>
     anyDay
       ? isPastCutOff(date, coTime) && !(isWeekend(date) && !isHoliday(date))
@@ -95,7 +95,7 @@ export function getFirstDate(
   return now;
 }
 
-/** The working day so many working days later, at 06:00. After the cut-off, tomorrow doesn't count. */
+/** Adds working days; the result is at 06:00. After the cut-off time, counting starts a day later. */
 export function addWorkingDays(from: DateLike, count: number): Date {
   let date = toDate(from);
   if (count === 0) return date;
@@ -105,10 +105,10 @@ export function addWorkingDays(from: DateLike, count: number): Date {
   return date;
 }
 
-/** The same time on the first working day after. */
+/** The next working day after the given day, at the same time of day. */
 export const getNextWorkingDayRemastered = (from: DateLike = getCurrentDate()): Date => openDayAfter(toDate(from));
 
-/** The first date of a monthly payment on that day of the month: the bank wants three working days' notice. */
+/** The first date of a monthly payment on a day of the month. The bank needs the order three working days before. */
 export function getDateByRecurrentDay(day: number): Date {
   const date = getCurrentDate();
   const notice = addWorkingDays(date, 3);
@@ -116,9 +116,9 @@ export function getDateByRecurrentDay(day: number): Date {
   return date;
 }
 
-/** The day, or the month's last where the month is shorter. Months from 0. */
+/** The day of the month, or the month's last day if the month is shorter. `month` 0 is January. */
 export const setPermittedDay = (year: number, month: number, day: number): number =>
   Math.min(day, new Date(year, month + 1, 0).getDate());
 
-/** A day as the services want it: at 10:00, so that no time zone makes another day of it. */
+/** The day at 10:00 in milliseconds, for the bank's services: at midnight another time zone could change the day. */
 export const fixDateForService = (day: DateLike): number => toDate(day).setHours(10, 0, 0, 0);

@@ -16,7 +16,7 @@ test.each([
   ['CLO', 'CLOSED', 'CLOSED'],
   ['SOL', 'ACTIVE', 'CLOSED'],
   ['ANN', undefined, undefined],
-])('with the code %p a current account is %p, a deposit account %p', (code, current, deposit) => {
+])('with the status code %p a current account is %p, a deposit account %p', (code, current, deposit) => {
   expect(getBankAccountState({ dossierPosition: code })).toBe(current);
   expect(getDepositAccountState({ status: code })).toBe(deposit);
 });
@@ -33,7 +33,7 @@ test.each([
   ['OK', waiting, 'TO_BE_ACTIVATED'],
   ['SS', blocked, 'BLOCKED'],
   ['SS', {}, undefined],
-])('a credit card at %p with %p is %p', (dossierPosition, card, state) => {
+])('a credit card with the status code %p and %p is %p', (dossierPosition, card, state) => {
   expect(getCreditCardStateSync({ dossierPosition, revolvingCard: card && [card] })).toBe(state);
 });
 
@@ -44,12 +44,12 @@ test.each([
   ['OK', { status: 'E', expirationDate: 1224 }, 'EXPIRED'],
   ['OK', { status: 'E', expirationDate: '625' }, 'BLOCKED'],
   ['OK', { status: 'E' }, 'BLOCKED'],
-])('a debit card at %p with %p is %p', (dossierPosition, card, state) => {
+])('a debit card with the status code %p and %p is %p', (dossierPosition, card, state) => {
   expect(getDebitCardStateSync({ dossierPosition, debitCard: card && [card] })).toBe(state);
 });
 
-test('the way of a card is asked for while one is renewed or waits to be activated', () => {
+test('the delivery status is requested for cards being renewed and cards waiting for activation', () => {
   const renewed = { customAddedFields: { isCreditCardInRinnovo: true } };
-  const asked = [renewed, {}, { revolvingCard: [waiting] }, { revolvingCard: [blocked] }];
-  expect(asked.map(shouldFetchCreditCardDeliveryInfo)).toEqual([true, false, true, false]);
+  const cards = [renewed, {}, { revolvingCard: [waiting] }, { revolvingCard: [blocked] }];
+  expect(cards.map(shouldFetchCreditCardDeliveryInfo)).toEqual([true, false, true, false]);
 });

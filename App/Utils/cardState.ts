@@ -8,8 +8,8 @@ import type {
 import * as product from './productState';
 
 /**
- * What the products' cards show, the first that holds. A record without state is left out of the lists. Whether a card is
- * paused stands in no record: the bank has to be asked.
+ * The state that a product's card shows. Lists hide products whose state is undefined. No function in this file returns
+ * "PAUSED": the app has to ask the bank whether a card is paused.
  */
 export function getBankAccountState(
   account: Pick<BankAccount, 'dossierPosition'>,
@@ -35,7 +35,7 @@ export function getCreditCardStateSync(
   return product.isCartaZyneraRequestInProgress(card) ? 'REQUEST_IN_PROGRESS' : undefined;
 }
 
-/** Unlike a credit card, one that waits to be activated does so even after its expiry. */
+/** A debit card waiting for activation keeps that state after its expiry date, unlike a credit card. */
 export function getDebitCardStateSync(
   card: Pick<DebitCardAccount, 'dossierPosition' | 'debitCard'>,
 ): ProductCreditDebitCardState {
@@ -45,7 +45,7 @@ export function getDebitCardStateSync(
   return product.isDebitCardExpired(card) ? 'EXPIRED' : 'BLOCKED';
 }
 
-/** Whether a new card is on its way, so that the customer wants to know where it is. */
+/** True while a new credit card is being sent to the customer. */
 export const shouldFetchCreditCardDeliveryInfo = (
   card: Pick<RevolvingAccount, 'customAddedFields' | 'dossierPosition' | 'revolvingCard'>,
 ): boolean =>

@@ -1,4 +1,4 @@
-/** What an account movement is, by the cause code of the Italian banks: exactly as the bank writes it, blanks included. */
+/** Descriptions of account movements by the Italian banks' cause code. Don't correct the texts: they are the bank's. */
 export const causaleAbiCodes: Record<string, string> = {
   '00': 'UNDEFINED YET',
   '01': 'VERSAMENTO DI TITOLI DI CREDITO ESIGIBILI SU PIAZZA',
@@ -131,12 +131,12 @@ export const causaleAbiCodes: Record<string, string> = {
   ZZ: "BONIFICI DA PARTE DI SOCIETA'  EMITTENTI CARTE DI CREDITO A FAVORE DI ESERCENTI",
 };
 
-/** The bank uses its transfers between accounts for more than one thing: where they come from tells which. */
-const transfers: Record<string, string> = {
+/** More exact descriptions for transfers between accounts (cause "34"), by provenance code. */
+const transferTexts: Record<string, string> = {
   '0812': 'RICARICA CARTA PREPAGATA',
   '0817': 'UTILIZZO LINEA DI CREDITO "TOLVENA"',
   '0821': 'GIROCONTO',
 };
 
 export const getCauseText = (cause: string | null | undefined, provenance?: string | null): string | undefined =>
-  (cause === '34' && transfers[provenance ?? '']) || causaleAbiCodes[cause ?? ''];
+  (cause === '34' && transferTexts[provenance ?? '']) || causaleAbiCodes[cause ?? ''];

@@ -6,12 +6,12 @@ const clean = (text: string) => toPlainText(decodeHTML(text));
 test.each([
   ['paragraphs', '<p>Uno.</p><p>Due.</p>', 'Uno.\n\nDue.'],
   ['line breaks, but not at the end', 'Uno<br>due</br>tre<br>', 'Uno\ndue\ntre'],
-  ['tags written as character references', '&lt;p&gt;Perch&egrave;&lt;/p&gt;', 'Perchè'],
-  ['blanks at both ends, those of HTML too', '&nbsp;Saldo &#8364; ', 'Saldo €'],
-  ['other tags, which stay', '<b>Uno</b><br/>due<P>', '<b>Uno</b><br/>due<P>'],
-])('a content text with %s', (_, text, expected) => expect(clean(text)).toBe(expected));
+  ['escaped tags', '&lt;p&gt;Perch&egrave;&lt;/p&gt;', 'Perchè'],
+  ['spaces and &nbsp; at both ends', '&nbsp;Saldo &#8364; ', 'Saldo €'],
+  ['other tags, which are kept', '<b>Uno</b><br/>due<P>', '<b>Uno</b><br/>due<P>'],
+])('converts a content text with %s', (_, text, expected) => expect(clean(text)).toBe(expected));
 
-test('only the texts of a document change', () => {
+test("decoding changes only the components' texts", () => {
   const document = {
     areaZero: { components: [{ title: 'a&amp;b', text: 'c&amp;d' }, { title: 'no text' }, { text: null }] },
   };
@@ -21,7 +21,7 @@ test('only the texts of a document change', () => {
   expect(decodeDocument({}, decodeHTML)).toEqual({});
 });
 
-test('a custom parameter is found however the document writes its key', () => {
+test('the search for a custom parameter ignores upper and lower case, unless it must be exact', () => {
   const component = { customParameters: [{}, { key: 'NOTE', value: 'first' }, { key: 'note', value: 'second' }] };
   expect(getCustomParam(component)).toBe('first');
   expect(getCustomParam(component, 'note', { exact: true })).toBe('second');

@@ -1,13 +1,13 @@
 interface CountdownEvents {
   onTimeout: () => void;
-  /** With so many seconds left `onPreTimeout` is called; a countdown that starts below it passes it over. */
+  /** Calls `onPreTimeout` this many seconds before the end, except if the countdown starts with fewer seconds. */
   preTimeoutValue?: number;
   onPreTimeout?: () => void;
 }
 
 /**
- * Counts seconds down. It goes by the clock, because a machine that sleeps runs no timers. The tick that finds nothing
- * left ends it, one second after the last one has gone: started at 240 it times out after 241 seconds.
+ * Counts seconds down. Compares the clock at each tick, because timers don't run while the phone sleeps. Calls
+ * `onTimeout` one second after the count reaches 0: a countdown of 240 seconds ends after 241.
  */
 export function createCountdown({ onTimeout, preTimeoutValue = -1, onPreTimeout }: CountdownEvents) {
   let left = 0;
@@ -22,16 +22,16 @@ export function createCountdown({ onTimeout, preTimeoutValue = -1, onPreTimeout 
 
   function tick(): void {
     const now = Date.now();
-    // Also when the clock has been set back, a tick is a second.
-    const missed = Math.max(Math.round((now - lastTick) / 1000) - 1, 0);
-    const before = left;
-    const found = left - missed;
+    // Never below 0: if the clock has been set back, the tick still counts as one second.
+    const missedSeconds = Math.max(Math.round((now - lastTick) / 1000) - 1, 0);
+    const previousLeft = left;
+    const secondsLeft = left - missedSeconds;
     lastTick = now;
-    left = found - 1;
-    if (found <= 0) {
+    left = secondsLeft - 1;
+    if (secondsLeft <= 0) {
       stop();
       onTimeout();
-    } else if (found <= preTimeoutValue && before >= preTimeoutValue) {
+    } else if (secondsLeft <= preTimeoutValue && previousLeft >= preTimeoutValue) {
       onPreTimeout?.();
     }
   }
@@ -44,7 +44,7 @@ export function createCountdown({ onTimeout, preTimeoutValue = -1, onPreTimeout 
       timer = setInterval(tick, 1000);
     },
     stop,
-    /** Sets the count of a countdown that runs, and leaves one that has stopped alone. */
+    /** Changes the remaining seconds of a running countdown. Does nothing if the countdown is stopped. */
     restart(seconds: number): void {
       if (timer !== undefined) left = seconds;
     },

@@ -18,11 +18,11 @@ const cover = (codeWarranty: string, level: string, value: number, from: number,
 const read = (page: Omit<CoversPage, 'product'>, covers: ProductPricing[] = [], action?: OndevaService['action']) =>
   readCoversPage({ ...page, product: [{ productPricing: covers }] }, { action, ondevaPolicy: null });
 
-test('the price is that of the coverages that stay, to the cent', () => {
+test('the monthly price is the exact sum of all coverages that continue', () => {
   const details = read({}, [
     cover('DG01', 'B', 19.99, -10),
     cover('DG02', 'M', 4, -10, 5),
-    // Its level changes next week.
+    // The level of this coverage changes next week.
     cover('DG03', 'B', 3, -10, 7),
     cover('DG03', 'H', 8.2, 7),
     cover('DG06', 'M', 1.1, 20),
@@ -43,19 +43,19 @@ const titles = (...list: [code: string, attempts?: number][]): PolicyTitle[] =>
 test.each<[string, PolicyTitle[], string[], OndevaService['action'], OndevaService['status'], OndevaService['option']]>(
   [
     ['can be changed', titles(['p'], ['a', 0]), ['VP', 'DS'], 'PostSales', 'Variation', 'Cancellation'],
-    ['can only be left', [], ['20'], 'PostSales', 'ToBeCanceled', 'Annulment'],
-    ['can be left in two ways', [], ['20', 'DS'], 'PostSales', null, 'Annulment'],
-    ['is still to be bought', [], ['VP'], 'PreSales', null, null],
+    ['can only be cancelled', [], ['20'], 'PostSales', 'ToBeCanceled', 'Annulment'],
+    ['can be cancelled in two ways', [], ['20', 'DS'], 'PostSales', null, 'Annulment'],
+    ["hasn't been bought yet", [], ['VP'], 'PreSales', null, null],
     ['is unpaid', titles(['I'], ['A', 1]), ['VP'], 'PostSales', 'UnsolvedPayments', null],
   ],
-)('a policy that %s', (_, titleList, codes, action, status, option) => {
+)('reads the status of a policy that %s', (_, titleList, codes, action, status, option) => {
   const eventsPV = codes.map((code) => ({ executable: true, eventTypePV: { code } }));
   const details = read({ paymentList: { titleList }, eventsPV }, [], action);
   expect(details?.service).toMatchObject({ status, option });
   expect(details?.paymentList?.titleList).toHaveLength(status === 'UnsolvedPayments' ? 2 : 0);
 });
 
-test('analytics hears of every coverage and its level', () => {
+test('the analytics value contains every coverage and its level', () => {
   expect(setTrackingWarranty([])).toBe('IF0|RC0|RP0|CS0|PC0|ML0');
   const held = [
     { coverage: 'DG04', price: 'ALTO' },

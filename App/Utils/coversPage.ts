@@ -18,7 +18,7 @@ const toCoverage = (row: ActivatedInsurance, level: string, priceCost: number, e
   newDescription: row.newDescription,
 });
 
-/** A coverage whose level is about to change counts as what it will be. */
+/** Reads a coverage with its future level and price if the customer has already ordered a change. */
 function readCoverage(row: ActivatedInsurance): Coverage {
   const { levelSelectedNew: level, priceSelectedNew: price, startValidityDateCheck: isFuture } = row;
   if (isFuture && level && price !== null) return toCoverage(row, level, price);
@@ -30,17 +30,17 @@ const isUnpaid = ({ state, attemptsNumber }: PolicyTitle): boolean => {
   return code === 'i' || (code === 'a' && (attemptsNumber ?? 0) > 0);
 };
 
-/** What the customer can do now: change the policy, leave it, or only pay. */
+/** Adds to `service` what the customer can do with the policy now: change it, cancel it, or only pay open premiums. */
 function readService(service: OndevaService, { eventsPV }: CoversPage, hasUnpaid: boolean): OndevaService {
   const events = (eventsPV ?? []).flatMap(({ executable, eventTypePV }) => (executable && eventTypePV?.code) || []);
   const [canChange, canAnnul, canCancel] = ['VP', '20', 'DS'].map((code) => events.includes(code));
   const option = canAnnul ? 'Annulment' : canCancel ? 'Cancellation' : null;
-  const allowed = canChange ? 'Variation' : canAnnul !== canCancel ? 'ToBeCanceled' : null;
-  const status = service.action === 'PostSales' ? allowed : null;
+  const allowedStatus = canChange ? 'Variation' : canAnnul !== canCancel ? 'ToBeCanceled' : null;
+  const status = service.action === 'PostSales' ? allowedStatus : null;
   return { ...service, status: hasUnpaid ? 'UnsolvedPayments' : status, option };
 }
 
-/** The policy as the screens show it; nothing when a price can't be read, since half a sum would be a wrong one. */
+/** Prepares the policy for the screens. Undefined if any price is missing, because the total would be wrong. */
 export function readCoversPage(page: CoversPage, service: OndevaService): OndevaDetails | undefined {
   const rows = parseRowActivatedInsuranceData(page.product?.[0]?.productPricing ?? []);
   if (!rows) return undefined;

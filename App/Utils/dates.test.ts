@@ -39,23 +39,23 @@ test.each([
   expect(getDateYYYYMMDD(value)).toBe('2024-03-05');
 });
 
-test.each([[null], [undefined], [''], ['domani']])('%p is written as nothing', (value) => {
+test.each([[null], [undefined], [''], ['domani']])('%p is formatted as an empty text', (value) => {
   expect(printDate(value)).toBe('');
   expect(formatDate(value, true)).toBe('');
 });
 
-test('a day in a form is its midnight', () => {
+test('a typed date is converted to midnight of that day; an invalid date gives NaN', () => {
   expect(convertToTimestamp('05/03/2024')).toBe(at(2024, 3, 5).getTime());
   for (const text of ['05/03', '31/02/2024', '00/05/2024', '12/13/2024']) expect(convertToTimestamp(text)).toBeNaN();
 });
 
-test('a servlet counts years from 1900 and months from 0', () => {
+test('dates of the servlet services count years from 1900 and months from 0', () => {
   expect(javaDateToDate({ year: 124, month: 2, date: 5 })).toEqual(at(2024, 3, 5));
   expect(javaDateToDate({ month: 2, date: 5 })).toBeNull();
   expect(javaDateToDate(null)).toBeNull();
 });
 
-test("a moment is sent with the phone's own digits", () => {
+test("the ISO format has the phone's local time and its offset", () => {
   const evening = at(2025, 1, 15, 23, 30);
   expect(toLocalIso(evening)).toMatch(/^2025-01-15T23:30:00\.000[+-]\d\d:\d\d$/);
   expect(new Date(toLocalIso(evening))).toEqual(evening);
@@ -63,7 +63,7 @@ test("a moment is sent with the phone's own digits", () => {
   expect(new Date(toLocalIso(summer))).toEqual(summer);
 });
 
-test('a card expiry has one or two digits for its month', () => {
+test('the expiry date of a card has a month with one or two digits', () => {
   expect(getMonthYearExpirationDate('1227')).toEqual({ month: '12', year: '27' });
   expect(getMonthYearExpirationDate('127')).toEqual({ month: '1', year: '27' });
 });
@@ -73,13 +73,13 @@ test('months have Italian names', () => {
   expect([printMonth(0), printMonth(11), printMonth()]).toEqual(['Gennaio', 'Dicembre', 'Marzo']);
 });
 
-test('a day further on keeps its time, also when the clocks change', () => {
+test('adding days keeps the time of day when the clocks change', () => {
   expect(addDays(at(2025, 3, 29, 23, 30), 1)).toEqual(at(2025, 3, 30, 23, 30));
   expect(addDays(at(2025, 10, 26, 0, 30), 1)).toEqual(at(2025, 10, 27, 0, 30));
   expect(addDays(at(2025, 1, 1), -1)).toEqual(at(2024, 12, 31));
 });
 
-test('only a later day is still to come', () => {
+test('only days after today are valid', () => {
   today(2025, 3, 5, 10);
   expect([at(2025, 3, 5, 23, 59), at(2025, 3, 6), '20250306', null].map(isValidDate)).toEqual([
     false,
@@ -109,6 +109,6 @@ test('an instalment can be skipped once a year and changed once a month', () => 
   expect(getNextChangeDate(at(2025, 1, 31, 9).getTime())).toBe(at(2025, 3, 3, 9).getTime());
 });
 
-test.each(['2019-04-02T00:00+02:00', '2029-12-15T00:00+01:00'])('%s is the same day on every phone', (midnight) => {
+test.each(['2019-04-02T00:00+02:00', '2029-12-15T00:00+01:00'])('%s is the same day in every time zone', (midnight) => {
   expect(dayInItaly(Date.parse(midnight))).toBe(midnight.slice(0, 10));
 });

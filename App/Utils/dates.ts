@@ -1,7 +1,7 @@
-/** Milliseconds, a date, or a text of the bank's: "20240305", "2024-03-05", or one with a time. */
+/** Milliseconds, a date, or a text as the bank sends it: "20240305", "2024-03-05" or "2024-03-05T23:30:00". */
 export type DateLike = Date | number | string;
 
-/** A text without a time is a day of the phone's own calendar. Left alone, the platform reads it as midnight in London. */
+/** Reads "2024-03-05" as midnight in the phone's time zone. `new Date(text)` would read the text as midnight UTC. */
 export function toDate(value: DateLike): Date {
   const day = typeof value === 'string' ? /^(\d{4})-?(\d\d)-?(\d\d)$/.exec(value) : null;
   return day ? new Date(Number(day[1]), Number(day[2]) - 1, Number(day[3])) : new Date(value);
@@ -14,12 +14,12 @@ export function startOfDay(value: DateLike): Date {
 }
 
 /**
- * The day that the bank means by a moment, wherever the phone is: "2024-03-05". It gives days as midnights in Italy, and
- * three hours after these the same day has begun in London, in summer and in winter.
+ * Converts a day that the bank sends as midnight in Italy to "2024-03-05", in any time zone of the phone. Three hours
+ * after midnight in Italy the same day has begun in UTC, too, both in summer and in winter.
  */
 export const dayInItaly = (midnight: number): string => new Date(midnight + 3 * 3_600_000).toISOString().slice(0, 10);
 
-/** The same time of day, so many calendar days later. Adding 24 hours would miss it when the clocks change. */
+/** Adds calendar days and keeps the time of day, even on days when the clocks change. */
 export function addDays(value: DateLike, days: number): Date {
   const date = toDate(value);
   date.setDate(date.getDate() + days);
@@ -30,7 +30,7 @@ const twoDigits = (part: number) => String(part).padStart(2, '0');
 
 type DateParts = Record<'day' | 'month' | 'year', string>;
 
-/** What is missing or no date is written as an empty text. */
+/** Formats a date; a missing or invalid date gives an empty text. */
 function write(value: DateLike | null | undefined, form: (parts: DateParts) => string): string {
   const date = toDate(value ?? NaN);
   if (Number.isNaN(date.getTime())) return '';
@@ -53,14 +53,14 @@ export const printDateWithoutDay = (value: DateLike | null | undefined): string 
 export const getDateYYYYMMDD = (value: DateLike | null | undefined): string =>
   write(value, ({ day, month, year }) => `${year}-${month}-${day}`);
 
-/** "+01:00": how far the phone's clock was or will be from London's on that day. */
+/** The offset of the phone's time zone from UTC on that day, such as "+01:00". */
 export function utcOffset(value: DateLike): string {
   const minutes = -toDate(value).getTimezoneOffset();
   const size = Math.abs(minutes);
   return `${minutes < 0 ? '-' : '+'}${twoDigits(Math.floor(size / 60))}:${twoDigits(size % 60)}`;
 }
 
-/** A moment as the phone's clock shows it, with its offset: "2025-01-15T14:03:00.000+01:00". */
+/** The date in the phone's time zone, with the offset: "2025-01-15T14:03:00.000+01:00". */
 export function toLocalIso(value: DateLike): string {
   const date = toDate(value);
   const shifted = new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
@@ -82,21 +82,21 @@ const months = [
   'Dicembre',
 ];
 
-/** The name of a month, 0 being January; of the current one when none is given. */
+/** The Italian name of a month. 0 is January; the default is the current month. */
 export const printMonth = (month = new Date().getMonth()): string => months[month] ?? '';
 
-/** "05/03/2024", or "05 Marzo 2024" in the long form. */
+/** "05/03/2024", or with `long` "05 Marzo 2024". */
 export const formatDate = (value: DateLike | null | undefined, long = false): string =>
   long ? write(value, ({ day, month, year }) => `${day} ${printMonth(Number(month) - 1)} ${year}`) : printDate(value);
 
-/** Midnight of a day written as "05/03/2024"; NaN for any other text, and for days that don't exist, such as "31/02/2024". */
+/** Converts "05/03/2024" to milliseconds at midnight. NaN for other texts and for impossible dates ("31/02/2024"). */
 export function convertToTimestamp(text: string): number {
   const [, day, month, year] = /^(\d{1,2})\/(\d{1,2})\/(\d{4})$/.exec(text.trim()) ?? [];
   const date = new Date(Number(year), Number(month) - 1, Number(day));
   return date.getDate() === Number(day) && date.getMonth() === Number(month) - 1 ? date.getTime() : NaN;
 }
 
-/** The servlets' own kind of date: years from 1900, months from 0. */
+/** A date from the servlet services: `year` counts from 1900, `month` from 0. */
 interface JavaDate {
   year?: number | null;
   month?: number | null;
@@ -108,12 +108,12 @@ export function javaDateToDate(record: JavaDate | null | undefined): Date | null
   return new Date(record.year + 1900, record.month, record.date);
 }
 
-/** The expiry of a card, "1227" for December 2027 or "127" for January 2027. */
+/** Splits the expiry date of a card: "1227" is December 2027, "127" January 2027. */
 export function getMonthYearExpirationDate(expiry: string): { month: string; year: string } {
   return { month: expiry.slice(0, expiry.length === 4 ? 2 : 1), year: expiry.slice(-2) };
 }
 
-/** Whether a day is still to come: today itself isn't. */
+/** True for days after today. */
 export const isValidDate = (value: DateLike | null | undefined): boolean =>
   value != null && startOfDay(value) > startOfDay(Date.now());
 
@@ -126,10 +126,10 @@ export function getAgeFromBirthDate(birth: DateLike): number {
 
 const wholeDaysFromNow = (time: number) => Math.floor(Math.abs(Date.now() - time) / 86_400_000);
 
-/** Whether a loan's last skipped instalment is long enough ago to skip another. */
+/** True if the customer can skip another instalment: the last skip must be more than 365 days ago. */
 export const skipAvailable = (lastSkip: number): boolean => wholeDaysFromNow(lastSkip) > 365;
 
-/** Mind the sense: true while the last change is too recent, so that the instalment can't be changed yet. */
+/** Misleading name: true while the instalment can NOT be changed, because the last change is less than 30 days old. */
 export const changeAvailable = (lastChange: number): boolean => wholeDaysFromNow(lastChange) < 30;
 
 export function getNextSkipDate(lastSkip: number): number {

@@ -10,22 +10,22 @@ test.each([
   ['2026-04-02T23:00:00', undefined, '2026-04-03'],
   ['2026-04-02T00:00:00', 0, '2026-04-03'],
   ['2026-04-02T23:59:00', 24, '2026-04-02'],
-])('at %s, with %s as the last hour, the first day is %s', (now, cutOffHour, first) => {
+])('at %s, with the cut-off hour %s, the first selectable day is %s', (now, cutOffHour, first) => {
   at(now);
   const { minDate, maxDate } = withDefaultLimits({}, { cutOffHour });
   expect(getDateYYYYMMDD(minDate)).toBe(first);
-  // From today on, also when it is too late for today.
+  // The 90 days start today, even if today itself can't be chosen any more.
   expect(getDateYYYYMMDD(maxDate)).toBe('2026-07-01');
 });
 
-test('a limit that is null is none', () => {
+test('a limit of null is not replaced with the default', () => {
   expect(withDefaultLimits({ minDate: null, maxDate: null }, {})).toEqual({ minDate: null, maxDate: null });
 });
 
-test('closed days are those of both years, the last day included', () => {
+test('the closed days include the last day and can span two years', () => {
   const closed = (open = {}) => closedDaysBetween('2026-12-24', '2027-01-02', open);
   expect(closed()).toEqual(['2026-12-25', '2026-12-26', '2026-12-27', '2027-01-01', '2027-01-02']);
-  // 26 December 2026 is a Saturday, and a holiday all the same.
+  // 26 December 2026 is a Saturday and also a holiday.
   expect(closed({ showSatSun: true })).toEqual(['2026-12-25', '2026-12-26', '2027-01-01']);
   expect(closed({ showHolidays: true })).toEqual(['2026-12-26', '2026-12-27', '2027-01-02']);
   expect(closed({ showSatSun: true, showHolidays: true })).toEqual([]);
@@ -34,15 +34,15 @@ test('closed days are those of both years, the last day included', () => {
 test.each([
   ['2026-04-02', {}, '2026-04-02'],
   ['2026-04-03', {}, '2026-04-03'],
-  // Easter.
+  // Easter weekend.
   ['2026-04-04', {}, '2026-04-07'],
   ['2026-04-04', { showSatSun: true }, '2026-04-04'],
   ['2026-04-05', { showSatSun: true }, '2026-04-07'],
   ['2026-04-05', { showSatSun: true, showHolidays: true }, '2026-04-05'],
   ['2026-04-01', {}, '2026-04-02'],
-  // The last day is Friday.
+  // The last selectable day is a Friday, so no open day is left.
   ['2026-04-11', {}, '2026-04-11'],
-])('where %s is proposed and %j is open, the calendar proposes %s', (day, open, expected) => {
+])('for %s, with the options %j, the calendar proposes %s', (day, open, expected) => {
   const limits = { minDate: new Date('2026-04-02T10:00'), maxDate: new Date('2026-04-10T10:00') };
   expect(getDateYYYYMMDD(nextOpenDay(new Date(`${day}T10:00`).getTime(), limits, open))).toBe(expected);
 });
@@ -56,23 +56,23 @@ test.each([
   ['12/00/2024', 'Data non valida'],
   ['12/05/20', 'Data non valida'],
   ['09/05/2024', 'La data minima è 10/05/2024'],
-  // Before the first day it matters little that it is a holiday.
+  // A holiday before the first selectable day: the message names the first day.
   ['01/05/2024', 'La data minima è 10/05/2024'],
   ['10/05/2024', undefined],
   ['11/05/2024', 'Data non selezionabile'],
   ['25/12/2024', 'Data non selezionabile'],
   ['30/12/2024', undefined],
   ['31/12/2024', 'La data massima è 30/12/2024'],
-])('the typed day "%s": %s', (text, problem) => {
+])('the typed date "%s" has the error %s', (text, problem) => {
   expect(findDayProblem(text, may)).toBe(problem);
 });
 
-test('without a first day any day will do, and messages may be of the screen', () => {
+test('without a first day every day is valid, and a screen can have its own error texts', () => {
   expect(findDayProblem('25/12/2024', {})).toBeUndefined();
   expect(findDayProblem('09/05/2024', { ...may, minMessage: 'Troppo presto' })).toBe('Troppo presto');
 });
 
-test('a tapped day is the same day wherever the phone is', () => {
+test('a tapped day is the same day in every time zone', () => {
   const tapped = { year: 2026, month: 4, day: 3, dateString: '2026-04-03', timestamp: Date.UTC(2026, 3, 3) };
   expect(getDateYYYYMMDD(momentOf(tapped))).toBe('2026-04-03');
 });

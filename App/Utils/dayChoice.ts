@@ -3,25 +3,25 @@ import { addDays, convertToTimestamp, getDateYYYYMMDD, printDate, toDate } from 
 import type { DateLike } from './dates';
 
 export interface DayLimits {
-  /** The first and the last day that can be chosen. */
+  /** The first and last selectable day. Null means no limit, undefined the default limit. */
   minDate?: DateLike | null;
   maxDate?: DateLike | null;
 }
 
 export interface ClosedDays {
-  /** Whether Saturdays and Sundays can be chosen, and public holidays. */
+  /** Makes weekends and public holidays selectable. */
   showSatSun?: boolean;
   showHolidays?: boolean;
 }
 
 export interface Window {
-  /** The hour from which today is too late. */
+  /** From this hour on, today can't be chosen any more. */
   cutOffHour?: number;
-  /** How many days ahead can be chosen. */
+  /** The last selectable day, as a number of days from today. */
   rangeMaxDate?: number;
 }
 
-/** What stands in for limits that aren't given. Null says that there is none. */
+/** Replaces undefined limits with the defaults: today (or tomorrow after the cut-off hour) and 90 days ahead. */
 export function withDefaultLimits(
   { minDate, maxDate }: DayLimits,
   { cutOffHour = 23, rangeMaxDate = 90 }: Window,
@@ -36,7 +36,7 @@ export function withDefaultLimits(
 const isClosed = (day: Date, { showSatSun, showHolidays }: ClosedDays) =>
   (!showSatSun && isWeekend(day)) || (!showHolidays && isHoliday(day));
 
-/** The closed days between two days, as "2024-03-05". */
+/** The weekends and holidays in a period, including its last day, as "2024-03-05". */
 export function closedDaysBetween(first: DateLike, last: DateLike, open: ClosedDays): string[] {
   if (open.showSatSun && open.showHolidays) return [];
   const days: string[] = [];
@@ -46,7 +46,7 @@ export function closedDaysBetween(first: DateLike, last: DateLike, open: ClosedD
   return days;
 }
 
-/** The day itself where it can be chosen, else the next that can. Without one it stays. */
+/** Returns the given day if the customer can choose it, or else the next selectable day. Unchanged if there is none. */
 export function nextOpenDay(day: number, { minDate, maxDate }: DayLimits, open: ClosedDays): number {
   const [first, last] = [getDateYYYYMMDD(minDate), getDateYYYYMMDD(maxDate)];
   let found = first && minDate && getDateYYYYMMDD(day) < first ? toDate(minDate) : new Date(day);
@@ -55,12 +55,12 @@ export function nextOpenDay(day: number, { minDate, maxDate }: DayLimits, open: 
 }
 
 export interface DayRules extends DayLimits, ClosedDays {
-  /** What to say of a day before the first or after the last. */
+  /** Error texts for a day before `minDate` or after `maxDate`. */
   minMessage?: string;
   maxMessage?: string;
 }
 
-/** What is wrong with a day typed as "05/03/2024". Closed days are refused only where there is a first day. */
+/** The error text for a typed date. Rejects weekends and holidays only if `minDate` is set. */
 export function findDayProblem(text: string, { minDate, maxDate, ...rules }: DayRules): string | undefined {
   if (!text) return 'Inserisci una data valida';
   const time = convertToTimestamp(text);
@@ -73,7 +73,7 @@ export function findDayProblem(text: string, { minDate, maxDate, ...rules }: Day
   return undefined;
 }
 
-/** A day as the calendar tells it, "2024-03-05" in its text. */
+/** A day as the calendar component reports it. `dateString` is "2024-03-05". */
 interface CalendarDay {
   year: number;
   month: number;
@@ -83,8 +83,8 @@ interface CalendarDay {
 }
 
 /**
- * The calendar's own moment of a day is midnight in London, and callers rely on it. West of there it is still the day
- * before: then the day's own midnight stands in.
+ * Converts a tapped day to milliseconds. The calendar's `timestamp` is midnight UTC, and callers rely on that value. In
+ * time zones west of UTC that moment is still the previous day, so the result there is midnight in the phone's zone.
  */
 export function momentOf({ timestamp, dateString, year, month, day }: CalendarDay): number {
   return getDateYYYYMMDD(timestamp) === dateString ? timestamp : new Date(year, month - 1, day).getTime();

@@ -2,7 +2,7 @@ import type { DeviceData, DeviceRecord } from '../Models/device';
 
 const ADDRESS = '127.0.0.1';
 
-/** Who asks, as many request bodies have to say it. Takes the phone's record, or newly collected data. */
+/** Identifies the phone in request bodies. Accepts the stored device record or newly collected data. */
 export function getDeviceRequestData(device: DeviceRecord | DeviceData) {
   const { DeviceName = '', DeviceSystemVersion = '' } = (device.deviceInfo ?? device) as DeviceData;
   const userAgent = `[ZYNERAPP - ${DeviceName} versione ${DeviceSystemVersion}]`;

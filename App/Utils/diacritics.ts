@@ -1,6 +1,6 @@
 /**
- * Letters and signs that old back ends can't read, by what they become. Each row of a single letter begins with the plain
- * letter itself.
+ * Characters that the bank's old back ends can't read, by their replacement. In rows for a single letter, the first
+ * character is that letter itself.
  */
 export const foldedLetters: Record<string, string> = {
   A: 'AⒶＡÀÁÂÃÄÅĀĂĄǍǞǠǺȀȂȦȺḀẠẢẤẦẨẪẬẮẰẲẴẶⱯ',
@@ -94,6 +94,6 @@ const plainLetters = new Map(
   Object.entries(foldedLetters).flatMap(([plain, letters]) => Array.from(letters, (letter) => [letter, plain])),
 );
 
-/** Accented and other special Latin letters as plain ones; "&" as "e" and the apostrophe as a blank. */
+/** Replaces accented and special Latin letters with plain letters, "&" with "e" and apostrophes with spaces. */
 export const removeDiacritics = (text: string): string =>
   Array.from(text, (letter) => plainLetters.get(letter) ?? letter).join('');

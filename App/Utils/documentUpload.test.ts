@@ -9,11 +9,11 @@ it.each([
     { customerIdentifier: '123', customerNdg: '45' },
   ],
   [{ customerIdentifier: '123', dossierNumber: '9' }, { dossierNumber: '9' }],
-])('a document of %j belongs to %j', (owner, relations) => {
+])('the upload of %j is filed under %j', (owner, relations) => {
   expect(describeUpload({ documentType: '81', ...owner }, file).relations).toEqual(relations);
 });
 
-describe('the income of basic accounts', () => {
+describe('the proof of income for basic accounts', () => {
   const basic = { productType: 'CBP', ownership: 'CLT', dossierNumber: '1' };
   const other = { productType: 'CBI', ownership: 'CLT', dossierNumber: '2' };
   const delegated = { productType: 'CBP', ownership: 'DEL', dossierNumber: '3' };
@@ -27,12 +27,12 @@ describe('the income of basic accounts', () => {
     [new Date(2026, 2, 31), true],
     [new Date(2026, 4, 30, 23, 59), true],
     [new Date(2026, 4, 31, 8), false],
-  ])('on %s can be proved: %s', (now, isAvailable) => {
+  ])('on %s can be uploaded: %s', (now, isAvailable) => {
     jest.setSystemTime(now);
     expect(showUploadDocumentCCbase([basic]).isAvailable).toBe(isAvailable);
   });
 
-  it('concerns the account given, else the last of those concerned', () => {
+  it('is requested for the given account, or else for the last basic account', () => {
     jest.setSystemTime(new Date(2026, 3, 15));
     const all = [basic, other, delegated, ordinary];
     expect(showUploadDocumentCCbase(all)).toEqual({ isAvailable: true, type: 'CBI', dossierNumber: '2' });

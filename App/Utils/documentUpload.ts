@@ -4,13 +4,13 @@ export interface DocumentUpload {
   /** The bank's code for the kind of document, such as "81" or "B79". */
   documentType: string;
   documentSource?: string;
-  /** A document of a product; the customer's own go by the two identifiers. */
+  /** The product that the document belongs to. For a document about the customer, set the two identifiers instead. */
   dossierNumber?: string | null;
   customerIdentifier?: string | null;
   customerNdg?: string | null;
 }
 
-/** Whom the document belongs to. Customers without a number of their own carry zeros. */
+/** The product or customer that the document belongs to. A `customerNdg` of zeros means that the customer has none. */
 function relations({ dossierNumber, customerIdentifier, customerNdg }: DocumentUpload) {
   if (dossierNumber) return { dossierNumber };
   return {
@@ -19,7 +19,7 @@ function relations({ dossierNumber, customerIdentifier, customerNdg }: DocumentU
   };
 }
 
-/** What the bank's archive wants to know of a file that is sent to it. */
+/** The metadata that the bank's document archive requires with an uploaded file. */
 export const describeUpload = (upload: DocumentUpload, file: { name: string; size?: number | null }) => ({
   relations: relations(upload),
   documentMetadata: {
@@ -55,8 +55,8 @@ const isBasic = ({ productType, ownership }: BankAccount) =>
   (productType === 'CBP' || productType === 'CBI') && ownership !== 'DEL';
 
 /**
- * Holders of a basic account prove their income once a year, from 31 March to 30 May. Asks for the one account given,
- * else for the last of all that are concerned.
+ * Holders of a basic account must upload a proof of income each year between 31 March and 30 May. Checks the given
+ * `account`, or without it finds the last basic account.
  */
 export function showUploadDocumentCCbase(accounts: BankAccount[], account?: BankAccount): UploadWindow {
   const now = new Date();

@@ -2,10 +2,10 @@ import type { PraticaSmall } from '../Models/customer';
 import type { StatoPratica } from '../Models/loans';
 import { javaDateToDate } from './dates';
 
-/** The servlets send dates in a form of their own. Some take them back as they are, others only in the usual form. */
+/** Converts a date of the servlet services to a `Date`: some of these services don't accept their own date format. */
 const asDate = (record: unknown) => javaDateToDate(record as object | null | undefined) ?? record ?? null;
 
-/** A dossier for a servlet that wants the usual dates. */
+/** A dossier with converted dates, for servlet services that don't accept their own date format. */
 export const dossierWithDates = (pratica: PraticaSmall & { dataFinanziamento?: unknown }) => ({
   ...pratica,
   dataFinanziamento: asDate(pratica.dataFinanziamento),
@@ -18,7 +18,7 @@ interface FurtherDates {
   statoCarta?: { dataScadenzaCarta?: unknown } | null;
 }
 
-/** The same for a dossier's state. */
+/** A dossier's state with converted dates, for servlet services that don't accept their own date format. */
 export const stateWithDates = (state: StatoPratica & FurtherDates) => ({
   ...state,
   dataInserimento: asDate(state.dataInserimento),

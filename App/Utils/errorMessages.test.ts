@@ -15,9 +15,9 @@ it.each([
   ['constructor', undefined],
   ['', undefined],
   [undefined, undefined],
-])('%s has its own message', (code, message) => expect(findErrorMessage(code)).toBe(message));
+])('the code "%s" has the message "%s"', (code, message) => expect(findErrorMessage(code)).toBe(message));
 
-it('knows the 583 codes of the gateway and no other', () => {
+it('has messages for exactly 583 codes of the payment gateway', () => {
   const families: [string, number][] = [
     ['GT', 4],
     ['GTV', 3],
@@ -37,12 +37,12 @@ it('knows the 583 codes of the gateway and no other', () => {
       }
     }
   }
-  // One more belongs to another service.
+  // This code has the gateway's format, but belongs to another service.
   expect(findErrorMessage('002GT0108')).toBe('Timeout API.');
   expect(count - 1).toBe(583);
 });
 
-it('tells of a failed call what is known, else what the screen says', () => {
+it("returns the bank's message for a failed call, or else the screen's own text", () => {
   const channel = new BankFailure('refused', { errors: [{ errorCode: 'BF010', errorDescription: 'IBAN estero' }] });
   const servlet = new BankFailure('refused', { returnDescList: ['appjson.servizi.otp.otpnonvalido'] });
   expect(getErrorMessage(channel)).toBe('Conto destinatario estero');

@@ -1,4 +1,4 @@
-/** The messages that screens show by name. Those by the bank's codes stand in errorMessagesByCode. */
+/** Error messages that screens use directly. For the messages to the bank's error codes see errorMessagesByCode.ts. */
 export const ErrorMessages = {
   errorMessage: 'Non è stato possibile procedere con l’operazione richiesta',
   errAccesso: "Si è verificato un errore nell'accesso all'Area Clienti",

@@ -4,7 +4,7 @@ import { editionName, settings } from './settings';
 
 const refused = "L'operazione non è andata a buon fine";
 
-// The keys are compared exactly. Some are the bank's own sentences, one of them with its accent garbled on the way.
+// Don't correct the keys, not even the broken accent: some are whole sentences, exactly as the bank sends them.
 const messages = new Map<string, string>([
   ...Object.entries(ErrorMessages),
 
@@ -105,7 +105,7 @@ function unspaced(number: string): string {
   return number.replaceAll(' ', '');
 }
 
-/** The codes of the payments' gateway: each service puts its number before the code of what went wrong. */
+/** Messages for the payment gateway. Its codes are a service's number, such as "004", followed by an error code. */
 function gatewayMessages(): [string, string][] {
   const codes: [services: string, codes: string][] = [
     ['004', 'GT0001-0004 GT0006-0021 GT0040-0042 GTG001 FA0001-0015 FA9999 FAF003 FAF9010-9012 FAF9014 FAF9015'],
@@ -147,7 +147,7 @@ function gatewayMessages(): [string, string][] {
   return [...found, ['009GT0014', `${refused}. Controlla il numero di telefono abilitato`]];
 }
 
-/** "GT0001-0004" names four codes. */
+/** Expands a range of codes: "GT0001-0004" gives four codes. */
 function spread(range: string): string[] {
   const [, family = '', first = '', last = first] = /^([A-Z]+)(\d+)(?:-(\d+))?$/.exec(range) ?? [];
   return Array.from(
@@ -156,13 +156,13 @@ function spread(range: string): string[] {
   );
 }
 
-/** The message for a code of the bank, or for the key that some services send in its place. */
+/** The message for one of the bank's error codes. Some services send a text key instead of a code. */
 export const findErrorMessage = (code?: string | null): string | undefined => messages.get(code ?? '');
 
-/** What to tell the customer when a call has failed. */
+/** The app's message for a failed call to the bank, by error code; `fallback` for unknown codes and other errors. */
 export const getErrorMessage = (failure: unknown, fallback: string = ErrorMessages.errorMessage): string =>
   (isBankFailure(failure) && findErrorMessage(failure.code)) || fallback;
 
-/** The same in the bank's own words, where it found some. */
+/** The error text that the bank sent with a failed call, or `fallback` if there is none. */
 export const getErrorDescription = (failure: unknown, fallback: string = ErrorMessages.errorMessage): string =>
   (isBankFailure(failure) && (failure.errors[0]?.errorDescription || failure.returnDescList[0])) || fallback;

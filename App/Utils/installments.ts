@@ -1,8 +1,8 @@
-/** What a credit line pays back in instalments: no less than this, in cents, and so many payments at a time. */
+/** The smallest amount, in cents, that the customer can pay in instalments with a credit line. */
 export const LEAST_IN_INSTALMENTS = 100_00;
 export const MOST_PLANS = 5;
 
-/** Whether the bank lets a slip be paid in instalments, and if not, why. */
+/** The bank's answer whether the customer can pay a payment slip in instalments. */
 export interface InstallmentVerdict {
   installableFlag?: boolean | null;
   installableReason?: string | null;
@@ -15,7 +15,7 @@ interface InstallmentViewRules {
 
 const BALANCE_TOO_LOW = '99';
 
-/** Which ways to pay a slip the customer can choose. */
+/** Decides whether the customer can pay a payment slip at once, in instalments, or both. */
 export const manageRepaymentPlanDisplay = (verdict: InstallmentVerdict | null | undefined): InstallmentViewRules => ({
   immediateDisabled: Boolean(verdict?.installableFlag) && verdict?.installableReason === BALANCE_TOO_LOW,
   repaymentRadiosDisabled: !verdict?.installableFlag,

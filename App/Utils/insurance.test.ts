@@ -13,18 +13,21 @@ test.each([
   [['CLO', 'REC'], 'PreSales', 'CLO'],
   [['IND'], 'PostSales', 'IND'],
   [['??'], undefined, '??'],
-])('policies %p: %p with the one at %p', (statuses, action, chosen) => {
-  const policies = statuses.map((status) => ({ dossierNumber: status, status, customerIdentifier: '123' }));
-  const { ondevaService, prepareRequest } = getPrepareActiveCoversPageRequest(policies);
-  expect(ondevaService.action).toBe(action);
-  expect(ondevaService.ondevaPolicy?.status).toBe(chosen);
-  expect(prepareRequest.infoPolicy).toMatchObject({
-    state: chosen === 'IND' ? 'INDIS' : 'POLIZ',
-    cltNumber: chosen ? '123' : '',
-  });
-  // Half past midnight belongs to the new day.
-  expect(prepareRequest.infoPolicy.effectiveDate).toMatch(/^2025-01-15T00:30/);
-});
+])(
+  'for policies with the statuses %p the action is %p, with the policy that has the status %p',
+  (statuses, action, chosen) => {
+    const policies = statuses.map((status) => ({ dossierNumber: status, status, customerIdentifier: '123' }));
+    const { ondevaService, prepareRequest } = getPrepareActiveCoversPageRequest(policies);
+    expect(ondevaService.action).toBe(action);
+    expect(ondevaService.ondevaPolicy?.status).toBe(chosen);
+    expect(prepareRequest.infoPolicy).toMatchObject({
+      state: chosen === 'IND' ? 'INDIS' : 'POLIZ',
+      cltNumber: chosen ? '123' : '',
+    });
+    // Half past midnight in Italy is still the previous day in UTC.
+    expect(prepareRequest.infoPolicy.effectiveDate).toMatch(/^2025-01-15T00:30/);
+  },
+);
 
 const price = (codeWarranty: string, level: string, value: number, start: Date, end?: Date): ProductPricing => ({
   codeWarranty,
@@ -37,7 +40,7 @@ const lastYear = new Date(2024, 1, 1);
 const endOfMonth = new Date(2025, 0, 31);
 const nextMonth = new Date(2025, 1, 1);
 
-test('a coverage whose level changes is one row, in whichever order its prices come', () => {
+test('a coverage whose level changes gives one row, whatever the order of its prices', () => {
   const current = price('DG02', 'B', 4.5, lastYear, endOfMonth);
   const next = price('DG02', 'H', 9, nextMonth);
   const other = price('DG01', 'M', 3, lastYear);
@@ -70,7 +73,7 @@ test.each([
   [{ installableFlag: false, installableReason: '99' }, false, true],
   [{ installableFlag: false, installableReason: 'A01' }, false, true],
   [null, false, true],
-])('with the verdict %p, paying at once is off: %p, in instalments: %p', (verdict, immediate, plans) => {
+])('the answer %p disables payment at once: %p, in instalments: %p', (verdict, immediate, plans) => {
   expect(manageRepaymentPlanDisplay(verdict)).toEqual({
     immediateDisabled: immediate,
     repaymentRadiosDisabled: plans,

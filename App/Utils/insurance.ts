@@ -3,11 +3,11 @@ import type { OndevaPolicy } from '../Models/products';
 import { printDate, toLocalIso } from './dates';
 import { formatMoney } from './amounts';
 
-/** By what the bank knows this channel and the policy line. Every request about a policy carries them. */
+/** The bank's codes for this app and for the Ondeva policies. Every request about such a policy contains them. */
 export const ondevaAgency = { fove: 'HB', identifier: '100', tvei: '1000004' };
 export const ondevaProduct = { partnerProductCode: '815', partner: '00054' };
 
-/** The customer has one policy; ended ones stay in the list. */
+/** A customer has at most one running policy, but the bank also lists ended policies. */
 const isRunning = ({ status }: OndevaPolicy) => status !== 'REC' && status !== 'CLO';
 
 function getAction(policy: OndevaPolicy | undefined): OndevaService['action'] {
@@ -15,7 +15,7 @@ function getAction(policy: OndevaPolicy | undefined): OndevaService['action'] {
   return ['OK', 'IND', 'STB'].includes(policy.status ?? '') ? 'PostSales' : undefined;
 }
 
-/** What to ask the bank for the policy's coverages, and the record that its screens start from. */
+/** The request for the coverages of the customer's policy, and the initial state of the policy's screens. */
 export function getPrepareActiveCoversPageRequest(policies: OndevaPolicy[]) {
   const policy = policies.findLast(isRunning) ?? policies[0];
   const { identifier, ...agency } = ondevaAgency;
@@ -81,8 +81,9 @@ function toRow(code: string, current: Price, next?: Price): ActivatedInsurance {
 }
 
 /**
- * The policy's coverages. One whose level changes comes as two prices, in any order: the one in force, with its end, and
- * the one to come, without. Nothing when any price can't be read: half a list would show a wrong sum.
+ * Reads the policy's coverages. If the level of a coverage is about to change, the bank sends two prices in any order:
+ * the current price has an end date, the future price has none. Undefined if any price is missing, because the total
+ * would be wrong.
  */
 export function parseRowActivatedInsuranceData(pricings: ProductPricing[]): ActivatedInsurance[] | undefined {
   const found = new Map<string, [current: Price, next?: Price]>();

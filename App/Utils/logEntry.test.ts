@@ -8,16 +8,16 @@ const configured = (enable: string, levels?: string) => ({
 const all: LogLevel[] = ['DEBUG', 'WARNING', 'ERROR', 'INFO', 'FRAUD'];
 
 test.each([
-  ['none', undefined, ['ERROR']],
-  ['one that is off', configured('false', 'INFO'), ['ERROR']],
-  ['one without levels', configured('true'), all],
-  ['one that names errors and audits', configured('true', 'ERROR,GRADLS'), ['ERROR', 'FRAUD']],
-  ['one that leaves errors out', configured('true', 'INFO'), ['INFO']],
-])('the levels sent with a configuration: %s', (_, configuration, expected) =>
+  ['no configuration', undefined, ['ERROR']],
+  ['a disabled configuration', configured('false', 'INFO'), ['ERROR']],
+  ['a configuration without levels', configured('true'), all],
+  ['a configuration with errors and audit entries', configured('true', 'ERROR,GRADLS'), ['ERROR', 'FRAUD']],
+  ['a configuration without errors', configured('true', 'INFO'), ['INFO']],
+])('%s selects the levels to send', (_, configuration, expected) =>
   expect(all.filter((level) => isLevelSent(level, configuration))).toEqual(expected),
 );
 
-test('audit lines have a name of their own', () => expect(all.map(sentLevel).at(-1)).toBe('GRADLS'));
+test('the bank calls the level "FRAUD" "GRADLS"', () => expect(all.map(sentLevel).at(-1)).toBe('GRADLS'));
 
 const SECRET = 'Segreta1';
 
@@ -39,7 +39,7 @@ test.each([
   expect(JSON.stringify(value)).toBe(before);
 });
 
-test('the rest is still there to read', () => {
+test('values that are not secret stay readable, up to 1900 characters', () => {
   expect(toLogText({ errors: [{ errorCode: 'F1' }], data: null, iban: 'IT60' })).toBe(
     '{"errors":[{"errorCode":"F1"}],"data":null,"iban":"IT60"}',
   );
@@ -52,7 +52,7 @@ test('the rest is still there to read', () => {
   expect(toLogText(undefined)).toBeUndefined();
 });
 
-test('what refers to itself is no obstacle', () => {
+test('an object with a circular reference is logged as an error text', () => {
   const circle: Record<string, unknown> = {};
   circle.self = circle;
   expect(toLogText(circle)).toBe('LoggingService.writeLog error on JSON.stringify');

@@ -3,18 +3,18 @@ import type { LogConfiguration, LogLevel } from '../Models/log';
 /** The bank's name for a level. */
 export const sentLevel = (level: LogLevel): string => (level === 'FRAUD' ? 'GRADLS' : level);
 
-/** Without a configuration only errors go out; with one, what it names and nothing else. */
+/** True if the bank wants log entries of this level. Without an enabled configuration the app sends only errors. */
 export function isLevelSent(level: LogLevel, configuration?: LogConfiguration | null): boolean {
   const valueOf = (name: string) => configuration?.item?.find(({ key }) => key === name)?.value;
   if (valueOf('enable') !== 'true') return level === 'ERROR';
   return valueOf('levels')?.includes(sentLevel(level)) ?? true;
 }
 
-/** Fields that hold what only the customer or the phone may know, in requests, headers and answers. */
+/** Matches the names of fields and headers that contain secrets, such as passwords, codes and tokens. */
 const SECRET =
   /passw|pwd|(^|[^o])otp|cvc|jwt|secret|signature|(confirmation|activation)code|^(x-)?(security|pin|auth(data|orization)|clientkey|seed|token|rivedotoken|payload|(set-)?cookie)$/i;
 
-/** The same in running text: a form's "password=…", a header's "X-OTP: …", JSON that was cut off. */
+/** Matches secrets inside a text, such as "password=…" in a form, "X-OTP: …" in a header, or in incomplete JSON. */
 const SECRET_IN_TEXT =
   /(\b\w{0,30}(?:(?:passw|pwd|otp|cvc|jwt|secret|signature|authorization|clientkey)\w{0,30}|token(?==))|\bpin)([\s"'\\]*[=:][\s"'\\]*(?:bearer )?)[^\s"'\\&,;}]+/gi;
 
@@ -33,19 +33,19 @@ function parsed(text: string): unknown {
   }
 }
 
-/** Called for every field at any depth; what it gives is looked through in its turn. */
+/** Replacer for `JSON.stringify`, which calls this for every nested field and also searches the returned value. */
 function masked(field: string, value: unknown): unknown {
-  // A yes or no gives nothing away.
+  // A boolean can't reveal a secret.
   if (value == null || typeof value === 'boolean') return value;
   if (SECRET.test(field)) return 'hidden';
   if (value instanceof Error) return describe(value);
   if (typeof value !== 'string') return value;
-  // Bodies travel as text: what can't be looked through is not shown.
+  // Request bodies are texts. Parse JSON to hide its secrets, and log only the length of a body in another format.
   const inside = /^\s*[{[]/.test(value) ? parsed(value) : undefined;
   return inside ?? (field === 'data' ? `${value.length} characters` : hideSecrets(value));
 }
 
-/** A value as the log may hold it: without secrets, and not too long. */
+/** Converts a value to text for the log, with secrets hidden and the length limited. */
 export function toLogText(value: unknown): string | undefined {
   if (value == null) return undefined;
   if (value instanceof Error) return describe(value).slice(0, LONGEST);

@@ -9,10 +9,10 @@ test.each([
   [{ executionDate: 1 }, 1],
   [{ closureDate: 3, status: 'ACTIVE' }, null],
   [{}, null],
-])('the mandate %p is dated %p', (mandate, date) => {
+])('the mandate %p shows the date %p', (mandate, date) => {
   expect(dateToPrint(mandate)).toBe(date);
 });
 
-test('with two L nothing is closed', () => {
+test('the bank spells the status "CANCELED" with one L', () => {
   expect(isClosed({ status: 'CANCELLED' })).toBe(false);
 });

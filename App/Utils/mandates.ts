@@ -1,10 +1,10 @@
 import type { SepaDirectDebits } from '../Models/payments';
 
-/** Nobody can act on it any more. */
+/** True for a mandate that has ended and can't be changed any more. */
 export const isClosed = ({ status }: Pick<SepaDirectDebits, 'status'>): boolean =>
   ['REVOKED', 'CANCELED'].includes(status?.toUpperCase() ?? '');
 
-/** The date to show for a mandate, and to filter it by. */
+/** The date that lists of mandates show and filter by. */
 export function dateToPrint(mandate: SepaDirectDebits): number | null {
   const { lastInsertDate, insertDate, executionDate, closureDate } = mandate;
   return (isClosed(mandate) ? closureDate : lastInsertDate) || insertDate || executionDate || null;

@@ -9,7 +9,7 @@ const IN_A_SHOP = '43';
 
 type Described = Pick<AccountTransaction, 'abiCausal' | 'description' | 'reason'>;
 
-/** Only what a machine prints is worth more than 112 characters; before a shop's name stands its trade, as "MCC:5411". */
+/** Shortens descriptions to 112 characters, except those of cash machines. Removes "MCC:5411" before a shop's name. */
 function cleanDescriptionTransaction({ abiCausal, description }: Described): string {
   const text = description ?? '';
   if (!abiCausal || abiCausal === AT_A_MACHINE) return text;
@@ -17,7 +17,7 @@ function cleanDescriptionTransaction({ abiCausal, description }: Described): str
   return abiCausal === IN_A_SHOP ? short.replace(/^MCC:\s?\d{4}\s?/, '') : short;
 }
 
-/** The shop or payee: in what the bank writes of a transfer, the name stands between "A" or "DA" and the IBAN. */
+/** Finds the shop or payee. In descriptions of transfers, the name is between the word "A" or "DA" and the IBAN. */
 export function counterpartyOf(movement: Described): string {
   const text = cleanDescriptionTransaction(movement);
   return / (?:A|DA) (.+?) [A-Z]{2}\d{2}[A-Z\d]{11,30}\b/.exec(text)?.[1] ?? (movement.reason || text);
@@ -31,10 +31,10 @@ function toRow(movement: AccountTransaction, isNotCounted: boolean, label: strin
   return {
     insegna: title ?? '',
     abiCausal,
-    // A cause alone says nothing of whom the money went to.
+    // If the title is only the kind of movement, add the payee.
     descrizioneUtilizzo: label || (isNotCounted || shortDescription ? '' : counterpartyOf(movement)),
     descrizione: cleanDescriptionTransaction(movement),
-    // Money that is only reserved so far comes without a sign.
+    // The bank sends reserved amounts without a sign: these are debits.
     importoFin: sign === 'MINUS' || (isNotCounted && !sign) ? -cents : cents,
     dataTransazione: { time: isNotCounted ? (executionDate ?? null) : valueDate },
     operationNumber: movement.operationNumber,
@@ -46,7 +46,6 @@ function toRow(movement: AccountTransaction, isNotCounted: boolean, label: strin
   };
 }
 
-/** An account's booked and not yet booked movements as one list, newest first. */
 export function formatBDTransactionIntoBAU(
   booked: AccountTransaction[],
   notBooked: AccountTransaction[],
@@ -60,18 +59,18 @@ export function formatBDTransactionIntoBAU(
   return rows.sort((a, b) => (b.dataTransazione.time ?? 0) - (a.dataTransazione.time ?? 0));
 }
 
-/** Whether a card payment was cancelled: then the customer gets the cancelled amount back. */
+/** True for a cancelled card payment, which the customer gets back. */
 export const isAmountPositive = ({ importoFin, importoAnnulla }: MovementRow): boolean =>
   !importoFin && Boolean(importoAnnulla);
 
-/** The amount to show, in cents. */
+/** The amount in cents; for a cancelled card payment, the refund. */
 export const getAmount = (row: MovementRow): number =>
   (isAmountPositive(row) ? row.importoAnnulla : row.importoFin) ?? 0;
 
-/** Transfers that round payments up and put the difference aside. */
+/** Provenance codes of savings transfers, which round payments up and save the difference. */
 const savings = ['0672', '0801', '0809', '0825'];
 
-/** The icon of a row; none for products whose movements have none. */
+/** The icon of a movement; empty for products whose movements have no icons. */
 export function checkAmountForIcon(
   product: IdProduct | undefined,
   row: MovementRow & Pick<AccountMovementRow, 'abiCausal' | 'provenanceCode'>,

@@ -1,6 +1,6 @@
 import { loadProvinces } from './municipalities';
 
-it('holds the municipalities as they were before the mergers', async () => {
+it('contains the municipalities that existed before the mergers', async () => {
   const provinces = await loadProvinces();
   const counts = Object.fromEntries(provinces.map(({ code, comuni }) => [code, comuni.length]));
   expect(provinces).toHaveLength(110);
@@ -8,7 +8,7 @@ it('holds the municipalities as they were before the mergers', async () => {
   expect(counts).toMatchObject({ CI: 23, VS: 28, OG: 23, OT: 26, MB: 55, FM: 40, BT: 10 });
 });
 
-it('lists provinces and municipalities in the order of the forms', async () => {
+it('sorts provinces and municipalities as in the tax forms', async () => {
   const provinces = await loadProvinces();
   const names = provinces.map(({ nome }) => nome);
   expect(names.slice(names.indexOf("L'Aquila"), names.indexOf('Latina') + 1)).toEqual([

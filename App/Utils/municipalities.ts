@@ -1,11 +1,11 @@
 export interface Province {
-  /** Two letters. */
+  /** Two-letter code, such as "MI". */
   code: string;
   nome: string;
   comuni: string[];
 }
 
-/** The provinces by name, each with its municipalities by name. A large record: it loads when first asked for. */
+/** Provinces and their municipalities, sorted by name. The large table is loaded only when this is first called. */
 export async function loadProvinces(): Promise<Province[]> {
   const { table } = await import('./municipalitiesTable');
   return table.map(([code, nome, comuni]) => ({ code, nome, comuni: comuni.split(',') }));

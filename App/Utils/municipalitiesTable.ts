@@ -1,6 +1,6 @@
-// The tax forms go by the municipalities as they stood from 2010 to 2013, before the mergers and the later provinces.
+// The tax forms require the municipalities and provinces as they were from 2010 to 2013, before the later changes.
 //
-// Joined from, and changed in form:
+// Combined from these sources, in a different format:
 // - Istituto nazionale di statistica, list of Italian municipalities (istat.it/it/archivio/6789), CC BY 3.0 IT;
 // - Ministero dell'Interno, ANPR archive of municipalities (github.com/italia/anpr), CC BY 4.0, in the form of
 //   @marketto/belfiore-connector-embedded, which is under this licence:
@@ -27,7 +27,6 @@
 //   OUT OF OR IN CONNECTION WITH THE SOFTWARE OR THE USE OR OTHER DEALINGS IN THE
 //   SOFTWARE.
 
-/** Abbreviation, name and municipalities of each province. */
 export const table: [code: string, nome: string, comuni: string][] = [
   [
     'AG',

@@ -1,14 +1,14 @@
 export interface Nation {
-  /** Three letters. */
+  /** Three-letter code, such as "ITA". */
   acronym: string;
   description: string;
-  /** What its citizens are called. */
+  /** The name of the country's citizenship. */
   citizenship: string;
 }
 
 export const ITALY = 'ITA';
 
-/** By the three letters; they stand for themselves while the list isn't there. */
+/** The name of a country by its three-letter code. Returns the code while the list of countries isn't loaded. */
 export function nationName(nations: Nation[] | undefined, acronym: string | null | undefined): string {
   return nations?.find((nation) => nation.acronym === acronym)?.description ?? acronym ?? '';
 }

@@ -1,9 +1,9 @@
 import type { Coverage } from '../Models/insurance';
 import { formatCapitalizeStrOnlyFirstWord } from './text';
 
-/** The modular policy line: up to six coverages, each at one of three levels. */
+/** Ondeva is a modular insurance policy with up to six coverages, each at one of three levels. */
 
-/** A policy's states by the bank's codes. "SUS" also stands for any policy with unpaid premiums. */
+/** Labels for the bank's policy statuses. Screens use "SUS" for every policy with unpaid premiums, too. */
 export const policyStatuses: Record<string, { text: string; variant: 'active' | 'temporary' | 'blocked' } | undefined> =
   {
     OK: { text: 'Attivo', variant: 'active' },
@@ -15,8 +15,8 @@ export const policyStatuses: Record<string, { text: string; variant: 'active' | 
   };
 
 /**
- * The coverages in the order of their codes. `title` is their name where they are offered; `component` the place of their
- * texts in the content documents; `tracking` what analytics calls them.
+ * The coverages of an Ondeva policy. `title` is the name in offers, `component` the position of the coverage's texts in
+ * the content documents, and `tracking` the abbreviation for analytics.
  */
 export const coverages = {
   DG01: {
@@ -69,13 +69,13 @@ const isCoverageCode = (code: string): code is CoverageCode => Object.hasOwn(cov
 
 export const getCoverageName = (code: string): string => (isCoverageCode(code) ? coverages[code].name : '');
 
-/** The claims page lists the coverages in an order of its own. */
+/** The order of the coverages on the claims page. */
 export const claimOrder: CoverageCode[] = ['DG01', 'DG02', 'DG06', 'DG05', 'DG03', 'DG04'];
 
-/** The level by its name's first letter, as analytics counts it. */
+/** The level's number for analytics, by the first letter of the level's name. */
 const levelNumbers: Record<string, string> = { B: '1', M: '2', A: '3' };
 
-/** Which coverages a policy has and how high, for analytics: "IF1|RC0|RP0|CS3|PC0|ML0". */
+/** The policy's coverages and their levels in the analytics format: "IF1|RC0|RP0|CS3|PC0|ML0". */
 export const setTrackingWarranty = (held: Pick<Coverage, 'coverage' | 'price'>[]): string =>
   Object.entries(coverages)
     .map(([code, { tracking }]) => {
@@ -85,13 +85,13 @@ export const setTrackingWarranty = (held: Pick<Coverage, 'coverage' | 'price'>[]
     })
     .join('|');
 
-/** The codes that the bank's services expect in requests about the policy line, beside those of `ondevaProduct`. */
+/** Codes that the bank's services require in requests about Ondeva policies, in addition to `ondevaProduct`. */
 export const ondevaCodes = {
   subjectRole: 'SO',
   isoNation: 'IT',
   questionnaires: {
     adequacy: 'ADEGUATEZZA',
-    /** Of a policy that is changed. */
+    /** The questionnaire for changing an existing policy. */
     checkUp: { type: 'CKUP', code: 'ckup_815_v1' },
     version: { key: 'VERSIONE', value: 'v3' },
   },

@@ -4,9 +4,9 @@ const day = (month: number, date: number, hour = 0, minute = 0) =>
   new Date(2026, month - 1, date, hour, minute).getTime();
 
 test.each([
-  ['an ordinary month', day(6, 15, 9, 30), day(3, 15, 9, 30)],
-  ['a day that the month lacks', day(5, 31, 9), day(3, 3, 9)],
-])('three months ago: %s', (_, now, then) => {
+  ['a day that exists in the earlier month', day(6, 15, 9, 30), day(3, 15, 9, 30)],
+  ["a day that doesn't exist in the earlier month", day(5, 31, 9), day(3, 3, 9)],
+])('subtracts three months from %s', (_, now, then) => {
   expect(monthsAgo(3, now)).toBe(then);
 });
 
@@ -19,6 +19,6 @@ test.each([
   [{ periodicity: 'custom' as const, startDay: day(3, 1), endDay: day(3, 31) }, day(4, 1), false],
   [{ periodicity: 'custom' as const, startDay: day(3, 1) }, day(2, 28, 23, 59), false],
   [{ periodicity: 'custom' as const, startDay: null, endDay: null }, day(1, 1), true],
-])('%j holds %d: %s', (period, time, holds) => {
+])('the period %j includes the time %d: %s', (period, time, holds) => {
   expect(inPeriod(period, day(6, 15, 9, 30))(time)).toBe(holds);
 });

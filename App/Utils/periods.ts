@@ -1,6 +1,6 @@
 import { startOfDay } from './dates';
 
-/** The part of a list that the customer asks for. Days are midnights, and both belong to it; a missing one sets no limit. */
+/** The period that filters a list. `startDay` and `endDay` are midnights, both included; a missing day is no limit. */
 export interface Period {
   periodicity?: Periodicity;
   startDay?: number | null;
@@ -9,7 +9,7 @@ export interface Period {
 
 export type Periodicity = '3M' | '6M' | 'custom';
 
-/** The same time of day, so many calendar months ago. 31 May less three is 3 March: February has no 31st. */
+/** Subtracts calendar months and keeps the time of day. 31 May minus 3 months is 3 March, as February has no 31st. */
 export function monthsAgo(months: number, now = Date.now()): number {
   const date = new Date(now);
   return date.setMonth(date.getMonth() - months);

@@ -6,7 +6,7 @@ const off = (product: string, ...services: string[]) => ({ product, services });
 const optionWith = (disabledServices: DisabledServices, request: ServiceKey | ServiceRequest) =>
   getServiceOption(request, { disabledServices, agreement: '45', open: jest.fn() });
 
-test('96 menu entries name 48 services', () => {
+test('the catalogue has 96 menu entries for 48 services', () => {
   expect(serviceKeys).toHaveLength(96);
   expect(new Set(serviceKeys.map((key) => key.slice(key.indexOf('_') + 1))).size).toBe(48);
 });
@@ -14,22 +14,26 @@ test('96 menu entries name 48 services', () => {
 test.each<[string, DisabledServices, ServiceKey[]]>([
   ['nothing', {}, []],
   [
-    'what is off for everybody',
+    'services switched off for every agreement',
     { DEFAULT_PARTNER: { disabledServices: [off('CA', 'WALLET', 'BLOCCO_TEMPORANEO_CARTA')] } },
     ['CA_WALLET', 'CA_BLOCCO_TEMPORANEO_CARTA'],
   ],
-  ['an agreement of its own', { '45': {}, DEFAULT_PARTNER: { disabledServices: [off('CA', 'WALLET')] } }, []],
   [
-    "only a product's first record",
+    'nothing for an agreement with an empty entry of its own',
+    { '45': {}, DEFAULT_PARTNER: { disabledServices: [off('CA', 'WALLET')] } },
+    [],
+  ],
+  [
+    "only the services in a product's first record",
     { '45': { disabledServices: [off('PP', 'RATE'), off('CA', 'RATE'), off('CA', 'WALLET')] } },
     ['CA_RATE'],
   ],
-])('switched off: %s', (_, disabledServices, expected) => {
+])('the menu leaves out %s', (_, disabledServices, expected) => {
   const asked: ServiceKey[] = ['CA_WALLET', 'CA_BLOCCO_TEMPORANEO_CARTA', 'CA_BLOCCO_CARTA', 'CA_RATE'];
   expect(asked.filter((key) => !optionWith(disabledServices, key))).toEqual(expected);
 });
 
-test('an option opens its screen, unless the menu has its own idea', () => {
+test("an option opens its service's screen, unless the menu passes its own `onPress`", () => {
   const open = jest.fn();
   const onPress = jest.fn();
   const context = { disabledServices: {}, agreement: '45', open };

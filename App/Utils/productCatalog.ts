@@ -7,8 +7,8 @@ interface MenuEntry {
 }
 
 /**
- * What each kind of product offers, by the kind's code and the service's name. An entry without texts is only asked whether
- * it is switched on.
+ * The services of each kind of product. Keys are the product's code and the service's name. Services without a title
+ * have no menu item, but the bank can switch them off, too.
  */
 const menuEntries = {
   CA_DOCUMENTI: {
@@ -193,12 +193,12 @@ export type ServiceKey = keyof typeof menuEntries;
 
 export const serviceKeys = Object.keys(menuEntries);
 
-/** A service as a menu asks for it, where its entry isn't enough. */
+/** A menu's request for a service. The optional fields replace the values from the catalogue. */
 export interface ServiceRequest {
   key: ServiceKey;
-  /** For the screen. */
+  /** Parameters for the service's screen. */
   params?: Record<string, unknown>;
-  /** Instead of opening the screen. */
+  /** Called instead of opening the service's screen. */
   onPress?: () => void;
   title?: string;
   icon?: string;
@@ -218,9 +218,9 @@ interface Surroundings {
 }
 
 function isDisabled(key: ServiceKey, { disabledServices, agreement }: Surroundings): boolean {
-  // An agreement with an entry of its own never falls back, even if that entry is empty.
+  // Use the default only for agreements without an entry: an empty entry means that all services are switched on.
   const entry = disabledServices[Object.hasOwn(disabledServices, agreement) ? agreement : 'DEFAULT_PARTNER'];
-  // Services have underscores in their names, the products' codes here have none.
+  // Split at the first underscore: product codes have no underscores, names of services can have several.
   const [product = ''] = key.split('_', 1);
   const service = key.slice(product.length + 1);
   const ofProduct = entry?.disabledServices?.find((record) => record.product === product);
@@ -230,7 +230,7 @@ function isDisabled(key: ServiceKey, { disabledServices, agreement }: Surroundin
 const toRequest = (service: ServiceKey | ServiceRequest): ServiceRequest =>
   typeof service === 'string' ? { key: service } : service;
 
-/** A service's menu option, or null while it is switched off for the customer's agreement. */
+/** The menu option of a service, or null if the bank has switched the service off for the customer's agreement. */
 export function getServiceOption(
   request: ServiceKey | ServiceRequest,
   surroundings: Surroundings,

@@ -34,18 +34,18 @@ test.each<[string, RevolvingAccount, ReturnType<typeof familyOf>]>([
     'lineeDiCredito',
   ],
   ['a card account without a card', account({ cardType: '001' }, { revolvingCard: [] }), undefined],
-  ['a line for staff, even a rotative one', account({ reference: 'CSC', rotativeCredit: 'S' }), 'lineeDiCredito'],
+  ["an employee's line, even if revolving", account({ reference: 'CSC', rotativeCredit: 'S' }), 'lineeDiCredito'],
   ['a plain line', account({ cardType: '000' }), 'lineeDiCredito'],
   ['a revolving credit', account({ rotativeCredit: 'S' }), 'cr'],
   ['a revolving credit that is a Trivex line', account({ rotativeCredit: 'S', trivex: 'S' }), undefined],
   ['a privative line', account({ privativeCreditLine: 'S', cardType: '000' }), 'lineeDiCreditoPrivative'],
   ['a privative line that is a Trivex line', account({ privativeCreditLine: 'S', trivex: 'S' }), 'trivex'],
-  ['a Trivex line of which nothing else is known', account({ trivex: 'S' }), 'trivex'],
+  ['a Trivex line without other data', account({ trivex: 'S' }), 'trivex'],
   ['the line behind payments in instalments', account({ reference: 'XBD', cardType: '000' }), undefined],
   ['an account without general data', account(undefined), undefined],
 ])('the family of %s', (_, given, expected) => expect(familyOf(given)).toBe(expected));
 
-test('what is only asked for is left out, and loans and cards of others too', () => {
+test("products only applied for are left out, and so are other people's loans and cards", () => {
   const one = (given: object) => ({ dossierNumber: '1', dossierPosition: 'OK', ownership: 'CLT', ...given });
   const products = arrangeProducts({
     bankAccountLight: [one({ ownership: 'DEL' }), one({ dossierPosition: 'INS' })],
@@ -64,7 +64,7 @@ test('what is only asked for is left out, and loans and cards of others too', ()
   expect(products.revolvingAccountLight.map(({ dossierNumber }) => dossierNumber)).toEqual(['3', '5']);
 });
 
-test('a list that is null is empty, and a record without its number is none', () => {
+test('missing lists become empty, and records without a dossier number are left out', () => {
   const nameless = { ownership: 'CLT' } as BankAccount;
   const products = arrangeProducts(
     { bankAccountLight: [nameless], depositAccountLight: null, revolvingAccountLight: null, debitCardLight: null },
@@ -76,7 +76,7 @@ test('a list that is null is empty, and a record without its number is none', ()
   expect(requestStatuses([{ trackingEvent: null }], [{ identifier: null }])).toHaveLength(2);
 });
 
-test('each current account brings its one debit card', () => {
+test('each current account has at most one debit card', () => {
   const cards = (iban: string, ...status: string[]) => ({
     dossierNumber: iban,
     iban,
@@ -90,7 +90,7 @@ test('each current account brings its one debit card', () => {
   expect(debitCardLight).toEqual([cards('A', 'W'), cards('B', '0')]);
 });
 
-test('while a new card is on its way, the one in use is shown', () => {
+test('while a replacement card is being sent, the card in use comes first', () => {
   const renewed = withUsableCardFirst(account({ cardType: '001' }, { revolvingCard: [waiting, card()] }));
   expect(renewed.revolvingCard?.map(({ blockReason }) => blockReason)).toEqual([undefined, 'W']);
   expect(renewed.customAddedFields?.isCreditCardInRinnovo).toBe(true);
@@ -101,7 +101,7 @@ test('while a new card is on its way, the one in use is shown', () => {
   expect(withUsableCardFirst(replaced)).toBe(replaced);
 });
 
-test('a balance that came with later movements outlives a new list', () => {
+test('a reload of the products keeps newer balances', () => {
   const list = (...balances: number[]) =>
     arrangeProducts({
       bankAccountLight: balances.map((availableBalance, index) => ({ dossierNumber: String(index), availableBalance })),
@@ -110,7 +110,7 @@ test('a balance that came with later movements outlives a new list', () => {
   expect(bankAccountLight.map(({ availableBalance }) => availableBalance)).toEqual([12345, 2, 3]);
 });
 
-test('requests are followed from the latest on', () => {
+test('requests are sorted by date, newest first', () => {
   const event = (operationDate: number, operationStatus = 'OPEN') => ({ operationDate, operationStatus });
   const tracings = followedTracings([
     { type: 'SAS', identificationKey: 'A', trackingEvent: [event(1), event(2, 'CLOSED')] },

@@ -11,7 +11,7 @@ import type {
 import { getDebitCardAssociated } from './productLookup';
 import { isCartaZyneraActive, isCartaZyneraToBeActivated, isEmptyRevolvingCardContGener } from './productState';
 
-/** What the bank lists: the revolving accounts in one list, policies and requests elsewhere. */
+/** The bank's answer with the customer's products. Insurance policies and pending requests come from other services. */
 export type ListedProducts = {
   [
     Family in
@@ -28,7 +28,7 @@ export type ListedProducts = {
 
 type RevolvingFamily = 'lineeDiCredito' | 'cr' | 'lineeDiCreditoPrivative' | 'cartaZynera' | 'trivex';
 
-/** The family that shows a revolving account, if any does. The order counts: an account may fit several. */
+/** The product list that a revolving account belongs to. Keep the order of the checks: an account can match several. */
 export function familyOf(account: RevolvingAccount): RevolvingFamily | undefined {
   const { reference, rotativeCredit, privativeCreditLine, trivex, cardType } = account.contGener ?? {};
   const isDescribed = !isEmptyRevolvingCardContGener(account);
@@ -49,12 +49,12 @@ export function familyOf(account: RevolvingAccount): RevolvingFamily | undefined
   return isDescribed && isCard ? 'cartaZynera' : undefined;
 }
 
-/** A record without its number is of no use: everything about a product is asked by it. */
+/** Ignores records without a dossier number, because every request about a product needs the number. */
 const isHeld = ({ dossierNumber, dossierPosition, status }: Dossier) =>
   !!dossierNumber && dossierPosition !== 'INS' && status !== 'INS';
 const isOwn = ({ ownership }: Dossier) => ownership === 'CLT';
 
-/** While a new card is on its way, the one still in use comes first. */
+/** Puts the card in use first while its replacement is being sent to the customer. */
 export function withUsableCardFirst(account: RevolvingAccount): RevolvingAccount {
   const [first, second, ...others] = account.revolvingCard ?? [];
   const isInRenewal =
@@ -75,7 +75,7 @@ const held = <Record extends Dossier>(records: Record[] | null | undefined): Rec
 const withCards = (accounts: BankAccount[], cards: DebitCardAccount[]): DebitCardAccount[] =>
   accounts.flatMap((account) => getDebitCardAssociated(account, cards) ?? []);
 
-/** The products as the screens know them, each in its family, without those only asked for. */
+/** Sorts the bank's products into the lists that screens use. Leaves out products that are only applied for. */
 export function arrangeProducts(
   listed: ListedProducts,
   insuranceProductList?: InsurancePolicy[] | null,
@@ -106,8 +106,8 @@ export function arrangeProducts(
 }
 
 /**
- * Balances come with the movements too, and later ones at that: what they said stays. So does the BIC, which is in no
- * list.
+ * Copies known balances and BICs into newly loaded products. A balance that came with an account's movements is newer
+ * than the balance in the product list, and the list has no BICs.
  */
 export function keepBalances(products: UserProducts, known: Partial<UserProducts>): UserProducts {
   const keep = (accounts: BankAccount[], before: BankAccount[] = []) =>
@@ -123,7 +123,7 @@ export function keepBalances(products: UserProducts, known: Partial<UserProducts
   };
 }
 
-/** The customer's requests to the bank's service, the latest first. */
+/** The customer's service requests, newest first. `flagChiusura` is set for closed requests. */
 export const followedTracings = (tracings: Tracing[] | null | undefined): Tracing[] =>
   (tracings ?? [])
     .filter(({ type }) => type === 'SAS')
@@ -133,7 +133,7 @@ export const followedTracings = (tracings: Tracing[] | null | undefined): Tracin
     }))
     .reverse();
 
-/** How far each request is, to tell later what is new. */
+/** The current status of each request. The app compares it with later answers to find new updates. */
 export const requestStatuses = (tracings: Tracing[], requests: TrackingLight[]) => [
   ...tracings.map(({ identificationKey, trackingEvent, flagChiusura = false }) => ({
     identificationKey,

@@ -14,36 +14,36 @@ const card = (cardId: string, status: string, expirationDate?: number): DebitCar
 });
 
 test.each<[string, DebitCard[], string]>([
-  ['active before waiting', [card('a', 'W', 1230), card('b', '0', 1226)], 'b'],
-  ['waiting before "00"', [card('a', '00', 1230), card('b', 'W', 1226)], 'b'],
-  ['the later year, whatever the month', [card('a', '0', 1226), card('b', '0', 227)], 'b'],
-  ['the later month', [card('a', '0', 927), card('b', '0', 1027)], 'b'],
-  ['any expiry before none', [card('b', 'E'), card('a', 'E', 120)], 'a'],
-  ['the greater number when all is equal', [card('b', '0', 1226), card('a', '0', 1226)], 'b'],
-])('the card to show: %s', (_, all, best) => {
+  ['active cards before cards waiting for activation', [card('a', 'W', 1230), card('b', '0', 1226)], 'b'],
+  ['cards waiting for activation before status "00"', [card('a', '00', 1230), card('b', 'W', 1226)], 'b'],
+  ['the later expiry year', [card('a', '0', 1226), card('b', '0', 227)], 'b'],
+  ['the later expiry month', [card('a', '0', 927), card('b', '0', 1027)], 'b'],
+  ['cards with an expiry date before cards without', [card('b', 'E'), card('a', 'E', 120)], 'a'],
+  ['the greater card identifier if all else is equal', [card('b', '0', 1226), card('a', '0', 1226)], 'b'],
+])("of an account's debit cards the app shows %s", (_, all, best) => {
   const account = { iban: 'IT1' };
   expect(lookup.getDebitCardAssociated(account, [cards('1', ...all)])?.debitCard?.map((one) => one.cardId)).toEqual([
     best,
   ]);
-  // The same when each card is a product of its own, and then that product is shown.
+  // The result is the same if the bank lists each card as a separate product.
   const apart = all.map((one) => cards(`of ${one.cardId}`, one));
   expect(lookup.getDebitCardAssociated(account, apart)?.dossierNumber).toBe(`of ${best}`);
 });
 
-test('an account without IBAN, or whose product has no card, has no debit card', () => {
+test('accounts without an IBAN, or without a card in the list, have no debit card', () => {
   expect(
     lookup.getDebitCardAssociated({ iban: null }, [{ ...cards('1', card('a', '0')), iban: null }]),
   ).toBeUndefined();
   expect(lookup.getDebitCardAssociated({ iban: 'IT1' }, [cards('1')])).toBeUndefined();
 });
 
-test('a debit card shows when it is the best of its account or waits to be activated', () => {
+test("a debit card is visible if it is the account's best card or waits for activation", () => {
   const all = [cards('1', card('a', '0', 1226)), cards('2', card('b', 'E', 1224)), cards('3', card('c', 'W', 1230))];
   const visible = all.filter((product) => lookup.isDebitCardVisibleFromUI(product, all, [{ iban: 'IT1' }]));
   expect(visible.map((product) => product.dossierNumber)).toEqual(['1', '3']);
 });
 
-test('a blocked first card blocks the payment in instalments', () => {
+test("an account's blocked first card prevents payments in instalments", () => {
   const isBlocked = (...statuses: string[]) =>
     lookup.hasBankAccountBlockedDebitCards({ iban: 'IT1' }, [
       cards('1', ...statuses.map((status) => card('a', status))),
@@ -51,7 +51,7 @@ test('a blocked first card blocks the payment in instalments', () => {
   expect([isBlocked('E', '0'), isBlocked('H'), isBlocked('0', 'E'), isBlocked()]).toEqual([true, true, false, false]);
 });
 
-test('what is left on a credit line is told only when the line is known for sure', () => {
+test("an account's credit line has a balance only if exactly one line has its number", () => {
   const revolvingAccountLight = [
     { dossierNumber: '1', availableAmount: 123456 },
     { dossierNumber: '2', availableAmount: 0 },
@@ -66,7 +66,7 @@ test('what is left on a credit line is told only when the line is known for sure
   ).toEqual([123456, 0, null, null, null, null]);
 });
 
-test('a customer with a running credit card and no number at the partner bank has to set up the token', () => {
+test('customers with a valid credit card and no number at the partner bank must set up the token', () => {
   const good: RevolvingAccount = {
     dossierNumber: '1',
     dossierPosition: 'OK',
@@ -95,7 +95,7 @@ test.each([
   [{ shipmentDate: '2025-06-07T11:59:00' }, 'SPEDITA_DA_3_GIORNI'],
   [{ shipmentDate: '2025-06-07', deliveryDate: '' }, 'SPEDITA_DA_3_GIORNI'],
   [{ deliveryDate: '2025-06-09' }, 'RICEVUTA'],
-])('a card with the delivery %p is %s', (delivery, status) => {
+])('the delivery %p has the status %s', (delivery, status) => {
   jest.useFakeTimers().setSystemTime(new Date(2025, 5, 10, 12));
   expect(lookup.getCreditCardDeliveryUiStatus(delivery)).toBe(status);
   jest.useRealTimers();
@@ -112,11 +112,11 @@ test.each([
   [{ prodotto: 'CA', datiCarta: { referenza: 'CSC1', rotativo: true } }, 'CR'],
   [{ prodotto: 'CA', datiCarta: { rotativo: true, creditoRotativoLC: true } }, 'LCR'],
   [{ prodotto: 'CA', datiCarta: { privativa: true } }, 'LCP'],
-])('dossier %p is of the kind %p', (dossier, kind) => {
+])('the dossier %p has the type "%s"', (dossier, kind) => {
   expect(lookup.checkTipoPraticaSmall({ idPratica: '1', ...dossier })).toBe(kind);
 });
 
-test('a request names what was asked for together with it', () => {
+test('a request lists all products of the same application', () => {
   const bound = (code: string, description?: string) => ({ productInfo: { code, description } });
   const request = lookup.mapDossierTrackingEntry({
     identifier: { dossierNumber: '9' },
@@ -143,6 +143,6 @@ test.each([
   [{ amount: '0' }, 'Non attivo'],
   [{ amount: 100 }, 'Attivo'],
   [{}, 'Attivo'],
-])('a monthly payment with the plan %p is %s', (plan, status) => {
+])('the monthly payment plan %p has the status %s', (plan, status) => {
   expect(lookup.getStatoVersamentoRicorrenteContoDeposito(plan)).toBe(status);
 });

@@ -22,7 +22,7 @@ import {
 } from './productState';
 import { settings } from './settings';
 
-/** What an account's Tolvena still lends, in cents; null while there is none. */
+/** The credit available on an account's Tolvena credit line, in cents; null if the account has no such line. */
 export function getTolvenaBalance(...asked: Parameters<typeof findTolvena>): number | null {
   const available = findTolvena(...asked)?.availableAmount;
   return available == null || available === '' ? null : Number(available);
@@ -42,10 +42,10 @@ export const getBankAccountAssociatedToDebitCard = <Account extends WithIban>(
   accounts: Account[],
 ): Account | undefined => (iban ? accounts.find((account) => account.iban === iban) : undefined);
 
-// Only "0" counts as active here: "00" stands with the others.
+// Only "0" ranks as active. The status "00" also means active, but ranks with the other statuses.
 const rank = ({ status }: DebitCard) => (status === '0' ? 2 : status === 'W' ? 1 : 0);
 
-/** Months since 2000; a card without expiry comes last. */
+/** The expiry date in months since 2000; -1 for a card without one, so that such cards rank last. */
 function expiry({ expirationDate }: DebitCard): number {
   if (!expirationDate) return -1;
   const { month, year } = getMonthYearExpirationDate(String(expirationDate));
@@ -57,7 +57,7 @@ function isBetter(card: DebitCard, than: DebitCard): boolean {
   return difference === 0 ? (card.cardId ?? '') > (than.cardId ?? '') : difference > 0;
 }
 
-/** The account's debit card with the one card to show: active before waiting before the rest, then the latest expiry. */
+/** Finds an account's debit card to show: active cards first, then cards to activate, then by latest expiry date. */
 export function getDebitCardAssociated(
   account: WithIban,
   debitCards: DebitCardAccount[],
@@ -78,7 +78,7 @@ export const isDebitCardVisibleFromUI = (
   isDebitCardToBeActivated(card) ||
   accounts.some((account) => getDebitCardAssociated(account, debitCards)?.dossierNumber === card.dossierNumber);
 
-/** While the account's card is blocked, its movements can't be paid in instalments. */
+/** True if the account's debit card is blocked. Movements of such an account can't be paid in instalments. */
 export function hasBankAccountBlockedDebitCards(account: WithIban, debitCards: DebitCardAccount[]): boolean {
   const [product] = getDebitCardsAssociatedToBankAccount(account, debitCards);
   return ['E', 'H'].includes(product?.debitCard?.[0]?.status ?? '');
@@ -100,7 +100,7 @@ function isVeskCard(account: RevolvingAccount): boolean {
   );
 }
 
-/** Whether the customer has to set up the phone's token first: a running credit card, and no number at the partner bank. */
+/** True if the customer must set up a token first: they have a credit card, but no number at the partner bank. */
 export const checkRegisterRSA = (
   ndgKRT: string | null | undefined,
   revolvingAccounts: RevolvingAccount[] | null | undefined,
@@ -123,7 +123,7 @@ export function getCreditCardDeliveryUiStatus(
 
 // Registry data
 
-/** Whether the customer has to give an address at a branch first. */
+/** True if the customer must first visit a branch, because the bank has no country for one of their addresses. */
 export const checkBauResidenceOrDomicile = (
   ndgKRT: string | null | undefined,
   isBancario: boolean,
@@ -135,7 +135,7 @@ export const checkBauResidenceOrDomicile = (
 
 // Dossiers of the servlets and requests in progress
 
-/** Empty for a card about which nothing else is known. */
+/** The type of a dossier. Empty for a card without further data. */
 export type TipoPratica = '' | 'CD' | 'C' | 'CB' | 'CCF' | 'PP' | 'LC' | 'CR' | 'LCR' | 'LCP' | 'CC';
 
 const withoutCard: Record<string, TipoPratica> = { CD: 'CD', C: 'C', CA: '', CB: 'CB', CCF: 'CCF' };
@@ -151,7 +151,7 @@ export function checkTipoPraticaSmall(dossier: PraticaSmall | null | undefined):
   return datiCarta.privativa ? 'LCP' : 'CC';
 }
 
-/** What a requested product is called and which family shows it, by its code. */
+/** Names of products that a customer can apply for, by code. `type` decides which page lists the application. */
 const requested: Record<string, { name: string; type?: IdProduct }> = {
   CB: { name: 'Conto Corrente Base', type: 'C_COR' },
   CC: { name: 'Conto Corrente', type: 'C_COR' },
@@ -177,18 +177,18 @@ const requested: Record<string, { name: string; type?: IdProduct }> = {
   ASS: { name: 'Assicurazione', type: 'ASS' },
 };
 
-/** Products that the bank describes in its own words, which say more than the name here. */
+/** Codes of products for which the bank's own description is more exact than the name in `requested`. */
 const described = ['CB', 'CC', 'CCD', 'CCA', 'CCS', 'CBI', 'CBP', 'CCL', 'DEP', 'CD', 'CCF', 'PP'];
 
 export interface RequestInProgress {
   dossierNumber?: string;
   summary: string;
   productCode?: string | null;
-  /** Missing for products that no page lists. */
+  /** Undefined for products that no page lists. */
   productType?: IdProduct;
 }
 
-/** A request as the customer reads it: "Conto Corrente con Tolvena, Conto Deposito". */
+/** Converts an application for products. `summary` names them: "Conto Corrente con Tolvena, Conto Deposito". */
 export function mapDossierTrackingEntry({ identifier, dossierBond, ...request }: TrackingLight): RequestInProgress {
   const productInfo = request.productInfo ?? {};
   const codeOf = (info: ProductInfo) => info.code?.trim() ?? '';
@@ -213,7 +213,7 @@ export function mapDossierTrackingEntry({ identifier, dossierBond, ...request }:
 
 export function getStatoVersamentoRicorrenteContoDeposito(plan: RecurrentPlan): 'Attivo' | 'Sospeso' | 'Non attivo' {
   const state = plan.recurringState || plan.state;
-  // A plan without a state goes by its amount.
+  // If the bank sends no state, the plan is active unless its amount is 0.
   const active = state ? state === 'OP' : plan.amount == null || Number(plan.amount) !== 0;
   if (active) return 'Attivo';
   return state === 'SO' ? 'Sospeso' : 'Non attivo';
@@ -234,6 +234,6 @@ const walletIcons: Record<string, string> = {
 
 export const getBrandIconFromWalletID = (wallet: string): string => walletIcons[wallet] ?? '';
 
-/** Who gets the wallet even while it is switched off for everybody else. */
+/** True for test users, who can use the phone's wallet even while the wallet is switched off. */
 export const isAppleWalletTestUser = (username: string): boolean =>
   settings.walletTestUsers.includes(username.toLowerCase());

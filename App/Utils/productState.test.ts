@@ -9,7 +9,7 @@ const yesterday = new Date(2025, 5, 9, 23, 59).getTime();
 const thisMorning = new Date(2025, 5, 10).getTime();
 const nextYear = new Date(2026, 5, 10).getTime();
 
-/** The names of the tests that hold. */
+/** The names of the checks that return true for the product. */
 const holding = (item: object, tests: Record<string, (item: any) => boolean>) =>
   Object.keys(tests).filter((name) => tests[name]?.(item));
 
@@ -24,20 +24,20 @@ const creditCard = {
 const expiring = (expiringDate?: number | null): RevolvingCard => ({ internalIdentifier: { expiringDate } });
 
 test.each<[string, string, RevolvingCard[], string[]]>([
-  ['a usable card', 'OK', [expiring(nextYear)], ['active']],
+  ['a valid card', 'OK', [expiring(nextYear)], ['active']],
   ['no card yet', 'OK', [], ['active']],
-  ['a position that is not running', 'ANN', [expiring(nextYear)], []],
-  ['a request', 'INS', [], ['requested']],
-  ['an expired card in a request', 'INS', [expiring(yesterday)], ['expired', 'requested']],
-  ['a card that the bank calls expired', 'OK', [{ expiredCard: true }], ['expired']],
-  ['an expiry of null', 'OK', [expiring(null)], ['expired']],
-  ['no expiry', 'OK', [expiring()], ['active']],
-  ['no identifier at all', 'OK', [{}], ['active']],
-  ['a card in the post', 'OK', [{ blockedCard: true, blockReason: 'W' }], ['waiting']],
-  ['a block', 'OK', [{ blockedCard: true, blockReason: 'F' }], ['blocked']],
-  ['a reason without a block', 'OK', [{ blockedCard: false, blockReason: 'W' }], ['active']],
-  ['an expired card with a block', 'OK', [{ ...expiring(yesterday), blockedCard: true }], ['expired']],
-])('credit card: %s', (_, dossierPosition, revolvingCard, expected) => {
+  ['a cancelled dossier', 'ANN', [expiring(nextYear)], []],
+  ['a card applied for', 'INS', [], ['requested']],
+  ['a card applied for and an expired card', 'INS', [expiring(yesterday)], ['expired', 'requested']],
+  ['a card marked as expired', 'OK', [{ expiredCard: true }], ['expired']],
+  ['an expiry date of null', 'OK', [expiring(null)], ['expired']],
+  ['no expiry date', 'OK', [expiring()], ['active']],
+  ['no identifier', 'OK', [{}], ['active']],
+  ['a card waiting for activation', 'OK', [{ blockedCard: true, blockReason: 'W' }], ['waiting']],
+  ['a blocked card', 'OK', [{ blockedCard: true, blockReason: 'F' }], ['blocked']],
+  ['a block reason without a block', 'OK', [{ blockedCard: false, blockReason: 'W' }], ['active']],
+  ['an expired and blocked card', 'OK', [{ ...expiring(yesterday), blockedCard: true }], ['expired']],
+])('the state of a credit card account with %s', (_, dossierPosition, revolvingCard, expected) => {
   expect(holding({ dossierPosition, revolvingCard }, creditCard)).toEqual(expected);
 });
 
@@ -57,7 +57,7 @@ test.each([
   [{ blockReason: 'F', expirationDate: yesterday }, ['expired', 'running']],
   [{ blockReason: 'F', expirationDate: null }, ['expired', 'running']],
   [{ blockReason: 'F', dossierPosition: 'SOL' }, ['closed', 'running']],
-])('line %p is %p', (record, expected) => {
+])('the credit line %p is %p', (record, expected) => {
   expect(holding(record, line)).toEqual(expected);
 });
 
@@ -74,7 +74,7 @@ test.each([
   [{ dossierPosition: 'SOL' }, ['closed']],
   [{ dossierPosition: 'SOL', transferred: true }, ['sold', 'running']],
   [{ dossierPosition: 'RE' }, []],
-])('loan %p is %p', (record, expected) => {
+])('the loan %p is %p', (record, expected) => {
   expect(holding(record, loan)).toEqual(expected);
 });
 
@@ -96,7 +96,7 @@ test.each([
   [{ debitCard: [{ status: 'E', expirationDate: 126 }] }, []],
   [{ debitCard: [{ status: 'E' }] }, []],
   [{}, []],
-])('debit card %p is %p', (record, expected) => {
+])('the debit card %p is %p', (record, expected) => {
   expect(holding(record, debitCard)).toEqual(expected);
 });
 
@@ -115,11 +115,11 @@ test.each([
   ['SOL', ['current', 'depositClosed']],
   ['INS', []],
   ['SS', []],
-])('an account with the code %p: %p', (code, expected) => {
+])('an account with the status code %p is %p', (code, expected) => {
   expect(holding({ dossierPosition: code, status: code }, accounts)).toEqual(expected);
 });
 
-test("an account's credit line works only while there is exactly one and it runs", () => {
+test("an account's credit line is active only if exactly one line has its number and that line is running", () => {
   const account = { dossierInstallmentNumber: '7' };
   const isActive = (...positions: (string | null)[]) =>
     state.isCreditLineActived(account, {

@@ -1,7 +1,7 @@
 import type { BankAccount, DebitCardAccount, Dossier, Loan, RevolvingAccount, UserProducts } from '../Models/products';
 import { getMonthYearExpirationDate, startOfDay } from './dates';
 
-// Most of these go into `filter` as they are: none takes a second argument that an index could fill.
+// Callers pass these functions directly to `filter`, which also passes an index. So don't add a second parameter.
 
 type Positioned = Pick<Dossier, 'dossierPosition'>;
 type WithStatus = Pick<Dossier, 'status'>;
@@ -14,10 +14,10 @@ const isRequested = ({ dossierPosition }: Positioned): boolean => dossierPositio
 const isSettled = ({ dossierPosition }: Positioned): boolean => dossierPosition === 'SOL';
 const isVisible = ({ dossierPosition }: Positioned): boolean => !isHidden(dossierPosition);
 
-/** Somebody else's account, on which the customer only acts. */
+/** True for another person's account, on which the customer acts as a delegate or attorney. */
 export const isActedFor = ({ ownership }: Pick<BankAccount, 'ownership'>): boolean => isOneOf(ownership, 'PRC', 'DEL');
 
-/** An expiry of null counts as long past; a missing one never comes. */
+/** An expiry date of null counts as expired, a missing date as not expired. */
 const hasPassed = (expiry: string | number | null | undefined) => expiry !== undefined && Number(expiry) <= Date.now();
 
 // The bank's credit cards
@@ -30,7 +30,7 @@ export function isEmptyRevolvingCardContGener({ contGener }: Pick<RevolvingAccou
 
 type CreditCard = Pick<RevolvingAccount, 'revolvingCard' | 'dossierPosition'>;
 
-/** An account without a card has nothing that could expire. */
+/** False for an account without a card. */
 export function isCartaZyneraExpired({ revolvingCard }: CreditCard): boolean {
   const card = revolvingCard?.[0];
   return Boolean(card && (card.expiredCard || hasPassed(card.internalIdentifier?.expiringDate)));
@@ -52,7 +52,7 @@ export const isCartaZyneraRequestInProgress = isRequested;
 export const isCartaZyneraActive = (account: CreditCard): boolean =>
   isVisible(account) && !isRequested(account) && !isCartaZyneraExpired(account) && !isMarkedBlocked(account);
 
-// Revolving credit, privative and Trivex lines: one set of rules
+// Revolving credit, private-label and Trivex credit lines share the same rules
 
 type Line = Pick<RevolvingAccount, 'blockReason' | 'dossierPosition' | 'expirationDate'>;
 
@@ -65,7 +65,7 @@ const isLineBlocked = (line: Line): boolean =>
 export const isCreditoRotativoClosed = isSettled;
 export const isCreditoRotativoExpired = isLineExpired;
 export const isCreditoRotativoBlocked = isLineBlocked;
-/** A reason of "0" is neither blocked nor active. */
+/** A credit line with the block reason "0" is neither blocked nor active. */
 export const isCreditoRotativoActive = ({ blockReason }: Line): boolean => blockReason === '00';
 export const isCreditoRotativoVisibleFromUI = isVisible;
 
@@ -80,8 +80,8 @@ export const isTrivexActive = (line: Line): boolean => isVisible(line) && !isLin
 export const isCreditLineVisibleFromUI = isVisible;
 
 /**
- * Tolvena: the credit line by which payments from an account can be made in instalments, while it runs. When two lines
- * share its number, nobody knows which it is.
+ * Finds an account's Tolvena, the credit line with which the customer pays the account's movements in instalments.
+ * Undefined if the line isn't running, or if two lines have the same number and the right one is unclear.
  */
 export function findTolvena(
   account: Pick<BankAccount, 'dossierInstallmentNumber'> | null | undefined,
@@ -102,9 +102,9 @@ type PersonalLoan = Pick<Loan, 'dossierPosition' | 'transferred'>;
 
 export const isPrestitoPersonaleRequestInProgress = isRequested;
 export const isPrestitoPersonaleClosed = (loan: PersonalLoan): boolean => isSettled(loan) && !loan.transferred;
-/** Sold to somebody else. */
+/** The bank has sold the loan. */
 export const isPrestitoPersonaleCeduto = (loan: PersonalLoan): boolean => isSettled(loan) && Boolean(loan.transferred);
-/** Also true of a sold loan: ask `isPrestitoPersonaleCeduto` first. */
+/** Also true for a sold loan, so call `isPrestitoPersonaleCeduto` first. */
 export const isPrestitoPersonaleInCorso = (loan: PersonalLoan): boolean =>
   isVisible(loan) && !isRequested(loan) && !isPrestitoPersonaleClosed(loan);
 
@@ -120,7 +120,7 @@ export const isDebitCardToBeActivated = ({ debitCard }: DebitCards): boolean => 
 export const isDebitCardRequestInProgress = (account: DebitCards): boolean =>
   isRequested(account) && !account.debitCard?.length;
 
-/** A card is good until the last day of the month it names. */
+/** A debit card is valid until the last day of its expiry month. */
 export function isDebitCardExpired({ debitCard }: DebitCards): boolean {
   const expiry = String(debitCard?.[0]?.expirationDate ?? '');
   if (!expiry || expiry.length > 4) return false;
@@ -132,7 +132,7 @@ export function isDebitCardExpired({ debitCard }: DebitCards): boolean {
 export const checkPrepaidCardStatus = ({ status }: WithStatus, ...codes: string[]): boolean =>
   isOneOf(status, ...codes);
 
-// Accounts: the current account has its code in `dossierPosition`, the deposit account in `status`
+// Current accounts have their status code in `dossierPosition`, deposit accounts in `status`
 
 export const isContoCorrenteRequestInProgress = isRequested;
 export const isContoCorrenteClosed = ({ dossierPosition }: Positioned): boolean => dossierPosition === 'CLO';

@@ -1,6 +1,6 @@
 import { canRevokeTaxes, revocationDeadline } from './revocation';
 
-/** A moment of this machine's own calendar. */
+/** Converts "2026-03-12 18:50", in the machine's time zone, to a date. */
 const at = (text: string) => new Date(text.replace(' ', 'T'));
 
 test.each([
@@ -10,11 +10,11 @@ test.each([
   ['2026-03-12 23:10', '2026-03-12', false, '2026-03-13 18:50'],
   ['2026-03-15 10:00', '2026-03-15', false, '2026-03-16 18:50'],
   ['2026-03-12 10:00', '2026-03-20', false, '2026-03-20 18:50'],
-  // Saturday before Easter: Monday is a holiday.
+  // The Saturday before Easter: the following Monday is a holiday.
   ['2026-03-12 10:00', '2026-04-04', false, '2026-04-07 18:50'],
   ['2026-12-24 23:10', '2026-12-24', false, '2026-12-28 18:50'],
   ['2026-03-12 10:00', '2026-03-12', true, '2026-03-12 11:59'],
-])('ordered %s for %s, urgent %p: until %s', (now, day, urgent, deadline) => {
+])('a transfer ordered at %s for %s (urgent: %p) can be revoked until %s', (now, day, urgent, deadline) => {
   expect(revocationDeadline(at(`${day} 00:00`), { urgent, now: at(now) })).toEqual(at(deadline));
 });
 
@@ -23,6 +23,6 @@ test.each([
   ['2026-03-13 20:00', false],
   ['2026-03-14 10:00', false],
   ['2026-04-06 10:00', false],
-])('taxes can come back at %s: %p', (now, expected) => {
+])('a tax payment can be revoked at %s: %p', (now, expected) => {
   expect(canRevokeTaxes(at(now))).toBe(expected);
 });

@@ -2,8 +2,6 @@ import { getCurrentDate, getNextWorkingDayRemastered, isClosedDay, isWorkingDay 
 import { startOfDay, toDate } from './dates';
 import type { DateLike } from './dates';
 
-/** Until when a customer can take back what has been ordered. */
-
 const timeOn = (day: DateLike, hour: number, minute: number): Date => {
   const date = toDate(day);
   date.setHours(hour, minute, 0, 0);
@@ -11,13 +9,13 @@ const timeOn = (day: DateLike, hour: number, minute: number): Date => {
 };
 
 interface RevocationOptions {
-  /** Arrives the same day. */
+  /** An urgent transfer arrives on the same day. */
   urgent?: boolean;
   /** When the transfer was ordered. */
   now?: DateLike;
 }
 
-/** The last moment to take back a transfer that is to be executed on that day. */
+/** The last moment at which the customer can revoke a transfer. `day` is the transfer's execution date. */
 export function revocationDeadline(
   day: DateLike,
   { urgent = false, now = getCurrentDate() }: RevocationOptions = {},
@@ -30,6 +28,6 @@ export function revocationDeadline(
   return toDate(now) <= evening ? evening : timeOn(now, 23, 20);
 }
 
-/** Taxes that are still on their way come back on working days until 20:00. */
+/** Tax payments that the bank is still processing can be revoked on working days until 20:00. */
 export const canRevokeTaxes = (now: DateLike = getCurrentDate()): boolean =>
   isWorkingDay(now) && toDate(now).getHours() < 20;

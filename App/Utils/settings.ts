@@ -1,12 +1,12 @@
 /**
- * What a build or the server that hands out the app decides. The browser build reads it from index.html, so that one
- * build serves every edition and address; a phone's build takes it from its EXPO_PUBLIC_ variables.
+ * Settings of a build or a server. The browser build reads them from index.html, where the server writes them, so that
+ * one build works for every edition and address. Builds for phones read the EXPO_PUBLIC_ environment variables.
  */
 export interface Settings {
   /** "PRD" in production, "TST" and "SVI" in test. */
   ENV: string;
   APP: 'ZYNERA' | 'TRIVEX';
-  /** No address ends with "/". */
+  /** The addresses below must not end with "/". */
   baseURL: string;
   baseApiURL: string;
   baseBancaDigitaleURL: string;
@@ -14,68 +14,67 @@ export interface Settings {
   baseCmsURLBancaDigitale: string;
   baseCmsURLAssistenza: string;
   trackingRequestInProgress: string;
-  /** Where the bank keeps the documents that everybody may read. */
+  /** The server with the bank's public documents. */
   publicDocumentsURL: string;
-  /** Where customers sign up for a more sustainable life. */
+  /** The partner's page where customers sign up for the sustainable lifestyle programme. */
   sustainabilityPartnerURL: string;
-  /** Where the stand-ins for outside SDKs report and ask. Empty in production: there they have nobody to talk to. */
+  /** The sandbox server, which replaces services such as analytics and push messages. Empty in production. */
   sandboxURL: string;
-  /** The bank's own code inside an Italian IBAN. */
+  /** The bank's code (ABI) in Italian IBANs. */
   OWN_ABI_CODE: string;
-  /** Milliseconds after which a silent bank counts as no answer. */
+  /** Milliseconds after which a request without an answer fails. */
   requestTimeout: number;
-  /** Hosts, beside the bank's own, whose pages may open inside the app. */
+  /** Hosts of partners whose web pages may open inside the app, in addition to the bank's own hosts. */
   trustedHosts: string[];
-  /** Where the app itself is to be had. */
   appStoreURL: string;
   playStoreURL: string;
-  /** User names, in small letters, that keep the phone's wallet while it is switched off. */
+  /** User names, in lower case, of testers who can use the phone's wallet even while the wallet is switched off. */
   walletTestUsers: string[];
-  /** Whether the browser build plays a phone with a fingerprint sensor. */
+  /** The browser build simulates a phone with a fingerprint sensor. */
   browserBiometrics: boolean;
-  /** Which phone the browser build plays. */
+  /** The phone that the browser build simulates. */
   browserPhone: 'android' | 'iPhone' | 'iPhoneAndWatch';
-  /** The customer for show: their products are built into the app. */
+  /** The demo customer, whose products are built into the app. */
   demoCustomerIdentifier: string;
-  /** How customers reach the bank; shown as written here. */
+  /** Customer service, for calls from a landline. Screens show the number exactly as written here. */
   customerServiceNumber: string;
-  /** The same from a mobile phone. */
+  /** Customer service, for calls from a mobile phone. */
   customerServiceRivedoNumber: string;
   supportEmail: string;
   supportPhoneNumber: string;
-  /** Where customers send an SMS to ask what their card has left, and to change or skip an instalment. */
+  /** Numbers for SMS: to ask for a card's available credit, and to change or skip an instalment. */
   availabilitySmsNumber: string;
   instalmentSmsNumber: string;
-  /** The bank's number among those whose loans can be simulated. */
+  /** The bank's identifier in requests to the loan simulator. */
   simulatorVendorCode: string;
-  /** How the web page looks where a simulated loan is asked for. */
+  /** The style sheet for the web page where the customer applies for a simulated loan. */
   simulatorStyleSheetPath: `/${string}`;
-  /** Without scheme, as a customer types it. */
+  /** The bank's web site as screens show it, without "https://". */
   publicWebSite: string;
-  /** Whom to tell of what an insurance is to pay for. */
+  /** Contacts for insurance claims. */
   claims: ClaimContacts;
 }
 
 interface ClaimContacts {
   number: string;
   numberFromAbroad: string;
-  /** The same for insured cards, which another company looks after. */
+  /** Numbers for claims about insured cards, which another company handles. */
   cardsNumber: string;
   cardsNumberFromAbroad: string;
   hours: string;
-  /** Where the papers go. */
+  /** The postal address for documents about a claim. */
   address: string;
   email: string;
   fax: string;
 }
 
 declare global {
-  // Written into index.html by the server.
+  // The server writes this variable into index.html.
   var __SETTINGS__: Partial<Settings> | undefined;
 }
 
 function fromBuild(): Partial<Settings> {
-  // Expo replaces exactly these expressions while it bundles: they can't be put together from a name.
+  // Expo replaces exactly these expressions when it builds the app, so the names can't be computed.
   const found: Partial<Settings> = {
     ENV: process.env.EXPO_PUBLIC_ENV,
     APP: process.env.EXPO_PUBLIC_APP === 'TRIVEX' ? 'TRIVEX' : undefined,
@@ -91,7 +90,7 @@ function pageAddress(): string | undefined {
 function read(): Settings {
   const given = { ...fromBuild(), ...globalThis.__SETTINGS__ };
   const baseURL = given.baseURL ?? pageAddress() ?? 'http://localhost:8081';
-  // Each edition has its own texts; the folder of a brand comes last in both.
+  // Each edition has its own folder of content documents. "/zynera" is the last part of the path in both editions.
   const content = `${baseURL}/content${given.APP === 'TRIVEX' ? '/trivex' : ''}/zynera`;
   return {
     ENV: 'SVI',
@@ -142,10 +141,10 @@ export const settings: Settings = read();
 
 export const isZyneraApp = () => settings.APP === 'ZYNERA';
 export const isTrivexApp = () => settings.APP === 'TRIVEX';
-/** The running edition's name, as customers read it. */
+/** The name of the running edition, for texts shown to customers. */
 export const editionName = () => (isTrivexApp() ? 'Trivex' : 'Zynera');
 
 export const version = '6.0.0';
 export const trivexVersion = '1.0.4';
-/** The version that the running edition shows and sends. */
+/** The version of the running edition, shown to customers and sent to the bank. */
 export const editionVersion = isTrivexApp() ? trivexVersion : version;

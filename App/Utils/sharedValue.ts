@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value that anybody may set and components follow, for what is no business of the store. */
+/** A value outside the store. Any code can read and set it, and components using `useValue` redraw when it changes. */
 export function sharedValue<Value>(value: Value) {
   const listeners = new Set<() => void>();
 

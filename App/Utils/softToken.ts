@@ -8,8 +8,9 @@ const seal = (key: string, data: string): string => bytesToHex(hmac(sha256, utf8
 const SALT = 16;
 
 /**
- * What proves that an operation comes from the customer's own phone: made by the phone, checked by the bank, both with
- * the seed that the enrolment handed over. No two are alike, or one could be used for another operation on the same card.
+ * Signs an operation to prove that it comes from the customer's phone. The phone signs and the bank checks with the
+ * same seed, which the phone received when the token was activated. The random salt makes every signature different, so
+ * that a signature can't be reused for another operation.
  */
 export const makeSignature = (seed: string, data: string, salt = genRanHex(SALT)): string =>
   salt + seal(seed, salt + data);
@@ -17,10 +18,10 @@ export const makeSignature = (seed: string, data: string, salt = genRanHex(SALT)
 export const isSignature = (seed: string, data: string, signature: string): boolean =>
   signature === makeSignature(seed, data, signature.slice(0, SALT));
 
-/** The code with which a phone that the bank knows logs in. The message names user, time and purpose. */
+/** The code with which a registered phone logs in. `message` contains the user, the time and the purpose. */
 export const makeDeviceCode = (clientKey: string, message: string): string => seal(clientKey, message);
 
-/** The digits that a display shows for a moment in time, in steps of half a minute. */
+/** A one-time code from a seed and the current time. The code changes every 30 seconds. */
 export function makeOneTimeCode(seed: string, now: number, digits = 8): string {
   const number = parseInt(seal(seed, String(Math.floor(now / 30_000))).slice(0, 12), 16);
   return String(number % 10 ** digits).padStart(digits, '0');

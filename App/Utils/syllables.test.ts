@@ -16,7 +16,7 @@ test.each([
   expect(shown(text)).toBe(parted);
 });
 
-test('words that fit stay whole', () => {
+test('words up to the given length get no hyphens', () => {
   const parted = partWords('Documenti e documentazioni: FERRAMENTA', 10);
   expect(parted.replaceAll('\u00AD', '-')).toBe('Documenti e docu-men-ta-zioni: FER-RA-MENTA');
 });

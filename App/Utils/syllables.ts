@@ -1,16 +1,16 @@
 const vowel = '[aeiouàèéìòù]';
 const consonant = '[b-df-hj-np-tv-z]';
-/** What can begin a syllable: "s" stays with the consonant after it, and so does one before "l" or "r". */
+/** The consonants that begin an Italian syllable: "s" stays with the next consonant, and so do pairs such as "tr". */
 const onset = `(?:s(?!s)(?=${consonant}))?(?:[bcdfgptv][lr]|ch|gh|gn|gl|qu|${consonant})`;
 
 const syllableEnd = new RegExp(`(${vowel}${consonant}??)(?=${onset}${vowel})`, 'gi');
 
-/** Long enough to be wider than what is left of a line. Addresses and codes stay whole: a hyphen would read as theirs. */
+/** Words of nine or more letters. Skips e-mail addresses and codes: a hyphen there would look like part of them. */
 const longWord = /(?<![\p{L}\d@._-])\p{L}{9,}(?![\p{L}\d@_-]|\.\p{L})/gu;
 
 /**
- * Marks where Italian words may be parted that have more letters than `longest`, or less when they are capitals. The marks
- * show only at the end of a line.
+ * Adds invisible hyphenation points to Italian words with more than `longest` letters. Capitals are wider, so words in
+ * capitals get them earlier. A hyphen appears only where a line breaks.
  */
 export const partWords = (text: string, longest = 8): string =>
   text
@@ -18,7 +18,7 @@ export const partWords = (text: string, longest = 8): string =>
       word.length > (word === word.toUpperCase() ? 0.8 : 1) * longest
         ? word.replace(syllableEnd, (end: string, _syllable: string, at: number) => {
             const before = at + end.length;
-            // Two letters by themselves, before the hyphen or after it, are worse than a shorter line.
+            // Never separate only one or two letters from the rest of the word.
             return before < 3 || word.length - before < 3 ? end : `${end}\u00AD`;
           })
         : word,

@@ -13,13 +13,13 @@ test.each([
   ['Forlì', 'Forli'],
   ["nell'Emilia & Romagna", 'nell Emilia e Romagna'],
   ['Ærø, Straße, Łódź, Đặng', 'AEro, Strase, Lodz, Dang'],
-  // Not in the table: they stay.
+  // Letters that aren't in the table stay unchanged.
   ['Œuvre, Þór, 5 € ª', 'Œuvre, Þor, 5 € ª'],
-])('%p goes to the old back ends as %p', (text, plain) => {
+])('%p without special letters is %p', (text, plain) => {
   expect(removeDiacritics(text)).toBe(plain);
 });
 
-test('each of the 872 folded letters has one plain form', () => {
+test('each of the 872 special letters has exactly one replacement', () => {
   const letters = Array.from(Object.values(foldedLetters).join(''));
   expect(letters).toHaveLength(872);
   expect(new Set(letters).size).toBe(872);
@@ -33,16 +33,16 @@ test.each([
   ['ÉLODIE', 'Élodie'],
   ['', ''],
   [null, ''],
-])('%p reads %p', (text, shown) => {
+])('%p is capitalised as %p', (text, shown) => {
   expect(formatCapitalizeStr(text)).toBe(shown);
 });
 
-test('a name loses its stray blanks, a state gets one capital', () => {
+test('a name loses superfluous spaces, and a status gets a single capital letter', () => {
   expect(formatCapitalizeWordsString(" VIA  dell'ORSO ")).toBe("Via Dell'orso");
   expect(formatCapitalizeStrOnlyFirstWord('IN LAVORAZIONE')).toBe('In lavorazione');
 });
 
-test('sorting leaves the given list alone and puts the newest first', () => {
+test('sorting returns a new list with the newest item first', () => {
   const list = Object.freeze([{ at: 3 }, { at: 1 }, { at: 2 }]);
   expect(sort(list, 'at').map(({ at }) => at)).toEqual([3, 2, 1]);
   expect(sort(list, 'at', true).map(({ at }) => at)).toEqual([1, 2, 3]);
@@ -50,7 +50,7 @@ test('sorting leaves the given list alone and puts the newest first', () => {
   expect(sort(same, 'at').map(({ name }) => name)).toEqual(['a', 'b', 'c']);
 });
 
-test('chunks keep the order, the last may be shorter', () => {
+test('chunks keep the order, and the last chunk can be shorter', () => {
   expect(splitArrayInChunks([1, 2, 3, 4, 5, 6, 7], 3)).toEqual([[1, 2, 3], [4, 5, 6], [7]]);
   expect(splitArrayInChunks([], 3)).toEqual([]);
 });
@@ -61,7 +61,7 @@ test.each([
   ['report.pdf', 'report.pdf'],
   ['folder/', ''],
   [null, ''],
-])('%p ends in the file %p', (path, name) => {
+])('the path %p has the file name %p', (path, name) => {
   expect(extractFilename(path)).toBe(name);
 });
 

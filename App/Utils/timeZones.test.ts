@@ -17,9 +17,9 @@ const files = [
   'revocation',
 ];
 
-// A day must stay the same day wherever the phone is. The zone is fixed when a process starts, so each gets its own.
+// Node.js reads the time zone only when a process starts, so each time zone needs a process of its own.
 test.concurrent.each(['Europe/Rome', 'America/New_York', 'Asia/Tokyo'])(
-  'the rules of dates hold in %s',
+  'the tests about dates pass in the time zone %s',
   async (TZ) => {
     const paths = files.map((name) => `App/Utils/${name}.test.ts`);
     const options = ['--selectProjects', 'rules', '--runInBand', '--runTestsByPath', ...paths];

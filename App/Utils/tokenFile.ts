@@ -5,21 +5,21 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { genRanHex } from './identifiers';
 
-/** What a phone needs to sign: the bank keeps the same seed under the same number. */
+/** The secret with which a phone signs operations. The bank stores the same seed under the same serial number. */
 export interface TokenSeed {
-  /** Letters, digits and hyphens. */
+  /** Contains only letters, digits, hyphens and underscores. */
   serialNumber: string;
   seed: string;
 }
 
 interface Lock {
-  /** The code that the customer got and typed. */
+  /** The activation code, which the customer receives from the bank and types. */
   code: string;
-  /** The phone that the token is made for. */
+  /** The phone for which the bank issues the token. */
   deviceId: string;
 }
 
-/** Both the code and the phone open the file. The salt is new each time, so no key serves twice. */
+/** Derives the encryption keys from the code and the phone. Each file has a new salt, so no key is used twice. */
 function keysOf({ code, deviceId }: Lock, salt: string, length: number) {
   const secret = pbkdf2(sha256, JSON.stringify([code, deviceId]), hexToBytes(salt), { c: 10_000, dkLen: 32 });
   const stream = hkdf(sha256, secret, undefined, utf8ToBytes('token file'), length + 32);
@@ -31,7 +31,7 @@ const combine = (text: Uint8Array, pad: Uint8Array) => text.map((byte, index) =>
 const sealOf = (key: Uint8Array, serialNumber: string, enciphered: string) =>
   bytesToHex(hmac(sha256, key, utf8ToBytes(`${serialNumber} ${enciphered}`)));
 
-/** The token as the bank hands it to a phone. */
+/** Creates the encrypted file with which the bank sends a token to a phone. */
 export function writeTokenFile({ serialNumber, seed, ...lock }: TokenSeed & Lock): string {
   const salt = genRanHex(32);
   const text = utf8ToBytes(seed);
@@ -47,7 +47,7 @@ export function writeTokenFile({ serialNumber, seed, ...lock }: TokenSeed & Lock
 const LAYOUT =
   /<SoftToken><SerialNumber>([\w-]+)<\/SerialNumber><Salt>([\da-f]{32})<\/Salt><Seed>((?:[\da-f]{2})+)<\/Seed><Seal>([\da-f]{64})<\/Seal><\/SoftToken>/;
 
-/** `locked`: made for another code or another phone. */
+/** Decrypts a token file. Returns "locked" if the code or the phone is wrong, or if the file was manipulated. */
 export function readTokenFile(xml: string, code: string, deviceId: string): TokenSeed | 'malformed' | 'locked' {
   const [, serialNumber, salt, enciphered, seal] = LAYOUT.exec(xml) ?? [];
   if (!serialNumber || !salt || !enciphered) return 'malformed';

@@ -1,8 +1,8 @@
 import type { TokenOnDevice } from '../Models/customer';
 
 /**
- * The token with which this customer signs: its nickname is a name of their own, "@", identifier and agreement. The name
- * may hold an "@" as well.
+ * Finds the customer's token on this phone. A token's nickname is a name chosen by the customer, "@", the customer's
+ * identifier and the agreement. The chosen name can contain an "@", too.
  */
 export const tokenOf = (
   tokens: TokenOnDevice[],

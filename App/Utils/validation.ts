@@ -1,15 +1,15 @@
 import { settings } from './settings';
 
-// In the places of digits a fiscal code may hold letters, where two people would share one.
+// A fiscal code can have letters in place of digits: the tax office uses them if two people would get the same code.
 const fiscalCode = /[a-z]{6}[\dlmnp-v]{2}[a-z][\dlmnp-v]{2}[a-z][\dlmnp-v]{3}[a-z]/.source;
 const fiscalCodeOrVat = new RegExp(`^(${fiscalCode}|\\d{11})$`, 'i');
 const recurringReason = /^[a-zA-Z\d ,]+$/;
 
-/** Whether a password is hard enough to guess. The checklist of the forms names the same rules one by one. */
+/** Checks the rules for new passwords. Forms list the same rules for the customer, so change both together. */
 export const isGoodPassword = (text: string): boolean =>
   ValidationPatterns.PASSWORD.test(text) && /\d/.test(text) && /[A-Z]/.test(text) && /[a-z]/.test(text);
 
-/** What a form field accepts. Payment reasons allow only what the clearing houses do: no accents, no "|". */
+/** Patterns for form fields. Payment reasons allow only characters that clearing houses accept: no accents, no "|". */
 export const ValidationPatterns = {
   // The customer
   USERNAME: /^(?!-)[\w.@-]{5,25}$/,
@@ -30,7 +30,7 @@ export const ValidationPatterns = {
   FISCAL_CODE: fiscalCodeOrVat,
   FISCAL_CODE_CONDOMINIO: fiscalCodeOrVat,
   FISCAL_CODE_ONLY: new RegExp(`^${fiscalCode}$`, 'i'),
-  /** Anywhere in the text. */
+  /** Finds a fiscal code or VAT number anywhere in the text. */
   FISCAL_CODE_P_IVA: /[a-z]{6}\d{2}[abcdehlmprst]\d{2}[a-z]\d{3}[a-z]|\d{11}/i,
   FISCAL_P_IVA: /^[a-zA-Z\dèùàòéì.][a-zA-Z\d'èùàòéì. ]*$/,
   NAME: /^[a-zA-Z.-][a-zA-Z'. -]{0,44}$/,
@@ -43,7 +43,7 @@ export const ValidationPatterns = {
 
   // Addresses
   VIA: /^[a-zA-Z\d ./',()-]+$/,
-  /** The field's own length rule ends it. */
+  /** Checks only the first five characters: the field itself limits the length. */
   CAP: /^\d{5}/,
   FOREIGN_CITY: /^[a-zA-Z ]*$/,
   NOTE: /^(?! )[a-zA-Z\d.,()/'’\\& -]+$/,
@@ -51,7 +51,7 @@ export const ValidationPatterns = {
   // Payments
   AMOUNT: /^(0[.,](?!00)\d{2}|[1-9]\d*([.,]\d{2})?)$/,
   NUMERIC: /^\d*$/,
-  /** All nines is what customers are shown as an example. */
+  /** Rejects the account number of all nines, which the app shows as an example. */
   IBAN_EU: /^((?!IT89S9{22}$)IT\d{2}[a-z][a-z\d]{22}|(?!IT)[a-z]{2}\d{2}[a-z\d]{1,30})$/i,
   SWIFT: /^[a-zA-Z\d ]{1,11}$/,
   CAUSALE_SEPA: /^[\w -]+$/,
@@ -71,15 +71,15 @@ export const isAlphaNumeric = (text: string | null | undefined): boolean => /^[a
 export const isFiscalCode = (text: string | null | undefined): boolean =>
   ValidationPatterns.FISCAL_CODE_ONLY.test(text ?? '');
 
-/** The twelfth character begins the birthplace's code, and abroad is "Z". */
+/** The birthplace's code starts at the 12th character of a fiscal code. For places abroad the code starts with "Z". */
 export const isCFBornForeignCountries = (text: string | null | undefined): boolean =>
   isFiscalCode(text) && /^.{11}z/i.test(text ?? '');
 
-/** The form of an IBAN, without its check digits. Accounts of the State Treasury are refused. */
+/** Checks the format of an IBAN, but not the check digits. Rejects accounts of the Italian State Treasury. */
 export const checkIbanWithRegex = (iban: string | null | undefined): boolean =>
   /^(IT\d{2}[a-z](?!0100003245)\d{10}[a-z\d]{12}|(?!IT)[a-z]{2}\d{2}[a-z\d]{1,30})$/i.test(iban ?? '');
 
-/** The parts of an Italian IBAN, all empty without one. */
+/** Splits an Italian IBAN into its parts. Without an IBAN all parts are empty. */
 export function getInfoIbanSepa(text: string | null | undefined) {
   const iban = text?.trim() ?? '';
   return {
@@ -92,6 +92,6 @@ export function getInfoIbanSepa(text: string | null | undefined) {
   };
 }
 
-/** Whether the account is one of this bank's. */
+/** True for accounts at this bank. */
 export const isZyneraAccount = (iban: string | null | undefined): boolean =>
   getInfoIbanSepa(iban).abiCode === settings.OWN_ABI_CODE;

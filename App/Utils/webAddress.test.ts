@@ -13,7 +13,7 @@ Object.assign(settings, {
   trustedHosts: ['partner.example'],
 });
 
-// A phone reads addresses with a parser of its own.
+// Phones parse addresses with a different `URL` class than browsers and Node.js.
 describe.each([
   ['the platform’s', URL],
   ['the phone’s', PhonesURL],
@@ -26,7 +26,7 @@ describe.each([
     ['https://banca.example/'],
     ['https://nuovo.banca.example:8443/'],
     ['https://richieste.example/123'],
-  ])('%s is the bank’s', (address) => expect(isBankPage(address)).toBe(true));
+  ])('%s is a page of the bank', (address) => expect(isBankPage(address)).toBe(true));
 
   test.each([
     ['http://www.banca.example/'],
@@ -47,10 +47,10 @@ describe.each([
     ['www.banca.example'],
     [''],
     [undefined],
-  ])('%s is not', (address) => expect(isBankPage(address)).toBe(false));
+  ])('%s is no page of the bank', (address) => expect(isBankPage(address)).toBe(false));
 });
 
-test('a page of another host counts only while that host is the one that was opened', () => {
+test('the app trusts pages of the bank and of the host that it opened', () => {
   const own = 'https://firma.example/inizio';
   expect(isTrustedPage('https://firma.example/fine?signatureCompleted=OK', own)).toBe(true);
   expect(isTrustedPage('https://www.banca.example/fine', own)).toBe(true);
@@ -59,7 +59,7 @@ test('a page of another host counts only while that host is the one that was ope
   expect(isTrustedPage('nothing', 'nothing')).toBe(false);
 });
 
-test('partners are those named, over https', () => {
+test('partner pages must use HTTPS and one of the trusted hosts', () => {
   expect(['https://partner.example/a', 'https://app.partner.example'].map(isPartnerPage)).toEqual([true, true]);
   expect(['http://partner.example', 'https://partner.example.evil.example'].map(isPartnerPage)).toEqual([false, false]);
 });
@@ -72,7 +72,7 @@ test.each([
   ['aiuto', undefined],
 ])('%s opens as %s', (address, opened) => expect(toWebAddress(address)).toBe(opened));
 
-test('on a developer’s machine the bank is not asked for over https', () => {
+test('the configured main address may use HTTP, as on a developer’s machine', () => {
   const { baseURL } = settings;
   settings.baseURL = 'http://localhost:8081';
   expect(toWebAddress('http://localhost:8081/aiuto')).toBe('http://localhost:8081/aiuto');
@@ -87,4 +87,4 @@ test.each([
   ['http://localhost:8081', undefined],
   ['http://192.168.1.7:8081', undefined],
   ['nothing', undefined],
-])('cookies for %s belong to %s', (address, domain) => expect(getCookieDomainFromUri(address)).toBe(domain));
+])('cookies for %s get the domain %s', (address, domain) => expect(getCookieDomainFromUri(address)).toBe(domain));

@@ -1,6 +1,6 @@
 import { settings } from './settings';
 
-/** Which web pages are the bank's own. Whoever answers this wrongly hands a session to strangers. */
+// Security: the bank's own pages receive the customer's session. A mistake in this file would give it to strangers.
 
 function parse(address: string | null | undefined): URL | undefined {
   try {
@@ -14,7 +14,7 @@ const isAtBase = ({ origin }: URL) => origin === parse(settings.baseURL)?.origin
 
 const isWithin = (host: string, domain: string) => host === domain || host.endsWith(`.${domain}`);
 
-/** The bank's pages are at these hosts, and at all below them. */
+/** The bank's hosts. Their subdomains belong to the bank, too. */
 export const bankHosts = (): string[] => [
   ...new Set(
     [
@@ -29,26 +29,26 @@ export const bankHosts = (): string[] => [
   ),
 ];
 
-/** The bank's main address counts as it is configured; everything else must come over https. */
+/** True for the bank's own pages. All pages must use HTTPS, except those at `settings.baseURL`. */
 export function isBankPage(address: string | null | undefined): boolean {
   const page = parse(address);
   if (!page || page.username || page.password) return false;
   return isAtBase(page) || (page.protocol === 'https:' && bankHosts().some((host) => isWithin(page.hostname, host)));
 }
 
-/** Whether what a page says of itself counts: a page of the bank, or of the host that the app has opened (`own`). */
+/** True for pages of the bank and of the host that the app has opened (`own`). The app trusts data from these pages. */
 export function isTrustedPage(address: string | null | undefined, own?: string | null): boolean {
   const page = parse(address);
   return isBankPage(address) || (page?.protocol === 'https:' && page.hostname === parse(own)?.hostname);
 }
 
-/** Partners whose pages may open inside the app, whoever asks for them. */
+/** True for pages of partners, which may open inside the app. */
 export function isPartnerPage(address: string | null | undefined): boolean {
   const page = parse(address);
   return page?.protocol === 'https:' && settings.trustedHosts.some((host) => isWithin(page.hostname, host));
 }
 
-/** The address as the app opens it: over https, but for the bank's own. Undefined for what is no web page. */
+/** Changes HTTP addresses to HTTPS, except at `settings.baseURL`. Undefined for addresses that aren't web pages. */
 export function toWebAddress(address: string | null | undefined): string | undefined {
   const page = parse(address);
   if (!page) return undefined;
@@ -56,7 +56,7 @@ export function toWebAddress(address: string | null | undefined): string | undef
   return page.protocol === 'http:' ? page.href.replace(/^http:/, 'https:') : undefined;
 }
 
-/** Hosts without a domain, as on a developer's machine, keep their cookies to themselves. */
+/** The domain for a page's cookies. Undefined for hosts such as "localhost" or an IP address, which have no domain. */
 export function getCookieDomainFromUri(address: string): string | undefined {
   const host = parse(address)?.hostname ?? '';
   return /\.[a-z][a-z\d-]*$/i.test(host) ? `.${host.replace(/^www\./, '')}` : undefined;
