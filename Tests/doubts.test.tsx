@@ -180,7 +180,7 @@ describe.each(Object.entries(payments))('a payment that may have been made: %s',
     if (!isAsked) expect([await confirm(next), paid()]).toEqual(['unknown', 1]);
     else {
       expect([await confirm(next), paid()]).toEqual([undefined, 1]);
-      next.sayChecked();
+      next.confirmChecked();
       while (next.getState().stage !== 'idle') await pause();
       expect([await confirm(next), paid()]).toEqual(['done', 2]);
     }

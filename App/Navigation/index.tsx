@@ -6,7 +6,7 @@ import {
   canNavigateBack,
   navigateBack,
   navigationRef,
-  openingState,
+  rootStateFor,
   rootRoute,
   setNavigators,
 } from '../Services/navigation';
@@ -61,7 +61,7 @@ const stacks: Record<Navigator, () => React.JSX.Element> = {
 
 /** The root always holds one navigator: showing another one ends the first, with all its screens. */
 export function AppNavigator({ first }: { first?: FirstPage }) {
-  const [start] = useState(() => first && openingState(first));
+  const [start] = useState(() => first && rootStateFor(first));
   useHeadingFocus();
   useEffect(
     () =>

@@ -18,15 +18,14 @@ export type BankPdf = { name: string } & (
   | (ChannelOptions & {
       channel: ChannelService | Path;
       method?: HttpMethod;
-      /** The service sends a reliable content type: reject an answer that isn't labelled as PDF. */
-      isLabelled?: boolean;
+      /** The bank's service sends a reliable content type: reject an answer that isn't labelled as PDF. */
+      hasContentType?: boolean;
     })
   | (ServletOptions & { servlet: ServletService | Path; fields?: Record<string, string> })
-  /** A path on the bank's public site. Needs no login. */
+  /** The path of a document on the bank's public site, which needs no login. */
   | { site: Path }
 );
 
-/** Thrown when the bank's answer contains no PDF. */
 export class NoPdf extends Error {
   constructor() {
     super('No pdf present in the response');
@@ -48,7 +47,8 @@ export async function openPdf(pdf: BankPdf): Promise<void> {
   store.dispatch(actions.closeFeedback());
   const { data, respInfo } = await requestPdf(pdf);
   const { status, headers } = respInfo;
-  const isPdf = !('isLabelled' in pdf && pdf.isLabelled) || headers['content-type']?.includes('application/pdf');
+  const isPdf =
+    !('hasContentType' in pdf && pdf.hasContentType) || headers['content-type']?.includes('application/pdf');
   if (status !== 200) throw new BankFailure('refused', { respInfo });
   if (!data || !isPdf) throw new NoPdf();
   // Another customer may have logged in during the download, and must not see this document.

@@ -43,7 +43,6 @@ interface DeliveryAnswer {
   cardStatusDelivery?: CardDelivery[];
 }
 
-/** Reads the delivery status of a new card that was posted to the customer. */
 export async function getCardStatusDelivery(card: PostedCard): Promise<CardDelivery | undefined> {
   const { dossierNumber, expirationDate, ndg, agreement, customerIdentifier } = card;
   const answer = await callChannelPlainService<DeliveryAnswer>('POST', 'CardStatusDelivery', {

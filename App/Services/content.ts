@@ -47,9 +47,9 @@ export function loadDocument(page: ContentPage): Promise<void> {
 const none: CmsComponent[] = [];
 
 interface CmsOptions {
-  /** `false` delays fetching the document until the value becomes `true`. */
+  /** Whether to fetch the content document yet. If this becomes `true` later, the document is fetched then. */
   fetch?: boolean;
-  /** Keeps the HTML tags in the texts, for the HTML renderer. */
+  /** Keeps the HTML tags in the content document's texts, for the HTML renderer. */
   html?: boolean;
 }
 

@@ -7,7 +7,6 @@ const opened = Date.UTC(2023, 4, 15);
 
 const iban = 'IT81S3605401600000000123456';
 
-/** The fields that all demo products share. */
 const dossier = (dossierNumber: string, dossierPosition = 'OK') =>
   ({
     customerIdentifier: '10000001',
@@ -45,7 +44,6 @@ const line = (dossierNumber: string, given: Partial<RevolvingAccount>): Revolvin
   ...given,
 });
 
-/** The products of the demo customer: an account, a debit card that has to be activated, two credit lines. */
 export const demoProducts: ChannelResponse<{ customerProductsLight: ListedProducts[] }> = {
   data: {
     customerProductsLight: [

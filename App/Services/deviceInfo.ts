@@ -9,7 +9,7 @@ import { getDeviceID } from './token';
 /** Collects fresh data about the phone at every call. Resolves with an empty record if that fails. */
 export async function getCollectInfo(): Promise<DeviceData> {
   try {
-    // Both editions send the main edition's version here.
+    // The bank expects the main edition's version in the device data, also from the Trivex edition.
     return { ...(await collectDeviceData()), AppVersion: version };
   } catch (error) {
     writeLog('INFO', 'RivedoSDKService: getCollectInfo error', error);

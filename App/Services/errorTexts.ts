@@ -26,7 +26,6 @@ export type ErrorCMSType = (typeof ErrorCMSType)[keyof typeof ErrorCMSType];
 
 export const DEFAULT_MESSAGE = "L'operazione non è andata a buon fine";
 
-/** Loads the error texts unless they are in the store. After a failed download the next call tries again. */
 const loadErrorTexts = (): Promise<void> => loadDocument('ErrorApi');
 
 export function useInitErrorCMSService(): void {

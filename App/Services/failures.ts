@@ -15,13 +15,11 @@ export interface Banner {
 export interface Report {
   /** The message for the bank's log. Without it, nothing is logged. */
   log?: string;
-  /**
-   * The page and the step for analytics. Without them, nothing is reported there. `extra` adds fields to the report.
-   */
+  /** The page and step for analytics. Without them, nothing is reported there. `extra` adds fields to the report. */
   at?: { page: PageName; step_number: number; step_name: string; extra?: Record<string, string> };
   /** The message for the customer. Leave it out if the screen itself shows the failure. */
   banner?: string | Banner;
-  /** The reason for analytics. By default the usual text for the bank's error code. */
+  /** The reason of the failure for analytics. By default the usual text for the bank's error code. */
   message?: string;
 }
 

@@ -9,12 +9,10 @@ const session = createGUID();
 /** Identifies this phone to the bank's fraud detection, also on the bank's web pages. */
 export const getBrowserId = (): Promise<string> => getInstallationId('fraud');
 
-/** Identifies this run of the app to the bank's fraud detection. */
 export const getSessionId = async (): Promise<string> => session;
 
 const cookies = async () => ({ 'dint-id': await getBrowserId(), 'dint-session-id': session });
 
-/** Sets both fraud identifiers as cookies, so that every request to the bank carries them. */
 export async function setFraudCookies(): Promise<void> {
   const domain = getCookieDomainFromUri(settings.baseURL);
   for (const [name, value] of Object.entries(await cookies())) {

@@ -10,22 +10,19 @@ export const homeTabs = ['home', 'contiCards', 'options', 'loan', 'menu'] as con
 
 export type HomeTab = (typeof homeTabs)[number];
 
-/** The screens that the "menu" tab can show. */
 type HomeMenuTabScreen = 'INSURANCES' | 'PROMOTIONS' | 'PROFILE';
 
-/** The position of each list in the tab for accounts and cards. */
 export const ContiECarteTab = { CONTI: 0, CARTE: 1 } as const;
 
-/** The position of each list on the promotions screen. */
 export const PromotionsTab = { PROMOZIONI: 0, PRODOTTI: 1 } as const;
 
 /** The parameters for opening the home. The home uses each of them once and then removes it. */
 export interface HomeParams {
   goToTab?: HomeTab;
   menuScreen?: HomeMenuTabScreen;
-  /** A `ContiECarteTab` or a `PromotionsTab`. */
+  /** The list to show first inside the tab: a `ContiECarteTab` or a `PromotionsTab`. */
   initialSelectedTab?: number;
-  /** The product that the tab shows first. */
+  /** The dossier number of the product that the home's tab shows first. */
   dossierNumber?: string;
   [more: string]: unknown;
 }
@@ -36,7 +33,6 @@ const unusedParams = { initialSelectedTab: undefined, dossierNumber: undefined }
 export const selectHomeTab = (tab: HomeTab): void =>
   void store.dispatch(actions.setHomeTabSelectedIndex(homeTabs.indexOf(tab)));
 
-/** Returns to the home from any screen and shows one of its tabs. */
 function openTab(tab: HomeTab, params: HomeParams = {}): void {
   navigate('Home', { ...unusedParams, ...params });
   selectHomeTab(tab);
@@ -44,7 +40,7 @@ function openTab(tab: HomeTab, params: HomeParams = {}): void {
 
 export const goToHomeTab = (): void => openTab('home');
 
-/** Without a dossier number the tab keeps showing the current product. */
+/** Opens the list of accounts. Without a dossier number the tab keeps showing the current account. */
 export const goToContiTab = (dossierNumber?: string): void =>
   openTab('contiCards', { initialSelectedTab: ContiECarteTab.CONTI, dossierNumber });
 

@@ -11,7 +11,7 @@ import { leaveSession } from './thisSession';
 
 const { dispatch } = store;
 
-/** In seconds. The session ends after this time without a touch. */
+/** In seconds. The session ends after this time without a touch on the screen. */
 const SESSION_DURATION = 15 * 60;
 /** In seconds before the end of the session: when to ask the customer whether they are still there. */
 const WARNING_TIME = 60;
@@ -37,7 +37,7 @@ async function endSession(): Promise<void> {
     await withLoader(import('./session').then(({ closeSessions }) => closeSessions()));
   } catch (error) {
     writeLog('ERROR', 'UserInactivity: Logout error', error);
-    // The login screen tries to log out again.
+    // The bank's logout has failed. The login screen tries it again.
     navigate('Login', { sessionExpired: true });
   }
 }
@@ -58,7 +58,7 @@ export function resetIdleSession(): void {
 
 /** Logs the customer out after 15 minutes without a touch. The caller reports touches with `noteActivity`. */
 export function watchIdleSession() {
-  /** The time is up. The logout waits while a web page is open, because the customer may be busy there. */
+  /** The customer's time is up. The logout waits while a web page is open, because they may be busy there. */
   let isTimeUp = false;
   let isAway = AppState.currentState === 'background';
 

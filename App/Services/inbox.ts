@@ -14,7 +14,6 @@ export function announceInbox(): void {
   for (const notify of listeners) notify();
 }
 
-/** Returns the function that removes the listener. */
 export function onInboxUpdated(listener: () => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);

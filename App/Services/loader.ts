@@ -10,6 +10,5 @@ export function showLoader(loaderType: LoaderType = 'transparent'): () => void {
   return () => void store.dispatch(actions.setIsLoadingApi({ holder, state: false }));
 }
 
-/** Shows the loader while a promise is pending: `await withLoader(getCards())`. */
 export const withLoader = <Result>(work: Promise<Result>, loaderType?: LoaderType): Promise<Result> =>
   work.finally(showLoader(loaderType));

@@ -71,7 +71,7 @@ function sendNext(): void {
 /** Sends a record to the bank's log if the log configuration includes its level. Ignores failures. */
 export function writeLog(level: LogLevel, message: string, data?: unknown): void {
   if (settings.ENV === 'SVI') return;
-  // Send errors at once: after an error the app may never get to `logConfiguration`.
+  // Send errors at once: if the app's start fails, `logConfiguration` is never called.
   if (heldBack && level !== 'ERROR') heldBack.push([level, message, data]);
   else if (isLevelSent(level, configuration)) {
     outbox.push(record(level, message, data));

@@ -7,7 +7,7 @@ type Products = typeof products;
 type ServiceOf<Product extends keyof Products> = keyof Products[Product]['services'] & string;
 
 type Step<Entry> = Entry extends readonly [string, infer Steps, ...unknown[]] ? keyof Steps & string : never;
-/** A key of the service's details, which becomes the bank's name for it, or any other text, which is sent unchanged. */
+/** The detail of a monitored step: a key of the service's table, or any other text, which is sent unchanged. */
 type Detail<Entry> = Entry extends readonly [string, object, infer Details]
   ? (keyof Details & string) | (string & {})
   : string;
@@ -34,12 +34,12 @@ export function monitor<Product extends keyof Products, Name extends ServiceOf<P
   });
 
   return {
-    /** For an operation's first request: starts a new identifier. */
+    /** Labels an operation's first request, with a new identifier. */
     first(step: Step<Entry>, detail?: Detail<Entry>): MonitoringTag {
       uuid = createGUID();
       return next(step, detail);
     },
-    /** For the later requests of the operation that `first` started. */
+    /** Labels the later requests of the operation that `first` started, with the same identifier. */
     next,
   };
 }

@@ -10,14 +10,13 @@ import { callChannelPlainService, callService } from './Http';
 import { writeLog } from './logging';
 import { monitor } from './monitoring';
 
-/** The fields of an account that the movement services need. */
 export type Account = Partial<Pick<BankAccount, 'iban' | 'iban_enc' | 'dossierNumber' | 'ndg'>> & { deposit?: boolean };
 
 export interface MovementsAnswer {
   transaction?: AccountTransaction[];
-  /** In euros. */
+  /** The account's balance in euros. */
   balance?: { availableAmount?: number | string | null; accountBalance?: number | string | null } | null;
-  /** Pass this as `pageKey` to `findPagination` for the next page. */
+  /** The key of the next page of movements: pass it to `findPagination`. */
   keyMovimentoCc?: string | null;
 }
 
@@ -26,13 +25,13 @@ const currentMovements = monitor('HB_CONTO_CORRENTE', 'lista_movimenti');
 const depositInfo = monitor('HB_CONTO_DEPOSITO', 'info_servizi');
 const depositMovements = monitor('HB_CONTO_DEPOSITO', 'lista_movimenti');
 
-export const whose = ({ ndg, iban, iban_enc }: Account) => ({ ndg: ndg || '00000000', iban: iban_enc || iban });
+export const accountQuery = ({ ndg, iban, iban_enc }: Account) => ({ ndg: ndg || '00000000', iban: iban_enc || iban });
 
 /**
  * Replaces the account's `ndg` with that of the logged-in customer, which the movement lists and details require. The
  * record of an account that the customer holds for somebody else has the owner's `ndg`.
  */
-export const asCustomer = (account: Account, deposit: boolean): Account => ({
+export const withCustomerNdg = (account: Account, deposit: boolean): Account => ({
   ...account,
   ndg: userSelectors.getNdg(store.getState()),
   deposit,
@@ -57,12 +56,10 @@ export function contentOf<Content>(answer: ChannelResponse<Content> | undefined)
   return answer?.data ?? undefined;
 }
 
-/**
- * Fetches movements and saves the balance that comes with them. Resolves with `undefined` for an account without IBAN.
- */
+/** Fetches movements and saves the balance that comes with them. Without an IBAN, resolves with `undefined`. */
 async function fetchMovements(account: Account, request: MovementsRequest): Promise<MovementsAnswer | undefined> {
   const { service, keyMovimentoCC, monitoring } = request;
-  const query = { ...whose(account), keyMovimentoCC: keyMovimentoCC || undefined };
+  const query = { ...accountQuery(account), keyMovimentoCC: keyMovimentoCC || undefined };
   if (!query.iban) return undefined;
   try {
     const page = contentOf(await callChannelPlainService<MovementsAnswer>('GET', service, { query, monitoring }));
@@ -90,10 +87,10 @@ export const findPagination = (account: Account, pageKey?: string | null) =>
     monitoring: (account.deposit ? depositInfo : currentInfo).first('transactions'),
   });
 
-/** Movements that the bank hasn't booked yet. */
+/** The account's movements that the bank hasn't booked yet. */
 export async function getListaMovimentiBankAccountToCount(account: Account): Promise<AccountTransaction[] | undefined> {
   const answer = await callChannelPlainService<MovementsAnswer>('GET', 'TransactionListToCount', {
-    query: whose(account),
+    query: accountQuery(account),
     monitoring: account.deposit
       ? depositMovements.first('get_bookedUp')
       : currentInfo.first('transactions_notAccounted'),

@@ -22,6 +22,6 @@ async function getCitizenships(): Promise<Nation[] | undefined> {
 /** All nations: Italy, then those of the European Union, then the others. */
 export const useNations = (): Read<Nation[]> =>
   useRead(['nations'], getCitizenships, {
-    keeps: true,
+    staysFresh: true,
     onFail: (failure) => reportFailure(failure, { log: 'getCitizenships error' }),
   });

@@ -11,7 +11,6 @@ export interface Routes {}
 export type RouteName = keyof Routes;
 type RouteParams = Record<string, unknown>;
 
-/** Parameters can be left out if the screen requires none. */
 type ParamsOf<Name extends RouteName> = undefined extends Routes[Name]
   ? [params?: Routes[Name]]
   : Partial<Routes[Name]> extends Routes[Name]
@@ -71,8 +70,7 @@ function current(): { key: Navigator; state?: StackState } | undefined {
   return route && { key: route.name.slice(1) as Navigator, state: route.state };
 }
 
-/** The root navigator's state that shows a navigator on its first page. */
-export function openingState({ navigator, routes = [] }: FirstPage) {
+export function rootStateFor({ navigator, routes = [] }: FirstPage) {
   initialStack = routes.length > 0 ? routes : [{ name: tables[navigator][0] ?? navigator }];
   return {
     index: 0,
@@ -81,7 +79,7 @@ export function openingState({ navigator, routes = [] }: FirstPage) {
 }
 
 export const show = (navigator: Navigator, routes?: StackEntry[]): void =>
-  navigationRef.resetRoot(openingState({ navigator, routes }));
+  navigationRef.resetRoot(rootStateFor({ navigator, routes }));
 
 /** Opens the login screen for a customer who has to log in again. `switchTo('Login')` would open `Prelogin`. */
 export const showLogin = (): void => show('Login', [{ name: 'Prelogin' }, { name: 'Login' }]);
@@ -128,7 +126,6 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
 /** The navigator that is open. `undefined` until the first one is rendered. */
 export const currentNavigator = (): Navigator | undefined => current()?.key;
 
-/** Opens the first screen of another navigator. */
 export const switchTo = (navigator: Navigator): void => open(navigator);
 
 /** Opens a screen by a name that is only known at run time, from a link or a menu. Returns whether it exists. */
@@ -193,7 +190,7 @@ export function navigateBackOnSpecificScreen<Name extends RouteName>(
   }
   const kept = stack.slice(0, Math.max(1, stack.length - backDepth - 1));
   const routes = [...kept, { name, params: params as object }];
-  // Do this in one dispatch: React Navigation would ignore the second of two.
+  // Replace the screens in one dispatch: React Navigation would ignore the second of two.
   if (now.state?.key)
     navigationRef.dispatch({ ...CommonActions.reset({ index: routes.length - 1, routes }), target: now.state.key });
   else show(now.key, routes);

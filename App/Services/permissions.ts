@@ -2,9 +2,7 @@ import { checkPermissions, loggedPermissions, requestPermissions, requiredPermis
 import type { PermissionStates } from '../Device/permissions';
 import { writeLog } from './logging';
 
-/**
- * The permissions that the app can still ask for. If the customer has refused for good, the app starts without them.
- */
+/** The permissions that the app can still ask for. Customers who have refused for good may use the app without them. */
 const missing = (states: PermissionStates) => requiredPermissions.filter((name) => states[name] === 'denied');
 
 /** Whether the app has to ask for permissions before it starts. Also true if the check fails. */
@@ -20,7 +18,6 @@ export async function hasNotGrantedPermissions(): Promise<boolean> {
   return true;
 }
 
-/** Asks for all missing permissions at once. Resolves with whether none is missing any more. */
 export async function requestAllRequiredPermissions(): Promise<boolean> {
   try {
     const initialPermissionStatus = await checkPermissions(requiredPermissions);

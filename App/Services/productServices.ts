@@ -3,7 +3,6 @@ import { getServiceOption } from '../Utils/productCatalog';
 import type { ServiceKey, ServiceRequest } from '../Utils/productCatalog';
 import { navigateByName } from './navigation';
 
-/** Whether a service is switched on for the customer's agreement. */
 export function getIsServiceEnabled(service: ServiceKey): boolean {
   const { disabledServices, agreement } = store.getState().user;
   return getServiceOption(service, { disabledServices, agreement, open: navigateByName }) !== null;

@@ -18,7 +18,7 @@ interface Products {
 interface Customer {
   fiscalCode: string;
   agreement: string;
-  /** The accounts whose balance is reloaded after the product list. */
+  /** The accounts whose balance is loaded again after the product list. */
   accounts?: Pick<BankAccount, 'dossierNumber' | 'iban_enc' | 'ndg'>[];
   /** The demo customer, whose products are built into the app. */
   demo?: boolean;
@@ -72,9 +72,7 @@ function readProducts(result: Settled<ChannelResponse<Products>>): ListedProduct
 export const hasTrivexLine = (trivex: UserProducts['trivex'] = []): boolean =>
   trivex.some(({ contGener }) => contGener?.reference === 'LQZ');
 
-/**
- * Whether the running edition has products for the customer who has just logged in. Also true if that can't be loaded.
- */
+/** Whether the running edition has products for the logged-in customer. Also true if the product list fails. */
 export async function isCustomerOfEdition(): Promise<boolean> {
   if (!isTrivexApp()) return true;
   const { customerIdentifier } = store.getState().user;
@@ -83,7 +81,7 @@ export async function isCustomerOfEdition(): Promise<boolean> {
   return !listed || hasTrivexLine(arrangeProducts(listed, undefined, []).trivex);
 }
 
-/** Saves the status of the customer's requests, so that the home can recognise news. */
+/** Saves the status of the customer's product requests, so that the home can show what has changed. */
 function followRequests(tracings: Tracing[], requests: TrackingLight[]): void {
   const requestsStatus = requestStatuses(tracings, requests);
   const customerIdentifier =
@@ -94,8 +92,8 @@ function followRequests(tracings: Tracing[], requests: TrackingLight[]): void {
   store.dispatch(actions.setTrackingDVRequests(tracings));
 }
 
-/** Identifies the customer. Compare it after an `await` to find out whether another customer has logged in. */
-export const whoIsIn = () => {
+/** Identifies the customer. Compare the key after an `await`: another customer may have logged in meanwhile. */
+export const customerKey = () => {
   const { customerIdentifier, agreement } = store.getState().user;
   return customerIdentifier + agreement;
 };

@@ -13,10 +13,10 @@ import { writeLog } from './logging';
 
 const has = ({ extras = {} }: PushMessage, ...names: string[]) => names.some((name) => !!extras[name]);
 
-/** A message that the push SDK shows itself. */
+/** A push message that the push SDK shows itself. */
 const isInAppMessage = (message: PushMessage) => has(message, 'com.urbanairship.in_app');
 
-/** A message that opens something when the customer taps it. */
+/** A push message that opens something when the customer taps it. */
 const isTriggerWithActions = (message: PushMessage) => has(message, 'com.urbanairship.actions', '^d', '^u');
 
 const isRatingAppMessage = ({ extras }: PushMessage) => extras?.ratingApp === 'true';
@@ -38,7 +38,7 @@ export function takeOverPush({ notificationId }: PushMessage): void {
 
 const notice = sharedValue<PushMessage | null>(null);
 
-/** The message for the notice at the top of the open app, or `null`. */
+/** The push message that the open app shows in a notice, or `null`. */
 export const usePushNotice = notice.useValue;
 
 export const closePushNotice = (): void => notice.set(null);
@@ -59,7 +59,7 @@ export function receivePush(message: PushMessage): void {
 /** Registers this phone for the customer's push messages. It no longer gets those for the previous customer. */
 export async function registerForPush(ndg: string): Promise<void> {
   if ((await getNamedUser()) !== ndg) {
-    // Close a notice that the previous customer hasn't touched.
+    // Close a push notice that was meant for the previous customer.
     closePushNotice();
     await setNamedUser(ndg);
     announceInbox();
@@ -94,7 +94,7 @@ export function startPush(): () => void {
     asking = true;
     void ask()
       .catch((error) => {
-        // A sandbox that doesn't answer may come back. Stop if something other than a sandbox answers.
+        // Keep asking if the sandbox doesn't answer: it may come back. Stop if the answer isn't the sandbox's.
         if (!isBankFailure(error)) clearInterval(timer);
       })
       .finally(() => (asking = false));

@@ -45,7 +45,6 @@ type PushEvent =
   | 'aworld-iscrizione-ok'
   | 'homepage-loaded';
 
-/** Reports an event to the push SDK, in the background. */
 export function trackPushEvent(name: PushEvent, properties?: Record<string, unknown>): void {
   const event = { ...properties, CUSTOMERID: store.getState().user.customerIdentifier, DATA: Date.now() };
   writeLog('INFO', `PushEventService: adding custom event "${name}"`);

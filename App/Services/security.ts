@@ -22,9 +22,7 @@ export async function confirmByBiometrics({ sendsPassword }: { sendsPassword: bo
   return { password, biometrics: true } satisfies Confirmation;
 }
 
-/**
- * The proof in an execute request's body: a typed code or the token's signature, and for some customers the password.
- */
+/** The proof in an execute request: a typed code or the token's signature, and for some customers the password. */
 export interface SecurityParam {
   pin: string | null;
   onetimepwd: string;
@@ -32,9 +30,7 @@ export interface SecurityParam {
 
 export const generateExecuteData = (onetimepwd = '', pin: string | null = null): SecurityParam => ({ pin, onetimepwd });
 
-/**
- * Signs an operation's key data with the phone's token. The sequence of the fields matters. Rejects if signing fails.
- */
+/** Signs an operation's key data with the phone's token. The fields' sequence matters. Rejects if signing fails. */
 export async function calcPassApp(tokenSerial: string, payload: object): Promise<string> {
   const answer = await generateSignature(tokenSerial, JSON.stringify(payload));
   if (isSdkError(answer)) throw answer;

@@ -3,16 +3,15 @@ import { useSelector } from '../Store';
 import type { ServiceDrawerParameters } from '../Store/homeSlice';
 
 interface Completed {
-  /** `inControlSetting` is missing if the change failed, or if the card couldn't be read after a lost answer. */
+  /** Gets no `inControlSetting` if the change failed, or if the card couldn't be read after a lost answer. */
   onPauseResumeCompleted?: (parameters: ServiceDrawerParameters) => void;
   onActivationCompleted?: () => void;
 }
 
-/** Calls the screen back each time a card service has ended in its drawer. */
+/** Calls the screen back when a card service in a drawer, such as the card's activation, has ended. */
 export function useServiceDrawerCompleted({ onPauseResumeCompleted, onActivationCompleted }: Completed): void {
   const drawer = useSelector((state) => state.home.serviceDrawer);
-  // Each card service that ends puts a new object into the store. An object from before this screen opened doesn't
-  // count.
+  // Each finished card service puts a new object into the store. Ignore the one from before this screen opened.
   const seen = useRef(drawer);
   const reportCompleted = useEffectEvent(() => {
     if (drawer.open || seen.current === drawer) return;

@@ -20,7 +20,7 @@ export function rememberPassword(password: string): void {
   possibleDigest = '';
 }
 
-/** Call after a password change whose answer got lost: both passwords are accepted until the next login. */
+/** Call this if the answer to a password change got lost: both passwords are accepted until the next login. */
 export function alsoAcceptPassword(password: string): void {
   possibleDigest = digestOf(password);
 }
@@ -46,7 +46,7 @@ export async function closeSessions(): Promise<void> {
     restoreSession();
     throw error;
   }
-  // Clear this only after the logout: a customer who stays logged in still confirms operations with the password.
+  // Clear the password's digest only after the logout: if that fails, the customer still confirms operations with it.
   digest = '';
 }
 

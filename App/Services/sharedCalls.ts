@@ -9,7 +9,6 @@ import { writeLog } from './logging';
 /** An SMS code is valid for one operation only, which the bank identifies by the name of its servlet. */
 const operationOf = (service: ServletService) => API[service].split('/')[1] ?? '';
 
-/** Sends the customer a code by SMS for the operation that the service confirms. */
 export const requestOtp = (service: ServletService, codiceCliente: string) =>
   callService('RequestOtp', {
     attivazione: false,
@@ -29,7 +28,7 @@ export const validOtp = (service: ServletService, otp: string, codiceCliente: st
     identificativoOperazione: operationOf(service),
   });
 
-/** Loads a dossier's data from the servlets. */
+/** Loads the data of a product's dossier ("pratica") from the servlets. */
 export const getStatoPratica = <T>(idPratica: string) => callService<T[]>('GetProductDetails', { idPratica });
 
 /** Loads the option to change a loan's instalments. Rejects for a loan without that option. */
@@ -40,7 +39,6 @@ export const getComposizioneRata = <T>(numeroConto: string) => callService<T[]>(
 
 export const initUserSession = () => callService<UserInfo>('GetAllUserInfo');
 
-/** Loads the customer's personal data and identifiers. */
 export const getProfile = () =>
   callChannelPlainService<{ customerData?: { person?: Persona; mainRegistry?: MainRegistry } }>('GET', 'GetProfile');
 

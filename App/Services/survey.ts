@@ -7,7 +7,7 @@ import { sendReport } from './Http/sandbox';
 type Touchpoint = 'WIRE_TRANSFER_SEPA' | 'CASH_DEMAND' | 'FUNDS_TRANSFER' | 'CA_RATE_MODIFY';
 
 interface Feedback {
-  /** From 1 to 5. */
+  /** The customer's rating, from 1 to 5. */
   rating: number;
   comment: string;
 }

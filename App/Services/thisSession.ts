@@ -15,9 +15,7 @@ export function thisSession(): () => boolean {
   return () => sessionKey() === keyAtRequest;
 }
 
-/**
- * Ends the session in the app, so that late answers are ignored. Returns a function that undoes this if a logout fails.
- */
+/** Ends the session in the app, so that late answers are ignored. The returned function undoes this. */
 export function leaveSession(): () => void {
   const previous = current;
   const next = (latest += 1);

@@ -75,9 +75,7 @@ export const renameToken = (nickname: string, serialNumber: string) =>
 
 export const deleteToken = (serialNumber: string) => answer(softToken.deleteToken(serialNumber));
 
-/**
- * Lists the phone's tokens. SECURIDLIB_ERR_NO_TOKEN means that there is none yet, which is no error for the customer.
- */
+/** Lists the phone's tokens. The error SECURIDLIB_ERR_NO_TOKEN only means that there is none yet. */
 export const getTokenSNListWithNickName = () => answer(softToken.listTokens());
 
 export const getDeviceID = () => answer(softToken.getDeviceId());
@@ -86,7 +84,6 @@ export const getDeviceID = () => answer(softToken.getDeviceId());
 export const generateSignature = (serialNumber: string, data: string) =>
   answer(softToken.sign(serialNumber, data).then((signature) => ({ signature })));
 
-/** Removes every token of this phone. */
 export const clearAll = () => answer(softToken.reset());
 
 /** Makes the login code of a registered phone. `message` is "user;from;until;purpose", `key` the stored client key. */

@@ -9,7 +9,7 @@ type Reports = typeof import('./trackingReports');
 
 /** Whether the customer allows analytics. `undefined` until the stored consent has been read. */
 let allowed: boolean | undefined;
-/** Reports from before the stored consent was read. They are sent if the customer has agreed, otherwise dropped. */
+/** Reports for analytics from before the stored consent was read. They are sent only if the customer has agreed. */
 let waiting: (() => void)[] = [];
 
 export const isTrackingAllowed = (): boolean => allowed === true;
@@ -20,7 +20,7 @@ export function allowTracking(allow: boolean): void {
   waiting = [];
 }
 
-/** Sends reports about the moment of this call. The names of pages and steps load with the first report. */
+/** Sends analytics reports about the moment of this call. The names of the pages load with the first report. */
 function send(describe: (reports: Reports, moment: Moment) => TrackingReport[]): void {
   if (allowed === false) return;
   const moment = { user: store.getState().user, now: Date.now() };
@@ -43,11 +43,9 @@ export const trackState = (page: PageName, options: StateOptions = {}): void =>
 export const trackAction = (page: PageName, options: TrackingOptions = {}, actionName?: string): void =>
   send((reports, moment) => [reports.actionReport(page, options, actionName, moment)]);
 
-/** Reports a failed service on a page. */
 export const trackError = (page: PageName, options: ErrorOptions): void =>
   send((reports, moment) => [reports.errorReport(page, options, moment)]);
 
-/** Reports that the customer has touched an offer. */
 export function trackLeadInteraction(
   page: PageName | undefined,
   lead: { idLead?: string; subType?: string; descr?: string } = {},

@@ -1,19 +1,18 @@
 type Fields = Record<string, string | boolean | null>;
 
 export interface Page {
-  /** The fields of this page alone. `null` removes a field that all pages have. */
+  /** The analytics fields of this page alone. `null` removes a field that all pages have. */
   own?: Fields;
-  /** The fields of this page and of all pages below it. */
+  /** The analytics fields of this page and of all pages below it. */
   all?: Fields;
-  /** This page and all pages below it send no service name. */
+  /** Analytics reports of this page and of all pages below it have no service name. */
   unnamed?: true;
   pages?: Record<string, Page>;
 }
 
 const screen = {};
-/** A page that is shown over another screen. */
 const drawer = { own: { isVirtual: true } };
-/** Contains pages, but is no page itself. */
+/** A group of pages in the analytics tree, which is no page itself. */
 const group = { own: { isVirtual: null, content_type: null } };
 
 /** All pages in analytics. The keys become the names in the reports, so don't correct odd spellings. */

@@ -15,13 +15,11 @@ type Context = Record<string, unknown>;
 export interface TrackingOptions {
   /** The product that the page is about. By default the one set with `useTrackingSelectedDossierNumber`. */
   dossierNumber?: string | null;
-  /** The customer's position in an operation with several steps. */
   step?: 'inizio' | 'fine' | number;
-  /** The step's title. */
   step_name?: string;
-  /** Fields that are added to those of the page, or replace them. */
+  /** Fields that are added to the page's analytics fields, or replace them. */
   overrideConfig?: Context | null;
-  /** Added to the page's name for something that is shown over the page. */
+  /** Added to the page's name in analytics for something that is shown over the page. */
   pageNameSuffix?: string | null;
 }
 
@@ -29,16 +27,14 @@ export interface StateOptions extends TrackingOptions {
   /** On the first and the last step: also reports that the operation has begun or ended. */
   withAction?: boolean;
   actionName?: string;
-  /** Options for the action's report that differ from those for the page. */
+  /** Options for the report of the action that differ from those for the page. */
   actionOptions?: TrackingOptions;
 }
 
 export interface ErrorOptions {
   step_number?: string | number;
   step_name?: string;
-  /** The message that the customer saw. */
   errorMessage?: string | null;
-  /** The bank's error code. */
   errorName?: string | null;
   extra?: Context;
 }
@@ -55,7 +51,7 @@ export interface Moment {
   now: number;
 }
 
-/** Fields of every page. A page, or a page above it in the tree, can replace them. */
+/** The analytics fields of every page. A page, or a page above it in the tree, can replace them. */
 const COMMON_FIELDS = { is_app: 'true', currencyCode: 'EUR', id_piano_finanziario: '', id_lead: '' };
 const SCREEN = { isVirtual: false, content_type: 'altro' };
 
@@ -135,7 +131,7 @@ export function stateReports(page: PageName, options: StateOptions, moment: Mome
   const state: TrackingReport = { kind: 'state', ...describe(page, own, moment) };
   if (!withAction || typeof own.step !== 'string') return [state];
   const outcome = own.step === 'fine' ? { process_esit: 'ok' } : { step_number: 1 };
-  // The action may have another step name than the page.
+  // The report of the action may have another step name than that of the page.
   const { step_name } = { ...own, ...actionOptions?.overrideConfig } as TrackingOptions;
   const merged = {
     ...own,

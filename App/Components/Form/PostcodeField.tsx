@@ -68,7 +68,7 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
     isLoading,
   } = useRead(['places', postcode], () => loadPlaces(postcode), {
     waits: !isComplete(postcode),
-    keeps: true,
+    staysFresh: true,
     onFail: (error) =>
       reportFailure(error, {
         log: 'PostcodeField: getRegionTerritory error',

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { Screen } from '../../Components/LazyScreen';
 import type { IdProduct } from '../../Models/products';
 import type { ContentPage } from '../../Services/Http';
-import type { Question } from '../../Services/reads';
+import type { ReadRequest } from '../../Services/reads';
 import { useTrackingSelectedDossierNumber } from '../../Services/tracking';
 import type { PageName } from '../../Services/tracking';
 import { useSelector } from '../../Store';
@@ -110,7 +110,7 @@ export const useListedProduct = ({ product }: ProductPage, dossierNumber: string
  * The question of a read about a listed product. A link may name a product that the customer doesn't have: the read then
  * fails in place of waiting for ever.
  */
-export function useQuestionAbout<Data>(listed: ListedProduct | undefined, { key, ask }: Question<Data>) {
+export function useQuestionAbout<Data>(listed: ListedProduct | undefined, { key, ask }: ReadRequest<Data>) {
   const areProductsKnown = useSelector(userSelectors.areProductsKnown);
   return {
     key: [...key, !!listed] as const,

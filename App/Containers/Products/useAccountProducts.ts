@@ -1,6 +1,6 @@
 import type { AccountMovementRow } from '../../Models/movements';
 import type { BankAccount } from '../../Models/products';
-import { asCustomer, findPagination, getListaMovimentiBankAccountToCount } from '../../Services/movements';
+import { withCustomerNdg, findPagination, getListaMovimentiBankAccountToCount } from '../../Services/movements';
 import { getIsServiceEnabled } from '../../Services/productServices';
 import { useReadPages } from '../../Services/reads';
 import type { Read } from '../../Services/reads';
@@ -60,7 +60,7 @@ interface Page {
 
 async function readPage({ type, product }: Account, pageKey: string): Promise<Page | undefined> {
   if (!product.iban && !product.iban_enc) return { transactions: [], nextPage: '' };
-  const asked = asCustomer(product, type === 'C_DEP');
+  const asked = withCustomerNdg(product, type === 'C_DEP');
   const [page, notBooked] = await Promise.all([
     findPagination(asked, pageKey),
     pageKey ? [] : getListaMovimentiBankAccountToCount(asked),

@@ -75,7 +75,7 @@ export function useOndevaDetails({ waits = false } = {}) {
   const details = useSelector(userSelectors.getOdvwDetails);
   const read = useRead(ondevaDetailsKey, loadDetails, {
     waits: waits || !hasPolicy,
-    keeps: true,
+    staysFresh: true,
     onFail: (failure) => writeLog('ERROR', 'ko get ondeva details', failure),
   });
   return { details, read };

@@ -1,4 +1,4 @@
-import { channelUrl, contentUrl, findAddress, servletUrl, withQuery } from './addresses';
+import { channelUrl, contentUrl, loadAddress, servletUrl, withQuery } from './addresses';
 import { formFields, inputJson } from './bodies';
 
 const base = 'http://localhost:8081';
@@ -12,7 +12,7 @@ const startPageAddresses = () => [
 ];
 const builtInAddresses = startPageAddresses();
 
-beforeAll(() => findAddress('GetAllUserInfo'));
+beforeAll(() => loadAddress('GetAllUserInfo'));
 
 test('the built-in addresses of the start page equal those of the full tables', () =>
   expect(builtInAddresses).toEqual(startPageAddresses()));

@@ -25,7 +25,7 @@ const tables: Record<keyof typeof import('./tables'), Table> = {
 };
 
 /** Loads the full address tables if `service` isn't built in. Await this before you build the service's URL. */
-export async function findAddress(service: string): Promise<void> {
+export async function loadAddress(service: string): Promise<void> {
   if (service.startsWith('/') || Object.values(tables).some((table) => Object.hasOwn(table, service))) return;
   try {
     Object.assign(tables, await import('./tables'));
@@ -34,9 +34,7 @@ export async function findAddress(service: string): Promise<void> {
   }
 }
 
-/**
- * Escapes only blanks: enciphered values must go back to the bank as received. Callers escape typed text themselves.
- */
+/** Escapes only blanks: enciphered values must go out as received. Callers escape typed text themselves. */
 const escapeBlanks = (text: string) => text.replaceAll(' ', '%20');
 
 export function withQuery(url: string, query: Query = {}): string {
@@ -61,7 +59,6 @@ export function channelUrl(service: ChannelService | Path, pathParts: string[] =
 }
 
 export interface ContentVariant {
-  /** The folder of a partner bank's content, such as "krt". */
   brandFolder?: string;
   variant?: string;
 }

@@ -8,7 +8,6 @@ const answer = (status: number, body: unknown): FetchBlobResponse => {
   return { data, respInfo: { status, headers: {} }, json: () => JSON.parse(data) };
 };
 
-/** Returns "done", "expired" or the kind of the failure. */
 function outcome(judge: () => { expired?: string }): string {
   try {
     return judge().expired ? 'expired' : 'done';

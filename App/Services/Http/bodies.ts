@@ -1,6 +1,4 @@
-/**
- * Servlets read JSON from the form field `inputJson`. "&", "+" and "%" have a meaning in forms, so they are escaped.
- */
+/** Servlets read JSON from the form field `inputJson`. "&", "+" and "%" would break the form, so they are escaped. */
 export const inputJson = (json: string): string =>
   `inputJson=${json.replace(/[&+%]/g, (char) => `\\u00${char.charCodeAt(0).toString(16)}`)}`;
 

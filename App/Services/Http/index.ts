@@ -5,7 +5,7 @@ import { createGUID } from '../../Utils/identifiers';
 import { writeLog } from '../logging';
 import { navigateByName } from '../navigation';
 import { leaveSession, thisSession } from '../thisSession';
-import { channelUrl, contentUrl, findAddress, isLeadPage, servletUrl, withQuery } from './addresses';
+import { channelUrl, contentUrl, loadAddress, isLeadPage, servletUrl, withQuery } from './addresses';
 import type { ContentVariant, Path, Query } from './addresses';
 import { judgeChannel, judgeServlet } from './answers';
 import { formFields, inputJson } from './bodies';
@@ -32,7 +32,6 @@ interface ChannelOptions extends CallOptions {
   body?: object;
   /** Joined to the path unescaped: the caller must escape text that a customer typed. */
   pathParts?: string[];
-  /** Returns the response body as Base64 text. */
   binary?: boolean;
 }
 
@@ -42,7 +41,7 @@ interface LoggedRequest extends Omit<HttpRequest, 'url'> {
   service: string;
   requestId: string;
   query?: Query;
-  /** The caller checks the answer itself. Changes only the log text. */
+  /** Changes only the log text: the caller checks the bank's answer itself. */
   raw?: boolean;
   level?: 'INFO' | 'DEBUG';
 }
@@ -54,7 +53,7 @@ interface LoggedRequest extends Omit<HttpRequest, 'url'> {
 async function sendLogged(call: LoggedRequest): Promise<FetchBlobResponse> {
   const { backend, service, address, requestId, query, raw, level = 'INFO', ...request } = call;
   const { method } = request;
-  await findAddress(service);
+  await loadAddress(service);
   const url = address();
   const log = (text: string, data?: unknown) => writeLog(level, `ProxyHttpService : ${backend} ${text}`, data);
   const toServlet = backend === 'BAU';
@@ -79,7 +78,7 @@ function leaveForLogin(reason: string, { respInfo }: FetchBlobResponse, isCurren
   navigateByName('Login', { sessionExpired: true });
 }
 
-/** Calls a servlet service. Resolves with `undefined` if the session has expired: the bank has then done nothing. */
+/** Calls a servlet service. Resolves with `undefined` if the session has expired: nothing was done then. */
 export async function callService<T = unknown[]>(
   service: ServletService | Path,
   body?: unknown,
@@ -162,9 +161,7 @@ function sendToChannel(
 export const callChannelRaw = (method: HttpMethod, service: ChannelService | Path, options: ChannelOptions = {}) =>
   sendToChannel(method, service, options, true);
 
-/**
- * Calls a REST channel service. Resolves with `undefined` if the session has expired: the bank has then done nothing.
- */
+/** Calls a REST channel service. Resolves with `undefined` if the session has expired: nothing was done then. */
 export async function callChannelPlainService<T = unknown>(
   method: HttpMethod,
   service: ChannelService | Path,
@@ -176,7 +173,6 @@ export async function callChannelPlainService<T = unknown>(
   return expired ? leaveForLogin(expired, answer, isCurrent) : content;
 }
 
-/** Fetches a document of the content service, unparsed. */
 export const callCmsService = (
   page: ContentPage,
   { query, timeout, ...variant }: ContentVariant & { query?: Query; timeout?: number } = {},

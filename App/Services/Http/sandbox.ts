@@ -18,7 +18,7 @@ export async function sendReport(kind: Report, content: object): Promise<void> {
 }
 
 interface Pushes {
-  /** Pass this as `after` in the next call. */
+  /** The number of push messages so far. Pass it as `after` in the next call. */
   count: number;
   messages: (PushMessage & { ndg?: string })[];
 }

@@ -12,12 +12,12 @@ export interface HttpRequest {
   url: string;
   headers?: Record<string, string>;
   body?: string | FormData;
-  /** Returns the response body as Base64 text. */
+  /** Returns the response's body as Base64 text, for files. */
   binary?: boolean;
   timeout?: number;
 }
 
-/** Header values must be ASCII, but a phone's name may hold any character. JSON parsers turn these escapes back. */
+/** HTTP headers must be ASCII, but a phone's name may hold any character. JSON parsers decode these escapes again. */
 const toAscii = (text: string) =>
   text.replace(/[^\x20-\x7e]/g, (char) => `\\u${char.charCodeAt(0).toString(16).padStart(4, '0')}`);
 

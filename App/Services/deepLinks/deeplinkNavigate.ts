@@ -19,9 +19,7 @@ const openWithoutLogin = ['Assistenza', 'Prelogin', 'Recovery', 'Signup', 'Login
 
 const forDevelopers = ['HomePage', 'RSAExample', 'MyForm', 'MyPageStep'];
 
-/**
- * These screens confirm an order to the bank. A link must not open them, because the customer hasn't given an order.
- */
+/** These screens confirm an order. A link must not open them, because the customer hasn't given any order. */
 const confirmations = ['PinRequestConfirmation', 'ContractRequestConfirm'];
 
 const isScreen = (name: string): boolean =>
@@ -40,11 +38,10 @@ async function getAppScreenFromCMS(path: string): Promise<string | undefined> {
 }
 
 interface Link {
-  /** The whole link as received. */
   text: string;
   target: string;
   query: URLSearchParams;
-  /** The token from the e-mail about a forgotten password. */
+  /** The token in the link from the e-mail about a forgotten password. */
   fromEmail?: string;
 }
 
@@ -65,7 +62,6 @@ async function read(text: string): Promise<Link | undefined> {
 
 const showInvalidLink = () => navigate('DeeplinkDefaultScreen');
 
-/** Saves the link and opens the login. The link is followed when the home has opened. */
 function keepUntilLogin(link: string): void {
   store.dispatch(actions.setPendingDeepLink(link));
   navigate('Login');
@@ -85,7 +81,6 @@ function openWebPage({ text, query }: Link): void {
   }
 }
 
-/** For each drawer, the screen on which the customer chooses the card. */
 const drawers = new Map<string, RouteName>(
   Object.entries({
     CA_PAUSE_RESUME: 'SupportScreenCA',
@@ -115,7 +110,7 @@ function showTab(tab: HomeTab, hasOnlyTab: boolean): void {
 function openDrawer(drawer: string): void {
   const choice = drawers.get(drawer);
   if (!choice) return;
-  // The drawer opens over the current screen. With a single debit card that has to be the home.
+  // The PIN drawer opens over the current screen. With a single debit card that has to be the home.
   const opensOnHome =
     drawer === 'C_DEB_RIEMISSIONE_PIN' && userSelectors.getDebitCardLight(store.getState()).length === 1;
   if (opensOnHome) {
@@ -131,7 +126,7 @@ function openScreen({ target, query, fromEmail }: Link): void {
   const isValid = (!tab || isTab(tab)) && (!subTab || subTab === 'perTe') && (!section || list !== undefined);
   // The Trivex edition has no tab for accounts and cards, and no promotions.
   if (isTrivexApp() && (tab === 'contiCards' || subTab)) return showInvalidLink();
-  // Select a valid tab even if the rest of the link is invalid.
+  // Select the home's tab if the link names a valid one, even if the rest of the link is invalid.
   if (tab && isTab(tab)) showTab(tab, !subTab && !section && !drawer);
   if (drawer) return openDrawer(drawer);
   if (!isValid) return showInvalidLink();
@@ -155,7 +150,6 @@ export async function deeplinkNavigate(text: string): Promise<void> {
   }
   const link = await read(text);
   const { logged } = store.getState().user;
-  // Only the main edition has a survey.
   const isFeedback = link?.target === 'Feedback' && isZyneraApp();
   if (!link || !(isFeedback || isScreen(link.target))) return showInvalidLink();
   if (!logged && !openWithoutLogin.includes(link.target)) return keepUntilLogin(text);

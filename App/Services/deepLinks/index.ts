@@ -15,7 +15,6 @@ const isExpoLink = (url: string) => /^exps?:|expo-development-client/.test(url);
 /** In ms. The link that started the app is followed only after the first page has settled. */
 const FIRST_LINK_DELAY = 1100;
 
-/** The latest link that arrived while the app was starting. */
 let linkFromStart: string | undefined;
 
 /**
@@ -57,7 +56,7 @@ export function startDeepLinks(): () => void {
       actionCreator: actions.setUserProducts,
       effect: (_action, { getState }) => {
         const { logged, pendingDeepLink } = getState().user;
-        // If the session has ended meanwhile, the home is closed and the link can't be followed.
+        // If the session has ended meanwhile, the home is closed and can't show the link's screen.
         if (logged && pendingDeepLink && getNavigationState()[0]?.name === 'Home') follow(pendingDeepLink);
       },
     }),

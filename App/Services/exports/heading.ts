@@ -3,7 +3,7 @@ import type { DateLike } from '../../Utils/dates';
 
 export type ExportFormat = 'xlsx' | 'pdf';
 
-/** The table that an export writes. All cells are texts, with dates and amounts already formatted. */
+/** The table of an exported file. All cells are texts, with dates and amounts already formatted. */
 export interface ExportTable {
   titles: string[];
   rows: string[][];

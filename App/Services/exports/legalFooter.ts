@@ -1,6 +1,5 @@
 import { settings } from '../../Utils/settings';
 
-/** The company details that the law requires at the foot of a statement. */
 export const ExportLegalFooter = {
   company: 'Zynera Zuziv S.p.A.',
   address: 'Sede legale: Via dei Gelsi 12, 00184 Roma',

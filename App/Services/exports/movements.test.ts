@@ -15,7 +15,6 @@ async function readSheet() {
   return sheet;
 }
 
-/** Reads the texts of each PDF page, in the order in which they are drawn. */
 function readPages(): string[][] {
   const file = savedFile().toString('latin1');
   return Array.from(file.matchAll(/stream\r?\n(.*?)endstream/gs), ([, content = '']) => {

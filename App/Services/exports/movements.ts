@@ -9,7 +9,7 @@ interface ExportedMovement {
   data?: { time?: number | null } | null;
   descrizione?: string | null;
   tipoMovimento?: string | null;
-  /** Signed cents. */
+  /** In cents, negative for expenses. */
   importo?: number | null;
 }
 
@@ -27,7 +27,7 @@ export interface AccountExportHeader {
 
 export interface MovementsExport {
   movements: ExportedMovement[];
-  /** The product's label. Its first word decides the table's colour. */
+  /** The product's label, such as "Carta Zynera 1234". Its first word decides the table's colour. */
   title: string;
   /** The filters that the customer has set. Dates look like "05/03/2024", amounts are in cents. */
   startDate?: string | null;
@@ -40,7 +40,6 @@ export interface MovementsExport {
   repayment?: boolean;
   holderName?: string;
   extraLines?: string[];
-  /** Set only for the list of an account. */
   account?: AccountExportHeader;
 }
 
@@ -71,7 +70,7 @@ function filterLines({ repayment, startDate, endDate, minAmount, maxAmount, typo
   return typology ? [...ranges, typology] : ranges;
 }
 
-/** The filters except the dates, which an account's heading prints separately. */
+/** The list's filters except the dates, which an account's heading prints separately. */
 const limitsOf = ({ minAmount, maxAmount, typology }: MovementsExport): string =>
   filterLines({ minAmount, maxAmount, typology }).join(', ');
 
@@ -136,7 +135,6 @@ async function writeSheet(list: MovementsExport): Promise<void> {
   }
 }
 
-/** Exports movements to a spreadsheet or a PDF and opens the file. Rejects if that fails. */
 export async function exportData(format: ExportFormat, list: MovementsExport): Promise<void> {
   if (format === 'xlsx') return writeSheet(list);
   const { writePdf } = await import('./pdf');

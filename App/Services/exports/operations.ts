@@ -28,7 +28,6 @@ export interface OperationList<Item> {
   dossierNumber?: Text;
 }
 
-/** For each column title, the function that writes a cell. */
 type Columns<Item> = Record<string, (item: Item) => string>;
 
 const joined = (...names: Text[]) => names.filter(Boolean).join(' ');
@@ -71,7 +70,6 @@ interface Transfer extends Operation {
 const shortenForPdf = (format: ExportFormat, text: string) =>
   format === 'pdf' && text.length >= 30 ? `${text.slice(0, 30)}...` : text;
 
-/** Exports transfers, also those between the customer's own accounts. */
 export const exportListaBonifici = (format: ExportFormat, { list, ...rest }: OperationList<Transfer>): Promise<void> =>
   exportList(
     format,
@@ -146,7 +144,7 @@ export const exportBicanto = (format: ExportFormat, list: OperationList<RoundUp>
 interface PostalSlip extends Operation {
   senderCurrentAccount?: { accountNumber?: Text } | null;
   operationPaymentStatus?: Text;
-  /** In euros. All other exported operations have cents. */
+  /** The amount in euros. All other exported operations have cents. */
   amount?: number | null;
 }
 

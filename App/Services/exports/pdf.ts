@@ -21,10 +21,10 @@ export interface PdfHeading {
   logoWidth: number;
   fontSize: number;
   bold?: boolean;
-  /** The distance of the first line from the top of the page, in mm. Empty lines keep their space. */
+  /** The distance of the heading's first line from the top of the page, in mm. Empty lines keep their space. */
   top: number;
   lines: string[];
-  /** Printed before the page number. Without a date the pages have no number. */
+  /** The date that is printed before the page number. Without a date the pages have no number. */
   date?: string;
 }
 
@@ -87,7 +87,7 @@ function createPause() {
 type Pause = ReturnType<typeof createPause>;
 
 /**
- * Makes each column as wide as its longest text. All columns share spare width; the widest one gives up missing width.
+ * Makes each column as wide as its longest text. Spare width goes to all columns, the widest one loses missing width.
  */
 async function measureColumns(pdf: jsPDF, rows: string[][], pause: Pause): Promise<number[]> {
   const widths = rows[0]?.map(() => MIN_COLUMN_WIDTH) ?? [];
@@ -118,7 +118,6 @@ async function drawTable(pdf: jsPDF, table: Table, pause: Pause): Promise<void> 
   const end = pdf.internal.pageSize.getHeight() - bottom;
   let y = top;
 
-  /** Wraps the texts of a table row and measures the row's height, which is limited to one page. */
   const layOut = (texts: string[]) => {
     const maxLines = Math.floor((end - top) / LINE_HEIGHT) - 3;
     const cells = texts.map((text, column): string[] =>

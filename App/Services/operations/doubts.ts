@@ -2,22 +2,20 @@ import { actions, store } from '../../Store';
 import { isDoubtCurrent } from '../../Store/doubtsSlice';
 import { getCurrentDate } from '../../Utils/calendar';
 import { createGUID } from '../../Utils/identifiers';
-import { whoIsIn } from '../products';
+import { customerKey } from '../products';
 
-/** Whether the outcome of one order is in doubt. */
 export interface Doubt {
-  /** Call when the order is sent, or when its answer got lost. */
+  /** Marks the order's outcome as unknown: the order is being sent, or its answer got lost. */
   raise(): void;
-  /** Call when the bank has answered whether the order was executed. */
+  /** Ends the doubt: the bank has answered whether it executed the order. */
   end(): void;
 }
 
-/** The open doubts about all orders of one kind. */
 export interface Doubts {
   isOpen(): boolean;
-  /** Creates the doubt about a new order. It only counts after `raise`. */
+  /** For a new order. Its outcome isn't in doubt before `raise` is called. */
   create(): Doubt;
-  /** Call when the customer says that they have checked their earlier orders. */
+  /** Ends all doubts: the customer says that they have checked their earlier orders. */
   endAll(): void;
 }
 
@@ -27,7 +25,7 @@ export interface Doubts {
  */
 export const doubtsAbout = (kind: string, isPayment = false): Doubts => ({
   isOpen() {
-    const customer = whoIsIn();
+    const customer = customerKey();
     return store
       .getState()
       .doubts.some((doubt) => doubt.kind === kind && doubt.customer === customer && isDoubtCurrent(doubt));
@@ -35,7 +33,7 @@ export const doubtsAbout = (kind: string, isPayment = false): Doubts => ({
   create() {
     const id = createGUID();
     // Read now: when the answer comes, another customer may have logged in.
-    const customer = whoIsIn();
+    const customer = customerKey();
     return {
       raise() {
         const since = getCurrentDate().getTime();
@@ -44,5 +42,5 @@ export const doubtsAbout = (kind: string, isPayment = false): Doubts => ({
       end: () => void store.dispatch(actions.removeDoubts({ id })),
     };
   },
-  endAll: () => void store.dispatch(actions.removeDoubts({ customer: whoIsIn(), kind })),
+  endAll: () => void store.dispatch(actions.removeDoubts({ customer: customerKey(), kind })),
 });

@@ -10,7 +10,6 @@ import { startRun } from './startRun';
 
 const bank = startBank();
 
-/** How many operations the bank has executed. */
 const countExecuted = () => operationsOf(bank).filter(({ done }) => done).length + paperCopiesOf(bank).length;
 
 const callCard = (cardId: string, path: string, body: object, headers?: Record<string, string>) =>
@@ -47,7 +46,6 @@ const byTap: Operation<string> = {
   refresh: null,
 };
 
-/** Each operation by the address of its execute request. */
 const operations = {
   '/enableAccount': { operation: bySignature, username: 'nadia.bassi' },
   '/enableFunction': { operation: byCode, username: 'ivo.marchi' },
@@ -71,8 +69,8 @@ async function attempt(run: Run, product: string): Promise<string> {
       run.cancel();
       return 'found done';
     }
-    run.sayChecked();
-    run.sayChecked();
+    run.confirmChecked();
+    run.confirmChecked();
     await new Promise(setImmediate);
     await untilAsked(run);
   }
@@ -118,8 +116,7 @@ describe.each(Object.entries(operations))('%s', (path, { operation, username }) 
       const press = await begin(fault);
       expect(await press()).toBe('unknown');
       expect(countExecuted()).toBe(fault.acts ? 1 : 0);
-      // The bank works again. It executes an order with an identifier only once. Without one, the customer has to
-      // check.
+      // The bank works again. It executes an order with an identifier only once, otherwise the customer has to check.
       const isNamed = operation === bySignature || operation === byCode;
       expect(await press()).toBe(!fault.acts ? 'done' : isNamed ? 'unknown' : 'found done');
       expect(countExecuted()).toBe(1);

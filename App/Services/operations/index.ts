@@ -2,4 +2,4 @@ export type { Correlated, Operation } from './operation';
 export type { Outcome } from './outcome';
 export { refreshAccount, refreshDossiers, refreshProducts, refreshRegistry } from './refresh';
 export { startRun } from './startRun';
-export type { Given } from './startRun';
+export type { PasswordOrCode as Given } from './startRun';

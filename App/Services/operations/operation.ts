@@ -14,9 +14,7 @@ interface Calls<Input, Prepared, Done> {
   fraudName?: (input: Input) => string | undefined;
   /** Sends the order. Take all values from `ready`, which the customer saw, and always send the proof's `headers`. */
   execute: (ready: Ready<Input, Prepared>, proof: Proof) => Promise<Answer<Done>>;
-  /**
-   * For services that don't report success with the code "OK". A failed answer comes with the problem, as `content`.
-   */
+  /** For services that report success without the code "OK". A failed answer comes with the problem, as `content`. */
   isDone?(content: Done): boolean;
   /**
    * How this service alone reports a wrong password or code. Tested against the bank's error code and description, with
@@ -64,13 +62,13 @@ type Signs<Input, Prepared> = (ready: Ready<Input, Prepared>) => Record<string, 
 type CheckCode<Input> = (code: string, input: Input) => Promise<unknown>;
 
 /**
- * An operation that changes something at the bank. It is declared beside its feature's service, outside of all
- * components: what it works with comes in as `input`, whole, when the customer wants it done. `Prepared` is what the bank
- * answers beforehand, where it is asked; `Done` what the execute call answers.
+ * An operation that changes something at the bank. Declare it beside its feature's service, outside of components: all
+ * its data comes in as `input` when the customer starts it. `Prepared` is the bank's answer to `prepare`, `Done` the
+ * one to `execute`.
  *
- * After a lost answer an unchanged input is the same order, and goes out under the same name. So it holds what the customer
- * has chosen, and no balances (`ChosenAccount`). What the bank has answered on the way, with keys that are new each time,
- * stands apart in `fromBank`, which doesn't count.
+ * After a lost answer an unchanged `input` counts as the same order, which is sent again with the same identifier. So
+ * `input` contains what the customer has chosen, but no balances (`ChosenAccount`). Data from the bank that differs in
+ * each answer belongs in `fromBank`, which isn't compared.
  *
  *     export const cardLimit: Operation<{ card: DebitCard; limit: number }, Correlated> = {
  *       kind: 'cardLimit',
@@ -92,6 +90,5 @@ export type Operation<Input, Prepared = undefined, Done = unknown> = Calls<Input
     | { confirmedBy: 'code'; signs?: Signs<Input, Prepared>; checkCode?: CheckCode<Input> }
     /** Account holders confirm with a signature, all other customers with a code. */
     | { confirmedBy: 'signatureOrCode'; signs: Signs<Input, Prepared>; checkCode?: CheckCode<Input> }
-    /** For the few operations that the bank executes without a password or code. */
     | { confirmedBy: 'tap' }
   );

@@ -4,9 +4,7 @@ import type { BauResponse, ChannelResponse } from '../../Models/bank';
 /** An answer from either of the bank's back ends. `undefined` if the session has expired. */
 export type Answer<Content> = ChannelResponse<Content> | BauResponse<Content> | undefined;
 
-/** The outcome of an operation at the bank. There are only these three. */
 export type Outcome<Content = unknown> =
-  /** The bank has confirmed that it executed the operation. */
   | { kind: 'done'; content?: Content }
   /**
    * The bank has not executed the operation. Without a `failure` the session has expired, and the login opens. Some
@@ -19,9 +17,7 @@ export type Outcome<Content = unknown> =
 
 export type NotDone<Content = unknown> = Exclude<Outcome<Content>, { kind: 'done' }>;
 
-/**
- * With these statuses a gateway has stopped waiting for the bank, so the answer doesn't tell what the bank has done.
- */
+/** With these statuses a gateway has stopped waiting for the bank, which may have executed the operation or not. */
 const TIMEOUT_STATUSES = [408, 502, 503, 504];
 
 /** The bank's own request to a partner has timed out. Some services say so only in the description. */
@@ -38,7 +34,6 @@ function isRefusedByBank({ kind, errors, returnCodeList, respInfo }: BankFailure
   return [...errors.map(({ errorCode }) => errorCode), ...returnCodeList].some(isBankErrorCode);
 }
 
-/** The outcome of an operation whose request has failed. */
 export const judgeFailure = (failure: unknown): NotDone<never> =>
   isBankFailure(failure) && isRefusedByBank(failure) ? { kind: 'refused', failure } : { kind: 'unknown', failure };
 
@@ -46,7 +41,7 @@ interface WithMessage {
   messageResponse?: { code?: string | null } | null;
 }
 
-/** An answer without any of these fields comes from a gateway, not from the bank. */
+/** An answer without `objReturn`, `data` and `errors` comes from a gateway, not from the bank. */
 const isEnvelope = (answer: object) => ['objReturn', 'data', 'errors'].some((part) => part in answer);
 
 /** Reads an operation's outcome from the answer. `isDone` is for services that don't report success with "OK". */

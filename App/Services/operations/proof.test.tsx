@@ -13,7 +13,6 @@ type Terms = NonNullable<Parameters<typeof serviceFor>[1]>;
 
 interface Case {
   username: string;
-  /** Makes the user a customer of the partner bank, too. */
   isPartners?: boolean;
   /** How the service's requirements differ from those of most services. */
   wants?: Terms;

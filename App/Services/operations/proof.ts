@@ -6,22 +6,19 @@ import type { SecurityParam } from '../security';
 /** Extra headers from customers of the partner bank: password or code, signed data, and the token's serial number. */
 export type PartnerHeader = 'X-Pin' | 'X-Payload' | 'X-RsaSerial';
 
-/** Proves to the bank that the customer has confirmed this operation. */
 export interface Proof {
   headers: Record<string, string>;
-  /** The same proof for the request's body, which some services read. */
+  /** The proof of the customer's confirmation again, for services that read it in the request's body. */
   security: SecurityParam;
-  /** The signature of the phone's token. Some operations that are confirmed with a code have a signature, too. */
+  /** The signature of the phone's token. It may exist even if the customer confirms with a code. */
   signature?: string;
 }
 
 interface Evidence {
   correlationId?: string;
-  /** The password or the code that the customer has given. */
   secret: string;
   /** Without a signature, the code in `secret` is the proof. */
   signature?: string;
-  /** The order's key data that the phone signs. */
   signs?: object;
   tokenSerial: string;
 }

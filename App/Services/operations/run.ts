@@ -6,23 +6,19 @@ import type { Answer, NotDone, Outcome } from './outcome';
 /** An order as shown to the customer. Exactly this data is sent, even if the screen changes meanwhile. */
 export interface Ready<Input, Prepared> {
   input: Input;
-  /** The bank's answer to `prepare`. */
   prepared: Prepared;
   /** The bank's identifier for the order. However often the order is sent with it, the bank executes it once. */
   correlationId?: string;
 }
 
-/** How the customer confirms. */
-export type Way =
+export type ConfirmationMethod =
   /** The customer gives the password, a finger or the face, and the phone signs. */
   | 'signature'
   /** The customer types a code that the bank has sent. */
   | 'code'
-  /** The customer only presses the button. */
   | 'tap';
 
 type OrderState =
-  /** The order can be confirmed. */
   | 'open'
   /** The order was sent, but its outcome is unknown. It can only be sent again, with the same identifier. */
   | 'inDoubt'
@@ -33,15 +29,14 @@ type OrderState =
 export interface RunState<Input, Prepared> {
   /** `doubting`: the customer is asked whether they have checked the outcome of an earlier order. */
   stage: 'idle' | 'preparing' | 'doubting' | 'asking' | 'executing';
-  way?: Way;
+  way?: ConfirmationMethod;
   /** The latest order. It stays after the operation has ended, because the screen may still show it. */
   ready?: Ready<Input, Prepared>;
   orderState?: OrderState;
 }
 
-/** The functions with which an operation takes part in `createRun`. */
 export interface Steps<Input, Prepared, Done, Given, Proof> {
-  way: () => Way;
+  way: () => ConfirmationMethod;
   prepare?: (input: Input) => Promise<Answer<Prepared>>;
   /** Reads the order's identifier from the bank's answer. `null` for services that have none. */
   identify?: ((prepared: Prepared) => string | null | undefined) | null;
@@ -50,13 +45,10 @@ export interface Steps<Input, Prepared, Done, Given, Proof> {
   execute: (ready: Ready<Input, Prepared>, proof: Proof) => Promise<Answer<Done>>;
   isDone?: (content: Done) => boolean;
   isRepeatable: (input: Input) => boolean;
-  /**
-   * Whether the bank refuses the password or code. A `wrong` one can be typed again, a `void` one needs a new order.
-   */
+  /** Whether the bank refused the password or code. A `wrong` one can be typed again, `void` needs a new order. */
   judgeProof?: (failure: unknown) => 'wrong' | 'void' | undefined;
   /** Logs which operation the customer has confirmed, and how. */
   record?: (input: Input, given: Given | undefined) => void;
-  /** Reloads the data that the operation changes. */
   refresh?: ((input: Input) => Promise<unknown>) | null;
 }
 
@@ -87,7 +79,6 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
   let refreshing: Promise<void> | undefined;
   let endAsking: (outcome?: Outcome<Done>) => void = () => {};
   let answerDoubt: (hasChecked: boolean) => void = () => {};
-  /** The doubt about the latest order's outcome. */
   let doubt: Doubt | undefined;
   const listeners = new Set<() => void>();
 
@@ -265,8 +256,8 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
       return askAndSend();
     },
 
-    /** Call when the customer says that they have checked the outcome of an earlier order. */
-    sayChecked: () => answerDoubt(true),
+    /** Continues with a new order, after the customer has said that they checked the earlier one. */
+    confirmChecked: () => answerDoubt(true),
 
     /** Takes the password or code that the customer has typed. Resolves with `false` if the password is wrong. */
     async submit(given: Given): Promise<boolean> {
@@ -286,9 +277,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
       return canConfirm() ? carryOutAtOnce(given) : undefined;
     },
 
-    /**
-     * Cancels the question that the customer is being asked. Returns `false` if there is none, or if it is too late.
-     */
+    /** Cancels the prompt that the customer sees. Returns `false` if there is none, or if it is too late. */
     cancel(): boolean {
       const { stage } = state;
       if (stage === 'doubting') answerDoubt(false);

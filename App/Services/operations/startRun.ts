@@ -10,11 +10,11 @@ import { judgeProof } from './problem';
 import { makeProof } from './proof';
 import type { Proof } from './proof';
 import { createRun } from './run';
-import type { Ready, Steps, Way } from './run';
+import type { Ready, Steps, ConfirmationMethod } from './run';
 
-export type Given = Confirmation | { confirmationCode: string };
+export type PasswordOrCode = Confirmation | { confirmationCode: string };
 
-function wayOf(confirmedBy: Operation<unknown>['confirmedBy']): Way {
+function wayOf(confirmedBy: Operation<unknown>['confirmedBy']): ConfirmationMethod {
   if (confirmedBy !== 'signatureOrCode') return confirmedBy;
   return userSelectors.getIsBancario(store.getState()) ? 'signature' : 'code';
 }
@@ -23,7 +23,7 @@ function wayOf(confirmedBy: Operation<unknown>['confirmedBy']): Way {
 const passesLocalCheck = ({ password, biometrics }: Confirmation): boolean =>
   !!biometrics || !!userSelectors.getBDNdgKRT(store.getState()) || isTypedPassword(password);
 
-function methodOf(given: Given): string {
+function methodOf(given: PasswordOrCode): string {
   if ('confirmationCode' in given) return 'otp sms';
   return given.biometrics ? 'biometrics' : 'password';
 }
@@ -33,7 +33,7 @@ const correlationIdOf = (prepared: unknown) =>
 
 /** Starts the sequence that all operations share: prepare, show, confirm, sign, execute, outcome. */
 export function startRun<Input, Prepared, Done>(operation: Operation<Input, Prepared, Done>) {
-  async function prove(ready: Ready<Input, Prepared>, given?: Given): Promise<Proof | undefined> {
+  async function prove(ready: Ready<Input, Prepared>, given?: PasswordOrCode): Promise<Proof | undefined> {
     if (!given) {
       if (operation.confirmedBy !== 'tap') throw new Error('Nothing is executed without a proof');
       return { headers: {}, security: generateExecuteData() };
@@ -62,7 +62,7 @@ export function startRun<Input, Prepared, Done>(operation: Operation<Input, Prep
 
   const { isRepeatable = false } = operation;
   const way = () => wayOf(operation.confirmedBy);
-  const steps: Steps<Input, Prepared, Done, Given, Proof> = {
+  const steps: Steps<Input, Prepared, Done, PasswordOrCode, Proof> = {
     ...operation,
     way,
     identify: operation.correlationId === undefined ? correlationIdOf : operation.correlationId,

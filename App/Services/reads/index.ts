@@ -5,7 +5,7 @@ import { startListening, useSelector } from '../../Store';
 import type { RootState } from '../../Store';
 import { screenBeingLeft } from '../navigation';
 import type { RouteName } from '../navigation';
-import { whoIsIn } from '../products';
+import { customerKey } from '../products';
 
 export { dataOf, firstOf } from './answers';
 
@@ -16,23 +16,20 @@ export type ReadKey = readonly [name: string, ...(string | number | boolean | nu
 type Ask<Data> = () => Promise<Data | undefined>;
 
 export interface ReadOptions {
-  /** No request is sent yet, because a value that it needs is still missing. */
+  /** Set this while a value that the request needs is still missing. The request is sent later. */
   waits?: boolean;
   /** Don't reload the data when the customer comes back to the screen, only after an operation that changes it. */
-  keeps?: boolean;
-  /** Called once for each failure, to log it and to notify the customer. */
+  staysFresh?: boolean;
+  /** Called once for each failed request, to log it and to inform the customer. */
   onFail?: (failure: unknown) => void;
 }
 
-/** Data from the bank, or the reason why it is missing. */
 export interface Read<Data> {
-  /** The latest data. It stays while it is being reloaded, and also if that fails. */
+  /** The latest data from the bank. It stays while it is being reloaded, and also if that fails. */
   data: Data | undefined;
-  /** There is no data yet, and a request is running or will start soon. */
+  /** There is no data yet, but a request is running or will start soon. */
   isLoading: boolean;
-  /** The data is being reloaded. */
   isRefreshing: boolean;
-  /** Why the latest request has failed. */
   failure: unknown;
   retry: () => void;
 }
@@ -54,7 +51,7 @@ const client = new QueryClient({
 
 const customerOf = ({ user }: RootState) => user.customerIdentifier + user.agreement;
 
-// Clear the cache before the next customer sees a screen.
+// Delete all data of a customer before the next one sees a screen.
 startListening({
   predicate: (_, now, before) => customerOf(now) !== customerOf(before) || (before.user.logged && !now.user.logged),
   effect: () => client.clear(),
@@ -66,17 +63,15 @@ const always = () => () => {};
 const arrivals = new WeakMap<object, number>();
 
 /**
- * The screens that the customer has leftScreens. A screen may render before it gets the event that the customer is back. Until
- * that event it sends no requests, because it would still take its old data for fresh.
+ * The screens that the customer has left. A screen may render before it gets the event that the customer is back. Until
+ * then it sends no requests, because it would still take its old data for fresh.
  */
 const leftScreens = new WeakSet<object>();
 
 const screensThatOnlyShow = new Set<string | undefined>();
 
-/**
- * Call this in a screen that changes nothing at the bank. When the customer comes back from it, no data is reloaded.
- */
-export function useOnlyShows(screen: RouteName): void {
+/** For screens that change nothing at the bank: when the customer comes back from there, no data is reloaded. */
+export function useReadOnlyScreen(screen: RouteName): void {
   useEffect(() => void screensThatOnlyShow.add(screen), [screen]);
 }
 
@@ -99,7 +94,7 @@ function useVisit() {
         notify();
       };
       if (!arrivals.has(navigation)) arrivals.set(navigation, Date.now());
-      // The customer may have come back before this listener was added.
+      // The customer may have come back to the screen before this listener was added.
       if (leftScreens.has(navigation) && navigation.isFocused()) arrive();
       const ends = [navigation.addListener('focus', arrive), navigation.addListener('blur', leave)];
       return () => ends.forEach((end) => end());
@@ -130,14 +125,14 @@ async function answerOf<Data>(customer: string, ask: Ask<Data>, onFail: ReadOpti
     answer = await ask();
   } catch (failure) {
     // Don't show one customer's failure to the next customer.
-    if (reportsFailure && whoIsIn() === customer) onFail?.(failure);
+    if (reportsFailure && customerKey() === customer) onFail?.(failure);
     throw failure;
   }
   if (answer === undefined) throw new SessionExpired();
   return answer;
 }
 
-export interface Question<Data> extends ReadOptions {
+export interface ReadRequest<Data> extends ReadOptions {
   key: ReadKey;
   ask: Ask<Data>;
 }
@@ -145,12 +140,12 @@ export interface Question<Data> extends ReadOptions {
 const queryOf = <Data>(
   customer: string,
   { staleTime }: Visit,
-  { key, ask, waits = false, keeps = false, onFail }: Question<Data>,
+  { key, ask, waits = false, staysFresh = false, onFail }: ReadRequest<Data>,
 ) => ({
   queryKey: fullKey(customer, key),
   queryFn: () => answerOf(customer, ask, onFail),
   enabled: !waits,
-  staleTime: keeps ? Infinity : staleTime,
+  staleTime: staysFresh ? Infinity : staleTime,
 });
 
 interface Result<Data> {
@@ -187,11 +182,11 @@ export function useRead<Data>(key: ReadKey, ask: Ask<Data>, options?: ReadOption
 }
 
 /** Like `useRead` for several requests at once, such as one for each product. The results have the same order. */
-export function useReads<Data>(questions: Question<Data>[]): Read<Data>[] {
+export function useReads<Data>(questions: ReadRequest<Data>[]): Read<Data>[] {
   const customer = useSelector(customerOf);
   const visit = useVisit();
-  // Two cards may share a dossier. Their common request is sent once, and waits only if it waits for both cards.
-  const requestsByKey = new Map<string, Question<Data>>();
+  // Two cards may share a dossier. One request loads it for both, as soon as one of the cards can send it.
+  const requestsByKey = new Map<string, ReadRequest<Data>>();
   for (const question of questions) {
     const name = question.key.join();
     if (!question.waits || !requestsByKey.has(name)) requestsByKey.set(name, question);
@@ -218,7 +213,7 @@ interface PagesOptions<Page, Place> extends ReadOptions {
 export function useReadPages<Page, Place>(
   key: ReadKey,
   ask: (place: Place) => Promise<Page | undefined>,
-  { first, next, waits = false, keeps = false, onFail }: PagesOptions<Page, Place>,
+  { first, next, waits = false, staysFresh = false, onFail }: PagesOptions<Page, Place>,
 ): ReadPages<Page> {
   const customer = useSelector(customerOf);
   const { subscribed, staleTime } = useVisit();
@@ -230,7 +225,7 @@ export function useReadPages<Page, Place>(
       initialPageParam: first as unknown,
       getNextPageParam: (page: Page, _: Page[], place: unknown) => next(page, place as Place),
       enabled: !waits,
-      staleTime: keeps ? Infinity : staleTime,
+      staleTime: staysFresh ? Infinity : staleTime,
       subscribed,
     },
     client,
@@ -247,7 +242,7 @@ export function useReadPages<Page, Place>(
  * below. Rejects if the bank doesn't answer.
  */
 export async function renewReads(...keys: ReadKey[]): Promise<void> {
-  const customer = whoIsIn();
+  const customer = customerKey();
   isRenewing = true;
   const renewals = keys.map((key) =>
     client.invalidateQueries({ queryKey: fullKey(customer, key), refetchType: 'all' }, { throwOnError: true }),
@@ -261,7 +256,7 @@ export async function renewReads(...keys: ReadKey[]): Promise<void> {
  * request for the same data.
  */
 export function setRead<Data>(key: ReadKey, data: Data): void {
-  const queryKey = fullKey(whoIsIn(), key);
+  const queryKey = fullKey(customerKey(), key);
   void client.cancelQueries({ queryKey, exact: true });
   client.setQueryData(queryKey, data);
 }

@@ -1,7 +1,7 @@
 import type { BankAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
-import { whose } from '../../../Services/movements';
+import { accountQuery } from '../../../Services/movements';
 import { dataOf } from '../../../Services/reads';
 import type { ReadKey } from '../../../Services/reads';
 import { toInstalable, toInstalled } from './movements';
@@ -20,7 +20,7 @@ export const installedKey = ({ dossierNumber }: BankAccount): ReadKey => ['tolve
 export async function getInstalable(account: BankAccount): Promise<InstalableMovement[] | undefined> {
   // A link from outside may name an account that isn't the customer's.
   if (!account.dossierNumber) return [];
-  const query = whose(account);
+  const query = accountQuery(account);
   const [booked, notBooked] = await Promise.all([
     callChannelPlainService<Movements>('GET', 'TransactionList', {
       query,

@@ -27,7 +27,7 @@ export function useOfferedAccounts(current: string) {
   const isAbroad = isDone && isForeign(iban);
   const reach = useRead(['isReachable', iban], () => isReachable(iban), {
     waits: !isAbroad,
-    keeps: true,
+    staysFresh: true,
     onFail: (failure) =>
       reportFailure(failure, { log: 'Conto Deposito: verify Iban error', banner: problems.unchecked }),
   });

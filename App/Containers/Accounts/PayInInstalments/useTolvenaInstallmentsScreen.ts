@@ -46,7 +46,7 @@ function useMovements(account: BankAccount | undefined, params: NonNullable<Rout
   const list = useRead(instalableKey(account ?? nobody), () => getInstalable(account ?? nobody), {
     waits: !areKnown,
     // Customers who come from the list have just loaded it.
-    keeps: !!transaction,
+    staysFresh: !!transaction,
     onFail: (failure) => {
       const message = getErrorMessage(failure);
       reportFailure(failure, {

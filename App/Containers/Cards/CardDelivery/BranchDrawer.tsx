@@ -51,12 +51,12 @@ function BranchSearch({ report: { log, at }, onChoose, region, setRegion }: Bran
   const [text, setText] = useState('');
   const [marked, setMarked] = useState<Branch>();
   const regions = useRead(['regionNames'], getItalianRegions, {
-    keeps: true,
+    staysFresh: true,
     onFail: (failure) => reportFailure(failure, { log: `${log}: getItalianRegions ERROR:`, at }),
   });
   const branches = useRead(['branches', 'region', region], () => getAgencies({ region: region ?? '' }), {
     waits: !region,
-    keeps: true,
+    staysFresh: true,
     onFail: (failure) => reportFailure(failure, { log: `${log}: getAgenciesFromRegion ERROR:`, at }),
   });
 

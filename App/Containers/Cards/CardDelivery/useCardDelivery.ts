@@ -26,7 +26,7 @@ export function useCardDelivery({ log, at }: DeliveryReport) {
   const zipCode = useSelector(userSelectors.getZipCodeBD) ?? '';
   const { data: nearby = [] } = useRead(['branches', 'zipCode', zipCode], () => getAgencies({ zipCode }), {
     waits: delivery !== 'A' || !/^\d{5}$/.test(zipCode),
-    keeps: true,
+    staysFresh: true,
     onFail: (failure) => reportFailure(failure, { log: `${log}: getAgenciesFromZipCode ERROR:`, at }),
   });
   return { delivery, setDelivery, branch: chosen ?? proposedOf(nearby), setBranch: setChosen, log, at };

@@ -45,7 +45,7 @@ async function readDiscounts(): Promise<true> {
 export function CardSalesScreen({ row: { page } }: ProductPageProps) {
   const { title, help, helpText } = useTexts(DOCUMENT, texts);
   const rest = useCms(DOCUMENT, { html: true }).slice(1);
-  const read = useRead(['discounts'], readDiscounts, { keeps: true });
+  const read = useRead(['discounts'], readDiscounts, { staysFresh: true });
   useEffect(() => trackState(page), [page]);
 
   // In the document each discount is followed by its details.

@@ -42,7 +42,7 @@ const findAgain = (list: SepaDirectDebits[], { accountNumber, companyName, manda
  */
 function useSelected(directDebit: SepaDirectDebits, bankAccount: BankAccount, mayHaveChanged: boolean) {
   const { data: list } = useMandates(bankAccount, {
-    keeps: true,
+    staysFresh: true,
     onFail: (failure) => reportFailure(failure, { log: 'sepaDirectDebits error' }),
   });
   const [selected, setSelected] = useState(directDebit);

@@ -27,7 +27,7 @@ async function companiesLike(text: string): Promise<Company[] | undefined> {
 export const useCompanies = (text: string, options?: ReadOptions) =>
   useRead(['debitingCompanies', text], () => companiesLike(text), {
     waits: /^[\s.]*$/.test(text),
-    keeps: true,
+    staysFresh: true,
     ...options,
   });
 

@@ -3,7 +3,7 @@ import type { BankAccount, UserProducts } from '../../../Models/products';
 import { reportFailure } from '../../../Services/failures';
 import { joinFraudSession } from '../../../Services/fraud';
 import { writeLog } from '../../../Services/logging';
-import { asCustomer, transactions } from '../../../Services/movements';
+import { withCustomerNdg, transactions } from '../../../Services/movements';
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { productLights } from '../../../Services/products';
 import { registerForPush } from '../../../Services/push';
@@ -42,7 +42,7 @@ async function listTokens(): Promise<TokenOnDevice[]> {
 async function refreshBalances({ bankAccountLight, depositAccountLight }: UserProducts): Promise<void> {
   const isCurrent = thisSession();
   const refresh = (account: BankAccount, deposit: boolean) =>
-    transactions(asCustomer(account, deposit), { onlyBalance: true }).catch((error) =>
+    transactions(withCustomerNdg(account, deposit), { onlyBalance: true }).catch((error) =>
       writeLog('ERROR', `transaction ${deposit ? 'depositAccount' : 'bankAccount'} error`, error),
     );
   const accounts = [

@@ -10,10 +10,10 @@ const log = (service: string) => (failure: unknown) => writeLog('ERROR', `Ondeva
  */
 export function usePolicyOffer({ keeps = false } = {}) {
   const offer = useRead(['ondevaOffer'], getCheckInsuranceCompatibility, {
-    keeps,
+    staysFresh: keeps,
     onFail: log('getCheckInsuranceCompatibility'),
   });
-  const needs = useRead(['ondevaNeeds'], getDemandsAndNeeds, { keeps, onFail: log('getDemandAndNeeds') });
+  const needs = useRead(['ondevaNeeds'], getDemandsAndNeeds, { staysFresh: keeps, onFail: log('getDemandAndNeeds') });
   return {
     offer,
     needs,

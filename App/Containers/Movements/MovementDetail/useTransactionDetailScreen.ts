@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { writeLog } from '../../../Services/logging';
-import { asCustomer } from '../../../Services/movements';
-import { useOnlyShows, useRead } from '../../../Services/reads';
+import { withCustomerNdg } from '../../../Services/movements';
+import { useReadOnlyScreen, useRead } from '../../../Services/reads';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -35,13 +35,13 @@ function useMovementDetail({ movement, contoDeposito, dossierNumber }: Transacti
   const { data, failure } = useRead(
     ['movementDetail', dossierNumber, operationNumber, time],
     async () =>
-      (await getDatiMovimentoBankAccount(asCustomer(account ?? {}, !!contoDeposito), {
+      (await getDatiMovimentoBankAccount(withCustomerNdg(account ?? {}, !!contoDeposito), {
         operationNumber,
         dataTransazione: { time },
       })) ?? null,
     {
       waits: !needed,
-      keeps: true,
+      staysFresh: true,
       onFail: (error) => writeLog('ERROR', 'TransactionDetails: ko get transaction details', error),
     },
   );
@@ -52,7 +52,7 @@ function useMovementDetail({ movement, contoDeposito, dossierNumber }: Transacti
 /** Reads the movement again: the customer may have changed its repayment since it was listed. */
 function useLatest({ movement: listed, dossierNumber = '' }: TransactionDetailsProps): Movement {
   const { key, ask } = listaMovimenti(dossierNumber);
-  const { data } = useRead(key, ask, { waits: !listed.abilitazioneTipoRimborso, keeps: true });
+  const { data } = useRead(key, ask, { waits: !listed.abilitazioneTipoRimborso, staysFresh: true });
   const isIt = ({ insegna, importoFin, dataTransazione }: Movement) =>
     insegna === listed.insegna &&
     importoFin === listed.importoFin &&
@@ -63,7 +63,7 @@ function useLatest({ movement: listed, dossierNumber = '' }: TransactionDetailsP
 
 export function useTransactionDetailScreen(props: TransactionDetailsProps) {
   const { conto, contoDeposito, dossierNumber = '', scadenza, privativeCreditLine, trivex } = props;
-  useOnlyShows('TransactionDetails');
+  useReadOnlyScreen('TransactionDetails');
   const product = productOf(props);
   const isAccount = !!(conto || contoDeposito);
   const movement = useLatest(props);

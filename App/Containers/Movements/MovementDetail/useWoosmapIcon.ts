@@ -23,7 +23,7 @@ export function useWoosmapIcon(movement: Movement, product: IdProduct | undefine
       if (unknown) store.dispatch(actions.setCacheEntries(await getMerchantBrand([unknown])));
       return null;
     },
-    { waits: !unknown, keeps: true, onFail: (error) => writeLog('ERROR', 'useWoosmapIcon:error', error) },
+    { waits: !unknown, staysFresh: true, onFail: (error) => writeLog('ERROR', 'useWoosmapIcon:error', error) },
   );
   return { woosmapEntry };
 }

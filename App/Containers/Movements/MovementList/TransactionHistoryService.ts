@@ -2,7 +2,7 @@ import type { CardUse } from '../../../Models/loans';
 import type { AccountMovementRow, AccountTransaction } from '../../../Models/movements';
 import { callChannelPlainService, callService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
-import { contentOf, storeBalance, whose } from '../../../Services/movements';
+import { contentOf, storeBalance, accountQuery } from '../../../Services/movements';
 import type { Account, MovementsAnswer } from '../../../Services/movements';
 import { getDateYYYYMMDD } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
@@ -25,7 +25,7 @@ export async function getListaMovimentiBankAccount(
   period: Period,
 ): Promise<MovementsAnswer | undefined> {
   const answer = await callChannelPlainService<MovementsAnswer>('GET', 'TransactionList', {
-    query: { ...whose(account), ...toQuery(period) },
+    query: { ...accountQuery(account), ...toQuery(period) },
     headers: { tz: 'credit' },
     monitoring: (account.deposit ? deposit : current).first('get_history'),
   });
@@ -37,7 +37,7 @@ export async function getListaMovimentiBankAccount(
 /** What the bank has not booked yet. */
 export async function getListaMovimentiBankAccountToCount(account: Account): Promise<AccountTransaction[] | undefined> {
   const answer = await callChannelPlainService<MovementsAnswer>('GET', 'TransactionListToCount', {
-    query: whose(account),
+    query: accountQuery(account),
     monitoring: current.first('get_notAccounted'),
   });
   const page = contentOf(answer);
@@ -58,7 +58,7 @@ export async function getDatiMovimentoBankAccount(
 ): Promise<MovementDetail | undefined> {
   const answer = await callChannelPlainService<{ transaction?: MovementDetail | null }>('GET', 'TransactionList', {
     pathParts: [String(operationNumber ?? '')],
-    query: { ...whose(account), currencyDate: getDateYYYYMMDD(dataTransazione.time).replaceAll('-', '') },
+    query: { ...accountQuery(account), currencyDate: getDateYYYYMMDD(dataTransazione.time).replaceAll('-', '') },
     headers: { tz: 'credit' },
     monitoring: (account.deposit ? deposit : current).next('get_detail'),
   });

@@ -53,7 +53,7 @@ export async function downloadContractBD(contract: DigitalContract): Promise<boo
   );
   if (!found) return false;
   if (!found.data) throw new Error('File check error');
-  await openPdf({ name, channel: 'PrintContract', isLabelled: true, query, monitoring: second });
+  await openPdf({ name, channel: 'PrintContract', hasContentType: true, query, monitoring: second });
   return true;
 }
 

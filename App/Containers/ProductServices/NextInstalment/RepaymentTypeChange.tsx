@@ -75,7 +75,10 @@ export function RepaymentTypeChange(props: RepaymentTypeChangeProps) {
   // Part of the reads' keys: the answers of an earlier visit may be about another use.
   const [visit] = useState(createGUID);
   const [choice, setChoice] = useState<number>();
-  const types = useRead(['repaymentTypes', visit], () => getRepaymentTypes(dossierNumber), { keeps: true, onFail });
+  const types = useRead(['repaymentTypes', visit], () => getRepaymentTypes(dossierNumber), {
+    staysFresh: true,
+    onFail,
+  });
   const offered = types.data?.nuovoRimborsoList ?? [];
   const { instalments, stopAsking, askOn } = useNewInstalments(visit, offered.length);
   useEffect(() => {

@@ -5,7 +5,7 @@ import { monitor } from '../../../Services/monitoring';
 import type { Operation } from '../../../Services/operations';
 import { judge } from '../../../Services/operations/outcome';
 import { dataOf, firstOf, renewReads } from '../../../Services/reads';
-import type { Question } from '../../../Services/reads';
+import type { ReadRequest } from '../../../Services/reads';
 import { getStatoPratica } from '../../../Services/sharedCalls';
 import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -56,7 +56,7 @@ export const documentationOfAccount = (
   dossierNumber: string,
   dossierNumber_enc: string,
   isDeposit: boolean,
-): Question<Documentation | null> => ({
+): ReadRequest<Documentation | null> => ({
   key: keyOf(dossierNumber),
   async ask() {
     const answer = await callChannelPlainService<{ customerService?: CustomerService[] | null }>(
@@ -83,7 +83,7 @@ async function findDossier(dossierNumber: string): Promise<PraticaSmall | null |
   return answer.objReturn[1]?.listaPratiche?.find(({ idPratica }) => idPratica === dossierNumber) ?? null;
 }
 
-export const documentationOfCredit = (dossierNumber: string): Question<Documentation | null> => ({
+export const documentationOfCredit = (dossierNumber: string): ReadRequest<Documentation | null> => ({
   key: keyOf(dossierNumber),
   async ask() {
     const [dossier, state] = await Promise.all([

@@ -73,7 +73,7 @@ function useIbanVerdict(page: RepaymentModifyPage['page']) {
   const isClear = !iban || knownVerdict(iban) !== undefined;
   const answer = useRead(['checkIban', iban, fiscalCode], () => checkExternalIban(iban, fiscalCode), {
     waits: isClear,
-    keeps: true,
+    staysFresh: true,
     onFail: (failure) =>
       reportFailure(failure, {
         at: { page, step_number: 5, step_name: texts.print.title.builtIn },
@@ -110,7 +110,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
     onFail: (failure) => reportFailure(failure, { banner: ErrorMessages['appjson.generic'] }),
   });
   const user = useRead(['userInfo'], async () => (await initUserSession())?.objReturn, {
-    keeps: true,
+    staysFresh: true,
     onFail: (failure) =>
       reportFailure(failure, {
         banner: getErrorDescription(failure),
@@ -120,7 +120,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
   const encipheredNumber = product?.dossierNumber_enc ?? '';
   const contact = useRead(['dematContact', dossierNumber], () => getDematContact(encipheredNumber), {
     waits: !encipheredNumber,
-    keeps: true,
+    staysFresh: true,
     onFail: (failure) =>
       reportFailure(failure, {
         log: 'RepaymentModifyService getDematContact: ',

@@ -48,7 +48,7 @@ export async function getCustomerCommunicationsBD(
         channel: 'CustomerCommunications',
         pathParts,
         query: { ndg, dossierNumber },
-        isLabelled: true,
+        hasContentType: true,
         name: title,
       };
       return { title, date: insertionDate, reportedAs: docType, find: migrated ? undefined : async () => file };

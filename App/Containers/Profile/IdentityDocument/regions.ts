@@ -29,7 +29,7 @@ async function getItalianRegions(): Promise<Province[] | undefined> {
 
 export const useProvinces = () =>
   useRead(['italianRegions'], getItalianRegions, {
-    keeps: true,
+    staysFresh: true,
     onFail: (failure) => {
       const { page, log, startName } = identityDocumentEdit;
       reportFailure(failure, {

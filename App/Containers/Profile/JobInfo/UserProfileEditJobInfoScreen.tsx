@@ -60,7 +60,7 @@ function useProfession({ person }: Profile): string {
   const code = person.profession?.profession?.code;
   const profession = useRead(['profession', code], () => findProfession(code), {
     waits: !code,
-    keeps: true,
+    staysFresh: true,
     onFail: (failure) => reportFailure(failure, { log: 'UserProfileEditJobInfo: getProfessions' }),
   });
   return profession.data ?? '';

@@ -41,7 +41,7 @@ export function useUserProfileDataScreen() {
   const code = person?.profession?.profession?.code;
   const profession = useRead(['profession', code], () => findProfession(code), {
     waits: !code,
-    keeps: true,
+    staysFresh: true,
     onFail: logFailure,
   });
   const citizenshipOf = (acronym: string | null | undefined) =>

@@ -41,7 +41,7 @@ export function ThirdPartAuthorizationDetailScreen({ route }: ScreenProps<'Third
 function Detail({ given }: { given: Consent }) {
   const [isAsking, setIsAsking] = useState(false);
   const [isRevoked, setIsRevoked] = useState(false);
-  const { data } = useRead(PROVIDERS, getThirdPartList, { keeps: true });
+  const { data } = useRead(PROVIDERS, getThirdPartList, { staysFresh: true });
   const known = data?.consents.find(({ consentId }) => consentId && consentId === given.consentId) ?? given;
   // The consent is revoked, even if the reload after it fails.
   const consent = isRevoked && isRevocable(known) ? { ...known, consentStatus: 'revokedByPSU' } : known;

@@ -96,10 +96,10 @@ export function useSimulatorePPScreen() {
   const { registry, contacts } = useSelector(userSelectors.getPersonaBD) ?? {};
 
   const rules = useRead(['simulatorRules', option], () => getRules(option), {
-    keeps: true,
+    staysFresh: true,
     onFail: reportSimulatorFailure('SimulatorePP: rules error', texts.purpose.notLoaded),
   });
-  const style = useRead(['simulatorStyle'], getCustomCssStyle, { keeps: true });
+  const style = useRead(['simulatorStyle'], getCustomCssStyle, { staysFresh: true });
   const materials = rules.data ?? [];
 
   const [category, setCategory] = useState<string>();

@@ -18,7 +18,7 @@ interface PlaceFieldsProps {
 }
 
 export function PlaceFields({ province, city, onChange }: PlaceFieldsProps) {
-  const provinces = useRead(['provinces'], loadProvinces, { keeps: true });
+  const provinces = useRead(['provinces'], loadProvinces, { staysFresh: true });
   return (
     <ReadState read={provinces}>
       {(all) => (
