@@ -5,18 +5,18 @@ import { TextLink } from './TextLink';
 
 interface HowItWorksProps {
   link?: string;
-  /** Of the drawer, as are `text` and `button`. */
+  /** The drawer's title. `text` and `button` belong to the drawer, too. */
   title: string;
   text: string;
   button?: string;
   page?: PageName;
-  /** On the header's ground. */
+  /** The link is in the screen's header, which needs a lighter text colour. */
   light?: boolean;
-  /** Names the service for screen readers, where several are explained. */
+  /** For screen readers, on a page that explains several services: says which one this link explains. */
   label?: string;
 }
 
-/** A link that explains a service in a drawer. */
+/** A link that opens a drawer with an explanation. */
 export function HowItWorks(props: HowItWorksProps) {
   const { link = 'Come funziona?', title, text, button = 'Ok, capito', page, light, label } = props;
   const [isOpen, setIsOpen] = useState(false);

@@ -1,4 +1,4 @@
-/** A phone leads its screen reader to the new screen by itself. */
+/** Does nothing on phones: their screen readers move to a new screen by default. Browsers use `headingFocus.web.ts`. */
 export const focusHeading = (): void => {};
 
 export const headingInView = (): unknown => undefined;

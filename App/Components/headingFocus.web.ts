@@ -1,41 +1,40 @@
-/** A screen that opens for the first time may have to load. */
-const PATIENCE = 5000;
+/** How long to wait for the heading of a screen that is still loading, in ms. */
+const HEADING_TIMEOUT = 5000;
 
-let search = 0;
+let latestSearch = 0;
 
-const isSeen = (element: Element) =>
+const isVisible = (element: Element) =>
   element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert]');
 
-/** That of the screen, or of the home's tab, which the customer has before them. */
+/** The heading of the visible screen or home tab. Screens in the background stay in the page, but are hidden. */
 export const headingInView = (): HTMLElement | undefined =>
-  [...document.querySelectorAll<HTMLElement>('h1, [role="heading"]')].find(isSeen);
+  [...document.querySelectorAll<HTMLElement>('h1, [role="heading"]')].find(isVisible);
 
-/** Whoever has a place stays there. */
-function hasPlace(): boolean {
+function hasVisibleFocus(): boolean {
   const { activeElement, body } = document;
-  return !!activeElement && activeElement !== body && isSeen(activeElement);
+  return !!activeElement && activeElement !== body && isVisible(activeElement);
 }
 
-/** Also what has had its answer, and is leaving: whoever stood in it has no place afterwards. */
-const isAsked = () => !!document.querySelector('[role="dialog"]');
+/** Also true while a closed dialog still slides away. The focus inside the dialog is lost only after that. */
+const isDialogOpen = () => !!document.querySelector('[role="dialog"]');
 
 /**
- * Leads keyboards and screen readers to the heading of the screen that has just come: the control that brought it is gone,
- * and without a place of their own they would begin at the top of the page.
+ * Moves the focus of keyboards and screen readers to the heading of a new screen. The control that opened the screen is
+ * gone, so the focus would otherwise start again at the top of the page.
  */
 export function focusHeading(): void {
-  const mine = ++search;
-  const end = Date.now() + PATIENCE;
-  const look = () => {
-    if (mine !== search || Date.now() > end) return;
+  const thisSearch = ++latestSearch;
+  const end = Date.now() + HEADING_TIMEOUT;
+  const tryToFocus = () => {
+    if (thisSearch !== latestSearch || Date.now() > end) return;
     const heading = headingInView();
-    if (!heading || isAsked()) return void setTimeout(look, 50);
-    if (hasPlace()) return;
+    if (!heading || isDialogOpen()) return void setTimeout(tryToFocus, 50);
+    if (hasVisibleFocus()) return;
     heading.tabIndex = -1;
-    // It can't be pressed: a ring around it would say so.
+    // A focus ring would make the heading look like a button.
     heading.style.outline = 'none';
     heading.focus({ preventScroll: true });
   };
-  // After the screen before has gone.
-  setTimeout(look);
+  // Start after the previous screen has been hidden.
+  setTimeout(tryToFocus);
 }

@@ -1,11 +1,12 @@
 import { useSyncExternalStore } from 'react';
 
-/** Before a failed download is tried again. */
-const PAUSE = 3000;
+/** How long to wait before retrying a failed download, in ms. */
+const RETRY_DELAY = 3000;
 
 /**
- * Code that the first screen does without: it comes when the browser has nothing else to do, or when it is first needed.
- * A failed download is tried again as long as somebody waits for it, or when somebody needs it next.
+ * For code that the first screen doesn't need. Loads the code when the browser is idle, or earlier if a component needs
+ * it. Returns a hook that gives undefined until the code is loaded. A failed download is retried while a component
+ * waits for the code, and whenever another component needs it.
  */
 export function lateModule<Module>(download: () => Promise<Module>): () => Module | undefined {
   let loaded: Module | undefined;
@@ -22,7 +23,7 @@ export function lateModule<Module>(download: () => Promise<Module>): () => Modul
       },
       () => {
         loading = false;
-        if (waiting.size > 0) setTimeout(load, PAUSE);
+        if (waiting.size > 0) setTimeout(load, RETRY_DELAY);
       },
     );
   }

@@ -1,11 +1,11 @@
 import type { ViewStyle } from 'react-native';
 
 /**
- * For a scroller that something pinned lies over: a browser scrolls what gets the focus out from under it. A phone's screen
- * reader does so by itself.
+ * For a scroll view whose edge is covered by a pinned element: browsers then scroll a focused field out from behind
+ * that element. Phones need no help for their screen readers.
  */
 export const scrollPadding = (bottom = 0, top = 0): ViewStyle =>
   ({ scrollPaddingBottom: bottom, scrollPaddingTop: top }) as object;
 
-/** For a field: what stands under it, a hint or an error, comes into view with it. */
+/** For a text field: when a browser scrolls to the field, the hint or error below it comes into view, too. */
 export const roomForHelp: ViewStyle = { scrollMarginBottom: 40 } as object;

@@ -3,12 +3,14 @@ import { useContext, useEffect, useEffectEvent } from 'react';
 import { onBackKey } from '../Device/backKey';
 
 /**
- * Takes over the back key while the component is drawn and its screen shows. The handler says whether the press is dealt
- * with; otherwise whoever came before gets it. Who came last is asked first, so an open drawer wins over its screen.
+ * Handles the back key while the component is mounted and its screen is visible. `handler` returns true if it has
+ * handled the press. Otherwise the handler registered before it is called. The latest handler comes first, so an open
+ * drawer handles the press before its screen.
  */
 export function useBackNavigation(handler: () => boolean): void {
   const navigation = useContext(NavigationContext);
-  // A redraw must not register anew: a screen that is drawn again would then come before its open drawer.
-  const press = useEffectEvent(() => (navigation?.isFocused() ?? true) && handler());
-  useEffect(() => onBackKey(() => press()), []);
+  // Register only once: a new registration on each render would put the handler of a screen before that of its open
+  // drawer.
+  const handlePress = useEffectEvent(() => (navigation?.isFocused() ?? true) && handler());
+  useEffect(() => onBackKey(() => handlePress()), []);
 }

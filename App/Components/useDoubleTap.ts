@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
-/** A press so soon after a page has appeared can't be meant for it, in ms. */
+/** A press within this time after a page has appeared was meant for the previous page, in ms. */
 const READING_TIME = 400;
 
 /** Browsers count the presses of a double tap. Phones don't, so there every press may be the second one. */
@@ -12,8 +12,8 @@ function canBeSecondPress(event?: GestureResponderEvent): boolean {
 }
 
 /**
- * For pages that follow each other with a button in the same place. Returns a check for the second press of a double tap:
- * the first press has led to the current page, and the second one must not confirm it unread.
+ * For pages that follow each other with a button in the same place. Returns a check for the second press of a double
+ * tap: the first press has opened the current page, and the second one must not confirm the page unread.
  */
 export function useDoubleTap(page: string): (event?: GestureResponderEvent) => boolean {
   const shownAt = useRef(0);

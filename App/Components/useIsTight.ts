@@ -1,6 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 
-/** Narrow phones and large letters leave few words to a line. */
+/** True if a line holds only a few words, on a narrow phone or with large letters. */
 export function useIsTight(): boolean {
   const { width, fontScale } = useWindowDimensions();
   return width / fontScale < 360;

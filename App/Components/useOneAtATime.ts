@@ -3,8 +3,9 @@ import { withLoader } from '../Services/loader';
 import { useBackNavigation } from './useBackNavigation';
 
 /**
- * For work outside the buttons of a flow whose end opens a screen, a file or a share sheet. Runs one piece of work at a
- * time and ignores other calls and the back key meanwhile. The loader alone doesn't stop presses.
+ * Runs one asynchronous task at a time, and ignores other calls and the back key meanwhile: the loader alone doesn't
+ * block presses. For tasks that end by opening a screen, a file or a share sheet. The buttons of a step flow don't need
+ * this.
  */
 export function useOneAtATime() {
   const isBusy = useRef(false);

@@ -1,12 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useSyncExternalStore } from 'react';
 
-/** Whether the customer sees the screen that this stands in. What stands in none is always seen. */
+/** Whether the screen that contains this component is visible. Always true outside a screen. */
 export function useScreenInView(): boolean {
   const navigation = useContext(NavigationContext);
-  const subscribe = (changed: () => void) => {
-    const ends = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)];
-    return () => ends.forEach((end) => end?.());
+  const subscribe = (onChange: () => void) => {
+    const unsubscribes = [navigation?.addListener('focus', onChange), navigation?.addListener('blur', onChange)];
+    return () => unsubscribes.forEach((unsubscribe) => unsubscribe?.());
   };
   return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
 }

@@ -4,9 +4,10 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '../../Assets/svg';
 import { Palette } from '../../Theme';
 
-/** Content fades into it as it scrolls beneath what stands at the bottom edge. */
+/** Fades out the content that scrolls behind an element at the bottom edge. */
 export function GradientShadow({ style }: { style?: StyleProp<ViewStyle> }) {
-  // Several screens are mounted at once, and browsers don't paint with a gradient from a hidden one.
+  // Each gradient needs its own id: several screens are mounted at once, and browsers draw nothing with a gradient that
+  // belongs to a hidden screen.
   const id = useId();
   return (
     <View aria-hidden pointerEvents="none" style={[styles.area, style]}>

@@ -5,7 +5,7 @@ import * as navigation from '../../Services/navigation';
 import { settings } from '../../Utils/settings';
 import { HTMLBlock } from './index';
 
-test('pages of the bank open inside the app, also from bold words, those of others outside; nothing else opens', () => {
+test('links to pages of the bank open in the app, other web links outside, and unsafe links do nothing', () => {
   const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => {});
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const page = `${settings.baseURL}/condizioni`;

@@ -54,7 +54,7 @@ export function HtmlText({ source, customListItemIcon, isSmall, customStyle, onL
       tagsStyles={{
         ...tags,
         ul: { ...tags.ul, ...(customListItemIcon && { listStyleType: 'none', paddingLeft: 0 }) },
-        // The numbers stand in it, and grow with the phone's letters.
+        // The numbers of the list are drawn in this padding, and grow with the phone's font size.
         ol: { paddingLeft: 30 * fontScale },
       }}
       renderersProps={rules}

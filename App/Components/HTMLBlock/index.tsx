@@ -4,7 +4,7 @@ import { Palette } from '../../Theme';
 import type { HTMLBlockProps } from './props';
 import { useHtmlText } from './useHtmlText';
 
-/** A text of a content document, with its bold words, lists and links. */
+/** Renders HTML from a content document. */
 export function HTMLBlock(props: HTMLBlockProps) {
   const htmlText = useHtmlText();
   if (!props.source) return null;

@@ -2,10 +2,10 @@ import type { IconName } from '../ZynIcon';
 
 export interface HTMLBlockProps {
   source?: string | null;
-  /** Stands in place of the dots of a list. */
+  /** Replaces the bullets of lists. */
   customListItemIcon?: IconName;
   isSmall?: boolean;
   customStyle?: { color?: string; fontFamily?: string; fontSize?: number; lineHeight?: number };
-  /** For a text whose underlined words are a link of the screen's own. */
+  /** Called by a press on underlined words (`<u>`). Real links (`<a>`) open their address without it. */
   onLinkPress?: () => void;
 }

@@ -11,19 +11,18 @@ import { useUnseenUpdates } from './useUnseenUpdates';
 
 interface HomeHeaderButtonsProps {
   showOnlyHelpButton?: boolean;
-  /** Takes the press of every button: something on the screen has to close first. */
+  /** Replaces the action of every button, while something on the screen must be closed first. */
   onPressHeaderButton?: () => void;
 }
 
 interface HeaderButton {
   name: IconName;
   label: string;
-  /** What is new behind it. */
+  /** The number of unread items. */
   count?: number;
   onPress: () => void;
 }
 
-/** Messages, requests and help, at the upper right of the screens behind the login. */
 export function HomeHeaderButtons({ showOnlyHelpButton = false, onPressHeaderButton }: HomeHeaderButtonsProps) {
   const unreadMessages = useSelector((state) => state.home.unreadMessagesCount);
   const updates = useUnseenUpdates();

@@ -4,17 +4,17 @@ import { cachedDataSelectors } from '../../Store/cachedDataSlice';
 import { userSelectors } from '../../Store/userSelectors';
 
 /**
- * How many updates of their requests the customer has not seen yet. `markSeen` takes the number away until there is news:
- * the list of requests is what really marks them.
+ * Counts the unread updates of the customer's requests. `markSeen` hides the count until new data arrives. Only the
+ * list of requests marks the updates as read.
  */
 export function useUnseenUpdates() {
   const customer = useSelector(userSelectors.getCustomerIdentifier);
   const followUp = useSelector(cachedDataSelectors.getTrackingDVRequestsStatus)?.[customer];
-  const [seen, setSeen] = useState<typeof followUp>();
-  // Requests that were closed before this phone knew of them are no news.
+  const [lastSeen, setLastSeen] = useState<typeof followUp>();
+  // Skip requests that were already closed when this phone first loaded them: they are no news.
   const unread = followUp?.requestsStatus.filter(
     ({ updateRead, closed }) => !updateRead && !(followUp.firstInsert && closed),
   );
   const count = unread?.reduce((sum, { unseenUpdateNumber }) => sum + unseenUpdateNumber, 0) ?? 0;
-  return { count: followUp === seen ? 0 : count, markSeen: () => setSeen(followUp) };
+  return { count: followUp === lastSeen ? 0 : count, markSeen: () => setLastSeen(followUp) };
 }

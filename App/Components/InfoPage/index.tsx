@@ -11,7 +11,7 @@ import { ZynHeader } from '../ZynHeader';
 import { ZynSafeAreaColored } from '../ZynSafeAreaColored';
 import { ZynText } from '../ZynText';
 
-/** Goes back, also from a page that a link has opened with nothing behind it. */
+/** Goes back. A page that a link has opened may have no previous screen: then the home or the login opens. */
 export function leavePage(): void {
   if (canNavigateBack()) navigateBack();
   else if (store.getState().user.logged) navigate('Home');
@@ -24,13 +24,11 @@ interface InfoPageProps {
   back?: string;
   drawing: DrawingName;
   text: string;
-  /** More than words. */
   children?: ReactNode;
-  /** The one way on. */
   button?: { text: string; disabled?: boolean; onPress: () => void };
 }
 
-/** A page that says one thing and leads on. */
+/** A page with a drawing, a text and at most one button. */
 export const InfoPage = ({ title, back = 'Indietro', drawing, text, children, button }: InfoPageProps) => (
   <ZynSafeAreaColored>
     <ZynHeader bigTitle={title} backButtonText={back} onPressBackButton={leavePage} />

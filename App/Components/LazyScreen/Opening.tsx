@@ -2,7 +2,9 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { Palette, Space } from '../../Theme';
 import { ZynText } from '../ZynText';
 
-/** Stands in for a screen while its code is on the way. It needs nothing that comes late itself. */
+/**
+ * Shown while a screen's code loads, or after that has failed. Must not use components that load on demand themselves.
+ */
 export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => void }) {
   return (
     <View style={styles.page}>

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
 import { Opening } from './Opening';
 
-// A screen's own parameters are checked where it is opened and where it reads them; the table holds them all alike.
+// `any`, because the routes of an area list screens with different props. Each screen checks its own.
 // oxlint-disable-next-line typescript/no-explicit-any
 export type Screen = ComponentType<any> & {
   /** Downloads the screen's code before it is opened. Resolves to false if that failed. */
@@ -10,14 +10,14 @@ export type Screen = ComponentType<any> & {
 };
 
 /**
- * A screen whose code loads when it is first opened. Unlike `React.lazy` it shows at once when the code is there, and a
- * failed download can be tried again.
+ * A screen whose code loads when the screen first opens. Unlike `React.lazy`, it appears without delay if the code is
+ * already loaded, and the customer can retry a failed download.
  */
 export function lazyScreen(load: () => Promise<Screen>): Screen {
   let Loaded: Screen | undefined;
   const download = async () => {
     const screen = await load();
-    // Another component, if only by identity, would remount the screen.
+    // Keep the first component: React would remount the screen for any other, even an identical one.
     Loaded ??= screen;
   };
   function LazyScreen(props: object) {
@@ -28,7 +28,7 @@ export function lazyScreen(load: () => Promise<Screen>): Screen {
         () => setState('ready'),
         (error) =>
           setState(() => {
-            // Rather a mistake in the code than a lost connection: whoever made it has to see it.
+            // During development this is probably a bug in the screen's code, not a lost connection: show the error.
             if (__DEV__) throw error;
             return 'failed';
           }),
@@ -45,7 +45,7 @@ export function lazyScreen(load: () => Promise<Screen>): Screen {
   });
 }
 
-/** The screens of an area come in one download: `screens` loads them, the names pick from them. */
+/** For an area whose screens load together: `screens` loads all of them, `names` lists the screens to return. */
 export function lazyScreens<Names extends string>(
   screens: () => Promise<Record<Names, Screen>>,
   names: readonly Names[],

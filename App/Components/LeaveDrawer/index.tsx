@@ -4,7 +4,9 @@ import { MessageDrawer } from '../MessageDrawer';
 export interface LeaveQuestion {
   title: string;
   text: string;
-  /** What analytics are told in place of the title: they keep a name even after its spelling is corrected. */
+  /**
+   * The question's name for analytics, which stays the same when the title's spelling is corrected. Default: `title`.
+   */
   tracked?: string;
 }
 
@@ -16,7 +18,7 @@ interface LeaveDrawerProps {
   trackingPath?: PageName;
 }
 
-/** Asked after "Annulla": leaving loses what the customer has entered. */
+/** Shown after "Annulla": asks whether the customer wants to leave and lose what they have entered. */
 export const LeaveDrawer = ({ question, visible, onStay, onLeave, trackingPath }: LeaveDrawerProps) => (
   <MessageDrawer
     visible={visible}

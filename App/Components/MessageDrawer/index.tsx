@@ -19,21 +19,21 @@ interface MessageDrawerProps extends Pick<
   | 'biometricsAuthentication'
 > {
   title: string;
-  /** Between the title and the texts. */
+  /** Shown between the title and the texts. */
   picture?: ReactNode;
   texts: string[];
   button: string;
-  /** A word beside the title leads back. */
+  /** Shows an "Annulla" link beside the title. */
   hasCancel?: boolean;
-  /** Without it the button closes, too. */
+  /** Called by the main button. Default: the button closes the drawer. */
   onConfirm?: () => void;
 }
 
-/** Explains something, or asks whether the customer means it. */
+/** A drawer with a title, texts and buttons. Explains something, or asks for a confirmation. */
 export function MessageDrawer(props: MessageDrawerProps) {
   const { title, picture, texts, button, hasCancel, onConfirm, ...drawer } = props;
   const { visible } = drawer;
-  // Nobody types now, and there is something to read.
+  // The keyboard would cover the message.
   useEffect(() => {
     if (visible) Keyboard.dismiss();
   }, [visible]);

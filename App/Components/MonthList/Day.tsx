@@ -2,24 +2,22 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DateData } from 'react-native-calendars';
 import { font, Palette } from '../../Theme';
 
-/** What there is to say of a day. */
 export interface DayMark {
   selected?: boolean;
   disabled?: boolean;
-  /** For screen readers, after the date. */
+  /** Screen readers read this text after the date. */
   accessibilityLabel?: string;
 }
 
 interface DayProps {
   date?: DateData;
   marking?: DayMark;
-  /** "disabled" outside the list's limits. */
+  /** "disabled" for days outside `minDate` and `maxDate`, "today" for the current day. */
   state?: string;
   accessibilityLabel?: string;
   onPress?: (day: DateData | undefined) => void;
 }
 
-/** One day of a month, as large as a finger. */
 export function Day({ date, marking = {}, state, accessibilityLabel, onPress }: DayProps) {
   const disabled = marking.disabled || state === 'disabled';
   const selected = marking.selected && !disabled;
@@ -27,7 +25,7 @@ export function Day({ date, marking = {}, state, accessibilityLabel, onPress }: 
     <Pressable
       role="button"
       aria-label={accessibilityLabel?.trim()}
-      // The chosen one stays open: who has just pressed it by key goes on from there.
+      // Don't disable the selected day: it would lose the keyboard focus.
       disabled={disabled}
       onPress={() => onPress?.(date)}
       style={({ pressed }) => [styles.place, pressed && styles.pressed]}

@@ -10,7 +10,7 @@ const weekDays = ['L', 'M', 'M', 'G', 'V', 'S', 'D'];
 LocaleConfig.locales['it'] = {
   monthNames,
   monthNamesShort: monthNames.map((name) => name.slice(0, 3)),
-  // The library counts from Sunday, and says the whole names to screen readers.
+  // The calendar library expects Sunday first. Screen readers read the full names.
   dayNames: ['Domenica', 'Lunedì', 'Martedì', 'Mercoledì', 'Giovedì', 'Venerdì', 'Sabato'],
   dayNamesShort: ['D', 'L', 'M', 'M', 'G', 'V', 'S'],
   today: 'Oggi',
@@ -19,7 +19,7 @@ LocaleConfig.defaultLocale = 'it';
 
 export type { DateData };
 
-/** Days go by their texts, "2024-03-05". */
+/** Dates are texts like "2024-03-05". */
 type MonthListProps = Pick<
   CalendarListProps,
   | 'current'
@@ -32,9 +32,9 @@ type MonthListProps = Pick<
   | 'futureScrollRange'
 > & { onDayPress: (day: DateData) => void };
 
-/** Months one below the other. It weighs a lot: whoever shows it loads it late. */
+/** A calendar that scrolls from month to month. Import it lazily: the calendar library is large. */
 export function MonthList(props: MonthListProps) {
-  // No wider than what else is read and pressed.
+  // On wide screens the calendar is as wide as the column with the other content.
   const width = Math.min(useWindowDimensions().width, ApplicationStyles.column.maxWidth);
   return (
     <View role="group" aria-label="Calendario">
@@ -53,7 +53,7 @@ export function MonthList(props: MonthListProps) {
         calendarWidth={width - 10}
         calendarHeight={340}
         style={styles.months}
-        // Days of our own are as high as a finger, the library's need the room between the weeks.
+        // Our own day cells are 44 high and need no space between the weeks; the library's smaller cells do.
         theme={props.dayComponent ? { ...theme, weekVerticalMargin: 1 } : theme}
       />
     </View>

@@ -11,14 +11,14 @@ import { ZynDrawer } from '../ZynDrawer';
 
 interface OperationDrawerProps<Input, Prepared, Done> {
   visible: boolean;
-  /** Comes once, before the outcome. */
+  /** Called when the drawer must close, before `onDone` or `onProblem`. */
   onClose: () => void;
   operation: Operation<Input, Prepared, Done>;
-  /** What the operation works with; without it there is nothing to confirm. */
+  /** The operation's input. The button is disabled while it is undefined. */
   input?: Input;
   title: string;
   text: string;
-  /** Without it the button says how this phone confirms. */
+  /** The button's text. By default it names the phone's way of confirming: password, fingerprint or face. */
   button?: string;
   onDone: (input: Input) => void;
   messageFor?: (problem: Problem<Done>) => string | undefined;
@@ -27,7 +27,7 @@ interface OperationDrawerProps<Input, Prepared, Done> {
   trackingPath?: PageName;
 }
 
-/** Says what a card service does, and does it when the customer confirms. */
+/** Explains an operation, and runs it when the customer presses the button. */
 export function OperationDrawer<Input, Prepared, Done>(props: OperationDrawerProps<Input, Prepared, Done>) {
   const { visible, onClose, operation, input, title, onDone, messageFor, onProblem } = props;
   const { perform, isBusy } = useOperation(operation, {
@@ -37,7 +37,8 @@ export function OperationDrawer<Input, Prepared, Done>(props: OperationDrawerPro
     },
     messageFor,
     onProblem: (problem) => {
-      // Until they have been asked, the customer may press again.
+      // `unprepared`: the operation failed before the customer was asked to confirm it. Keep the drawer open for a
+      // retry.
       if (problem.kind !== 'unprepared') onClose();
       onProblem?.(problem);
     },
@@ -66,7 +67,10 @@ export function OperationDrawer<Input, Prepared, Done>(props: OperationDrawerPro
   );
 }
 
-/** It stands only while the drawer does: so long the analytics are about this card. */
+/**
+ * A component of its own, because it is mounted only while the drawer is open: `useTrackingSelectedDossierNumber` then
+ * assigns the analytics of this time to the card.
+ */
 function Explanation({ dossierNumber, children }: { dossierNumber?: string; children: ReactNode }) {
   useTrackingSelectedDossierNumber(dossierNumber);
   return <Text style={styles.text}>{children}</Text>;

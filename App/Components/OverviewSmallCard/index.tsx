@@ -11,15 +11,15 @@ export interface Shortcut {
 
 export interface OverviewSmallCardProps {
   operations: Shortcut[];
-  /** Every other tile in the edition's colour, from the first on. */
+  /** Fills every other tile with the edition's colour, starting with the first. */
   alternateTypes?: boolean;
-  /** The tiles in the edition's colour, by position. */
+  /** The positions of the tiles to fill with the edition's colour, counted from 0. */
   colorFillIndices?: number[];
-  /** Off: the title stays on one line. */
+  /** False keeps the title on one line. By default the second word starts a new line. */
   breakText?: boolean;
 }
 
-/** What can be done with the product above, in one row of tiles. */
+/** A row of tiles, each of which opens an operation of the product above. */
 export function OverviewSmallCard(props: OverviewSmallCardProps) {
   const { fontScale } = useWindowDimensions();
   const { operations, alternateTypes = false, colorFillIndices = [], breakText = true } = props;
@@ -46,6 +46,6 @@ export function OverviewSmallCard(props: OverviewSmallCardProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 13, marginTop: 10 },
-  // A tile that finds no room for its words goes to the next line.
+  // A tile moves to the next line if its text doesn't fit.
   tile: { flexGrow: 1 },
 });

@@ -7,7 +7,7 @@ export interface TextPiece {
   bold?: boolean;
 }
 
-/** The inside of a `ZynText` with some words in bold. */
+/** Some bold and some normal text, for use inside a `ZynText`. */
 export const PartlyBold = ({ pieces }: { pieces: TextPiece[] }) =>
   pieces.map(({ text, bold }) => (
     <ZynText key={text} style={bold && styles.bold}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Palette, Space } from '../../Theme';
 import { GradientShadow } from '../GradientShadow';
 
-/** Hides the content that scrolls beneath a button at the bottom edge: it fades out above the button. */
+/** The background of a button at the bottom edge. Content that scrolls behind the button fades out above it. */
 export const PinnedGround = () => (
   <>
     <GradientShadow style={styles.edge} />

@@ -8,7 +8,7 @@ import { ApplicationStyles, font, Palette, Radius, Space } from '../../Theme';
 import { ZynIconButton } from '../ZynIconButton';
 import { ZynLogo } from '../ZynLogo';
 
-/** Phones of one kind pack the actions into a text, those of the other spread them out. */
+/** Some phones deliver the actions as JSON in "com.urbanairship.actions", others as separate extras. */
 function actionsOf({ extras = {} }: PushMessage): Record<string, unknown> {
   try {
     return { ...JSON.parse(String(extras['com.urbanairship.actions'] ?? '{}')), ...extras };

@@ -8,23 +8,23 @@ import { settings } from '../../Utils/settings';
 
 startBank();
 
-const here = () => getNavigationState().at(-1);
+const currentScreen = () => getNavigationState().at(-1);
 
 test.each<[string, Record<string, string>, object]>([
   ['a screen', { '^d': 'Assistenza' }, { name: 'Assistenza' }],
-  ['what needs a login', { 'com.urbanairship.actions': '{"^d":"CardLock"}' }, { name: 'Login' }],
+  ['the login for a protected screen', { 'com.urbanairship.actions': '{"^d":"CardLock"}' }, { name: 'Login' }],
   [
     'a page of the bank',
     { '^u': `${settings.baseURL}/prova/aiuto` },
     { name: 'WebView', params: { props: { uri: `${settings.baseURL}/prova/aiuto` } } },
   ],
-])('a message opens %s once it is touched, and nothing before', async (_, extras, expected) => {
+])('a push message opens %s only when it is pressed', async (_, extras, expected) => {
   await renderScreen('Prelogin');
   act(() => receivePush({ title: 'Zynera', alert: 'Guarda qui', extras }));
   const notice = await screen.findByRole('button', { name: /Guarda qui/ });
-  expect(here()?.name).toBe('Prelogin');
+  expect(currentScreen()?.name).toBe('Prelogin');
   expect(store.getState().user.pushNotification).toBeNull();
   fireEvent.press(notice);
-  await waitFor(() => expect(here()).toMatchObject(expected));
+  await waitFor(() => expect(currentScreen()).toMatchObject(expected));
   expect(screen.queryByText('Guarda qui')).toBeNull();
 });

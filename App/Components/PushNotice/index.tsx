@@ -10,8 +10,8 @@ function LateNotice({ message }: { message: NonNullable<ReturnType<typeof usePus
 }
 
 /**
- * Shows messages that open something when they are touched. Stands once, above everything, as the phone's own
- * notifications do.
+ * Shows a push message that arrives while the app is open and leads to a screen or a web page. Rendered once, above
+ * everything else, where the phone would show its own notifications.
  */
 export function PushNotice() {
   const message = usePushNotice();

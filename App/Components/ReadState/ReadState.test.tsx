@@ -7,9 +7,9 @@ import { renewReads, useRead, useReadPages } from '../../Services/reads';
 import { actions, store } from '../../Store';
 import { ReadState } from './index';
 
-/** The bank's side of a question: each call waits until the test answers it. */
+/** The requests sent to the bank. Each one waits until the test answers it. */
 let calls: { answer: (value: unknown) => Promise<void>; fail: () => Promise<void> }[];
-const asked = () =>
+const askBank = () =>
   new Promise<any>((resolve, reject) => {
     calls.push({
       answer: (value) => act(async () => resolve(value)),
@@ -18,21 +18,21 @@ const asked = () =>
   });
 const onFail = jest.fn(() => void store.dispatch(actions.setFeedback({ type: 'error', mainMessage: 'Non va' })));
 
-/** Whether the screen is seen, as the navigator would say. */
+/** Whether the mocked navigator reports the screen as visible. */
 let isFocused: boolean;
-let tell: Record<string, Set<() => void>>;
+let focusListeners: Record<string, Set<() => void>>;
 const newNavigation = (): any => ({
   isFocused: () => isFocused,
   addListener: (event: string, listener: () => void) => {
-    tell[event]?.add(listener);
-    return () => tell[event]?.delete(listener);
+    focusListeners[event]?.add(listener);
+    return () => focusListeners[event]?.delete(listener);
   },
 });
 let navigation = newNavigation();
-const look = (seen: boolean) =>
+const setFocused = (focused: boolean) =>
   act(async () => {
-    isFocused = seen;
-    for (const listener of tell[seen ? 'focus' : 'blur'] ?? []) listener();
+    isFocused = focused;
+    for (const listener of focusListeners[focused ? 'focus' : 'blur'] ?? []) listener();
   });
 
 const logIn = (customerIdentifier: string) =>
@@ -44,13 +44,13 @@ const logIn = (customerIdentifier: string) =>
 beforeEach(() => {
   calls = [];
   isFocused = true;
-  tell = { focus: new Set(), blur: new Set() };
+  focusListeners = { focus: new Set(), blur: new Set() };
   navigation = newNavigation();
   onFail.mockClear();
 });
 
 function Limits() {
-  const limits = useRead<string[]>(['limits', '7'], asked, { onFail });
+  const limits = useRead<string[]>(['limits', '7'], askBank, { onFail });
   return (
     <ReadState read={limits} empty="Nessun limite">
       {(rows) => <Text>{rows.join()}</Text>}
@@ -64,7 +64,7 @@ const open = async (page = <Limits />) => {
   await settle();
 };
 
-test('a failure is no empty list, and can be tried again', async () => {
+test('a failed request shows an error instead of an empty list, and can be retried', async () => {
   await open();
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
   await calls[0]?.fail();
@@ -77,29 +77,29 @@ test('a failure is no empty list, and can be tried again', async () => {
   expect(await screen.findByText('Nessun limite')).toBeOnTheScreen();
 });
 
-test('who comes back sees what is known while it is asked anew, also when that fails', async () => {
+test('on return to a screen its old data stays visible during the reload, and after a failed one', async () => {
   await open();
   await calls[0]?.answer(['500 €']);
-  await look(false);
-  await look(true);
+  await setFocused(false);
+  await setFocused(true);
   expect(await screen.findByText('500 €')).toBeOnTheScreen();
   expect(calls).toHaveLength(2);
   await calls[1]?.fail();
   expect(screen.getByText('500 €')).toBeOnTheScreen();
 });
 
-test('a screen that is drawn anew before it hears that the customer is back asks anew, too', async () => {
+test('a screen that remounts before its focus event still reloads its data', async () => {
   await open();
   await calls[0]?.answer(['10']);
-  await look(false);
+  await setFocused(false);
   isFocused = true;
   const page = <Limits key="other" />;
   screen.rerender(<NavigationContext value={navigation}>{page}</NavigationContext>);
-  await look(true);
+  await setFocused(true);
   expect(calls).toHaveLength(2);
 });
 
-test('what has been read since the customer came is asked once, also when something else shows it later', async () => {
+test('a component that mounts later uses the data that its screen has already loaded', async () => {
   const page = (more: boolean) => (
     <NavigationContext value={navigation}>
       <Limits />
@@ -114,11 +114,11 @@ test('what has been read since the customer came is asked once, also when someth
   expect(calls).toHaveLength(1);
 });
 
-test('what one customer has read, or is still reading, never reaches the next', async () => {
+test('neither loaded data nor late answers of one customer reach the next customer', async () => {
   await open();
   await calls[0]?.answer(['500 €']);
-  await look(false);
-  await look(true);
+  await setFocused(false);
+  await setFocused(true);
   await logIn('2');
   expect(screen.queryByText('500 €')).toBeNull();
   await calls[1]?.answer(['600 €']);
@@ -127,7 +127,7 @@ test('what one customer has read, or is still reading, never reaches the next', 
   expect(await screen.findByText('9 €')).toBeOnTheScreen();
 });
 
-test('an expired session is neither an answer nor a failure', async () => {
+test('an expired session counts neither as an empty answer nor as a failure', async () => {
   await open();
   await calls[0]?.answer(undefined);
   await settle();
@@ -135,10 +135,10 @@ test('an expired session is neither an answer nor a failure', async () => {
   expect(onFail).not.toHaveBeenCalled();
 });
 
-test('an operation has what it changed asked anew, also by a screen beneath, and alone hears when that fails', async () => {
+test('after an operation hidden screens reload, too, and only the operation learns of a failed reload', async () => {
   await open();
   await calls[0]?.answer(['500 €']);
-  await look(false);
+  await setFocused(false);
   const ends: string[] = [];
   const renew = () =>
     void renewReads(['limits']).then(
@@ -156,11 +156,11 @@ test('an operation has what it changed asked anew, also by a screen beneath, and
   expect(onFail).not.toHaveBeenCalled();
 });
 
-test('a list goes on where its last page ended, once for each press', async () => {
+test('a double press loads only one more page, which starts where the last one ended', async () => {
   function Movements() {
     const list = useReadPages<{ rows: string; next?: string }, string>(
       ['movements'],
-      (place) => asked().then((rows) => ({ rows: place + rows, next: rows === 'last' ? undefined : 'b' })),
+      (place) => askBank().then((rows) => ({ rows: place + rows, next: rows === 'last' ? undefined : 'b' })),
       {
         first: 'a',
         next: (page) => page.next,

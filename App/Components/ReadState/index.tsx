@@ -8,13 +8,12 @@ import { ZynListLoader } from '../ZynListLoader';
 
 interface ReadStateProps<Data> {
   read: Pick<Read<Data>, 'data' | 'isLoading' | 'failure' | 'retry'>;
-  /** Draws what there is. */
   children: (data: NonNullable<Data>) => ReactNode;
-  /** What the customer reads when there is nothing: that is an answer, and no failure. */
+  /** Shown when the bank has answered that there is no data. */
   empty?: string | EmptyStateProps;
-  /** Where nothing is more than null or an empty list. */
+  /** Which data counts as empty. Null always does. Default: an empty list. */
   isEmpty?: (data: NonNullable<Data>) => boolean;
-  /** Has the shape of what is on its way; without it rows, as wide as the place is. */
+  /** Shown while the data loads. Default: `ZynListLoader`. */
   skeleton?: ReactNode;
   failureText?: string;
 }
@@ -22,8 +21,8 @@ interface ReadStateProps<Data> {
 const isNothing = (data: unknown) => Array.isArray(data) && data.length === 0;
 
 /**
- * Draws what a screen reads from the bank, in whatever state it is: on its way, failed, nothing there, or there. What is
- * known stays while it is asked anew, and when that fails.
+ * Renders the result of `useRead`: a loader, an error with a retry button, an empty state, or the data. Old data stays
+ * visible during a reload, and after a failed one.
  */
 export function ReadState<Data>(props: ReadStateProps<Data>) {
   const { read, children, empty, isEmpty = isNothing, skeleton } = props;
@@ -32,7 +31,7 @@ export function ReadState<Data>(props: ReadStateProps<Data>) {
   if (data === undefined) {
     const { failureText = 'Non siamo riusciti a caricare i dati.' } = props;
     const askAgain = () => {
-      // What went wrong before is no answer to this.
+      // Close the message about the failed attempt.
       store.dispatch(actions.closeFeedback());
       retry();
     };

@@ -9,7 +9,7 @@ jest.useFakeTimers();
 
 const pressBack = giveBackKey();
 
-const from = (nazione: string) => [{ domicilio: { indirizzo: { nazione } }, residenza: null }] as [object];
+const customerFrom = (nazione: string) => [{ domicilio: { indirizzo: { nazione } }, residenza: null }] as [object];
 
 const show = (home: boolean) =>
   renderInApp(
@@ -18,27 +18,27 @@ const show = (home: boolean) =>
     </CoverHost>,
   );
 
-const aMoment = () => act(() => jest.advanceTimersByTimeAsync(600));
+const waitForAnimation = () => act(() => jest.advanceTimersByTimeAsync(600));
 
 const title = () => screen.queryByText('Aggiorna i tuoi dati');
 
-test('a customer without an address hears of it on the home, and can wave it away', async () => {
+test('on the home a customer without an address sees the drawer and can close it', async () => {
   show(true);
-  act(() => void store.dispatch(actions.setBauUserInfo(from('ITALIA'))));
+  act(() => void store.dispatch(actions.setBauUserInfo(customerFrom('ITALIA'))));
   expect(title()).toBeNull();
-  act(() => void store.dispatch(actions.setBauUserInfo(from(''))));
+  act(() => void store.dispatch(actions.setBauUserInfo(customerFrom(''))));
   expect(title()).toBeTruthy();
-  await aMoment();
+  await waitForAnimation();
   await press('Ho capito');
-  await aMoment();
+  await waitForAnimation();
   expect(title()).toBeNull();
 });
 
-test('before an operation there is only the way home', async () => {
-  store.dispatch(actions.setBauUserInfo(from('')));
+test('before an operation the drawer only leads to the home', async () => {
+  store.dispatch(actions.setBauUserInfo(customerFrom('')));
   show(false);
   await pressBack();
-  await aMoment();
+  await waitForAnimation();
   expect(title()).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Torna alla Home' })).toBeTruthy();
 });

@@ -7,15 +7,15 @@ import { settings } from '../../Utils/settings';
 import { MessageDrawer } from '../MessageDrawer';
 
 interface Options {
-  /** The home only mentions it; everywhere else there is no going on without it. */
+  /** On the home the customer can close the drawer. On other screens the drawer's only button leads to the home. */
   home?: boolean;
-  /** Opens by itself as soon as it is due. */
+  /** Opens the drawer as soon as an address is found to be missing, without a call of `openDrawer`. */
   showOnLanding?: boolean;
 }
 
 const where = (place: string) => `Trovi tutte le info sul sito ${settings.publicWebSite} nella sezione ${place}`;
 
-/** For screens that ask before an operation begins: `if (registry.shouldDrawerOpen) registry.openDrawer();` */
+/** For screens that check the address before an operation: `if (registry.shouldDrawerOpen) registry.openDrawer();` */
 export function useRegistryUpdateDrawer({ home = false, showOnLanding = true }: Options = {}) {
   const shouldDrawerOpen = useSelector((state) =>
     checkBauResidenceOrDomicile(
@@ -61,5 +61,5 @@ export function useRegistryUpdateDrawer({ home = false, showOnLanding = true }: 
   return { shouldDrawerOpen, openDrawer: () => setIsOpen(true), drawer };
 }
 
-/** Sends customers whose address the bank doesn't know to a branch. */
+/** Asks customers without a registered address to go to a branch. */
 export const RegistryUpdateDrawer = (options: Options) => useRegistryUpdateDrawer(options).drawer;

@@ -7,15 +7,15 @@ import type { IconName } from '../ZynIcon';
 import { ZynText } from '../ZynText';
 
 interface ServiceIntroProps {
-  /** The icon that the service, or the product missing for it, has in the menus. */
+  /** The menu icon of the service, or of the product that the customer lacks for the service. */
   icon: IconName;
-  /** What the customer lacks for the service. */
+  /** Names what the customer lacks for the service. Undefined if nothing is missing. */
   title?: string;
-  /** What the service does, in the words of "Come funziona?"; below a title, how to get what is missing. */
+  /** With a `title`: how to get what is missing. Otherwise: what the service does. */
   text: string | TextPiece[];
 }
 
-/** Fills the page of a service that is off. */
+/** The page content for a service that isn't active. */
 export const ServiceIntro = ({ icon, title, text }: ServiceIntroProps) => (
   <View style={styles.intro}>
     <ZynIcon name={icon} width={80} height={80} fontSize={80} />
@@ -26,7 +26,7 @@ export const ServiceIntro = ({ icon, title, text }: ServiceIntroProps) => (
         </ZynText>
       )}
       {typeof text === 'string' ? (
-        // Several paragraphs are instructions: centred they are hard to follow.
+        // Don't centre several paragraphs: they are instructions, which are easier to follow left-aligned.
         <ZynText style={!text.includes('\n\n') && styles.text}>{text}</ZynText>
       ) : (
         <ZynText style={styles.text}>

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** The browser does it by itself, also while scripts are busy. */
+/** A CSS animation, because browsers keep it running while JavaScript is busy. */
 const animation: object = {
   opacity: 0,
   animationKeyframes: { '50%': { opacity: 1 } },

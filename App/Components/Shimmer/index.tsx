@@ -4,14 +4,14 @@ import { Palette } from '../../Theme';
 import { Pulse } from './Pulse';
 
 interface ShimmerProps {
-  /** Edge, middle, edge: one of the theme's `shimmer` roles. */
+  /** The bar's colour, then the colour of the pulse. Use one of the lists in `Palette.shimmer`. */
   colors?: string[];
-  /** Milliseconds behind the others: bars that follow each other look like one wave. */
+  /** When the animation starts, in ms. With increasing delays several bars look like one wave. */
   delay?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A bar that stands for a text on its way. */
+/** A grey bar in place of a text that is still loading. */
 export function Shimmer({ colors = Palette.shimmer.shimmerGrey, delay = 0, style }: ShimmerProps) {
   const [edge, middle] = colors;
   return (

@@ -13,7 +13,7 @@ type Settings = Partial<Record<Name, Partial<Step> | false>>;
 const leave = jest.fn();
 beforeEach(() => leave.mockClear());
 
-/** Three steps that show their names, and a button by which the controller moves the flow to the last one. */
+/** A flow of three steps that show their names. "Salta" jumps to the last step, as a screen's controller could do. */
 function Flow(settings: Settings) {
   const at = useState<Name>('first');
   const step = (name: Name) =>
@@ -40,16 +40,16 @@ const press = async (text: string) => {
   fireEvent.press(await screen.findByText(text));
   await settle();
 };
-const shown = () => screen.getByText(/^Passo/).props.children;
+const currentStep = () => screen.getByText(/^Passo/).props.children;
 
-/** An action that ends when the test says so. */
+/** An action that stays pending until the test calls `end`. */
 function slowAction() {
   let end: (work?: Promise<never>) => void = () => {};
   const action = jest.fn(() => new Promise<void>((resolve) => (end = resolve)));
   return { action, end: (work?: Promise<never>) => act(async () => end(work)) };
 }
 
-test('a step waits for its own action: other presses neither move it nor start anything', async () => {
+test('while an action runs the flow ignores all other presses', async () => {
   const { action, end } = slowAction();
   const other = jest.fn();
   renderInApp(<Flow first={{ onNext: action, second: { text: 'Altro', onPress: other } }} />);
@@ -58,17 +58,17 @@ test('a step waits for its own action: other presses neither move it nor start a
   await press('Altro');
   await press('Annulla');
   await press('Indietro');
-  expect(shown()).toBe('Passo first');
+  expect(currentStep()).toBe('Passo first');
   expect([action.mock.calls.length, other.mock.calls.length, leave.mock.calls.length]).toEqual([1, 0, 0]);
   expect(screen.queryByText('Vuoi uscire?')).toBeNull();
   await end();
-  expect(shown()).toBe('Passo second');
+  expect(currentStep()).toBe('Passo second');
 });
 
 test.each([
   ['a phone', {}, {}],
   ['a browser', { detail: 1 }, { detail: 2 }],
-])('a double tap moves on by one step (%s)', async (_, first, second) => {
+])('a double tap moves the flow by only one step (%s)', async (_, first, second) => {
   const start = performance.now();
   const clock = jest.spyOn(performance, 'now').mockReturnValue(start);
   renderInApp(<Flow />);
@@ -79,56 +79,56 @@ test.each([
   };
   await tap(5000, first);
   await tap(5200, second);
-  expect(shown()).toBe('Passo second');
+  expect(currentStep()).toBe('Passo second');
   await tap(6000, first);
-  expect(shown()).toBe('Passo third');
+  expect(currentStep()).toBe('Passo third');
   clock.mockRestore();
 });
 
-test('a failed action leaves the step as it is, and can be tried again', async () => {
+test('after a failed action the flow stays on the step, and the customer can retry', async () => {
   const { action, end } = slowAction();
   renderInApp(<Flow first={{ onNext: action }} />);
   await press('Avanti');
   await end(Promise.reject(new Error('no')));
-  expect(shown()).toBe('Passo first');
+  expect(currentStep()).toBe('Passo first');
   act(() => void store.dispatch(actions.setFeedback({ type: 'error', mainMessage: 'No' })));
   await press('Avanti');
   expect(store.getState().feedback.open).toBe(false);
   await end();
-  expect(shown()).toBe('Passo second');
+  expect(currentStep()).toBe('Passo second');
 });
 
-test('a controller that moves the flow during an action has the last word', async () => {
+test('if the controller moves the flow during an action, the end of the action does not move it again', async () => {
   const { action, end } = slowAction();
   renderInApp(<Flow first={{ onNext: action }} />);
   await press('Avanti');
   await press('Salta');
   await end();
-  expect(shown()).toBe('Passo third');
+  expect(currentStep()).toBe('Passo third');
 });
 
 test.each<[string, Settings, string[], string]>([
   ['a step that does not apply is skipped', { second: { when: false } }, ['Avanti'], 'third'],
-  ['going back skips it, too', { second: { when: false } }, ['Avanti', 'Indietro'], 'first'],
+  ['going back skips a step that does not apply', { second: { when: false } }, ['Avanti', 'Indietro'], 'first'],
   ['a missing step is skipped', { second: false }, ['Avanti'], 'third'],
   ['the first step may not apply', { first: { when: false } }, [], 'second'],
-  ['the last step stays', {}, ['Avanti', 'Avanti', 'Avanti'], 'third'],
+  ['the button of the last step moves the flow nowhere', {}, ['Avanti', 'Avanti', 'Avanti'], 'third'],
 ])('%s', async (_, settings, presses, expected) => {
   renderInApp(<Flow {...settings} />);
   for (const text of presses) await press(text);
-  expect(shown()).toBe(`Passo ${expected}`);
+  expect(currentStep()).toBe(`Passo ${expected}`);
   expect(leave).not.toHaveBeenCalled();
 });
 
-test('a step that applies later does not pull the customer back', async () => {
+test('if the skipped first step applies later, the customer stays on the second one', async () => {
   const { rerender } = renderInApp(<Flow first={{ when: false }} />);
   rerender(<Flow />);
-  expect(shown()).toBe('Passo second');
+  expect(currentStep()).toBe('Passo second');
   await press('Indietro');
-  expect(shown()).toBe('Passo first');
+  expect(currentStep()).toBe('Passo first');
 });
 
-test('a step can keep the customer, going on and going back', async () => {
+test('`StepNotDone` keeps the customer on the step, on the way forward and back', async () => {
   const stay = jest.fn(() => {
     throw new StepNotDone();
   });
@@ -136,11 +136,11 @@ test('a step can keep the customer, going on and going back', async () => {
   await press('Avanti');
   await press('Avanti');
   await press('Indietro');
-  expect(shown()).toBe('Passo second');
+  expect(currentStep()).toBe('Passo second');
   expect(stay).toHaveBeenCalledTimes(2);
 });
 
-test('back from the first step leaves, and so does a confirmed "Annulla"', async () => {
+test('Back on the first step leaves the flow, and so does a confirmed "Annulla"', async () => {
   renderInApp(<Flow />);
   await press('Indietro');
   expect(leave).toHaveBeenCalledTimes(1);

@@ -4,7 +4,7 @@ import { trackState } from '../../Services/tracking';
 import type { PageName } from '../../Services/tracking';
 import { LeaveDrawer } from '../LeaveDrawer';
 import type { LeaveQuestion } from '../LeaveDrawer';
-import { useNoSweepingBack } from '../StepFlow/useStepFlow';
+import { useNoSwipeBack } from '../StepFlow/useStepFlow';
 import { TextLink } from '../TextLink';
 import { useBackNavigation } from '../useBackNavigation';
 import { ZynHeader } from '../ZynHeader';
@@ -12,25 +12,21 @@ import { ZynSafeAreaColored } from '../ZynSafeAreaColored';
 
 interface StepPageProps {
   title: string;
-  /** Where back leads, on the phone and in the browser, too. */
   backText: string;
+  /** Also called by the phone's back key and the browser's Back button. */
   onBack: () => void;
-  /** How far the customer has come, in steps, and how many there are. */
   progress?: [done: number, steps: number];
-  /** Lets the customer give up what they have begun, after asking whether they mean it. */
+  /** Adds "Annulla" to the header, which asks this question. `onConfirm` is called if the customer wants to leave. */
   quit?: LeaveQuestion & { onConfirm: () => void };
-  /** Where analytics count that question. */
+  /** The page and step to which analytics assign the question after "Annulla". */
   tracking?: { page: PageName; step: number };
   children: ReactNode;
 }
 
-/**
- * One step of a way on which each answer decides what is asked next. Where the steps stand from the start, use
- * `ZynStepFlow`.
- */
+/** One step of a flow in which each answer decides the next question. For a fixed list of steps use `ZynStepFlow`. */
 export function StepPage({ title, backText, onBack, progress, quit, tracking, children }: StepPageProps) {
   const [isLeaving, setIsLeaving] = useState(false);
-  useNoSweepingBack();
+  useNoSwipeBack();
   useBackNavigation(() => {
     onBack();
     return true;

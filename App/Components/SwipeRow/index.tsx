@@ -9,42 +9,52 @@ import { ZynIcon } from '../ZynIcon';
 export { useOpenRow } from './useOpenRow';
 
 interface SwipeRowProps {
-  /** What the row is about, for screen readers: "Elimina: Bruno Salvetti". */
+  /** Names the row for screen readers. The button reads, for example, "Elimina: Bruno Salvetti". */
   label: string;
-  /** Draws the row; what is pressed of it gets the function. */
+  /**
+   * Renders the row. Its pressable part must call `onPress` from here, which ignores the press at the end of a swipe.
+   */
   children: (onPress: () => void) => ReactNode;
   onPress: () => void;
   onDelete: () => void;
-  /** Without it the row moves to the left only. */
+  /** Without it there is no pin button, and the row can only be swiped to the left. */
   onPin?: () => void;
-  /** Gets what puts the row back. */
+  /** Called when the row has moved aside and shows a button. `close` moves the row back. */
   onOpen: (close: () => void) => void;
   onClose: () => void;
 }
 
-const WIDTH = 75;
+const BUTTON_WIDTH = 75;
 
-/** A finger that has gone this far is on its way aside, or scrolls. */
-const DECIDED = 10;
+/** After this distance, in points, a drag counts as a swipe or as scrolling. */
+const DRAG_THRESHOLD = 10;
 
-/** In browsers: they scroll along, and leave what goes aside to the row; nor does a mouse mark its texts. */
-const movable: object = { touchAction: 'pan-y', userSelect: 'none' };
+/**
+ * For browsers: they handle only vertical scrolling and leave horizontal drags to the row. A mouse drag selects no
+ * text.
+ */
+const browserStyles: object = { touchAction: 'pan-y', userSelect: 'none' };
 
-/** A browser gives the focus back when a drawer closes: for whoever uses a finger the row stays as it is. */
+/**
+ * Whether the keyboard has moved the focus. When a drawer closes, browsers return the focus to a row's button: the row
+ * must not move aside then if the customer uses a finger.
+ */
 const isByKeyboard = (event?: FocusEvent): boolean =>
   (event?.target as unknown as Partial<Element> | undefined)?.matches?.(':focus-visible') ?? true;
 
 /**
- * A row that a finger moves aside, to the left to delete it, to the right to pin it. The buttons lie beneath; the keyboard
- * reaches them as well, and the row makes room for the one that has the focus. A library for gestures would weigh more than
- * all that such a page needs besides.
+ * A row that the customer swipes to the left to delete it, or to the right to pin it. The buttons lie behind the row.
+ * When the keyboard focus reaches a button, the row moves aside. This uses no gesture library, because the library
+ * would be larger than the rest of such a page.
  */
 export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, onClose }: SwipeRowProps) {
   const [shift] = useState(() => new Animated.Value(0));
-  /** Where the row lies while no finger moves it. */
+  /** The row's horizontal position when no finger moves it. */
   const [place, setPlace] = useState(0);
-  /** Where the finger came down, and whether it moves the row or scrolls the page. */
-  const [drag] = useState(() => sharedValue({ x: 0, y: 0, goes: undefined as 'aside' | 'along' | undefined }));
+  /** Where the finger has touched the row, and whether the drag is a swipe (`horizontal`) or scrolling (`vertical`). */
+  const [drag] = useState(() =>
+    sharedValue({ x: 0, y: 0, direction: undefined as 'horizontal' | 'vertical' | undefined }),
+  );
 
   function moveTo(next: number): void {
     Animated.timing(shift, { toValue: next, duration: 150, useNativeDriver: false }).start();
@@ -52,55 +62,61 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
     if (next === 0) onClose();
     else onOpen(() => moveTo(0));
   }
-  // Deleted, or scrolled far away: no row lies aside any more.
-  const leave = useEffectEvent(onClose);
-  useEffect(() => () => leave(), []);
-  const reached = (distance: number) => Math.max(-WIDTH, Math.min(onPin ? WIDTH : 0, place + distance));
+  // A row also unmounts when it is deleted or scrolled far away: report it as closed.
+  const reportClosed = useEffectEvent(onClose);
+  useEffect(() => () => reportClosed(), []);
+  const limitedPosition = (distance: number) =>
+    Math.max(-BUTTON_WIDTH, Math.min(onPin ? BUTTON_WIDTH : 0, place + distance));
 
   const start = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
-    drag.set({ x, y, goes: undefined });
+    drag.set({ x, y, direction: undefined });
     return false;
   };
   const distance = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.pageX - drag.get().x;
-  function isAside(event: GestureResponderEvent): boolean {
-    const { y, goes } = drag.get();
-    const [aside, along] = [Math.abs(distance(event)), Math.abs(event.nativeEvent.pageY - y)];
-    const decided = Math.max(aside, along) < DECIDED ? undefined : aside > along ? 'aside' : 'along';
-    drag.set({ ...drag.get(), goes: goes ?? decided });
-    return drag.get().goes === 'aside';
+  function isSwipe(event: GestureResponderEvent): boolean {
+    const { y, direction } = drag.get();
+    const [horizontal, vertical] = [Math.abs(distance(event)), Math.abs(event.nativeEvent.pageY - y)];
+    const decided =
+      Math.max(horizontal, vertical) < DRAG_THRESHOLD ? undefined : horizontal > vertical ? 'horizontal' : 'vertical';
+    drag.set({ ...drag.get(), direction: direction ?? decided });
+    return drag.get().direction === 'horizontal';
   }
-  function letGo(event: GestureResponderEvent): void {
-    moveTo(Math.round(reached(distance(event)) / WIDTH) * WIDTH);
-    // Where a mouse lets the row go looks like a press, and comes after this.
-    setTimeout(() => drag.set({ ...drag.get(), goes: undefined }));
+  function endDrag(event: GestureResponderEvent): void {
+    moveTo(Math.round(limitedPosition(distance(event)) / BUTTON_WIDTH) * BUTTON_WIDTH);
+    // Releasing the mouse also triggers a press, right after this event: keep the direction until then, so that the
+    // press is ignored.
+    setTimeout(() => drag.set({ ...drag.get(), direction: undefined }));
   }
 
   const run = (work: () => void) => () => {
     moveTo(0);
     work();
   };
-  /** The keyboard has gone on: the next row could not be chosen before this one is back. */
+  /**
+   * When the keyboard focus leaves a button, move the row back: while a row is open, a press on another row only closes
+   * the open one.
+   */
   const close = () => moveTo(0);
   return (
     <View style={styles.row}>
       <Animated.View
         onStartShouldSetResponderCapture={start}
-        onMoveShouldSetResponderCapture={isAside}
-        // On phones the list would take the finger back as soon as it goes a little up or down.
+        onMoveShouldSetResponderCapture={isSwipe}
+        // On phones this stops the list from taking over the drag at the first vertical movement.
         onResponderGrant={() => true}
-        onResponderMove={(event) => shift.setValue(reached(distance(event)))}
+        onResponderMove={(event) => shift.setValue(limitedPosition(distance(event)))}
         onResponderTerminationRequest={() => false}
-        onResponderRelease={letGo}
-        onResponderTerminate={letGo}
-        style={[styles.front, movable, { transform: [{ translateX: shift }] }]}
+        onResponderRelease={endDrag}
+        onResponderTerminate={endDrag}
+        style={[styles.front, browserStyles, { transform: [{ translateX: shift }] }]}
       >
-        {children(() => drag.get().goes !== 'aside' && onPress())}
+        {children(() => drag.get().direction !== 'horizontal' && onPress())}
       </Animated.View>
       <View style={styles.actions}>
         {onPin && (
           <PinButton
             label={`Tieni in alto: ${label}`}
-            onFocus={(event) => isByKeyboard(event) && moveTo(WIDTH)}
+            onFocus={(event) => isByKeyboard(event) && moveTo(BUTTON_WIDTH)}
             onBlur={close}
             onPress={run(onPin)}
           />
@@ -108,7 +124,7 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
         <Pressable
           role="button"
           aria-label={`Elimina: ${label}`}
-          onFocus={(event) => isByKeyboard(event) && moveTo(-WIDTH)}
+          onFocus={(event) => isByKeyboard(event) && moveTo(-BUTTON_WIDTH)}
           onBlur={close}
           onPress={run(onDelete)}
           style={[styles.action, styles.delete]}
@@ -127,7 +143,7 @@ interface PinButtonProps {
   onPress: () => void;
 }
 
-/** The pin lies askew until it is put in. */
+/** The pin turns by 45 degrees before `onPress` is called. */
 function PinButton({ onPress, label, ...focus }: PinButtonProps) {
   const [turn] = useState(() => new Animated.Value(45));
   const rotate = turn.interpolate({ inputRange: [0, 45], outputRange: ['-45deg', '0deg'] });
@@ -144,10 +160,10 @@ function PinButton({ onPress, label, ...focus }: PinButtonProps) {
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
-  // The row is reached first, and lies above its actions all the same.
+  // The row comes first in the focus order, so it needs `zIndex` to lie above its buttons.
   front: { zIndex: 1 },
   actions: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
-  action: { width: WIDTH, alignItems: 'center', justifyContent: 'center' },
+  action: { width: BUTTON_WIDTH, alignItems: 'center', justifyContent: 'center' },
   pin: { backgroundColor: Palette.tint.soft },
   delete: { marginLeft: 'auto', backgroundColor: Palette.message.error },
 });

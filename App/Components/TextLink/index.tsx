@@ -4,11 +4,11 @@ import { ZynText } from '../ZynText';
 
 interface TextLinkProps {
   text: string;
-  /** For screen readers, where the text says too little out of its place. */
+  /** For screen readers, if the text alone doesn't say enough: "Come funziona?". */
   label?: string;
   onPress?: () => void;
   disabled?: boolean;
-  /** On the header's ground. */
+  /** The link is in the screen's header, which needs a lighter text colour. */
   light?: boolean;
 }
 

@@ -16,7 +16,7 @@ jest.mock('../../Containers/Home/screens', () => ({ Home: () => null }));
 const LOGOUT = '/clienti/pmc/appjson/LogoutServlet';
 
 const bank = startBank();
-let tellApp: (state: AppStateStatus) => void;
+let setAppState: (state: AppStateStatus) => void;
 
 beforeEach(async () => {
   await logIn(bank, 'mario.rossi');
@@ -26,155 +26,158 @@ beforeEach(async () => {
     if (event === 'change') listeners.push(listener);
     return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
   });
-  tellApp = (state) => act(() => listeners.forEach((listener) => listener(state)));
+  setAppState = (state) => act(() => listeners.forEach((listener) => listener(state)));
   renderInApp(
     <UserInactivity>
       <ScreensAndCovers />
     </UserInactivity>,
   );
   act(() => navigate('Home'));
-  await pass(0);
+  await wait(0);
 });
 afterEach(() => jest.useRealTimers());
 
-const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
-/** Another app is in front for so long. */
-async function away(seconds: number) {
-  tellApp('background');
-  await pass(seconds);
-  tellApp('active');
+/** Puts the app into the background for some seconds. */
+async function stayInBackground(seconds: number) {
+  setAppState('background');
+  await wait(seconds);
+  setAppState('active');
 }
 
 const touch = () => fireEvent(screen.root, 'startShouldSetResponderCapture');
 
 const heading = (name: string) => screen.queryByRole('heading', { name });
-const isAsked = () => heading('Ci sei ancora?') !== null;
-const isOver = () => heading('Sessione scaduta') !== null;
+const isWarned = () => heading('Ci sei ancora?') !== null;
+const isExpired = () => heading('Sessione scaduta') !== null;
 const press = async (name: string) => {
   fireEvent.press(screen.getByRole('button', { name }));
-  await pass(1);
+  await wait(1);
 };
-const place = () => getNavigationState().at(-1)?.name;
+const currentScreen = () => getNavigationState().at(-1)?.name;
 
-test('whoever leaves the app lying is warned, logged out at the bank, and led to the login', async () => {
-  await pass(840);
-  expect(isAsked()).toBe(false);
-  await pass(1);
-  expect(isAsked()).toBe(true);
-  await pass(59);
-  expect(isOver()).toBe(false);
-  await pass(1);
-  expect(isOver()).toBe(true);
+test('an idle customer is warned, logged out at the bank, and led to the login', async () => {
+  await wait(840);
+  expect(isWarned()).toBe(false);
+  await wait(1);
+  expect(isWarned()).toBe(true);
+  await wait(59);
+  expect(isExpired()).toBe(false);
+  await wait(1);
+  expect(isExpired()).toBe(true);
   expect(store.getState().user.logged).toBe(false);
   expect(bank.counts).toMatchObject({ [LOGOUT]: 1, '/pkmslogout': 1 });
-  expect(place()).toBe('Home');
+  expect(currentScreen()).toBe('Home');
   await press('Ok, ho capito');
-  expect(place()).toBe('Login');
-  await pass(2000);
-  expect(isOver()).toBe(false);
+  expect(currentScreen()).toBe('Login');
+  await wait(2000);
+  expect(isExpired()).toBe(false);
 });
 
-test('a touch anywhere gives all the time back, also while the warning shows', async () => {
-  await pass(800);
+test('a touch anywhere restarts the idle time, also while the warning shows', async () => {
+  await wait(800);
   touch();
-  await pass(800);
-  expect(isAsked()).toBe(false);
-  await pass(41);
+  await wait(800);
+  expect(isWarned()).toBe(false);
+  await wait(41);
   touch();
-  await pass(800);
-  expect(isAsked()).toBe(true);
+  await wait(800);
+  expect(isWarned()).toBe(true);
   await press('Ok, ho capito');
-  expect(isAsked()).toBe(false);
-  await pass(39);
-  expect(isAsked()).toBe(false);
-  await pass(1);
-  expect(isAsked()).toBe(true);
+  expect(isWarned()).toBe(false);
+  await wait(39);
+  expect(isWarned()).toBe(false);
+  await wait(1);
+  expect(isWarned()).toBe(true);
 });
 
-test.each<[number, number, { atOnce: boolean; askedAfter: number; overAfter: number }]>([
-  [200, 600, { atOnce: false, askedAfter: 41, overAfter: 101 }],
-  [200, 650, { atOnce: true, askedAfter: 0, overAfter: 51 }],
-  [800, 50, { atOnce: true, askedAfter: 0, overAfter: 51 }],
-  [200, 700, { atOnce: true, askedAfter: 0, overAfter: 1 }],
-  [200, 90_000, { atOnce: true, askedAfter: 0, overAfter: 1 }],
-])('after %d s here and %d s in another app %j', async (here, elsewhere, { atOnce, askedAfter, overAfter }) => {
-  await pass(here);
-  await away(elsewhere);
-  expect(isAsked()).toBe(atOnce);
-  await pass(askedAfter);
-  expect(isAsked()).toBe(true);
-  await pass(overAfter - askedAfter - 1);
-  expect(isOver()).toBe(false);
-  await pass(1);
-  expect(isOver()).toBe(true);
-});
+test.each<[number, number, { warnedAtOnce: boolean; warnedAfter: number; expiredAfter: number }]>([
+  [200, 600, { warnedAtOnce: false, warnedAfter: 41, expiredAfter: 101 }],
+  [200, 650, { warnedAtOnce: true, warnedAfter: 0, expiredAfter: 51 }],
+  [800, 50, { warnedAtOnce: true, warnedAfter: 0, expiredAfter: 51 }],
+  [200, 700, { warnedAtOnce: true, warnedAfter: 0, expiredAfter: 1 }],
+  [200, 90_000, { warnedAtOnce: true, warnedAfter: 0, expiredAfter: 1 }],
+])(
+  'after %d s in the app and %d s in the background: %j',
+  async (here, elsewhere, { warnedAtOnce, warnedAfter, expiredAfter }) => {
+    await wait(here);
+    await stayInBackground(elsewhere);
+    expect(isWarned()).toBe(warnedAtOnce);
+    await wait(warnedAfter);
+    expect(isWarned()).toBe(true);
+    await wait(expiredAfter - warnedAfter - 1);
+    expect(isExpired()).toBe(false);
+    await wait(1);
+    expect(isExpired()).toBe(true);
+  },
+);
 
-test('a prompt of the phone is no other app, however long ago that one was', async () => {
-  await away(300);
+test('a system prompt does not count as time in the background, even after an earlier absence', async () => {
+  await stayInBackground(300);
   touch();
-  await pass(700);
-  tellApp('inactive');
-  await pass(5);
-  tellApp('active');
-  expect(isAsked()).toBe(false);
-  await pass(135);
-  expect(isAsked()).toBe(false);
-  await pass(1);
-  expect(isAsked()).toBe(true);
+  await wait(700);
+  setAppState('inactive');
+  await wait(5);
+  setAppState('active');
+  expect(isWarned()).toBe(false);
+  await wait(135);
+  expect(isWarned()).toBe(false);
+  await wait(1);
+  expect(isWarned()).toBe(true);
 });
 
-test('under a web page the end waits for its closing, and the next login has all its time', async () => {
+test('the session does not end under an open web page, and the next login starts with the full idle time', async () => {
   const webView = (open: boolean) => act(() => void store.dispatch(actions.setWebViewOpen(open)));
   webView(true);
-  await pass(500);
+  await wait(500);
   touch();
-  await pass(400);
-  await away(60);
-  await pass(5);
-  expect([isAsked(), isOver(), store.getState().user.logged]).toEqual([false, false, true]);
+  await wait(400);
+  await stayInBackground(60);
+  await wait(5);
+  expect([isWarned(), isExpired(), store.getState().user.logged]).toEqual([false, false, true]);
   webView(false);
-  await pass(1);
-  expect(isOver()).toBe(true);
+  await wait(1);
+  expect(isExpired()).toBe(true);
   expect(bank.counts[LOGOUT]).toBe(1);
   await press('Ok, ho capito');
 
-  // This time the session ends by another road before the page closes.
+  // This time the session ends for another reason while the web page is still open.
   const log = (logged: boolean) => act(() => void store.dispatch(actions.setLogged(logged)));
   log(true);
   webView(true);
-  await pass(1000);
+  await wait(1000);
   log(false);
   webView(false);
   log(true);
-  await pass(840);
-  expect([isAsked(), isOver()]).toEqual([false, false]);
+  await wait(840);
+  expect([isWarned(), isExpired()]).toEqual([false, false]);
   expect(bank.counts[LOGOUT]).toBe(1);
 });
 
-test('without a network the session ends all the same, and the login says why', async () => {
+test('without a network the session still ends, and the login says why', async () => {
   act(() => setConnected(false));
   bank.faults = [{ kind: 'lost' }];
-  await pass(901);
+  await wait(901);
   expect(store.getState().user.logged).toBe(false);
-  expect(place()).toBe('Login');
+  expect(currentScreen()).toBe('Login');
   expect(heading('Ci sono problemi di rete!')).toBeOnTheScreen();
   await press('Ho capito');
-  expect(isOver()).toBe(false);
+  expect(isExpired()).toBe(false);
   expect(screen.getByText('Sessione scaduta')).toBeOnTheScreen();
   expect(screen.getByLabelText('Nome utente')).toBeOnTheScreen();
 });
 
-test('back from the settings without a permission, the customer still hears of the session', async () => {
+test('a customer who returns from the settings without granting a permission still sees that the session has expired', async () => {
   jest.replaceProperty(phone, 'requiredPermissions', ['location'] as never);
   jest.spyOn(phone, 'checkPermissions').mockImplementation(async () => ({ location: 'denied' }));
-  await pass(100);
-  await away(790);
-  await pass(1);
+  await wait(100);
+  await stayInBackground(790);
+  await wait(1);
   expect(heading('Autorizzazioni App')).toBeOnTheScreen();
-  await pass(20);
+  await wait(20);
   expect(store.getState().user.logged).toBe(false);
   act(() => void store.dispatch(actions.setPermissionsDrawerOpen(false)));
-  await pass(1);
-  expect(isOver()).toBe(true);
+  await wait(1);
+  expect(isExpired()).toBe(true);
 });

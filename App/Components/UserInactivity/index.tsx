@@ -3,13 +3,13 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { watchIdleSession } from '../../Services/idleSession';
 
-/** Holds the whole app and sees every touch on it. It keeps none: each goes on to what it was meant for. */
+/** Wraps the whole app and notices every touch, which restarts the idle time. The touches still reach the controls. */
 export function UserInactivity({ children }: PropsWithChildren) {
   const session = useRef<ReturnType<typeof watchIdleSession>>(undefined);
   useEffect(() => {
-    const watched = watchIdleSession();
-    session.current = watched;
-    return watched.stop;
+    const idleSession = watchIdleSession();
+    session.current = idleSession;
+    return idleSession.stop;
   }, []);
   return (
     <View

@@ -16,66 +16,69 @@ import type { MerchantCache, ShopMovement } from './merchants';
 
 export * from './merchants';
 
-const PAGE = 10;
-/** How long the end of the list doesn't ask again after an answer that brought nothing. */
-const PATIENCE = 3000;
+const PAGE_SIZE = 10;
+/** How long the list waits after an answer without new movements before it requests more again, in ms. */
+const EMPTY_PAGE_DELAY = 3000;
 
 export interface PagedItem<Transaction> {
   transaction: Transaction;
   woosmapCacheKey?: string;
-  /** The shop, once the bank has told its name. */
+  /** The shop's name and logo. Undefined until the bank has sent them, and for unknown shops. */
   woosmapEntry?: Merchant;
 }
 
 interface Pagination<Transaction> {
   type?: IdProduct;
   list?: Transaction[] | null;
-  /** Asks for more movements, which arrive as a longer `list`. */
+  /** Loads more movements. The screen must then pass a longer `list`. */
   getNextPage?: () => Promise<unknown>;
   renderTransaction(item: PagedItem<Transaction>): ReactElement;
   isLoadingList?: boolean;
   /** The first row, which stays at the top while the others scroll. */
   listStickyHeaderElement?: ReactElement;
-  /** How much of the list's end lies under something pinned. */
+  /** The height of a pinned element that covers the end of the list. */
   covered?: number;
 }
 
 /**
- * The same movements, perhaps with newer ones before them and older ones behind; they are told by the first and the last,
- * however long the list is.
+ * Whether a new list contains the old one, possibly with newer movements before it and older ones after it. Compares
+ * only the first and the last movement of the old list, to be fast with long lists.
  */
-function continues<Transaction>(before: Transaction[], now: Transaction[]): boolean {
+function containsOldList<Transaction>(oldList: Transaction[], newList: Transaction[]): boolean {
   const same = (one: Transaction | undefined, other: Transaction | undefined) =>
     JSON.stringify(one) === JSON.stringify(other);
-  const start = now.findIndex((movement) => same(movement, before[0]));
-  return !before.length || (start >= 0 && same(now[start + before.length - 1], before.at(-1)));
+  const start = newList.findIndex((movement) => same(movement, oldList[0]));
+  return !oldList.length || (start >= 0 && same(newList[start + oldList.length - 1], oldList.at(-1)));
 }
 
 const log = (error: unknown) => writeLog('ERROR', 'useListPaginationWithWoosmap:error', error);
 
-/** Asks for the shops of the movements that show, each once. Nobody waits for them. */
+/**
+ * Loads the names and logos of the shops in the visible rows, and requests each shop only once. The rows appear without
+ * waiting for the answer.
+ */
 function useShops(type: IdProduct | undefined, shown: ShopMovement[], cache: MerchantCache): void {
   const dispatch = useDispatch();
-  const asked = useRef(new Set<string>());
+  const requested = useRef(new Set<string>());
   const lookUp = useEffectEvent(async () => {
-    const unknown = shown.flatMap((movement) => {
+    const newKeys = shown.flatMap((movement) => {
       const key = getCacheKeyByProductType(type, movement);
-      const isDue = key && !asked.current.has(key) && !entryOf(cache, key);
+      const isDue = key && !requested.current.has(key) && !entryOf(cache, key);
       return isDue && getIsWoosmapEnableForTransaction(type, movement) ? [key] : [];
     });
-    if (unknown.length === 0) return;
-    for (const key of unknown) asked.current.add(key);
-    dispatch(actions.setCacheEntries(await getMerchantBrand(unknown)));
+    if (newKeys.length === 0) return;
+    for (const key of newKeys) requested.current.add(key);
+    dispatch(actions.setCacheEntries(await getMerchantBrand(newKeys)));
   });
   const [first, last] = [shown[0], shown.at(-1)];
   useEffect(() => void lookUp().catch(log), [type, shown.length, first, last]);
 }
 
 /**
- * Shows a list of movements page by page. The names and logos of the shops come into the rows when the bank has told them;
- * where it doesn't know them, the movement's own text stands.
+ * Shows a list of movements page by page. The names and logos of shops appear in the rows when the bank has sent them.
+ * For unknown shops the row keeps the movement's own text.
  *
- * `flatListProps` are for a `FlatList` that scrolls by itself: inside another scroll view it would draw every row.
+ * Pass `flatListProps` to a `FlatList` that scrolls by itself: inside another scroll view it would render every row.
  */
 export function useListPaginationWithWoosmap<Transaction extends ShopMovement>(options: Pagination<Transaction>) {
   const { type, getNextPage, renderTransaction, isLoadingList, listStickyHeaderElement } = options;
@@ -83,29 +86,30 @@ export function useListPaginationWithWoosmap<Transaction extends ShopMovement>(o
   const cache = useSelector(woosmapCacheSelectors.getWoosmapCache);
 
   const [pages, setPages] = useState(1);
-  const [known, setKnown] = useState(options.list);
-  if (known !== options.list) {
-    const before = known ?? [];
-    setKnown(options.list);
-    if (!continues(before, list)) setPages(1);
-    // Whoever has come to the end sees at once what has arrived; for the rest the customer scrolls.
-    else if (before.length > 0 && before.length <= pages * PAGE && list.length > before.length) setPages(pages + 1);
+  const [lastList, setLastList] = useState(options.list);
+  if (lastList !== options.list) {
+    const oldList = lastList ?? [];
+    const wasAtEnd = oldList.length > 0 && oldList.length <= pages * PAGE_SIZE;
+    setLastList(options.list);
+    if (!containsOldList(oldList, list)) setPages(1);
+    // If the customer had reached the end of the list, show the first new movements at once.
+    else if (wasAtEnd && list.length > oldList.length) setPages(pages + 1);
   }
-  const shown = list.slice(0, pages * PAGE);
+  const shown = list.slice(0, pages * PAGE_SIZE);
   useShops(type, shown, cache);
 
   const [isAsking, setIsAsking] = useState(false);
-  const inVain = useRef({ length: -1, at: 0 });
-  // The loader comes and goes at the end, and each time the list reports the end anew.
+  const lastRequest = useRef({ length: -1, at: 0 });
+  // The loader changes the height of the list, so the list reports its end again after each answer.
   function onEndReached() {
     if (list.length > shown.length) return setPages(pages + 1);
-    const { length, at } = inVain.current;
-    if (!getNextPage || isAsking || (length === list.length && Date.now() - at < PATIENCE)) return;
+    const { length, at } = lastRequest.current;
+    if (!getNextPage || isAsking || (length === list.length && Date.now() - at < EMPTY_PAGE_DELAY)) return;
     setIsAsking(true);
     void getNextPage()
       .catch(log)
       .then(() => {
-        inVain.current = { length: list.length, at: Date.now() };
+        lastRequest.current = { length: list.length, at: Date.now() };
         setIsAsking(false);
       });
   }
@@ -132,9 +136,10 @@ export function useListPaginationWithWoosmap<Transaction extends ShopMovement>(o
     showsVerticalScrollIndicator: false,
     ListHeaderComponent: <View />,
     ListFooterComponent: isLoadingList || isAsking ? <ZynListLoader style={styles.loader} /> : null,
-    // The list counts its header slot before the rows.
+    // `FlatList` counts `ListHeaderComponent` as index 0, so the first row has index 1.
     stickyHeaderIndices: listStickyHeaderElement ? [1] : undefined,
-    // Two heights above and below: with the usual ten a browser holds so many rows that it stutters.
+    // Renders two screen heights above and below the visible rows. With the default of ten, browsers keep so many rows
+    // that scrolling stutters.
     windowSize: 5,
     style: scrollPadding(options.covered, headerHeight),
   } satisfies Partial<FlatListProps<Transaction | null>>;
@@ -148,9 +153,9 @@ interface RowProps {
   render(item: PagedItem<unknown>): ReactElement;
 }
 
-// The list draws all its rows anew whenever it moves on; only `memo` keeps those that stay the same from it.
+// `FlatList` renders all its rows again whenever it scrolls on. `memo` skips the unchanged ones.
 const Row = memo(function Row({ transaction, cacheKey, entry, render }: RowProps) {
-  // A shop's own name is often shorter than what the terminal wrote: the rows below stay where they are.
+  // Keeps the height of the original text: the shop's name is often shorter, and the rows below would jump.
   const [height, setHeight] = useState(0);
   return (
     <View

@@ -16,7 +16,7 @@ interface ScreenProps {
   getNextPage?: () => Promise<unknown>;
 }
 
-/** Draws all rows, with a button for the end of the list. */
+/** Renders all rows, and a button that stands for scrolling to the end of the list. */
 function Movements(props: ScreenProps) {
   const { flatListProps } = useListPaginationWithWoosmap({
     ...props,
@@ -48,7 +48,7 @@ const rows = () => screen.queryAllByTestId('row').length;
 const shows = (count: number) => waitFor(() => expect(rows()).toBe(count));
 const scrollToEnd = () => fireEvent.press(screen.getByRole('button', { name: 'fine' }));
 
-test('ten rows come at a time and at once, their shops later, once for the whole session', async () => {
+test('the list shows ten rows at a time, and requests each shop once in a session', async () => {
   const list = movements(25);
   const drawn = renderInApp(<Movements list={list} />);
   expect(rows()).toBe(10);
@@ -63,23 +63,23 @@ test('ten rows come at a time and at once, their shops later, once for the whole
   expect(screen.queryByRole('progressbar')).toBeNull();
 
   drawn.unmount();
-  const asked = bank.counts[MERCHANTS];
-  const familiar = list.filter(({ insegna }) => insegna?.startsWith('FORNO'));
-  renderInApp(<Movements list={familiar} />);
+  const requestCount = bank.counts[MERCHANTS];
+  const knownShops = list.filter(({ insegna }) => insegna?.startsWith('FORNO'));
+  renderInApp(<Movements list={knownShops} />);
   await shows(10);
-  expect(bank.counts[MERCHANTS]).toBe(asked);
+  expect(bank.counts[MERCHANTS]).toBe(requestCount);
   store.dispatch(actions.setLogged(false));
   expect(store.getState().woosmapCache.cache).toEqual({});
 });
 
-test('without an answer the rows show what the bank wrote', async () => {
+test('without an answer about the shops the rows keep the original text', async () => {
   bank.faults = [{ kind: 'error', path: MERCHANTS }];
   renderInApp(<Movements list={movements(3)} />);
   await shows(3);
   expect(screen.getByText('FORNO BELLAVISTA MILANO')).toBeOnTheScreen();
 });
 
-test('the end of the list asks for more, and not again and again when nothing comes', async () => {
+test('the end of the list requests more movements, but not again right after an empty answer', async () => {
   const getNextPage = jest.fn(async () => {});
   renderInApp(<Movements list={movements(3)} getNextPage={getNextPage} />);
   await shows(3);
@@ -91,7 +91,7 @@ test('the end of the list asks for more, and not again and again when nothing co
   expect(getNextPage).toHaveBeenCalledTimes(1);
 });
 
-test('another account starts again at its first row, the same one goes on, also with newer movements', async () => {
+test('another account starts at its first row, but newer movements of the same account hide no rows', async () => {
   const drawn = renderInApp(<Movements list={movements(25)} />);
   await shows(10);
   scrollToEnd();

@@ -8,7 +8,7 @@ import { ZynText } from '../ZynText';
 
 interface OperationQuestionProps {
   visible: boolean;
-  /** What the customer is asked for; `check`: whether they have looked what became of the attempt before. */
+  /** `check`: the result of an earlier attempt is unknown, and the customer must say that they have checked it. */
   asksFor: 'check' | 'signature' | 'code';
   isBusy: boolean;
   sendsPassword: boolean;
@@ -17,7 +17,7 @@ interface OperationQuestionProps {
   onClose: () => void;
 }
 
-/** What operations ask by themselves, above every screen. */
+/** The drawers in which an operation asks for the password, for the code, or for a check of an earlier attempt. */
 export function OperationQuestion(props: OperationQuestionProps) {
   const { visible, asksFor, isBusy, sendsPassword, onChecked, onConfirm, onClose } = props;
   const confirmation = { visible, disabled: isBusy, onConfirm, onClose };
@@ -57,7 +57,7 @@ interface OutcomeQuestionProps {
   onClose: () => void;
 }
 
-/** Nobody knows whether it was done: the customer can look. */
+/** Shown when the result of an operation is unknown. Leads to the screen where the customer can check it. */
 export const OutcomeQuestion = ({ visible, lookAt, onClose }: OutcomeQuestionProps) => (
   <ZynDrawer
     visible={visible}

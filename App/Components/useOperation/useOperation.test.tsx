@@ -15,7 +15,7 @@ type Answer = Awaited<ReturnType<Operation<string>['execute']>>;
 
 const done: Answer = { data: { messageResponse: { code: 'OK' } } };
 const executed = jest.fn();
-/** Lets the bank answer the execute call. */
+/** Answers the pending execute request. */
 let answer: (answer: Answer) => Promise<void>;
 
 const execute = (what: string): Promise<Answer> => {
@@ -58,7 +58,7 @@ beforeEach(() => {
   for (const mock of [executed, onDone, onCancel]) mock.mockClear();
 });
 
-/** The customer has pressed in a drawer of the screen's own. */
+/** A screen that starts an operation from a drawer of its own. */
 function DrawerPage() {
   const [isOpen, setIsOpen] = useState(true);
   const { perform } = useOperation(byCode, { onDone: () => setIsOpen(false) });
@@ -77,7 +77,7 @@ function Page({ operation }: { operation: Operation<string> }) {
   return <ZynButton text="Fai" onPress={() => void perform('this')} />;
 }
 
-/** A screen that the customer can be led away from, and whose operation depends on something. */
+/** A screen that "Via" closes. "Altro" replaces its operation. */
 function App({ first = byTap }: { first?: Operation<string> }) {
   const [operation, setOperation] = useState<Operation<string> | undefined>(first);
   return (
@@ -92,7 +92,7 @@ function App({ first = byTap }: { first?: Operation<string> }) {
 
 const press = (name: string) => fireEvent.press(screen.getByText(name));
 
-test('whoever has been led away still hears what has become of it', async () => {
+test('a customer who has left the screen still sees the success message', async () => {
   renderInApp(<App />);
   press('Fai');
   await settle();
@@ -102,7 +102,7 @@ test('whoever has been led away still hears what has become of it', async () => 
   expect(onDone).not.toHaveBeenCalled();
 });
 
-test('the next customer hears nothing of it', async () => {
+test('the next customer does not see the outcome of the previous one', async () => {
   renderInApp(<App />);
   press('Fai');
   await settle();
@@ -116,7 +116,7 @@ test('the next customer hears nothing of it', async () => {
   expect(store.getState().feedback.open).toBe(false);
 });
 
-test('what went wrong is taken back as soon as the customer tries again', async () => {
+test('a new attempt closes the error message of the last one', async () => {
   renderInApp(<App />);
   press('Fai');
   await settle();
@@ -127,7 +127,7 @@ test('what went wrong is taken back as soon as the customer tries again', async 
   expect(store.getState().feedback.open).toBe(false);
 });
 
-test('the operation of the moment is the one that is done', async () => {
+test('when the operation has been replaced, the new one is executed', async () => {
   renderInApp(<App />);
   press('Altro');
   press('Fai');
@@ -137,7 +137,7 @@ test('the operation of the moment is the one that is done', async () => {
   expect(onDone).toHaveBeenCalledWith('this');
 });
 
-test('whoever presses "Annulla" too late has cancelled nothing', async () => {
+test('pressing "Annulla" after "Conferma" cancels nothing', async () => {
   rememberPassword('Segreta1');
   renderInApp(<App first={byPassword} />);
   press('Fai');
@@ -152,22 +152,22 @@ test('whoever presses "Annulla" too late has cancelled nothing', async () => {
   expect(onCancel).not.toHaveBeenCalled();
 });
 
-test('what was said of a wrong password is taken back with the next', async () => {
-  const said = 'I dati inseriti non sono corretti. Riprova';
-  const isSaid = () => store.getState().feedback.open && store.getState().feedback.mainMessage === said;
+test('confirming another password closes the message about the wrong one', async () => {
+  const message = 'I dati inseriti non sono corretti. Riprova';
+  const isMessageShown = () => store.getState().feedback.open && store.getState().feedback.mainMessage === message;
   rememberPassword('Segreta1');
   renderInApp(<App first={byPassword} />);
   press('Fai');
   fireEvent.changeText(await screen.findByLabelText('Password'), 'Sbagliata1');
   await pressButton('Conferma');
-  await waitFor(() => expect(isSaid()).toBe(true));
+  await waitFor(() => expect(isMessageShown()).toBe(true));
   fireEvent.changeText(screen.getByLabelText('Password'), 'Segreta1');
-  // At once: what comes of it may need the room.
+  // The old message closes at once, so that a message about the outcome can appear.
   await pressButton('Conferma');
-  expect(isSaid()).toBe(false);
+  expect(isMessageShown()).toBe(false);
 });
 
-test('a drawer makes room for the question, and comes back unless it has been closed', async () => {
+test('a drawer hides during the question for the code, and returns unless it has been closed', async () => {
   jest.useFakeTimers();
   renderInApp(
     <CoverHost>
@@ -184,7 +184,7 @@ test('a drawer makes room for the question, and comes back unless it has been cl
   await waitFor(() => expect(executed).toHaveBeenCalled());
   expect(onDone).not.toHaveBeenCalled();
   await answer(done);
-  // The drawer has closed, although it was away.
+  // The drawer reports that it has closed, although it was hidden.
   await waitFor(() => expect(onDone).toHaveBeenCalledTimes(1));
   await act(() => jest.advanceTimersByTimeAsync(1500));
   expect([screen.queryByText('Fai'), screen.queryByLabelText('Codice di conferma')]).toEqual([null, null]);

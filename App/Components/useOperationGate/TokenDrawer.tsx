@@ -8,18 +8,18 @@ import { ZynText } from '../ZynText';
 interface TokenDrawerProps {
   visible: boolean;
   page: PageName;
-  /** Only the link leads away. */
-  insists: boolean;
+  /** Swiping and Back don't close the drawer: only "Annulla" does. */
+  mustChoose: boolean;
   onActivate: () => void;
   onCancel: () => void;
 }
 
-/** Says what the phone's token is for, to those who need one now. */
-export const TokenDrawer = ({ visible, page, insists, onActivate, onCancel }: TokenDrawerProps) => (
+/** Asks the customer to activate the phone's token, which signs operations. */
+export const TokenDrawer = ({ visible, page, mustChoose, onActivate, onCancel }: TokenDrawerProps) => (
   <ZynDrawer
     visible={visible}
-    swipeable={!insists}
-    onClose={insists ? undefined : onCancel}
+    swipeable={!mustChoose}
+    onClose={mustChoose ? undefined : onCancel}
     textConfirmButton="Attiva mobile token"
     onPressConfirmBtn={onActivate}
     childrenStyle={styles.content}

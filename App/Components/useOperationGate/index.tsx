@@ -16,38 +16,44 @@ import { useOneAtATime } from '../useOneAtATime';
 import { registerForToken } from './registerForToken';
 import { TokenDrawer } from './TokenDrawer';
 
-/** Who has to set up the phone's token before they go on. */
+/** Which customers must activate the phone's token before they go on. */
 const rules = {
-  /** For what only a signature confirms: everybody whose phone can't sign. Holders of an account have seen to it when they logged in. */
+  /**
+   * For operations that need a signature: customers whose phone can't sign yet. Account holders aren't asked here,
+   * because the login has already done so.
+   */
   signature: (state: RootState) => !userSelectors.getIsBancario(state) && !userSelectors.getCurrentToken(state),
-  /** Holders of a running credit card whom the partner bank doesn't know yet. */
+  /** For operations through the partner bank: customers with an active credit card whom that bank doesn't know yet. */
   partnerBank: (state: RootState) =>
     checkRegisterRSA(userSelectors.getBDNdgKRT(state), userSelectors.getRevolvingAccountLight(state)),
 };
 
 interface Place {
   page: PageName;
-  /** What analytics call it. */
+  /** The name of the step in analytics. */
   step_name: string;
-  /** What the bank's log calls it. */
+  /** The name of the screen in log entries. */
   log: string;
 }
 
 interface GateOptions {
   token: keyof typeof rules;
-  /** When customers whose address the bank doesn't know are sent to a branch; without it they may go on. */
+  /**
+   * When to stop customers without a registered address: when the screen opens, or when they call `enter`. Undefined:
+   * they may go on.
+   */
   registry?: 'onArrival' | 'onEntry';
   /**
-   * The whole screen lies behind the gate: those who need a token are asked as soon as they come, and else go home. This
-   * is where they come back to.
+   * For a screen that is useless without a token: asks for the token as soon as the screen opens, and "Annulla" leads
+   * to the home. The value lists the screens to open after the activation.
    */
   whole?: SavedNavigation;
   at: Place;
 }
 
 /**
- * Stands before an operation: it stops customers whose registry data are missing, leads others to the phone's token, and
- * brings them back to what they wanted.
+ * Checks whether the customer may begin an operation. Customers without a registered address must go to a branch first.
+ * Customers without the phone's token activate it, and then return to the operation.
  *
  *     const gate = useOperationGate({ token: 'partnerBank', registry: 'onEntry', at });
  *     <ZynButton onPress={() => gate.enter([{ route: 'PhoneRechargeNew' }], () => navigate('PhoneRechargeNew'))} />
@@ -64,27 +70,29 @@ export function useOperationGate({ token, registry, whole, at }: GateOptions) {
   const activate = async () => {
     const isReady = await run(() => withLoader(registerForToken(log, { page, step_number: 1, step_name }), 'raised'));
     if (!isReady || !back) return;
-    // Their profile lies below, for when they go back from there.
+    // Put the profile below the restored screens: Back leads there.
     const profile = { route: 'Home', params: { goToTab: 'menu', menuScreen: 'PROFILE' } };
     store.dispatch(actions.setSavedNavigationState({ navigatorKey: 'Auth', routes: [profile, ...back] }));
     navigate('RivedoTokenIntro');
   };
 
   return {
-    /** `goOn`, unless something is missing. `back` are the screens to which the customer then returns with a token. */
+    /**
+     * Calls `goOn` if nothing is missing. `to` lists the screens that open after the customer has activated a token.
+     */
     enter: (to: SavedNavigation, goOn: () => void): void => {
       if (registry && registryUpdate.shouldDrawerOpen) registryUpdate.openDrawer();
       else if (rules[token](store.getState())) setAsked(to);
       else goOn();
     },
-    /** To be placed anywhere on the screen. */
+    /** The screen must render these drawers, anywhere. */
     drawers: (
       <>
         {registry && registryUpdate.drawer}
         <TokenDrawer
           visible={back !== undefined}
           page={page}
-          insists={!!whole}
+          mustChoose={!!whole}
           onActivate={() => void activate()}
           onCancel={() => (whole ? navigate('Home', { goToTab: 'home' }) : setAsked(undefined))}
         />
@@ -94,7 +102,8 @@ export function useOperationGate({ token, registry, whole, at }: GateOptions) {
 }
 
 /**
- * Reads the customer's numbers anew when a screen opens: whether they need a token depends on them, and how they confirm.
+ * Reloads the customer's registry data when a screen opens. The data decides whether the customer needs a token, and
+ * how they confirm operations.
  */
 export function useFreshRegistry({ page, step_name }: Omit<Place, 'log'>): void {
   useRead(['registry'], refreshRegistry, {

@@ -17,7 +17,9 @@ const registerRSAUser = () =>
 
 const banner = ErrorMessages['appjson.generic'];
 
-/** Announces the customer to the bank as one whose phone is to sign. Says whether the phone may get its token now. */
+/**
+ * Registers the customer at the bank for signing with the phone. Resolves with true if the phone can get its token now.
+ */
 export async function registerForToken(name: string, at: NonNullable<Report['at']>): Promise<boolean> {
   let log = `${name} : ERRORE HANDLE REGISTRATION RSA`;
   try {
@@ -25,12 +27,12 @@ export async function registerForToken(name: string, at: NonNullable<Report['at'
     writeLog('DEBUG', `${name} : RISPOSTA HANDLE REGISTRATION RSA`, answer);
     if (!answer) return false;
     if (answer.data?.isRegistered !== true) {
-      // The button would seem dead.
+      // Show a message, or the button would seem to do nothing.
       showMessage('error', banner);
       return false;
     }
     log = `${name} : ERRORE INIT USER SESSION`;
-    // The partner bank has given them a number, which goes along with what they confirm.
+    // The registration gives the customer a number at the partner bank, which later operations must send: reload it.
     return (await refreshRegistry()) !== undefined;
   } catch (failure) {
     reportFailure(failure, { log, at, banner });

@@ -36,25 +36,25 @@ const show = (isWhole?: boolean) =>
     </>,
   );
 
-const saved = () => store.getState().user.savedNavigationState?.routes.map(({ route }) => route);
+const savedRoutes = () => store.getState().user.savedNavigationState?.routes.map(({ route }) => route);
 
-test('holders of a card are registered first, and the way back is kept', async () => {
+test('card holders are registered first, and the screens to return to are savedRoutes', async () => {
   const mario = await logIn(bank, 'mario.rossi');
   show();
   bank.faults = [{ kind: 'error', path: REGISTRATION, times: 1 }];
   await press('Ricarica');
   await press('Attiva mobile token');
   expect(await screen.findByText('Si è verificato un errore nel servizio')).toBeOnTheScreen();
-  expect(saved()).toBeUndefined();
+  expect(savedRoutes()).toBeUndefined();
   await press('Attiva mobile token');
-  await waitFor(() => expect(saved()).toEqual(['Home', 'UserProfile']));
-  // It goes along with whatever they confirm from now on.
+  await waitFor(() => expect(savedRoutes()).toEqual(['Home', 'UserProfile']));
+  // Later operations send this number.
   expect(mario.ndgKRT).toBeTruthy();
   expect(store.getState().user.bdMainRegistry?.ndgKRT).toBe(mario.ndgKRT);
   expect(goOn).not.toHaveBeenCalled();
 });
 
-test('nobody else is held up, but for those whose address is missing', async () => {
+test('other customers may go on, unless their address is missing', async () => {
   await logIn(bank, 'giulia.conti');
   const { unmount } = show();
   await press('Ricarica');
@@ -67,9 +67,9 @@ test('nobody else is held up, but for those whose address is missing', async () 
   expect(screen.queryByText('Attiva mobile token')).toBeNull();
 });
 
-test('a screen that lies behind the gate as a whole asks at once', async () => {
+test('a screen that is useless without a token asks for it as soon as it opens', async () => {
   await logIn(bank, 'mario.rossi');
   show(true);
   await press('Attiva mobile token');
-  await waitFor(() => expect(saved()).toEqual(['Home', 'UserProfile']));
+  await waitFor(() => expect(savedRoutes()).toEqual(['Home', 'UserProfile']));
 });

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { useNoSweepingBack } from '../../../Components/StepFlow/useStepFlow';
+import { useNoSwipeBack } from '../../../Components/StepFlow/useStepFlow';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import type { Biometrics } from '../../../Models/device';
 import { secureSet } from '../../../Services/credentials';
@@ -40,7 +40,7 @@ export function useBiometricsScreen(biodataType: Biometrics | null) {
   };
 
   // Behind this page lies a login that has been used: back is a way to say no.
-  useNoSweepingBack();
+  useNoSwipeBack();
   useBackNavigation(() => {
     if (isEnabled) enterHome();
     else refuse();

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EditionIcons } from '../../../Components/EditionIcons';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
-import { useNoSweepingBack } from '../../../Components/StepFlow/useStepFlow';
+import { useNoSwipeBack } from '../../../Components/StepFlow/useStepFlow';
 import { SuccessAnimation } from '../../../Components/SuccessAnimation';
 import { TextLink } from '../../../Components/TextLink';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
@@ -22,7 +22,7 @@ export function RivedoTokenCompleteScreen({ route }: ScreenProps<'RivedoTokenCom
   const isAwaited = useSelector((state) => state.user.savedNavigationState !== null);
   const [isExplained, setIsExplained] = useState(false);
   // Behind this page lies an activation that is done.
-  useNoSweepingBack();
+  useNoSwipeBack();
   useBackNavigation(() => {
     void goHome();
     return true;

@@ -23,7 +23,7 @@ export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'
   const { messages, pinned, togglePin, remove } = useMessageCenter();
   const [search, setSearch] = useState('');
   const [isTooShort, setIsTooShort] = useState(false);
-  const { isRowOpen, closeRow, heed } = useOpenRow();
+  const { isRowOpen, closeRow, rowProps } = useOpenRow();
 
   function submit(): void {
     closeRow();
@@ -84,7 +84,7 @@ export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'
                       onPress={open}
                       onPin={() => togglePin(id)}
                       onDelete={() => remove(id)}
-                      {...heed(id)}
+                      {...rowProps(id)}
                     >
                       {(press) => <MessageRow message={message} onPress={press} />}
                     </SwipeRow>

@@ -56,7 +56,7 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
   const book = useAddressBook<Entry>(kind);
   const [search, setSearch] = useState('');
   const [leaving, setLeaving] = useState<Entry>();
-  const { isRowOpen, closeRow, heed } = useOpenRow();
+  const { isRowOpen, closeRow, rowProps } = useOpenRow();
   const { perform } = useOperation(addressEntryDelete, {
     messageFor: ({ kind: why, failure }) =>
       why === 'refused' ? getErrorMessageFromCMS(failure, ErrorCMSType.ADDRESS_BOOK) : undefined,
@@ -127,7 +127,7 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
             const choose = () => (isRowOpen ? closeRow() : onChoose(item));
             const ask = () => (texts.removal ? setLeaving(item) : remove(item));
             return (
-              <SwipeRow label={title} onPress={choose} onDelete={ask} {...heed(rowOf(item))}>
+              <SwipeRow label={title} onPress={choose} onDelete={ask} {...rowProps(rowOf(item))}>
                 {(press) => (
                   <Pressable
                     role="button"

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
-import { useNoSweepingBack } from '../../../Components/StepFlow/useStepFlow';
+import { useNoSwipeBack } from '../../../Components/StepFlow/useStepFlow';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { useOperation } from '../../../Components/useOperation';
 import { ZynButton } from '../../../Components/ZynButton';
@@ -32,7 +32,7 @@ export function UserProfileDeleteAccountScreen() {
   const [isDone, setIsDone] = useState(false);
   useEffect(() => trackState(PAGE, { step: 'inizio', step_name: STEP, withAction: true }), []);
   const leave = () => switchTo('Login');
-  useNoSweepingBack();
+  useNoSwipeBack();
   // Without the account there is no screen to go back to.
   useBackNavigation(() => {
     if (isDone) leave();
