@@ -12,7 +12,7 @@ import { onScriptError } from './Device/scriptErrors';
 import { RootScreen } from './RootScreen';
 import { startLog, writeLog } from './Services/logging';
 import type { FirstPage } from './Services/navigation';
-import { restored, store } from './Store';
+import { preferencesRestored, store } from './Store';
 import { loadFonts } from './Theme';
 import { toLogText } from './Utils/logEntry';
 
@@ -31,7 +31,7 @@ export function App() {
 
   useEffect(() => {
     startLog();
-    void Promise.all([findFirstPage(), restored, fontsReady()]).then(([page]) => setFirst(page));
+    void Promise.all([findFirstPage(), preferencesRestored, fontsReady()]).then(([page]) => setFirst(page));
   }, []);
 
   useEffect(() => {

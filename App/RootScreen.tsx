@@ -10,7 +10,6 @@ import { ApplicationStyles } from './Theme';
 const useCovers = lateModule(() => import('./Covers'));
 const useServices = lateModule(() => import('./Services/rootServices'));
 
-/** Draws all screens, with the loader, the drawers and the messages above them. */
 export function ScreensAndCovers({ first }: { first?: FirstPage }) {
   const covers = useCovers();
   return (

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Palette } from '../Theme';
 import { Path, Rect, Svg } from './svg';
 
-/** Colour and symbol of each card network, by the letter that the bank uses for the network. */
+/** The colour and symbol of each card network. The bank names each network by one of these letters. */
 const circuits = {
   M: { ground: Palette.ink.dark, sign: 'M21 20v-7l4 4.5l4-4.5v7' },
   V: { ground: Palette.ink.blue, sign: 'M21 13l4 7l4-7M27.5 13l1.5 0' },

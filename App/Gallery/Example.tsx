@@ -9,7 +9,6 @@ interface ExampleProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows one state of a component with a title. */
 export function Example({ title, style, children }: PropsWithChildren<ExampleProps>) {
   return (
     <View style={styles.example}>

@@ -19,11 +19,9 @@ interface GalleryPagesProps {
   firstPage?: string;
   /** Called when the developer leaves the gallery. Without this function the list has no back button. */
   onLeave?: () => void;
-  /** Shown above the list of pages. */
   children?: ReactNode;
 }
 
-/** Shows the list of all gallery pages, or the page that was opened. */
 export function GalleryPages({ firstPage, onLeave, children }: GalleryPagesProps) {
   const [name, setName] = useState(firstPage);
   const page = pageNamed(name);

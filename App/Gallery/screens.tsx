@@ -56,7 +56,6 @@ export const MyPageStep = () => (
 
 const SAMPLE = JSON.stringify({ a: 'sample' });
 
-/** Shows the logged-in customer's software token and lets it sign a sample. */
 export function RSAExample() {
   const token = useSelector(userSelectors.getCurrentToken);
   const [signature, setSignature] = useState('');

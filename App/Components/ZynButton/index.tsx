@@ -16,7 +16,6 @@ export interface ZynButtonProps {
   icon?: IconName;
   disabled?: boolean;
   error?: boolean;
-  /** Shows a spinner instead of the label and ignores presses. */
   isLoading?: boolean;
   /** Replaces `text` with "Conferma con …" and the way this phone confirms: password, Touch ID or Face ID. */
   biometricsAuthentication?: boolean;

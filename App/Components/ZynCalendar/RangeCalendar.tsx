@@ -15,7 +15,6 @@ export interface RangeCalendarProps {
   onChange: (startDay: number, endDay: number | null) => void;
 }
 
-/** How many months back the customer can choose days. */
 const MONTHS_BACK = 14;
 
 function marksOf({ startDay, endDay }: RangeCalendarProps): Record<string, RangeMark> {
@@ -25,7 +24,7 @@ function marksOf({ startDay, endDay }: RangeCalendarProps): Record<string, Range
     [getDateYYYYMMDD(startDay)]: { startingDay: true, endingDay: last <= startDay, accessibilityLabel: 'inizio' },
   };
   for (let day = addDays(startDay, 1); day.getTime() < last; day = addDays(day, 1)) marks[getDateYYYYMMDD(day)] = {};
-  // If the end lies before the start, mark only the end: the date fields show the error.
+  // If the period's end lies before its start, mark only the end day. The date fields show the error.
   if (last < startDay) return { [getDateYYYYMMDD(last)]: { startingDay: true, endingDay: true } };
   if (last > startDay) marks[getDateYYYYMMDD(last)] = { endingDay: true, accessibilityLabel: 'fine' };
   return marks;

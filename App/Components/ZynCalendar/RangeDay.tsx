@@ -7,13 +7,11 @@ import { Day } from '../MonthList/Day';
 export interface RangeMark {
   startingDay?: boolean;
   endingDay?: boolean;
-  /** Screen readers say this after the date. */
   accessibilityLabel?: string;
 }
 
 type RangeDayProps = Omit<ComponentProps<typeof Day>, 'marking'> & { marking?: RangeMark };
 
-/** A calendar day with the coloured band that joins the days of a period. */
 export function RangeDay({ marking, ...day }: RangeDayProps) {
   const { startingDay, endingDay } = marking ?? {};
   return (

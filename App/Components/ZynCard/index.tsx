@@ -13,12 +13,10 @@ import { ZynText } from '../ZynText';
 export interface ZynCardProps {
   title?: string;
   cardTitleStyle?: StyleProp<TextStyle>;
-  /** An icon before the title. */
   iconTitle?: ReactNode;
   /** An amount in cents, shown at the right end of the title's row. */
   amountTitle?: number;
   amountTitleStyle?: StyleProp<ViewStyle>;
-  /** A number shown after the title, e.g. of unread messages. */
   badge?: number;
   /** The text of a small label under the title. */
   subCard?: string;
@@ -32,19 +30,18 @@ export interface ZynCardProps {
   cta?: string;
   leftImage?: ReactNode;
   leftImageDisabled?: ReactNode;
-  /** Draws the card as a compact menu entry or option. */
+  /** Draws the card in the compact style of a menu entry or option. */
   goToButton?: boolean;
   /** `false` hides the arrow of a `goToButton` card. Radio buttons and checkboxes never have an arrow. */
   hasRightIcon?: boolean;
   rightIcon?: ReactNode;
   /**
-   * Drawn on the right while the card is selected. Any value also styles `subTitle1` as a price; `true` does only that.
+   * An element on the right of a selected card. Any value also styles `subTitle1` as a price; `true` does only that.
    */
   rightIconSelected?: ReactNode;
   rightIconDisabled?: ReactNode;
   selected?: boolean;
   disabled?: boolean;
-  /** Draws the card as a row of a drop-down list. */
   dropdownList?: boolean;
   /** Styles the card as an instalment option. */
   rateal?: boolean;
@@ -55,7 +52,6 @@ export interface ZynCardProps {
   onPress?: () => void;
 }
 
-/** A white card that is a button as a whole, e.g. a menu entry or an option. */
 export function ZynCard(props: ZynCardProps) {
   const { goToButton, hasRightIcon = true, selected = false, disabled = false, dropdownList, role = 'button' } = props;
   const { leftImage, leftImageDisabled, rightIcon, rightIconSelected, rightIconDisabled, onPress } = props;

@@ -6,7 +6,6 @@ import { ChoiceMark } from '../ChoiceMark';
 
 interface ZynCardElencoPuntatoProps {
   title?: string;
-  /** The points of the bulleted list. */
   caratteristiche?: string[];
   selected?: boolean;
   disabled?: boolean;
@@ -19,7 +18,6 @@ interface ZynCardElencoPuntatoProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** An option with a bulleted list of its features. */
 export function ZynCardElencoPuntato(props: ZynCardElencoPuntatoProps) {
   const { title, caratteristiche = [], selected = false, disabled = false, noShadow, onPress, style } = props;
   if (props.hideCard) return null;

@@ -16,7 +16,7 @@ interface ZynCardInfoProps {
   isLoading?: boolean;
   /** The main amount, in cents. */
   firstValue?: number | null;
-  /** Shown in the right column, which then has neither icon nor arrow. */
+  /** `secondTitle` is shown in the right column, which then has neither icon nor arrow. */
   secondTitle?: string;
   secondValue?: Value;
   /** `thirdTitle` and `thirdValue` are shown under the first amount. */
@@ -27,7 +27,6 @@ interface ZynCardInfoProps {
   fourthValue?: Value;
   serviceType?: 'loan';
   icon?: IconName;
-  /** Tells screen readers what the icon button opens. */
   iconLabel?: string;
   onPressIconAction?: () => void;
   goToButton?: boolean;
@@ -37,7 +36,6 @@ interface ZynCardInfoProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows a product's balance above the list of its movements. */
 export function ZynCardInfo(props: ZynCardInfoProps) {
   const { title, firstValue, secondTitle, thirdTitle, fourthTitle, icon, goToButton, onPress, disabled } = props;
   const look = { asText: props.serviceType === 'loan', isLoading: props.isLoading };
@@ -127,12 +125,10 @@ const styles = StyleSheet.create({
     borderRadius: Radius.small,
     backgroundColor: Palette.surface.main,
   },
-  /** Keeps the arrow at the right end even if the title is long. */
   withArrow: { flexWrap: 'nowrap' },
   left: { flexShrink: 1 },
   amountToCome: { width: 140, height: 28, marginVertical: 6 },
   right: { flexShrink: 1, justifyContent: 'space-between' },
-  /** Aligns the fourth value with the third one. */
   low: { justifyContent: 'flex-end' },
   withIcon: { alignItems: 'flex-end', marginLeft: 'auto' },
   labelled: { marginTop: Space.small },

@@ -8,7 +8,7 @@ import { ZynText } from '../ZynText';
 interface ZynCardRateProps {
   title?: string;
   titleCustomStyle?: StyleProp<TextStyle>;
-  /** The instalment, in cents. */
+  /** The amount of an instalment, in cents. */
   amount?: number;
   info?: { text: string; customStyle?: StyleProp<TextStyle> }[];
   selected?: boolean;

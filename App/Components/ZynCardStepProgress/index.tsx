@@ -7,7 +7,6 @@ import { ZynProgressBar } from '../ZynProgressBar';
 
 interface ZynCardStepProgressProps {
   image?: ReactNode;
-  /** Replaces `image` on a disabled card. */
   leftImageDisabled?: ReactNode;
   imageStyle?: StyleProp<ViewStyle>;
   headerText?: string;
@@ -33,7 +32,6 @@ interface ZynCardStepProgressProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows how many steps of a process the customer has done. */
 export function ZynCardStepProgress(props: ZynCardStepProgressProps) {
   const { title, disabled, progressBarSteps = 0, progressBarProgress = 0, goToButton = true } = props;
   const done = progressBarSteps !== 0 && progressBarProgress === progressBarSteps;

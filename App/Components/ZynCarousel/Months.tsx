@@ -11,7 +11,6 @@ export interface MonthsProps {
   onMove: (index: number) => void;
 }
 
-/** Shows the current month's name between arrows to the previous and the next month. */
 export function Months({ selectedMonth, selectedYear, index, last, onMove }: MonthsProps) {
   const arrow = { color: Palette.text.color };
   return (

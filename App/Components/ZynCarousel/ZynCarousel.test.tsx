@@ -24,7 +24,7 @@ test('the dots follow the scrolling, and the new slide is reported only when the
   drag(610);
   drag(600);
   waitForStop();
-  // Browsers report position 0 and width 0 for a hidden page.
+  // Browsers report position 0 and width 0 for a carousel on a hidden page.
   drag(0, 0);
   waitForStop();
   expect(changed.mock.calls).toEqual([[2]]);

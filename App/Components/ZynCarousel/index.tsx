@@ -50,10 +50,9 @@ const SLIDE_GAP = 6;
 /** After this time without scrolling, in ms, the carousel counts as stopped. */
 const STOP_DELAY = 120;
 
-/** A carousel with more slides shows a counter instead of dots. */
+/** The maximum number of dots. A carousel with more slides shows a counter instead. */
 const MAX_DOTS = 5;
 
-/** Shows one slide at a time, with a dot for each slide. */
 export function ZynCarousel(props: ZynCarouselProps) {
   const { items = [], firstItem = 0, itemMarginHorizontal, paginationPosition = 'center', doconomy } = props;
   const { width: windowWidth } = useWindowDimensions();
@@ -86,7 +85,7 @@ export function ZynCarousel(props: ZynCarouselProps) {
     }, STOP_DELAY);
   }
 
-  // With the keyboard only the current slide gets the focus: the page below shows the details of that one.
+  // With keyboard navigation only the current slide gets the focus, because the page below shows that slide's details.
   const byKeys = ledByKeys.useValue();
   const { style: snapStyle, ...snap } = { style: undefined, ...snapping(slide, side) };
   // To render faster, the first render draws only the first slide and its neighbours.
@@ -103,11 +102,12 @@ export function ZynCarousel(props: ZynCarouselProps) {
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-          // Browsers send position 0 for a strip on a hidden page. Its width is 0 then: ignore the event.
+          // Browsers report position 0 for a carousel on a hidden page. The carousel's width is 0 then, so ignore the
+          // event.
           if (layoutMeasurement.width > 0) follow(contentOffset.x);
         }}
         style={[{ width: strip }, snapStyle, props.carouselStyle]}
-        // Lets the last slide scroll as far as the others.
+        // Empty space after the last slide lets that slide scroll as far as the others.
         contentContainerStyle={[styles.strip, { paddingLeft: side, paddingRight: strip - side - slide }]}
       >
         {items.map((item, position) => (
@@ -173,7 +173,6 @@ const styles = StyleSheet.create({
   pages: { minHeight: 24, alignItems: 'center', marginTop: -8, marginBottom: -3 },
   dots: { flexDirection: 'row' },
   count: { flexDirection: 'row', alignItems: 'center', gap: Space.tiny },
-  // Larger than the dot, so that a finger can hit it.
   dotPlace: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderWidth: 1, borderColor: Palette.text.secondary, borderRadius: 4 },
   dotSelected: { borderColor: Palette.dot.backgroundColor, backgroundColor: Palette.dot.backgroundColor },

@@ -12,7 +12,6 @@ interface ZynCheckboxProps {
   disabled?: boolean;
 }
 
-/** The caller keeps the state and passes it as `checked`. */
 export function ZynCheckbox({ checked, onPress, text, longText, disabled = false }: ZynCheckboxProps) {
   const colour = disabled ? Palette.line.main : checked ? Palette.text.color : Palette.text.secondary;
   return (

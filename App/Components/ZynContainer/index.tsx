@@ -19,16 +19,14 @@ interface ZynContainerProps {
   bottomElementStyle?: StyleProp<ViewStyle>;
   disableBottomElementPadding?: boolean;
   backgroundColor?: string;
-  /** Radius of the two upper corners, in points. */
   round?: number;
-  /** Style of the content. With `flex` the content fills the container and scrolls only if it doesn't fit. */
+  /** The content's style. With `flex` the content fills the container and scrolls only if it doesn't fit. */
   style?: StyleProp<ViewStyle>;
   scrollRef?: RefObject<ScrollView | null>;
   /** Set for content that has its own scrolling, e.g. a long list. */
   scrollDisabled?: boolean;
   /** Height in points of an element that floats over the container's bottom edge. */
   covered?: number;
-  /** Called when the customer starts to scroll, e.g. to close open swipe rows. */
   onScrollStart?: () => void;
 }
 

@@ -6,13 +6,13 @@ import { printDate } from '../../Utils/dates';
 import { useFormField } from '../Form/useFormField';
 import { ZynInputText } from '../ZynInputText';
 import { findDayProblem, withDefaultLimits } from '../../Utils/dayChoice';
-import type { DayRules, Window } from '../../Utils/dayChoice';
+import type { DayRules, DefaultLimitOptions } from '../../Utils/dayChoice';
 
 interface DateFieldHandle {
   submit: (report: (text: string, isValid: boolean) => void) => void;
 }
 
-interface FormControllerDateProps extends DayRules, Window {
+interface FormControllerDateProps extends DayRules, DefaultLimitOptions {
   label?: string;
   required?: boolean;
   /** The field's initial value: a timestamp, or a text such as "05/03/2024". */
@@ -24,7 +24,6 @@ interface FormControllerDateProps extends DayRules, Window {
   enableDefaultDateRange?: boolean;
   infoMessage?: string;
   hasIcon?: boolean;
-  /** Opens the calendar. */
   onIconPress?: () => void;
   disabled?: boolean;
   /** Called after each key with the typed text and whether it is a date that can be chosen. */

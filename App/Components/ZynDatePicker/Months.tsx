@@ -2,7 +2,7 @@ import { addDays, getDateYYYYMMDD } from '../../Utils/dates';
 import { MonthList } from '../MonthList';
 import { Day } from '../MonthList/Day';
 import type { DayMark } from '../MonthList/Day';
-import { closedDaysBetween, momentOf, withDefaultLimits } from '../../Utils/dayChoice';
+import { closedDaysBetween, calendarDayToTime, withDefaultLimits } from '../../Utils/dayChoice';
 import type { ZynDatePickerProps } from './index';
 
 /** How many months the calendar can scroll back and forward from the month shown first. */
@@ -38,7 +38,7 @@ export function Months(props: ZynDatePickerProps) {
       futureScrollRange={SCROLL_MONTHS}
       markedDates={marksOf(props, limits)}
       dayComponent={Day}
-      onDayPress={(day) => props.setSelectedDay(momentOf(day))}
+      onDayPress={(day) => props.setSelectedDay(calendarDayToTime(day))}
     />
   );
 }

@@ -1,17 +1,16 @@
 import { createElement } from 'react';
 import type { DateLike } from '../../Utils/dates';
 import { lazyScreen } from '../LazyScreen';
-import type { ClosedDays, DayLimits, Window } from '../../Utils/dayChoice';
+import type { ClosedDays, DayLimits, DefaultLimitOptions } from '../../Utils/dayChoice';
 
-export interface ZynDatePickerProps extends DayLimits, ClosedDays, Window {
+export interface ZynDatePickerProps extends DayLimits, ClosedDays, DefaultLimitOptions {
   selectedDay?: number | null;
-  /** Receives a timestamp within the tapped day. Only its date counts, not its time. */
+  /** Called with a timestamp within the tapped day. Only its date counts, not its time. */
   setSelectedDay: (day: number) => void;
-  /** Any date in the month that is shown first. */
+  /** The calendar first shows the month of this date. */
   currentDate?: DateLike | null;
 }
 
-/** Loads the calendar only when it first opens. */
 const Months = lazyScreen(() => import('./Months').then((module) => module.Months));
 
 /**

@@ -4,12 +4,12 @@ import { Space } from '../../Theme';
 import { convertToTimestamp } from '../../Utils/dates';
 import { ZynDatePicker } from '../ZynDatePicker';
 import { nextOpenDay, withDefaultLimits } from '../../Utils/dayChoice';
-import type { ClosedDays, DayLimits, Window } from '../../Utils/dayChoice';
+import type { ClosedDays, DayLimits, DefaultLimitOptions } from '../../Utils/dayChoice';
 import { FormControllerDate } from '../ZynDatePicker/FormControllerDate';
 import { ZynDrawer } from '../ZynDrawer';
 import { ZynText } from '../ZynText';
 
-interface ZynDatePickerDrawerProps extends DayLimits, ClosedDays, Window {
+interface ZynDatePickerDrawerProps extends DayLimits, ClosedDays, DefaultLimitOptions {
   visible: boolean;
   title?: string;
   label?: string;
@@ -22,7 +22,7 @@ interface ZynDatePickerDrawerProps extends DayLimits, ClosedDays, Window {
   maxMessage?: string;
   /** Disables the text field, so that days can only be tapped in the calendar. */
   disabled?: boolean;
-  /** Receives a timestamp within the chosen day, or `undefined` if no day was chosen or proposed. */
+  /** Called with a timestamp within the chosen day, or with `undefined` if no day was chosen or proposed. */
   onConfirm: (day: number | undefined) => void;
   /** Called by the back arrow and by "Annulla". */
   onBack: () => void;
@@ -39,7 +39,6 @@ interface Choice {
   taps: number;
 }
 
-/** Lets the customer type or tap a day. The caller receives the day when the customer confirms. */
 export function ZynDatePickerDrawer(props: ZynDatePickerDrawerProps) {
   const { visible, value, isValidDate, initialDate, onBack, onConfirm, minDate, maxDate } = props;
   const { showSatSun = false, showHolidays = false } = props;

@@ -12,7 +12,6 @@ interface ZynDotProps {
 
 const MAX_FONT_SCALE = 1.2;
 
-/** A counter in a small circle. */
 export function ZynDot({ counter, size = 'small', type = 'light', customBgColor, customTextColor }: ZynDotProps) {
   const [background, textColor] =
     type === 'light' ? [Palette.surface.main, Palette.text.color] : [Palette.dot.backgroundColor, Palette.text.onColor];
@@ -33,7 +32,6 @@ export function ZynDot({ counter, size = 'small', type = 'light', customBgColor,
 
 const text = { includeFontPadding: false, textAlign: 'center' } as const;
 
-// With one digit the badge is a circle, with more digits it becomes longer.
 const styles = StyleSheet.create({
   disc: { alignItems: 'center', justifyContent: 'center', borderRadius: Radius.round },
   small: { paddingHorizontal: 2 },

@@ -40,7 +40,7 @@ export function Sheet(props: SheetProps) {
   return (
     <Modal
       isVisible={visible}
-      // `coverScreen` would draw the drawer in a separate window, where touches don't count as customer activity.
+      // With `coverScreen` the drawer would be in a separate window, where touches don't count as customer activity.
       coverScreen={false}
       animationInTiming={500}
       animationOutTiming={500}

@@ -14,7 +14,7 @@ export interface ZynDrawerProps {
   label?: string;
   /** Called for every way of closing. The drawer stays open until the caller sets `visible` to false. */
   onClose?: () => void;
-  /** Called after the closing animation: now another drawer or a message can open. */
+  /** Called after the drawer's closing animation: now another drawer or a message can open. */
   onModalHide?: () => void;
   onBackButtonPress?: () => void;
   swipeable?: boolean;
@@ -40,9 +40,9 @@ export interface ZynDrawerProps {
   /** Adds a header with a back arrow and "Annulla", for a drawer with several pages. */
   multipleScreens?: boolean;
   onBack?: () => void;
-  /** Replaces the label "Annulla" in the header. A single space hides the button. */
+  /** Replaces the label "Annulla" in the drawer's header. A single space hides the button. */
   cancelText?: string;
-  /** Called by "Annulla" in the header. Default: `onClose`. */
+  /** Called by "Annulla" in the drawer's header. Default: `onClose`. */
   deleteChanges?: () => void;
 
   backgroundColor?: string;
@@ -57,7 +57,6 @@ export interface ZynDrawerProps {
   /** Keeps the drawer in place when the keyboard opens. */
   disableAvoidingView?: boolean;
 
-  /** The page name that analytics record at each opening. */
   trackingPath?: PageName;
   trackingStepName?: string;
   pageNameSuffix?: string;

@@ -8,7 +8,6 @@ interface DayFieldsProps {
   onOpenCalendar?: () => void;
 }
 
-/** Text fields for the first and last day of a period. */
 export function DayFields({ state, onOpenCalendar }: DayFieldsProps) {
   const fields = [
     { ...state.start, label: 'Data di inizio', placeholder: 'Inizio' },

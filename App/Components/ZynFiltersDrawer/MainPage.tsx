@@ -14,7 +14,6 @@ import { periods } from './periods';
 import { Pair } from './Pair';
 import type { useFilters } from './useFilters';
 
-/** Determines which filters the drawer offers. */
 export interface FilterChoices {
   /** For an account's movements: names the types "money in" and "money out" instead of "uses" and "refunds". */
   conto?: boolean;

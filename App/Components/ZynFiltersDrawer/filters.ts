@@ -19,7 +19,6 @@ export interface ListFilters extends Period {
   maxAmount?: number | null;
   /** Part of a company's name. */
   azienda?: string;
-  /** A phone operator's name. */
   operator?: string;
   /** The entries that the customer has unticked, by the title of their checkbox group. */
   unticked?: Record<string, string[]>;

@@ -19,7 +19,6 @@ interface ZynFiltersDrawerProps extends FilterChoices {
   filters: ListFilters;
   /** The filters that "Resetta filtri" restores. */
   defaults: ListFilters;
-  /** Called when the customer closes the drawer without applying the filters. */
   onClose: () => void;
   onPressConfirmBtn: (filters: ListFilters) => void;
   trackingPath?: PageName;
@@ -29,7 +28,6 @@ type Page = 'main' | 'period' | 'operator' | 'calendar';
 
 const ALL = 'Tutti';
 
-/** Filters for a list of movements or payments. */
 export function ZynFiltersDrawer(props: ZynFiltersDrawerProps) {
   const { visible, onClose, rivedoOperatorsList = [] } = props;
   const state = useFilters(props.filters, props.defaults, visible);

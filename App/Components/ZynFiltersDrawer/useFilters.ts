@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { convertToTimestamp, printDate, startOfDay } from '../../Utils/dates';
 import type { ListFilters } from './filters';
 
-/** The content of a date field: the typed text and its date. */
 interface DayField {
   text: string;
-  /** Timestamp of midnight. `NaN` if the text is not a valid date, null if the field is empty. */
+  /** The date as a timestamp of midnight: `NaN` if the typed text is not a valid date, null if the field is empty. */
   day: number | null;
   /** True once the customer has left the field. Errors are hidden while the customer types. */
   wasLeft: boolean;
@@ -78,7 +77,10 @@ export function useFilters(given: ListFilters, defaults: ListFilters, visible: b
       replaceFilters({ ...defaults, operator: filters.operator });
       setResets(resets + 1);
     },
-    /** Number of resets. Amount fields keep their typed text, so each reset remounts them with this as their key. */
+    /**
+     * The number of resets is the React key of the amount fields, because only remounting them discards their typed
+     * text.
+     */
     resets,
   };
 }

@@ -14,11 +14,13 @@ import { ZynText } from '../ZynText';
 interface ZynHeaderProps {
   bigTitle?: string;
   bigTitleStyle?: StyleProp<TextStyle>;
-  /** Shown if there is no `bigTitle`. With `fadingTitle` it is shown while the content is scrolled. */
+  /**
+   * The small title is shown if there is no big title. With `fadingTitle` it is shown while the content is scrolled.
+   */
   smallTitle?: string;
   subTitle?: string;
   backButton?: boolean;
-  /** The text beside the back arrow. It shows the arrow even without `backButton`. */
+  /** A text beside the back arrow. It shows the arrow even without `backButton`. */
   backButtonText?: string;
   onPressBackButton?: () => void;
   rightElement1?: ReactNode;
@@ -39,14 +41,12 @@ interface ZynHeaderProps {
   customChildrenStyle?: StyleProp<ViewStyle>;
 }
 
-/** Width of the back arrow, in points. */
 const BACK_ARROW_WIDTH = 40;
 const MAX_BACK_SCALE = 1.5;
 
 /** Width of a short title such as "Prestiti", in points. */
 const SHORT_TITLE_WIDTH = 110;
 
-/** The coloured band at the top of a screen. */
 export function ZynHeader(props: ZynHeaderProps) {
   const { bigTitle, smallTitle, backButton, backButtonText, fadingTitle, children } = props;
   const { titleShowing } = useZynScroller();
@@ -132,7 +132,7 @@ function Back({ backButtonText, onPressBackButton, fadingTitle }: ZynHeaderProps
     <View onLayout={text ? measure : undefined}>
       <Pressable
         role="button"
-        // Visible text needs no label. A label would differ from it, because `ZynText` adds soft hyphens to long words.
+        // A visible back text needs no `aria-label`. A label would differ from it, because `ZynText` adds soft hyphens.
         aria-label={backButtonText && !fadingTitle ? undefined : backButtonText || 'Indietro'}
         onPress={onPressBackButton}
         style={({ pressed }) => [styles.back, pressed && styles.pressed]}

@@ -1,4 +1,4 @@
-/** Icons made for a line of text: `fontSize` sets their size. All other icons use `width` and `height`. */
+/** Icons for use in a line of text: `fontSize` sets their size. All other icons use `width` and `height`. */
 export const glyphNames = [
   'icon-state-error-filled',
   'icon-error',

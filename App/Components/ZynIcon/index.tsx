@@ -10,12 +10,12 @@ export type { IconName };
 export interface ZynIconProps {
   name: IconName;
   color?: string;
-  /** Size in points of an icon made for a line of text (see `glyphNames`). Other icons ignore it. */
+  /** The size in points of an icon for use in a line of text (see `glyphNames`). Other icons ignore it. */
   fontSize?: number;
   /** `width` and `height` set the size of all other icons. One without the other is ignored. */
   width?: number;
   height?: number;
-  /** A coloured background, only for icons made for a line of text. */
+  /** A coloured background, only for icons for use in a line of text. */
   backgroundColor?: string;
   badge?: boolean;
   badgeColor?: string;
@@ -42,7 +42,6 @@ const ownColours: [RegExp, string][] = [
 const ownColour = (name: IconName): string =>
   ownColours.find(([ending]) => ending.test(name))?.[1] ?? Palette.icon.primary;
 
-/** Icons with a fixed size in points. `width` and `height` don't change it. */
 const fixedSizes: Partial<Record<IconName, [width: number, height: number]>> = {
   'icon-zyner-clessidra': [40, 30],
   'icon-zyner-documenti': [40, 30],

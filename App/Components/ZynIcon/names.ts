@@ -2,9 +2,7 @@ import { glyphNames } from './glyphNames';
 
 /** The icon names that menus, product records and content documents use. */
 export const iconNames = [
-  // ---
-
-  // States and marks
+  // Icons for states
   'icon-base-icon',
   'icon-base-icon-large',
   'icon-service-status-active',
@@ -22,7 +20,7 @@ export const iconNames = [
   'icon-star',
   'icon-star-green',
 
-  // Arrows and controls
+  // Icons for arrows and controls
   'icon-arrow-go',
   'icon-arrow-go-16-px',
   'icon-arrow-down',
@@ -56,7 +54,7 @@ export const iconNames = [
   'icon-logout',
   'icon-logout-white',
 
-  // Contacts and messages
+  // Icons for contacts and messages
   'icon-call',
   'icon-call-white',
   'icon-positionpin',
@@ -72,7 +70,7 @@ export const iconNames = [
   'icon-zyner-comunicazioni-green',
   'icon-zyner-notification',
 
-  // Security and profile
+  // Icons for security and the customer's profile
   'icon-face-id',
   'icon-touch-id',
   'icon-bio',
@@ -91,7 +89,7 @@ export const iconNames = [
   'icon-zyner-regolamento',
   'cookies',
 
-  // Documents and other
+  // Icons for documents and other things
   'icon-documenti-white',
   'icon-documenti-green',
   'icon-zyner-documenti',
@@ -102,7 +100,7 @@ export const iconNames = [
   'icon-zyner-promo',
   'icon-zyner-altro',
 
-  // Tab bar
+  // Icons for the tab bar
   'tab-bar-casa',
   'tab-bar-casa-active',
   'tab-bar-carta',
@@ -112,7 +110,7 @@ export const iconNames = [
   'tab-bar-menu',
   'tab-bar-menu-active',
 
-  // Card networks and phone wallets
+  // Icons for card networks and phone wallets
   'icon-products-services-mastercard',
   'icon-products-services-visa',
   'icon-zyner-wallet',
@@ -121,7 +119,7 @@ export const iconNames = [
   'icon-wallet-apple-wallet',
   'apple-pay-logo',
 
-  // Products
+  // Icons for the bank's products
   'icon-zyner-carta',
   'icon-zyner-carta-white',
   'icon-zyner-moneta',
@@ -140,7 +138,7 @@ export const iconNames = [
   'icon-zyner-bancapartner',
   'icona-finanziamenti-desk',
 
-  // Operations and services
+  // Icons for operations and services
   'icon-zyner-anticipocontanti',
   'icon-zyner-block',
   'icon-zyner-riemetti-carta',
@@ -178,7 +176,7 @@ export const iconNames = [
   'icon-zyner-bonifico-giroconto-in',
   'icon-zyner-bonifico-giroconto-out',
 
-  // Insurance lines and cover events
+  // Icons for kinds of insurance and insured events
   'icon-zyner-assicurazioni',
   'icon-zyner-assicurazioni-white',
   'icon-zyner-assicurazioniwhite',
@@ -201,7 +199,7 @@ export const iconNames = [
   'icon-zyner-decesso',
   'icon-zyner-perditaimpiego',
 
-  // Spending categories
+  // Icons for spending categories
   'icon-zyner-categorie-alimentari',
   'icon-zyner-categorie-salute',
   'icon-zyner-categorie-shopping',
@@ -210,7 +208,7 @@ export const iconNames = [
   'icon-zyner-categorie-casa',
   'icon-zyner-categorie-servizi',
 
-  // Loan purposes
+  // Icons for the purposes of loans
   'icon-zyner-auto',
   'icon-zyner-altriveicoli',
   'icon-zyner-casaprestito',
@@ -218,7 +216,7 @@ export const iconNames = [
   'icon-zyner-persona-e-famiglia',
   'icon-zyner-altroprestito',
 
-  // Partner and lifestyle services
+  // Icons for partner and lifestyle services
   'icon-zyner-zynera-club',
   'icon-zyner-sconti',
   'icon-zyner-loyalty',
@@ -229,7 +227,7 @@ export const iconNames = [
   'icon-zyner-sustainablelifestyle',
   'icon-zyner-sustainablelifestyle2',
 
-  // Trivex-edition variants
+  // Variants of icons for the Trivex edition
   'icon-state-success-simple-trivex',
   'icon-state-success-filled-trivex',
   'icon-documenti-trivex',

@@ -178,11 +178,8 @@ import {
 } from './ownPictures';
 import type { Picture } from './ownPictures';
 
-/** The drawing of every icon. A colour in an icon's name doesn't change the drawing: `ownColour` sets the colour. */
+/** The drawing of every icon. A colour in an icon's name doesn't change the drawing: `ZynIcon` applies the colour. */
 export const pictures: Record<IconName, Picture> = {
-  // ---
-
-  // States and marks
   'icon-base-icon': IconSquareRounded,
   'icon-base-icon-large': IconSquareRounded,
   'icon-service-status-active': IconCircleDotFilled,
@@ -200,7 +197,6 @@ export const pictures: Record<IconName, Picture> = {
   'icon-star': IconStar,
   'icon-star-green': IconStar,
 
-  // Arrows and controls
   'icon-arrow-go': GoPicture,
   'icon-arrow-go-16-px': GoBackPicture,
   'icon-arrow-down': IconChevronDown,
@@ -234,7 +230,6 @@ export const pictures: Record<IconName, Picture> = {
   'icon-logout': IconLogout,
   'icon-logout-white': IconLogout,
 
-  // Contacts and messages
   'icon-call': IconPhone,
   'icon-call-white': IconPhone,
   'icon-positionpin': IconMapPin,
@@ -250,7 +245,6 @@ export const pictures: Record<IconName, Picture> = {
   'icon-zyner-comunicazioni-green': IconSpeakerphone,
   'icon-zyner-notification': IconBell,
 
-  // Security and profile
   'icon-face-id': IconFaceId,
   'icon-touch-id': IconFingerprint,
   'icon-bio': IconLeaf,
@@ -269,7 +263,6 @@ export const pictures: Record<IconName, Picture> = {
   'icon-zyner-regolamento': IconFileCertificate,
   cookies: IconCookie,
 
-  // Documents and other
   'icon-documenti-white': IconFileText,
   'icon-documenti-green': IconFileText,
   'icon-zyner-documenti': DocumentsPicture,
@@ -280,7 +273,6 @@ export const pictures: Record<IconName, Picture> = {
   'icon-zyner-promo': IconTag,
   'icon-zyner-altro': IconDots,
 
-  // Tab bar
   'tab-bar-casa': IconHome,
   'tab-bar-casa-active': IconHomeFilled,
   'tab-bar-carta': IconCreditCard,
@@ -290,7 +282,6 @@ export const pictures: Record<IconName, Picture> = {
   'tab-bar-menu': IconCategory,
   'tab-bar-menu-active': IconCategoryFilled,
 
-  // Card networks and phone wallets
   'icon-products-services-mastercard': IconBrandMastercard,
   'icon-products-services-visa': IconBrandVisa,
   'icon-zyner-wallet': IconWallet,
@@ -299,7 +290,6 @@ export const pictures: Record<IconName, Picture> = {
   'icon-wallet-apple-wallet': IconBrandApple,
   'apple-pay-logo': IconBrandAppleFilled,
 
-  // Products
   'icon-zyner-carta': IconCreditCard,
   'icon-zyner-carta-white': IconCreditCard,
   'icon-zyner-moneta': CoinPicture,
@@ -318,7 +308,6 @@ export const pictures: Record<IconName, Picture> = {
   'icon-zyner-bancapartner': IconBuildingSkyscraper,
   'icona-finanziamenti-desk': IconCoinEuro,
 
-  // Operations and services
   'icon-zyner-anticipocontanti': IconCash,
   'icon-zyner-block': IconLock,
   'icon-zyner-riemetti-carta': IconCreditCardRefund,
@@ -356,7 +345,6 @@ export const pictures: Record<IconName, Picture> = {
   'icon-zyner-bonifico-giroconto-in': IconTransferIn,
   'icon-zyner-bonifico-giroconto-out': IconTransferOut,
 
-  // Insurance lines and cover events
   'icon-zyner-assicurazioni': IconUmbrella,
   'icon-zyner-assicurazioni-white': IconUmbrella,
   'icon-zyner-assicurazioniwhite': IconUmbrella,
@@ -379,7 +367,6 @@ export const pictures: Record<IconName, Picture> = {
   'icon-zyner-decesso': IconCandle,
   'icon-zyner-perditaimpiego': IconBriefcaseOff,
 
-  // Spending categories
   'icon-zyner-categorie-alimentari': IconBasket,
   'icon-zyner-categorie-salute': IconStethoscope,
   'icon-zyner-categorie-shopping': IconShoppingBag,
@@ -388,7 +375,6 @@ export const pictures: Record<IconName, Picture> = {
   'icon-zyner-categorie-casa': IconSofa,
   'icon-zyner-categorie-servizi': IconBulb,
 
-  // Loan purposes
   'icon-zyner-auto': IconCar,
   'icon-zyner-altriveicoli': IconMotorbike,
   'icon-zyner-casaprestito': IconHammer,
@@ -396,7 +382,6 @@ export const pictures: Record<IconName, Picture> = {
   'icon-zyner-persona-e-famiglia': IconUsers,
   'icon-zyner-altroprestito': IconDotsCircleHorizontal,
 
-  // Partner and lifestyle services
   'icon-zyner-zynera-club': IconDiamond,
   'icon-zyner-sconti': IconDiscount,
   'icon-zyner-loyalty': IconHeartHandshake,
@@ -407,7 +392,6 @@ export const pictures: Record<IconName, Picture> = {
   'icon-zyner-sustainablelifestyle': IconSeedling,
   'icon-zyner-sustainablelifestyle2': IconSeedling,
 
-  // Trivex-edition variants
   'icon-state-success-simple-trivex': IconCheck,
   'icon-state-success-filled-trivex': IconCircleCheckFilled,
   'icon-documenti-trivex': IconFileText,
@@ -443,7 +427,6 @@ export const pictures: Record<IconName, Picture> = {
   'icon-touch-id-trivex': IconFingerprint,
   'icon-face-id-trivex': IconFaceId,
 
-  // Icons made for a line of text (see `glyphNames`)
   'icon-state-error-filled': IconAlertCircleFilled,
   'icon-error': IconAlertCircle,
   'icon-state-success-outline': IconCircleCheck,

@@ -6,7 +6,7 @@ import type { IconName } from '../ZynIcon';
 
 interface ZynIconButtonProps {
   name: IconName;
-  /** What the button does, for screen readers. */
+  /** Tells screen readers what the icon button does. */
   label: string;
   color?: string;
   fontSize?: number;

@@ -13,13 +13,11 @@ interface FieldFrameProps {
   helpId?: string;
   /** Keeps the label above the text even if the field is empty. */
   labelStays?: boolean;
-  /** Renders the field's text with the given style. */
   text: (style: StyleProp<TextStyle>) => ReactNode;
-  /** Drawn on top of the field's box, e.g. an icon button. */
+  /** Elements on top of the field's box, e.g. an icon button. */
   children?: ReactNode;
 }
 
-/** The error message or hint that a text field currently shows. */
 export const helpOf = ({ helpmsg, error, helpmsgAlwaysVisible }: ZynInputTextProps, focused = false) =>
   helpmsg && (error || focused || helpmsgAlwaysVisible) ? helpmsg : undefined;
 

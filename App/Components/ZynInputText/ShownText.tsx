@@ -35,7 +35,8 @@ export function ShownText(field: ZynInputTextProps) {
           role="combobox"
           aria-label={label}
           accessibilityValue={{ text: value }}
-          // Browsers ignore `accessibilityValue` here, so screen readers get the value from the referenced text.
+          // Browsers ignore `accessibilityValue` of a select field, so screen readers get the value through
+          // `aria-describedby`.
           {...{ 'aria-describedby': id }}
           aria-expanded={false}
           onPress={onIconPress}

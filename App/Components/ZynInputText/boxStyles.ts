@@ -3,7 +3,6 @@ import { font, Palette, Radius } from '../../Theme';
 import { roomForHelp } from '../scrollPadding';
 import { textSize } from './textSize';
 
-/** The styles that all text inputs share. */
 export const boxStyles = StyleSheet.create({
   box: {
     justifyContent: 'center',

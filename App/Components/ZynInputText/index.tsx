@@ -11,7 +11,6 @@ import { textSize } from './textSize';
 
 export type { ZynInputTextProps };
 
-/** The app's standard text field. The caller keeps the text and passes it as `value`. */
 export function ZynInputText(field: ZynInputTextProps) {
   const readOnly = field.disabled || field.editable === false;
   return field.isSelect || (readOnly && !field.secure) ? <ShownText {...field} /> : <TypedText {...field} />;
@@ -38,7 +37,7 @@ function TypedText(field: ZynInputTextProps) {
           ref={input}
           onLayout={measure}
           {...keyboardOf(field, shown)}
-          // Browsers link the message to the field with these attributes. Phones use `accessibilityHint`.
+          // Browsers link the error message to its field with `aria-describedby`. Phones use `accessibilityHint`.
           {...{ 'aria-invalid': error, 'aria-describedby': help && helpId }}
           aria-label={label || field.placeholder}
           accessibilityHint={help}

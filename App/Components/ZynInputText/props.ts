@@ -11,12 +11,12 @@ export interface ZynInputTextProps {
   onSubmitEditing?: () => void;
   onTouchStart?: () => void;
   onKeyPress?: (event: TextInputKeyPressEvent) => void;
-  /** A hint, shown while the field has the focus. With `error` it is the error message and always shown. */
+  /** A hint that is shown while the field has the focus. With `error` it is the error message and always shown. */
   helpmsg?: string | false;
   helpmsgAlwaysVisible?: boolean;
-  /** Reserves two lines for `helpmsg`. */
+  /** Reserves two lines for the hint or error message. */
   longHlpmsg?: boolean;
-  /** Reserves three lines for `helpmsg`. */
+  /** Reserves three lines for the hint or error message. */
   longerHlpMsg?: boolean;
   helpMsgStyle?: StyleProp<TextStyle>;
   error?: boolean;
@@ -30,13 +30,13 @@ export interface ZynInputTextProps {
   number?: boolean;
   /** With `number`: opens the numeric keyboard without a decimal key. */
   integer?: boolean;
-  /** Maximum number of characters. */
+  /** The maximum number of characters in the field. */
   digitsNumber?: number;
   /** For dates: inserts the separators of `dateFormat` while the customer types. */
   date?: boolean;
   dateFormat?: string;
   textArea?: boolean;
-  /** With `hasPlaceHolder`: shown instead of the label while the field is empty. */
+  /** With `hasPlaceHolder` this text replaces the label while the field is empty. */
   placeholder?: string;
   hasPlaceHolder?: boolean;
   /** Makes the whole field a button that opens a choice, without typing. */
@@ -44,10 +44,8 @@ export interface ZynInputTextProps {
   icon?: IconName;
   iconColor?: string;
   iconDisabled?: boolean;
-  /** Tells screen readers what the icon does. */
   iconLabel?: string;
   onIconPress?: () => void;
-  /** A press on the icon also moves the focus to the field. */
   focusIcon?: boolean;
   center?: boolean;
   fixedFocus?: boolean;
@@ -55,9 +53,7 @@ export interface ZynInputTextProps {
   autoCapitalize?: TextInputProps['autoCapitalize'];
   autoComplete?: TextInputProps['autoComplete'];
   autoFocus?: boolean;
-  /** Selects the text when the field gets the focus, so that typing replaces it. */
   selectTextOnFocus?: boolean;
-  /** `false` keeps the focus in the field after the keyboard's submit key. */
   blurOnSubmit?: boolean;
   ref?: Ref<TextInput>;
 }

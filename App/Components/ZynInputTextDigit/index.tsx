@@ -6,7 +6,7 @@ import { HelpLine } from '../ZynInputText/HelpLine';
 import { useZynInputTextDigit } from './useZynInputTextDigit';
 
 interface ZynInputTextDigitProps {
-  /** The name of the whole code, for screen readers. */
+  /** The name of the whole code for screen readers. */
   label: string;
   fields: number;
   /** Number of digits in each box. */
@@ -41,7 +41,6 @@ export function ZynInputTextDigit(props: ZynInputTextDigitProps) {
             keyboardType="number-pad"
             autoComplete="off"
             autoFocus={index === 0}
-            // Typing into a box replaces its digit.
             selectTextOnFocus={digitsNumber === 1}
             onChangeText={(text) => row.handleTextChange(text, index)}
             onKeyPress={({ nativeEvent }) => row.handleKeyPress(nativeEvent.key, index)}

@@ -6,7 +6,7 @@ interface TrackedEvent {
   event?: string;
   customerDescr?: string;
   operationStatus?: string;
-  /** Date text, shown as received. */
+  /** The event's date as text, shown as received. */
   operationDate?: string;
 }
 
@@ -15,7 +15,6 @@ export interface TrackedRequest {
   /** The type of request: "CAR" (about a card), "TCK" or "SAS". */
   type?: string;
   identificationKey?: string;
-  /** The card's dossier number. */
   account?: string;
   trackingEvent?: TrackedEvent[];
 }

@@ -20,7 +20,6 @@ export type { TrackedRequest };
 export interface ZynListProps extends Pick<ZynPriceTagProps, 'repayment' | 'posSignedAmount' | 'conto'> {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** A link under the title. */
   linkText?: string;
   date?: DateLike | null;
   description?: string;
@@ -28,20 +27,19 @@ export interface ZynListProps extends Pick<ZynPriceTagProps, 'repayment' | 'posS
   secondDescription?: string;
   stateDot?: ReactNode;
   phoneNumber?: ReactNode;
-  /** In cents. */
+  /** The amount in cents. */
   amount?: number | null;
-  /** Shown after the amount, e.g. " / mese". */
+  /** A text after the amount, e.g. " / mese". */
   amountLabel?: string;
-  /** Shown instead of the amount if `amount` is missing. */
+  /** An element that is shown if there is no amount. */
   upTag?: ReactNode;
   downTag?: ReactNode;
   /** The text of a link under the amount. It replaces `downTag`. */
   rightText?: string;
   onPressLink?: () => void;
-  /** Shows only an icon button on the right, without amount, tags or link. */
+  /** With this property the row has only an icon button on the right, without amount, tags or link. */
   rightIcon?: boolean;
   rightIconName?: IconName;
-  /** Tells screen readers what the icon button does. */
   rightIconLabel?: string;
   onRightIconPress?: () => void;
   onPressElement?: () => void;
@@ -52,11 +50,10 @@ export interface ZynListProps extends Pick<ZynPriceTagProps, 'repayment' | 'posS
   /** Shows `listIcon` before the texts: a picture's URL or an icon's name. */
   woosmapList?: boolean;
   listIcon?: string;
-  /** Shows only the title and the events of this request. */
+  /** With this property the row only shows its title and the events of the customer's request. */
   pendingRequest?: TrackedRequest | null;
 }
 
-/** The standard row of the app's lists. */
 export function ZynList(props: ZynListProps) {
   const { title, stateDot, hideBottomLine, onPressElement, disabled, pendingRequest } = props;
   const { fontScale } = useWindowDimensions();
@@ -188,7 +185,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   left: { flex: 1 },
   besideIcon: { alignSelf: 'center' },
-  // The amount gets the width it needs, up to half of the row. The title gets the rest.
   right: { flexShrink: 0, maxWidth: '50%', marginLeft: 'auto', alignItems: 'flex-end', gap: Space.tiny },
   below: { width: '100%', alignItems: 'flex-end' },
   description: { marginTop: Space.small },

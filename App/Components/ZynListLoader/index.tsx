@@ -6,7 +6,6 @@ import { Shimmer } from '../Shimmer';
 const ROWS = 6;
 const light = [Palette.line.soft, Palette.line.main, Palette.line.soft];
 
-/** The placeholder of a list that is still loading. */
 export const ZynListLoader = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View accessible role="progressbar" aria-label="Caricamento in corso" style={style}>
     {Array.from({ length: ROWS }, (_, row) => (

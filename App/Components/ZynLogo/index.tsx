@@ -5,7 +5,6 @@ import { isTrivexApp } from '../../Utils/settings';
 import { lineWidth, marks } from './marks';
 
 interface ZynLogoProps {
-  /** Default: the brand of the running edition. */
   brand?: keyof typeof marks;
   size?: number;
 }

@@ -15,7 +15,7 @@ interface PieItem {
   label?: string;
   labelComponent?: ReactNode;
   labelSize?: number;
-  /** Draws no label, but its place still reacts to presses. */
+  /** Draws no label, but the label's place still reacts to presses. */
   hideLabel?: boolean;
 }
 
@@ -35,7 +35,7 @@ interface ZynPieChartProps<Item extends PieItem> {
   minValueRendered?: number;
   onPress?: (item: Item) => void;
   onLabelPress?: (item: Item) => void;
-  /** Must set the chart's height. */
+  /** The style must set the chart's height. */
   style?: StyleProp<ViewStyle>;
 }
 

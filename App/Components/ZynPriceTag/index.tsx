@@ -6,11 +6,11 @@ import { formatAmount } from '../../Utils/amounts';
 export type PriceLook = 'movement' | 'max' | 'big' | 'medium' | 'small';
 
 export interface ZynPriceTagProps {
-  /** In cents. A text that is not a number is shown as "-". */
+  /** The amount in cents. A text that is not a number is shown as "-". */
   amount?: number | string | null;
-  /** The text style of the whole euros. */
+  /** The text style of an amount's whole euros. */
   firstType?: PriceLook;
-  /** The text style of the cents and the currency sign. */
+  /** The text style of an amount's cents and currency sign. */
   secondType?: PriceLook;
   firstStyle?: StyleProp<TextStyle>;
   secondStyle?: StyleProp<TextStyle>;
@@ -35,7 +35,6 @@ function colourOf(cents: number, { posSignedAmount, conto }: ZynPriceTagProps): 
   return conto ? Palette.state.error : Palette.text.main;
 }
 
-/** Shows an amount with its euros larger than its cents. */
 export function ZynPriceTag(props: ZynPriceTagProps) {
   const { amount, firstType, secondType, firstStyle, secondStyle, hideAmount, percentuale } = props;
   const cents = amount === undefined ? NaN : Number(amount);

@@ -3,9 +3,8 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { font, Palette, Space } from '../../Theme';
 
 interface ZynProgressLineProps {
-  /** In per cent, from 0 to 100. */
+  /** The progress in per cent, from 0 to 100. */
   progress?: number;
-  /** Labels below the line, spread over its whole length. */
   label?: string[];
   /** `style`, `progressStyle` and `labelTextStyle` each replace a default style completely. */
   style?: StyleProp<ViewStyle>;

@@ -21,7 +21,7 @@ import type { Request, ShownMessage } from './preparePush';
 
 interface State {
   shown?: ShownMessage;
-  /** Set during the biometric prompt and while an answer is sent: buttons don't work, and new messages wait. */
+  /** True during the biometric prompt and while an answer is sent: buttons don't work, and new messages wait. */
   isBusy: boolean;
 }
 

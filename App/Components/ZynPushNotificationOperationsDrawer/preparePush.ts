@@ -16,7 +16,7 @@ export interface Request {
   type: string;
   /** The software token's signature of the request's data. */
   code: string;
-  /** URL of another app that waits for the customer. Opened after every answer. */
+  /** URL of another app that waits for the customer. The URL is opened after the customer's answer. */
   returnTo?: string;
   /** URL of the shop that waits for the customer after a card payment. */
   merchant?: string;

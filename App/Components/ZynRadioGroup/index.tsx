@@ -21,7 +21,6 @@ interface ZynRadioGroupProps<Value> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Lets the customer choose one of several cards. The caller keeps the choice and passes it as `selected`. */
 export function ZynRadioGroup<Value = number>(props: ZynRadioGroupProps<Value>) {
   const { children, selected, onChangeSelected, values = children.map((_, index) => index as Value) } = props;
   const chosen = values.findIndex((value) => value === selected);

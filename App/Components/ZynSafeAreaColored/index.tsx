@@ -5,7 +5,6 @@ import { Palette } from '../../Theme';
 
 interface ZynSafeAreaColoredProps {
   customBackgroundColor?: string;
-  /** Shows light text in the status bar, for a dark background. */
   lightStatusBar?: boolean;
 }
 

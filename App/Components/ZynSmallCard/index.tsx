@@ -8,7 +8,7 @@ import type { IconName } from '../ZynIcon';
 import { ZynText } from '../ZynText';
 
 interface ZynSmallCardProps {
-  /** 0 is a white card, any other number a card in the edition's colour. */
+  /** The card's colour: 0 is white, any other number is the edition's colour. */
   type?: number;
   iconName?: IconName;
   iconColor?: string;
@@ -28,7 +28,6 @@ interface ZynSmallCardProps {
 
 const levelLabel = 'Livello di copertura';
 
-/** A small button with an icon and a short text, e.g. a shortcut. */
 export function ZynSmallCard({ type = 0, iconName, iconColor, hideRightIcon, ...props }: ZynSmallCardProps) {
   const { textFirstLine, textSecondLine, ondeva, unselectable } = props;
   const isFilled = type !== 0;

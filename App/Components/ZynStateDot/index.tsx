@@ -7,7 +7,7 @@ import { ZynText } from '../ZynText';
 export type StateVariant = 'active' | 'paused' | 'blocked' | 'temporary';
 
 export interface ZynStateDotProps {
-  /** Sets the colour if there is no `variant`, and the text if there is no `text`. */
+  /** `active` determines the colour if there is no `variant`, and the text if there is no `text`. */
   active?: boolean;
   variant?: StateVariant;
   text?: ReactNode;

@@ -7,11 +7,11 @@ import { ZynText } from '../ZynText';
 
 interface ZynSubCardInfoProps {
   title?: string;
-  /** In cents. */
+  /** The amount in cents. */
   value?: number | null;
   /** While loading, a missing amount shows a placeholder instead of "-". */
   isLoading?: boolean;
-  /** A text that replaces the amount. */
+  /** A text that is shown instead of the amount. */
   description?: string;
   link?: string;
   onPress?: () => void;
@@ -22,7 +22,6 @@ interface ZynSubCardInfoProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A small card below a balance, with one more amount and a link to change it. */
 export function ZynSubCardInfo(props: ZynSubCardInfoProps) {
   const { title, value, isLoading, description, link, onPress, multipleCards = true, hideModifyLink = false } = props;
   return (

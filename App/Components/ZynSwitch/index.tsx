@@ -6,7 +6,7 @@ import { ZynText } from '../ZynText';
 
 interface ZynSwitchProps {
   isOn: boolean;
-  /** Receives the new state. The caller keeps the state and passes it as `isOn`. */
+  /** Called with the new state. The caller keeps the state and passes it as `isOn`. */
   onToggle: (isOn: boolean) => void;
   disabled?: boolean;
   label?: string;

@@ -9,13 +9,12 @@ interface ZynTabsProps {
   items?: { label: string; counter?: number }[];
   selectedIndex?: number;
   setSelectedIndex?: (index: number) => void;
-  /** Uses colours for a light background. */
+  /** Uses text colours that are readable on a light background. */
   greenType?: boolean;
   style?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<ViewStyle>;
 }
 
-/** Tabs that switch between the lists of a screen. The caller keeps the selected tab. */
 export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType, style, itemStyle }: ZynTabsProps) {
   const window = useWindowDimensions();
   const [width, setWidth] = useState(window.width - 40);

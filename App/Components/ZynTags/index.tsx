@@ -2,18 +2,16 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { font, Palette, Radius, Space } from '../../Theme';
 
-/** The styles of a tag, by the state of an operation. */
 export const TagType = { ok: 'ok', ko: 'ko', block: 'block', rateal: 'rateal', progress: 'progress' } as const;
 export type TagType = keyof typeof TagType;
 
 interface ZynTagsProps {
   text?: string;
-  /** Without a type the text has no coloured background. */
+  /** Without a type the tag has no coloured background. */
   type?: TagType;
   style?: StyleProp<TextStyle>;
 }
 
-/** Shows the state of an operation as a coloured tag. */
 export function ZynTags({ text, type, style }: ZynTagsProps) {
   const { backgroundColor, color } = Palette.tag[type ?? 'none'];
   return (

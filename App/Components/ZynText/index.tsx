@@ -1,7 +1,7 @@
 import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import type { TextProps } from 'react-native';
 import { lettersIn, Space, TextStyles } from '../../Theme';
-import { partWords } from '../../Utils/syllables';
+import { hyphenate } from '../../Utils/syllables';
 import { useIsTight } from '../useIsTight';
 
 interface ZynTextProps extends TextProps {
@@ -28,14 +28,13 @@ function useHyphenated({ as, style, children }: ZynTextProps): TextProps['childr
   // Titles contain line breaks for wider phones. If one of these lines doesn't fit, remove the line breaks.
   const lines = fontSize < 20 ? [text] : text.trim().split(/\s*\n\s*/);
   const allFit = lines.every((line) => line.length <= lettersIn(pageWidth, fontSize * fontScale));
-  return partWords(lines.join(allFit ? '\n' : ' '), lettersIn(widthShare * pageWidth, fontSize * fontScale));
+  return hyphenate(lines.join(allFit ? '\n' : ' '), lettersIn(widthShare * pageWidth, fontSize * fontScale));
 }
 
 /** Keeps an amount and its currency sign on the same line. */
 const keepAmountsWhole = (text: TextProps['children']) =>
   typeof text === 'string' ? text.replaceAll(/(\d) (?=[€$£])/g, '$1\u00a0') : text;
 
-/** A text in one of the app's text styles, see `TextStyles`. */
 export function ZynText({ as = 'body', style, children, ...props }: ZynTextProps) {
   const level = levels[as];
   const look = [TextStyles[as], style];

@@ -8,11 +8,10 @@ import { ZynText } from '../ZynText';
 interface ZynTransactionAccordionProps {
   description?: string;
   date?: number;
-  /** In cents. */
+  /** The amount in cents. */
   amount?: number;
 }
 
-/** A movement in a list. Its date and amount appear when the customer opens it. */
 export function ZynTransactionAccordion({ description, date, amount }: ZynTransactionAccordionProps) {
   if (description === '') return null;
   return (

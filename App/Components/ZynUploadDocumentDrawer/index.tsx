@@ -16,7 +16,7 @@ import { ZynText } from '../ZynText';
 interface ZynUploadDocumentDrawerProps {
   visible: boolean;
   onClose: () => void;
-  /** Called with the chosen document, after `onClose`. Not called for a document that is too large. */
+  /** Called with the chosen document, after `onClose`. Not called if the document is too large or of the wrong type. */
   onFile: (file: PickedFile) => void;
   drawerTitle: string;
   drawerText: string;
@@ -45,7 +45,6 @@ const validateMimeTypeOfDocumentPicker = (types: string[], { mimeType }: Pick<Pi
     (type) => type === '*/*' || (type.endsWith('/*') ? mimeType?.startsWith(type.slice(0, -1)) : type === mimeType),
   );
 
-/** Lets the customer take a photo, or choose a photo or file, to send to the bank. */
 export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
   const { visible, onClose, onFile, hasPhotoButton = true, hasGalleryButton = true } = props;
   const { genericFileMimeType, genericFileWrongTypeMessage } = props;

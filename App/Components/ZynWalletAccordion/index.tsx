@@ -5,13 +5,12 @@ import { font, Palette, Space } from '../../Theme';
 import { Accordion } from '../Accordion';
 
 interface ZynWalletAccordionProps {
-  /** The section's title. Without a title the section is not shown. */
+  /** The title of the section. Without a title the section is not shown. */
   description?: string;
   /** Set if the last row is an Apple Wallet button, which needs no line above it. */
   containsAppleWalletButton?: boolean;
 }
 
-/** The phone wallets of a payment card, in a section that is open at first. */
 export function ZynWalletAccordion({
   description,
   containsAppleWalletButton,

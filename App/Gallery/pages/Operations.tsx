@@ -49,7 +49,6 @@ const records: { [Kind in TransactionType]?: Records[Kind][] } = {
   ],
 };
 
-/** A list of one type of payment, drawn as on its screen. */
 function Operations<Kind extends TransactionType>({ type }: { type: Kind }) {
   const operations = useTransactionsListHeader({ type, transactions: records[type], dossierNumber: '104912604522' });
   return (
