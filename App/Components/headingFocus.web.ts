@@ -15,7 +15,7 @@ function hasVisibleFocus(): boolean {
   return !!activeElement && activeElement !== body && isVisible(activeElement);
 }
 
-/** Also true while a closed dialog still slides away. The focus inside the dialog is lost only after that. */
+/** A closed dialog counts as open while it slides away: the focus inside the dialog is lost only after that. */
 const isDialogOpen = () => !!document.querySelector('[role="dialog"]');
 
 /**
@@ -35,6 +35,6 @@ export function focusHeading(): void {
     heading.style.outline = 'none';
     heading.focus({ preventScroll: true });
   };
-  // Start after the previous screen has been hidden.
+  // Wait until the previous screen is hidden, or its heading would get the focus.
   setTimeout(tryToFocus);
 }

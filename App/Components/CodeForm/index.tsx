@@ -13,7 +13,7 @@ interface CodeFormProps {
   length: 6 | 8;
   /** The number to which the bank has sent the code; null or undefined if the bank doesn't name it. */
   phoneNumber?: string | null;
-  /** Checks the code. Resolves with an error message if the customer has to type the code again. */
+  /** Checks the code from the SMS. Resolves with an error message if the customer has to type the code again. */
   onSubmit: (code: string) => Promise<string | void>;
   onResend?: () => void;
 }
@@ -32,7 +32,7 @@ export function CodeForm({ length, phoneNumber, onSubmit, onResend }: CodeFormPr
     setValue('confirmationCode', '', { shouldValidate: true });
     setFocus('confirmationCode');
   });
-  // The error is kept in the store: clear it on unmount, or the next code field would show it.
+  // The store keeps the error about a refused code: clear it on unmount, or the next code field would show it.
   useEffect(() => () => void dispatch(actions.setApiError({ type: '', message: '' })), [dispatch]);
   // Phones offer the code from the SMS only to the focused field.
   useEffect(() => setFocus('confirmationCode'), [setFocus]);

@@ -19,13 +19,13 @@ interface Action {
 interface ConfirmationPageProps {
   /** The bank has accepted the request but not completed it yet: shows a clock instead of the animated tick. */
   isPending?: boolean;
-  /** Replaces the clock or the tick. */
+  /** A picture that replaces the clock or the tick. */
   picture?: ReactNode;
   title: string;
   text?: string;
   children?: ReactNode;
   button: Action;
-  /** Shown above `button`. */
+  /** A second button above the main button. */
   secondaryButton?: Action;
 }
 

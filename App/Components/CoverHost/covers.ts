@@ -4,17 +4,17 @@ export interface ShownCover {
   key: string;
   content: ReactNode;
   blocking: boolean;
-  /** Hides while the app asks a question, and returns afterwards. */
+  /** The cover hides while the app asks a question, and returns afterwards. */
   hidesForQuestions: boolean;
 }
 
-/** A question of the app that covers every screen, such as the one for the password. */
+/** A question that the app shows above every screen, such as the request for the password. */
 export interface Question {
   id: string;
   draw: (visible: boolean) => ReactNode;
   /** The keys of the drawers that were open when the question came. They hide before the question appears. */
   drawersToHide: string[];
-  /** Answered or cancelled. The question stays mounted while its drawer slides away. */
+  /** The customer has answered or cancelled the question. It stays mounted while its drawer slides away. */
   isOver: boolean;
 }
 

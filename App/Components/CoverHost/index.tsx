@@ -85,8 +85,8 @@ function ShownQuestion({ id, draw, drawersToHide, isOver }: Question) {
 const makeUnreachable = (isCovered: boolean) => ({ 'aria-hidden': isCovered, inert: isCovered }) as object;
 
 /**
- * Holds the app and its covers in one view, so that `UserInactivity` notices a touch anywhere. While a cover blocks,
- * the keyboard and screen readers reach nothing below it, not even other covers.
+ * Holds the app and its covers, such as drawers, in one view, so that `UserInactivity` notices a touch anywhere. While
+ * a cover blocks, the keyboard and screen readers reach nothing below it, not even other covers.
  */
 export function CoverHost({ children }: PropsWithChildren) {
   const { shown, question } = useSyncExternalStore(subscribeToCovers, getCovers);

@@ -16,7 +16,7 @@ const formats: ExportFormat[] = ['xlsx', 'pdf'];
 interface ExportDrawerProps {
   visible: boolean;
   onClose: () => void;
-  /** Writes and opens the file. Called after the drawer has closed. */
+  /** Writes the exported file and opens it. Called after the drawer has closed. */
   write: (format: ExportFormat) => Promise<void>;
   trackingPath?: PageName;
 }

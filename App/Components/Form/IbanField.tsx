@@ -7,11 +7,11 @@ interface IbanFieldProps {
   value: string;
   /** Receives the IBAN in capitals and without spaces. */
   onChange: (iban: string) => void;
-  /** Shown below the field while the customer types. */
+  /** The text below the field while the customer types. */
   hint?: string;
   /** A message such as "checking…", visible also when the field has no focus. */
   status?: string;
-  /** The app's own check. Its message shows after the customer leaves the field. */
+  /** The app's own check of the IBAN. The error message shows after the customer leaves the field. */
   findProblem?: FindProblem;
   /** The bank's error message. The screen must clear it when the IBAN changes. */
   problem?: string;

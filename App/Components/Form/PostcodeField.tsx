@@ -42,7 +42,7 @@ const nameOf = ({ city, province }: Place) => `${city} (${province})`;
 const defaultTexts = {
   missing: 'Inserisci un CAP valido',
   wrong: 'Inserisci un CAP valido',
-  /** For a postcode for which the bank finds no town. */
+  /** The error message for a postcode for which the bank finds no town. */
   unknown: 'Inserisci un CAP valido',
 };
 
@@ -52,7 +52,7 @@ interface PostcodeFieldProps<Values extends FieldValues> extends FormFieldProps<
   /** The stored postcode and its town. This postcode keeps its town, whatever the bank answers. */
   known?: Place & { postcode: string };
   texts?: typeof defaultTexts;
-  /** How to log and show a failed request to the bank. */
+  /** How to log and show a failed request for the town. */
   report?: Report;
 }
 

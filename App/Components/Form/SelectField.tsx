@@ -8,7 +8,7 @@ import { ZynText } from '../ZynText';
 
 export interface SelectOption<Value> {
   value: Value;
-  /** Must be unique among the options. */
+  /** The option's text. No other option in the list may have the same. */
   label: string;
 }
 

@@ -7,7 +7,7 @@ export interface FormFieldProps<Values extends FieldValues> {
   control: Control<Values>;
   name: FieldPath<Values>;
   required?: boolean;
-  /** Only needed if the form has no default value for this field. */
+  /** The field's initial value. Only needed if the form has no default value for the field. */
   defaultValue?: FieldPathValue<Values, FieldPath<Values>>;
   /**
    * The initial value is stored at the bank. If it is invalid, the error shows before the customer touches the field.
@@ -28,7 +28,8 @@ export function useFormField<Values extends FieldValues>(
   { control, name, defaultValue, isStored = false }: FormFieldProps<Values>,
   findProblem: FindProblem,
 ) {
-  // Starts with true, so that an invalid field shows its error again when the customer returns to its page.
+  // `hasLeftField` starts with true, so that an invalid field shows its error again when the customer returns to its
+  // page.
   const [hasLeftField, setHasLeftField] = useState(true);
   const { field, fieldState } = useController({
     control,

@@ -14,7 +14,7 @@ interface FormPageProps<Values extends FieldValues> {
   button: string;
   /** Keeps the button disabled even if all fields are valid. */
   disabled?: boolean;
-  /** Can resolve with a field whose value the bank refuses, and the error message for it. */
+  /** Submits the form. Can resolve with a field whose value the bank refuses, and the error message for it. */
   onSubmit: (values: Values) => void | Promise<void | { field: Path<Values>; message: string }>;
   /** Renders the fields. Pass `submit` to the last field, for the keyboard's return key. */
   children: (control: Control<Values>, submit: () => void) => ReactNode;
@@ -29,7 +29,8 @@ export function FormPage<Values extends FieldValues>(props: FormPageProps<Values
   });
   const { isValid } = useFormState({ control });
   const isDoubleTap = useDoubleTap('');
-  // `ZynHeader` moves the focus only when its title changes, but two steps can have the same title.
+  // Move the focus here, because `ZynHeader` does so only when its title changes, and two steps can have the same
+  // title.
   useEffect(focusHeading, []);
   const submit = () =>
     void handleSubmit(async (values) => {

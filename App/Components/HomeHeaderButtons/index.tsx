@@ -11,7 +11,7 @@ import { useUnseenUpdates } from './useUnseenUpdates';
 
 interface HomeHeaderButtonsProps {
   showOnlyHelpButton?: boolean;
-  /** Replaces the action of every button, while something on the screen must be closed first. */
+  /** Replaces the action of every header button, for example while an open row must be closed first. */
   onPressHeaderButton?: () => void;
 }
 

@@ -3,7 +3,7 @@ import { Palette, Space } from '../../Theme';
 import { ZynText } from '../ZynText';
 
 /**
- * Shown while a screen's code loads, or after that has failed. Must not use components that load on demand themselves.
+ * Shown while a screen's code loads, and when the download has failed. Must not use code that itself loads on demand.
  */
 export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => void }) {
   return (

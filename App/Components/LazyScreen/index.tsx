@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import type { ComponentType } from 'react';
 import { Opening } from './Opening';
 
-// `any`, because the routes of an area list screens with different props. Each screen checks its own.
+// `any`, because the routes of an area list screens with different props. Each screen declares its own.
 // oxlint-disable-next-line typescript/no-explicit-any
 export type Screen = ComponentType<any> & {
-  /** Downloads the screen's code before it is opened. Resolves to false if that failed. */
+  /** Downloads the screen's code before the screen is opened. Resolves with false if the download fails. */
   prepare?: () => Promise<boolean>;
 };
 

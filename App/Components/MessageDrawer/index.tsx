@@ -19,7 +19,7 @@ interface MessageDrawerProps extends Pick<
   | 'biometricsAuthentication'
 > {
   title: string;
-  /** Shown between the title and the texts. */
+  /** A picture between the title and the texts. */
   picture?: ReactNode;
   texts: string[];
   button: string;
@@ -33,7 +33,7 @@ interface MessageDrawerProps extends Pick<
 export function MessageDrawer(props: MessageDrawerProps) {
   const { title, picture, texts, button, hasCancel, onConfirm, ...drawer } = props;
   const { visible } = drawer;
-  // The keyboard would cover the message.
+  // Hide the keyboard, which would cover the message.
   useEffect(() => {
     if (visible) Keyboard.dismiss();
   }, [visible]);

@@ -9,11 +9,11 @@ import { ZynListLoader } from '../ZynListLoader';
 interface ReadStateProps<Data> {
   read: Pick<Read<Data>, 'data' | 'isLoading' | 'failure' | 'retry'>;
   children: (data: NonNullable<Data>) => ReactNode;
-  /** Shown when the bank has answered that there is no data. */
+  /** The text or empty state to show if the bank answers without data. */
   empty?: string | EmptyStateProps;
   /** Which data counts as empty. Null always does. Default: an empty list. */
   isEmpty?: (data: NonNullable<Data>) => boolean;
-  /** Shown while the data loads. Default: `ZynListLoader`. */
+  /** The placeholder while the data loads. Default: `ZynListLoader`. */
   skeleton?: ReactNode;
   failureText?: string;
 }
@@ -31,7 +31,7 @@ export function ReadState<Data>(props: ReadStateProps<Data>) {
   if (data === undefined) {
     const { failureText = 'Non siamo riusciti a caricare i dati.' } = props;
     const askAgain = () => {
-      // Close the message about the failed attempt.
+      // Before the retry, close the message about the failed request.
       store.dispatch(actions.closeFeedback());
       retry();
     };

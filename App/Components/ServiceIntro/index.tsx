@@ -11,7 +11,7 @@ interface ServiceIntroProps {
   icon: IconName;
   /** Names what the customer lacks for the service. Undefined if nothing is missing. */
   title?: string;
-  /** With a `title`: how to get what is missing. Otherwise: what the service does. */
+  /** Explains what the service does. If `title` names something that is missing, explains how to get it. */
   text: string | TextPiece[];
 }
 

@@ -60,11 +60,11 @@ export interface StepFlowProps<Name extends string> {
   at?: StepState<Name>;
   /** Called by Back on the first step, and after the customer has confirmed "Annulla". */
   leave: () => void;
-  /** Asked after "Annulla". Without it the header has no "Annulla". */
+  /** The question after "Annulla". Without a question the header has no "Annulla". */
   question?: LeaveQuestion;
   trackingPath?: PageName;
   /** Puts the buttons into a panel at the bottom edge. */
   shadowedButton?: boolean;
-  /** Shown above the main button. */
+  /** Further content above the main button. */
   childrenCta?: ReactNode;
 }

@@ -13,7 +13,7 @@ import { ZynSafeAreaColored } from '../ZynSafeAreaColored';
 interface StepPageProps {
   title: string;
   backText: string;
-  /** Also called by the phone's back key and the browser's Back button. */
+  /** Called by the header's back arrow, the phone's back key and the browser's Back button. */
   onBack: () => void;
   progress?: [done: number, steps: number];
   /** Adds "Annulla" to the header, which asks this question. `onConfirm` is called if the customer wants to leave. */

@@ -17,7 +17,7 @@ interface SwipeRowProps {
   children: (onPress: () => void) => ReactNode;
   onPress: () => void;
   onDelete: () => void;
-  /** Without it there is no pin button, and the row can only be swiped to the left. */
+  /** Pins the row. Without this function there is no pin button, and the row can only be swiped to the left. */
   onPin?: () => void;
   /** Called when the row has moved aside and shows a button. `close` moves the row back. */
   onOpen: (close: () => void) => void;
@@ -30,8 +30,8 @@ const BUTTON_WIDTH = 75;
 const DRAG_THRESHOLD = 10;
 
 /**
- * For browsers: they handle only vertical scrolling and leave horizontal drags to the row. A mouse drag selects no
- * text.
+ * Lets browsers handle only vertical scrolling, so that horizontal drags reach the row. Also stops a mouse drag from
+ * selecting text.
  */
 const browserStyles: object = { touchAction: 'pan-y', userSelect: 'none' };
 
@@ -143,7 +143,7 @@ interface PinButtonProps {
   onPress: () => void;
 }
 
-/** The pin turns by 45 degrees before `onPress` is called. */
+/** The pin icon turns by 45 degrees before `onPress` is called. */
 function PinButton({ onPress, label, ...focus }: PinButtonProps) {
   const [turn] = useState(() => new Animated.Value(45));
   const rotate = turn.interpolate({ inputRange: [0, 45], outputRange: ['-45deg', '0deg'] });

@@ -4,7 +4,7 @@ import { ZynText } from '../ZynText';
 
 interface TextLinkProps {
   text: string;
-  /** For screen readers, if the text alone doesn't say enough: "Come funziona?". */
+  /** The link's name for screen readers, if its text is too vague, like "Come funziona?". */
   label?: string;
   onPress?: () => void;
   disabled?: boolean;

@@ -136,7 +136,7 @@ export function useListPaginationWithWoosmap<Transaction extends ShopMovement>(o
     showsVerticalScrollIndicator: false,
     ListHeaderComponent: <View />,
     ListFooterComponent: isLoadingList || isAsking ? <ZynListLoader style={styles.loader} /> : null,
-    // `FlatList` counts `ListHeaderComponent` as index 0, so the first row has index 1.
+    // `FlatList` counts `ListHeaderComponent` as index 0, so the sticky first row has index 1.
     stickyHeaderIndices: listStickyHeaderElement ? [1] : undefined,
     // Renders two screen heights above and below the visible rows. With the default of ten, browsers keep so many rows
     // that scrolling stutters.

@@ -15,7 +15,7 @@ type Answer = Awaited<ReturnType<Operation<string>['execute']>>;
 
 const done: Answer = { data: { messageResponse: { code: 'OK' } } };
 const executed = jest.fn();
-/** Answers the pending execute request. */
+/** Lets the bank answer the pending execute request. */
 let answer: (answer: Answer) => Promise<void>;
 
 const execute = (what: string): Promise<Answer> => {
@@ -77,7 +77,7 @@ function Page({ operation }: { operation: Operation<string> }) {
   return <ZynButton text="Fai" onPress={() => void perform('this')} />;
 }
 
-/** A screen that "Via" closes. "Altro" replaces its operation. */
+/** A screen with an operation. The button "Via" closes the screen, and "Altro" replaces the operation. */
 function App({ first = byTap }: { first?: Operation<string> }) {
   const [operation, setOperation] = useState<Operation<string> | undefined>(first);
   return (

@@ -85,7 +85,7 @@ export function useOperationGate({ token, registry, whole, at }: GateOptions) {
       else if (rules[token](store.getState())) setAsked(to);
       else goOn();
     },
-    /** The screen must render these drawers, anywhere. */
+    /** The gate's drawers. The screen must render them somewhere. */
     drawers: (
       <>
         {registry && registryUpdate.drawer}

@@ -38,7 +38,7 @@ const show = (isWhole?: boolean) =>
 
 const savedRoutes = () => store.getState().user.savedNavigationState?.routes.map(({ route }) => route);
 
-test('card holders are registered first, and the screens to return to are savedRoutes', async () => {
+test('card holders are registered first, and the screens to return to are saved', async () => {
   const mario = await logIn(bank, 'mario.rossi');
   show();
   bank.faults = [{ kind: 'error', path: REGISTRATION, times: 1 }];
@@ -48,7 +48,7 @@ test('card holders are registered first, and the screens to return to are savedR
   expect(savedRoutes()).toBeUndefined();
   await press('Attiva mobile token');
   await waitFor(() => expect(savedRoutes()).toEqual(['Home', 'UserProfile']));
-  // Later operations send this number.
+  // Later operations send this number, by which the partner bank knows the customer.
   expect(mario.ndgKRT).toBeTruthy();
   expect(store.getState().user.bdMainRegistry?.ndgKRT).toBe(mario.ndgKRT);
   expect(goOn).not.toHaveBeenCalled();

@@ -8,7 +8,7 @@ interface FormControllerAmountProps
     AmountOptions,
     Pick<ZynInputTextProps, 'label' | 'disabled' | 'integer' | 'icon' | 'iconColor' | 'autoFocus'>,
     Pick<ZynInputTextProps, 'iconDisabled' | 'iconLabel' | 'focusIcon' | 'onIconPress'> {
-  /** Shown while the customer types, and with an error that has no message of its own. */
+  /** The text below the field while the customer types, and for errors that have no message of their own. */
   infoMessage?: string;
   error?: boolean;
   hideError?: boolean;

@@ -20,7 +20,7 @@ export interface AmountOptions extends AmountLimits {
   /** Shows whole euros with the currency: "1.234 €". */
   showCurrency?: boolean;
   hasEuroSymbol?: boolean;
-  /** Restores the default value when it changes to true. */
+  /** A change to true restores the default amount. */
   resetDefault?: boolean;
   onResetDefault?: () => void;
   /** The customer repeats an earlier payment: an error in its amount shows at once. */
@@ -88,7 +88,7 @@ export function useFormControllerAmount(options: AmountOptions) {
 
   return {
     text: focused ? value : displayText(value, cents, { showCurrency, hasEuroSymbol }),
-    /** The error message. Undefined while the customer types, and until the amount has been checked. */
+    /** The error message for the amount. Undefined while the customer types, and until the amount has been checked. */
     problem: !focused && (checked || options.isValueFromRepeatMov) ? problem : undefined,
     onChangeText: (typed: string) => {
       const text = formatValue(typed);

@@ -26,7 +26,7 @@ interface FormControllerFiscalCodeProps<Values extends FieldValues> extends Form
   label?: string;
   /** For a transfer with tax relief: whose code this is. Decides which format is valid. */
   contextBonifico?: keyof typeof patterns;
-  /** The bank checks the code when the customer leaves the field. */
+  /** Lets the bank check the fiscal code when the customer leaves the field. */
   apiCheck?: boolean;
   /**
    * With `apiCheck`: called with `true` while the screen's button must stay disabled, because the bank hasn't accepted
@@ -40,7 +40,7 @@ interface FormControllerFiscalCodeProps<Values extends FieldValues> extends Form
   isUnchecked?: boolean;
   /** Uses the address book's error messages. */
   isBeneficiario?: boolean;
-  /** The error message for a code in the wrong format. */
+  /** The error message for a fiscal code in the wrong format. */
   wrongText?: string;
   /** Covers the screen with the loader while the bank checks the code. */
   loading?: boolean;

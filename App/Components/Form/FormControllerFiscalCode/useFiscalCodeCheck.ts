@@ -55,7 +55,7 @@ export function useFiscalCodeCheck({ loading, setButtonCheck }: CheckOptions) {
     }
   }
 
-  /** For an optional field that is empty: the bank has nothing to check. */
+  /** Enables the screen's button for an optional field that is empty: the bank has nothing to check. */
   const enableButton = () => setButtonCheck?.(false);
 
   return { refused, hasFailed, resetCheck, enableButton, check };

@@ -16,7 +16,7 @@ import type { FormFieldProps } from '../useFormField';
 interface FormControllerOTPProps<Values extends FieldValues> extends Omit<FormFieldProps<Values>, 'required'> {
   /** The number of digits: 6, or 8 for the activation of the phone's token. */
   cellCount?: number;
-  /** Called by the link that resends the SMS. Without it there is no link. */
+  /** Sends the SMS again. Without this function the field has no link for that. */
   onPressResend?: () => void;
   onSubmitEditing?: () => void;
 }
@@ -71,7 +71,7 @@ export function FormControllerOTP<Values extends FieldValues>({
   const typing = useTyping();
   const refused = apiError.type === REFUSED_CODE ? apiError.message : undefined;
   const problem = refused ?? (lastTyped === code && !typing.isActive ? findProblem(code, digits) : undefined);
-  // The bank has refused the previous code, not the one that the customer types now.
+  // Typing a new code clears the error about the code that the bank has refused.
   const forgetRefusal = () => {
     if (refused) dispatch(actions.setApiError({ type: '', message: '' }));
   };
