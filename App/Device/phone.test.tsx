@@ -296,4 +296,11 @@ describe('photos and files', () => {
       ['ExpoDocumentPicker.getDocumentAsync', expect.objectContaining({ type: ['application/pdf'], base64: false })],
     ]);
   });
+
+  test('a file whose size the phone does not tell is measured', async () => {
+    const file = { uri: 'file:///mock/cache/0f1e.pdf', name: 'CU 2026.pdf', mimeType: 'application/pdf' };
+    new File(file.uri).write('123');
+    phoneAnswers({ 'ExpoDocumentPicker.getDocumentAsync': { assets: [file] } });
+    expect(await chooseFile(['application/pdf'])).toEqual({ ...file, size: 3 });
+  });
 });

@@ -56,5 +56,8 @@ export const choosePhoto = async (): Promise<PickedFile | undefined> => toFile(a
 /** `types` may end in "/*". Some phones offer others all the same. */
 export async function chooseFile(types: string[]): Promise<PickedFile | undefined> {
   const [file] = (await getDocumentAsync({ type: types, base64: false })).assets ?? [];
-  return file && { uri: file.uri, name: file.name, mimeType: file.mimeType, size: file.size };
+  if (!file) return undefined;
+  const { uri, name, mimeType } = file;
+  // Some Android apps that offer files don't tell their size.
+  return { uri, name, mimeType, size: file.size ?? (await sizeOf(uri)) };
 }
