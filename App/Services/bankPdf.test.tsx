@@ -34,9 +34,9 @@ test.each(['slow', 'lost'] as const)(
   async (kind) => {
     await logIn(bank, 'mario.rossi');
     bank.faults = [{ kind, path: site, milliseconds: 300 }];
-    const asked = openBankPdf({ site, name: 'PYCIBA' });
+    const opening = openBankPdf({ site, name: 'PYCIBA' });
     await logIn(bank, 'fabio.sala');
-    await asked;
+    await opening;
     expect(opened).not.toHaveBeenCalled();
     expect(message()).toBeFalsy();
   },

@@ -30,7 +30,7 @@ async function moveLegacyCredentials(): Promise<void> {
   await removeLegacyCredentials();
 }
 
-/** Resolves with an empty string if the entry is missing or can't be read. */
+/** Reads an entry of the secure store. Resolves with an empty string if the entry is missing or can't be read. */
 export async function secureGet(key: CredentialKey): Promise<string> {
   if (key === 'username' || key === 'password') await succeeds(moveLegacyCredentials());
   try {
@@ -41,7 +41,7 @@ export async function secureGet(key: CredentialKey): Promise<string> {
   }
 }
 
-/** Resolves with whether the value was stored. `null` and `undefined` leave the stored entry unchanged. */
+/** Saves an entry in the secure store. Resolves with whether that worked. `null` and `undefined` change nothing. */
 export const secureSet = async (key: CredentialKey, value: string | null | undefined): Promise<boolean> =>
   value != null && succeeds(writeEntry(key, value));
 

@@ -3,8 +3,8 @@ import type { DeviceRecord } from '../Models/device';
 import { editionVersion, isTrivexApp } from '../Utils/settings';
 import { getCollectInfo, getDeviceIdentity } from './deviceInfo';
 
-// Only rootServices.ts may import this file, after the first screen has opened. The bundler ships code that several
-// areas import with the first of these areas that opens, so rootServices.ts wouldn't find this file any more.
+// Don't import this file anywhere but in rootServices.ts, which loads it after the first screen. The bundler ships
+// shared files with the first area that opens, so rootServices.ts couldn't load this one before that.
 
 const EDITION_CODE = 'trivexqz';
 

@@ -8,7 +8,7 @@ import type { PageName } from './tracking';
 export interface Banner {
   mainMessage: string;
   subMessage?: string;
-  /** For operations that may have succeeded: shows a warning instead of an error. */
+  /** Shows a warning instead of an error, for operations that may have succeeded after all. */
   type?: 'warning';
 }
 

@@ -25,7 +25,7 @@ const onChange = (select: (state: RootState) => boolean, follow: (now: boolean) 
     effect: (_action, { getState }) => follow(select(getState())),
   });
 
-/** Pending while the bank closes a session that has timed out. */
+/** The logout of a session that has timed out. Pending until the bank has closed that session. */
 let logout = Promise.resolve();
 
 async function endSession(): Promise<void> {

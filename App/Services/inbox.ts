@@ -9,7 +9,7 @@ import { writeLog } from './logging';
 
 const listeners = new Set<() => void>();
 
-/** Call this after a message has arrived, been read or been deleted. */
+/** Informs the listeners. Call this after an inbox message has arrived, been read or been deleted. */
 export function announceInbox(): void {
   for (const notify of listeners) notify();
 }

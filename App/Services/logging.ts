@@ -3,7 +3,7 @@ import { platform } from '../Device/platform';
 import type { LogConfiguration, LogLevel, WriteLogRequest } from '../Models/log';
 import { actions, store } from '../Store';
 import { createGUID } from '../Utils/identifiers';
-import { isLevelSent, sentLevel, toLogText } from '../Utils/logEntry';
+import { isLevelSent, bankLevelName, toLogText } from '../Utils/logEntry';
 import { editionVersion, isTrivexApp, settings } from '../Utils/settings';
 import { channelUrl, withQuery } from './Http/addresses';
 import { judgeChannel } from './Http/answers';
@@ -38,7 +38,7 @@ function record(level: LogLevel, message: string, data: unknown): WriteLogReques
     sessionId: configuration?.sessionId,
     version: editionVersion,
     channel: isTrivexApp() ? 'AppTrivex' : 'AppZynera',
-    appLogLevel: sentLevel(level),
+    appLogLevel: bankLevelName(level),
     deviceName: DeviceName,
     deviceModel: DeviceModel,
     deviceVersion: DeviceSystemVersion,

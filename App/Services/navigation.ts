@@ -151,7 +151,6 @@ export function navigateBack(more = 0): void {
   else show(current()?.key ?? 'Auth', initialStack.slice(0, -count));
 }
 
-/** Replaces all screens of the open navigator with the given one. */
 export function navigateAndReset<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>): void {
   const now = current();
   if (now) show(now.key, [{ name, params: params as object | undefined }]);

@@ -61,7 +61,7 @@ test('an unreadable store and a failing store return different errors, and a res
   expect(await importTokenFromXML(file, code)).toBe('1001');
 });
 
-test('a customer signs only with a token of their own, not with one whose number contains ownToken', () => {
+test('a customer signs only with their own token, not with that of a customer whose number contains theirs', () => {
   const customer = { customerIdentifier: '123', agreement: '45' };
   const ownToken = { serialNumber: '2', nickname: 'io@casa@12345' };
   expect(tokenOf([{ serialNumber: '1', nickname: 'Casa@912345' }, ownToken], customer)).toBe(ownToken);

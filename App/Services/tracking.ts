@@ -55,7 +55,7 @@ export function trackLeadInteraction(
   trackAction(page, { overrideConfig: { id_lead } }, 'interazione_lead');
 }
 
-/** For a product's screen: all reports are about this product while the screen is open. */
+/** For a product's screen: all analytics reports are about this product while the screen is open. */
 export function useTrackingSelectedDossierNumber(dossierNumber?: string | null): void {
   useEffect(() => {
     if (dossierNumber) store.dispatch(actions.setTrackingSelectedDossierNumber(dossierNumber));

@@ -57,10 +57,10 @@ test.each([
   [3, ':step3', { step_number: 3 }],
   [0, '', { step_number: 0 }],
   ['fine', ':fine', { process_esit: 'ok' }],
-] as const)('step %s', (step, ending, said) => {
+] as const)('step %s', (step, ending, expected) => {
   const { name, data } = report(activation, { step, step_name: 'Attiva\r\nla carta' });
   expect(name).toBe(`homebanking:prodotti:carta-di-credito:attiva-carta${ending}`);
-  expect(data).toMatchObject({ ...said, step_name: 'Attiva la carta' });
+  expect(data).toMatchObject({ ...expected, step_name: 'Attiva la carta' });
 });
 
 test('the action of the last step reports success, whatever the page itself reports', () => {

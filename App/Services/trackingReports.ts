@@ -24,7 +24,7 @@ export interface TrackingOptions {
 }
 
 export interface StateOptions extends TrackingOptions {
-  /** On the first and the last step: also reports that the operation has begun or ended. */
+  /** On an operation's first and last step: also reports to analytics that the operation has begun or ended. */
   withAction?: boolean;
   actionName?: string;
   /** Options for the report of the action that differ from those for the page. */
@@ -71,11 +71,11 @@ function describePage(name: PageName) {
   }
   const path = keys.map(dashed);
   const [contesto = '', site_section = '', site_subsection = ''] = path;
-  const said = Object.entries({ ...SCREEN, ...page?.own, ...inherited }).filter(([, value]) => value !== null);
+  const pageFields = Object.entries({ ...SCREEN, ...page?.own, ...inherited }).filter(([, value]) => value !== null);
   return {
     path: path.join(':'),
     service_name: path.at(-1)?.replaceAll('-', ' '),
-    fields: { ...Object.fromEntries(said), contesto, site_section, site_subsection },
+    fields: { ...Object.fromEntries(pageFields), contesto, site_section, site_subsection },
     unnamed,
   };
 }

@@ -24,7 +24,7 @@ const tables: Record<keyof typeof import('./tables'), Table> = {
   CMS_PAGES: { AppStartup: '/public/app-startup.json', PreLoginComponent: '/public/pre-login.contents.json' },
 };
 
-/** Loads the full address tables if `service` isn't built in. Await this before you build the service's URL. */
+/** Loads the full address tables if the path of `service` isn't built in. Await this before building the URL. */
 export async function loadAddress(service: string): Promise<void> {
   if (service.startsWith('/') || Object.values(tables).some((table) => Object.hasOwn(table, service))) return;
   try {

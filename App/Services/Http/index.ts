@@ -30,7 +30,7 @@ interface CallOptions {
 
 interface ChannelOptions extends CallOptions {
   body?: object;
-  /** Joined to the path unescaped: the caller must escape text that a customer typed. */
+  /** These parts are joined to the URL's path unescaped: the caller must escape text that a customer typed. */
   pathParts?: string[];
   binary?: boolean;
 }
@@ -41,7 +41,7 @@ interface LoggedRequest extends Omit<HttpRequest, 'url'> {
   service: string;
   requestId: string;
   query?: Query;
-  /** Changes only the log text: the caller checks the bank's answer itself. */
+  /** Set if the caller checks the bank's answer itself. Changes only the log text. */
   raw?: boolean;
   level?: 'INFO' | 'DEBUG';
 }
@@ -190,7 +190,7 @@ export const callCmsService = (
     headers: { Accept: '*/*' },
   });
 
-/** In ms. Large files take minutes on a slow connection. */
+/** How long an upload may take, in ms. Large files take minutes on a slow connection. */
 const UPLOAD_TIMEOUT = 10 * 60_000;
 
 /** Uploads a file. Rejects on any error status, because the bank hasn't stored the file then. */

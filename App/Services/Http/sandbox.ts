@@ -2,7 +2,7 @@ import type { InboxMessage, PushMessage } from '../../Models/push';
 import { settings } from '../../Utils/settings';
 import { send } from './transport';
 
-/** Reports that third-party SDKs would send to their own servers. The sandbox collects them instead. */
+/** The kinds of reports that third-party SDKs would send to their own servers. The sandbox collects them instead. */
 type Report = 'analytics' | 'events' | 'fraud' | 'push' | 'survey';
 
 /** Sends a report to the sandbox. Rejects in production, where there is no sandbox. */

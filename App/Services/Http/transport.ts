@@ -17,7 +17,7 @@ export interface HttpRequest {
   timeout?: number;
 }
 
-/** HTTP headers must be ASCII, but a phone's name may hold any character. JSON parsers decode these escapes again. */
+/** HTTP headers must be ASCII, but a phone's name may hold any character, so other characters become JSON escapes. */
 const toAscii = (text: string) =>
   text.replace(/[^\x20-\x7e]/g, (char) => `\\u${char.charCodeAt(0).toString(16).padStart(4, '0')}`);
 

@@ -27,12 +27,12 @@ const accountNames = new Map([
   ['CD', 'Conto Deposito n. '],
 ]);
 
-/** For example "Conto Corrente n. 123". Empty if the type or the number is missing. */
+/** The line with an exported list's account: "Conto Corrente n. 123". Empty if the type or the number is missing. */
 export function accountLine(productType?: string | null, dossierNumber?: string | null): string {
   const name = accountNames.get(productType ?? '');
   return name && dossierNumber ? name + dossierNumber : '';
 }
 
-/** For example "Operazioni dal 01/03/2026 al 31/03/2026". Empty if a date is missing. */
+/** The line with an exported list's period: "Operazioni dal 01/03/2026 al 31/03/2026". Empty if a date is missing. */
 export const periodLine = (start?: DateLike | null, end?: DateLike | null, print = printDate): string =>
   start && end ? `Operazioni dal ${print(start)} al ${print(end)}` : '';

@@ -56,7 +56,7 @@ function toTable(movements: ExportedMovement[], withKind: (description: string, 
   };
 }
 
-/** For example "dal 01/03/2024 al 31/03/2024" or "fino a 50,00 €". Empty without any limit. */
+/** A filter's limits in words: "dal 01/03/2024 al 31/03/2024" or "fino a 50,00 €". Empty without any limit. */
 const range = (article: 'l' | '', from?: string | null, to?: string | null): string =>
   [from && `da${article} ${from}`, to && `${from ? '' : 'fino '}a${article} ${to}`].filter(Boolean).join(' ');
 

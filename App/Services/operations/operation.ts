@@ -22,8 +22,8 @@ interface Calls<Input, Prepared, Done> {
    */
   wrongProof?: RegExp;
   /**
-   * When the phone signs, customers of the partner bank also send "X-Pin", "X-Payload" and "X-RsaSerial". Set this for
-   * services that want fewer of these headers, or want them from `everybody`.
+   * If the operation `signs` data, customers of the partner bank also send "X-Pin", "X-Payload" and "X-RsaSerial". Set
+   * this for services that want fewer of these headers, or want them from `everybody`.
    */
   partnerHeaders?: readonly PartnerHeader[] | 'everybody';
   /** Idempotent: after a lost answer the customer may retry without first checking whether it was done. */
@@ -88,7 +88,7 @@ export type Operation<Input, Prepared = undefined, Done = unknown> = Calls<Input
     | { confirmedBy: 'signature'; signs: Signs<Input, Prepared> }
     /** With `signs`, a phone with a token signs as well. The service then sends the proof's `signature`. */
     | { confirmedBy: 'code'; signs?: Signs<Input, Prepared>; checkCode?: CheckCode<Input> }
-    /** Account holders confirm with a signature, all other customers with a code. */
+    /** Account holders confirm with a signature of the phone, all other customers with a code. */
     | { confirmedBy: 'signatureOrCode'; signs: Signs<Input, Prepared>; checkCode?: CheckCode<Input> }
     | { confirmedBy: 'tap' }
   );

@@ -20,11 +20,11 @@ export type NotDone<Content = unknown> = Exclude<Outcome<Content>, { kind: 'done
 /** With these statuses a gateway has stopped waiting for the bank, which may have executed the operation or not. */
 const TIMEOUT_STATUSES = [408, 502, 503, 504];
 
-/** The bank's own request to a partner has timed out. Some services say so only in the description. */
+/** Whether the bank's request to a partner has timed out. Some services report that only in the error's description. */
 const hasTimedOut = ({ errorCode = '', errorDescription = '' }: { errorCode?: string; errorDescription?: string }) =>
   /GTTMO_|GT0108$/.test(errorCode) || errorDescription.startsWith('Timeout');
 
-/** Excludes "0", which means success, and codes that only repeat an HTTP status, which come from a gateway. */
+/** Whether a code is the bank's own error code: "0" means success, and a repeated HTTP status comes from a gateway. */
 const isBankErrorCode = (code?: string | null) => !!code && !/^(0|[45]\d\d)$/.test(code);
 
 /** Only an error code of the bank's own is a refusal. A status without such a code may come from a gateway. */
@@ -51,7 +51,7 @@ export function judge<Content>(answer: Answer<Content>, isDone?: (content: Conte
   const content = data === undefined ? {} : { content: data };
   const errors = ('errors' in answer && answer.errors) || [];
   const { errorStatus: status } = answer;
-  // An answer may contain both data and errors. The errors decide then.
+  // An answer may contain both data and errors. Then it counts as a failure.
   if (errors.length > 0 || status) {
     const respInfo = status ? { status, headers: {} } : undefined;
     return { ...judgeFailure(new BankFailure('refused', { errors, data, respInfo })), ...content };

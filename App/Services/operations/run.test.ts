@@ -112,7 +112,7 @@ interface Order {
 
 interface Play {
   way?: ConfirmationMethod;
-  /** How the execute requests end, in this sequence. Further requests succeed. */
+  /** How the bank reacts to the execute requests, one after the other. All further requests succeed. */
   endings?: Ending[];
   failedRefreshes?: number;
   hasIdentifier?: boolean;
@@ -206,7 +206,7 @@ const leaveDuring =
     void act(stage);
     stage.leave();
   };
-/** Does the same thing twice before the bank answers. */
+/** Lets the customer do the same thing twice before the bank answers. */
 const twice =
   (act: Act): Act =>
   (stage) => {

@@ -13,10 +13,7 @@ export interface Ready<Input, Prepared> {
 
 export type ConfirmationMethod =
   /** The customer gives the password, a finger or the face, and the phone signs. */
-  | 'signature'
-  /** The customer types a code that the bank has sent. */
-  | 'code'
-  | 'tap';
+  'signature' | 'code' | 'tap';
 
 type OrderState =
   | 'open'
@@ -186,7 +183,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
       return { kind: 'refused', failure };
     }
     if (proof === undefined) return 'wrongPassword';
-    // While this order waited for the password, another order of the same kind may have lost its answer.
+    // While this order waited for the password, the answer to another order of the same kind may have got lost.
     if (state.orderState !== 'inDoubt' && !(await isSafe(ready.input))) {
       discardCode();
       return undefined;
@@ -198,7 +195,8 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
     }
     if (outcome.kind === 'unknown') {
       needsRefresh = true;
-      // The customer is about to check the outcome. If reloading fails now, the next attempt starts with it.
+      // Reload the data now, because the customer is about to check it. If that fails, the next attempt reloads it
+      // first.
       void refreshIfNeeded();
     }
     return outcome;
@@ -256,7 +254,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
       return askAndSend();
     },
 
-    /** Continues with a new order, after the customer has said that they checked the earlier one. */
+    /** Continues after the customer has said that they checked the earlier order. */
     confirmChecked: () => answerDoubt(true),
 
     /** Takes the password or code that the customer has typed. Resolves with `false` if the password is wrong. */

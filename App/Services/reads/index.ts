@@ -205,7 +205,7 @@ interface ReadPages<Page> extends Read<Page[]> {
 
 interface PagesOptions<Page, Place> extends ReadOptions {
   first: Place;
-  /** Returns where the next page begins, for `ask`. `undefined` after the last page. */
+  /** Returns where the list's next page begins, for the next call of `ask`. `undefined` after the last page. */
   next: (page: Page, place: Place) => Place | undefined;
 }
 
