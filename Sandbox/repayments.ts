@@ -1,5 +1,5 @@
 import { formatAmount, formatPercent } from '../App/Utils/amounts';
-import { LEAST_IN_INSTALMENTS, MOST_PLANS } from '../App/Utils/installments';
+import { MIN_INSTALMENTS_AMOUNT, MAX_INSTALMENT_PLANS } from '../App/Utils/installments';
 import { owedOn } from './products';
 import type { CardUse, CreditLine, RepaymentPlan } from './products';
 
@@ -97,14 +97,14 @@ const describePlan = ({ months, monthly, total, tan, taeg }: RepaymentPlan, cent
 
 export function choicesFor(use: CardUse): RepaymentChoice[] {
   const cents = left(use);
-  const plans = cents < LEAST_IN_INSTALMENTS ? [] : [3, 6].map((months) => planOver(cents, months));
+  const plans = cents < MIN_INSTALMENTS_AMOUNT ? [] : [3, 6].map((months) => planOver(cents, months));
   return [
     use.atOnce ? { text: 'Rateale' } : { text: 'Fine Mese', atOnce: true },
     ...plans.map((plan) => ({ text: describePlan(plan, cents), plan })),
   ];
 }
 
-export const hasTooManyPlans = (line: CreditLine) => runningPlans(line).length >= MOST_PLANS;
+export const hasTooManyPlans = (line: CreditLine) => runningPlans(line).length >= MAX_INSTALMENT_PLANS;
 
 /** The same line, had the use been paid back so from the beginning. */
 export const withChoice = (line: CreditLine, use: CardUse, { atOnce, plan }: RepaymentChoice): CreditLine => ({

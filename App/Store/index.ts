@@ -30,7 +30,7 @@ const listener = createListenerMiddleware<RootState>();
 export const startListening = listener.startListening;
 
 /** Resolves once the saved preferences are loaded, and also if they can't be read. */
-export const restored = new Promise<void>((resolve) => {
+export const preferencesRestored = new Promise<void>((resolve) => {
   startListening({ type: REMEMBER_REHYDRATED, effect: () => resolve() });
 });
 

@@ -30,7 +30,7 @@ export const Fonts = {
 } as const;
 
 /** Estimates how many letters fit into a line of the given width. */
-export const lettersIn = (width: number, fontSize: number): number => Math.floor(width / (0.58 * fontSize));
+export const lettersPerLine = (width: number, fontSize: number): number => Math.floor(width / (0.58 * fontSize));
 
 /** Width of letters in the bank's typeface, as a fraction of the font size. Letters of similar width form a group. */
 const letterWidths: [letters: string, width: number][] = [
@@ -43,7 +43,7 @@ const letterWidths: [letters: string, width: number][] = [
 const OTHER_LETTER_WIDTH = 0.665;
 
 /** Estimates the width of a line of text in regular weight. The estimate is up to 6 % too large, rarely too small. */
-export const widthOf = (text: string, fontSize: number): number =>
+export const estimateTextWidth = (text: string, fontSize: number): number =>
   [...text].reduce(
     (width, letter) =>
       width + fontSize * (letterWidths.find(([letters]) => letters.includes(letter))?.[1] ?? OTHER_LETTER_WIDTH),

@@ -1,5 +1,5 @@
 export { ApplicationStyles } from './applicationStyles';
-export { font, Fonts, lettersIn, widthOf } from './fonts';
+export { font, Fonts, lettersPerLine, estimateTextWidth } from './fonts';
 export { Radius, Space } from './layout';
 export { loadFonts } from './loadFonts';
 export { Palette } from './palette';

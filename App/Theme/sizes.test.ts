@@ -36,7 +36,7 @@ test.each([
   ['Dettaglio linea di credito', 171],
   ['CODICE PRE REGISTRAZIONE', 187],
 ])('the estimated width of "%s" is close to the measured width', (text, measured) => {
-  const width = loadFontsForWindow(400, 800).widthOf(text, 14);
+  const width = loadFontsForWindow(400, 800).estimateTextWidth(text, 14);
   expect(width).toBeGreaterThanOrEqual(measured * 0.99);
   expect(width).toBeLessThan(measured * 1.07);
 });

@@ -14,7 +14,7 @@ import type { FirstDateOptions } from './calendar';
 
 /** Converts "2025-04-18 19:59", in the machine's time zone, to a date. */
 const at = (text: string) => new Date(text.replace(' ', 'T'));
-const now = (text: string) => jest.useFakeTimers().setSystemTime(at(text));
+const setNow = (text: string) => jest.useFakeTimers().setSystemTime(at(text));
 
 afterEach(() => jest.useRealTimers());
 
@@ -67,18 +67,18 @@ test.each<[string, string | null, FirstDateOptions | undefined, string]>([
   // The clocks change within the 90 days.
   ['2025-08-28 10:00', '2025-11-26', undefined, '2025-11-26 10:00'],
   ['2025-08-28 10:00', '2025-11-27', undefined, '2025-08-28 10:00'],
-])('at %s, an order for %p with the options %p is executed on %s', (present, from, options, first) => {
-  now(present);
+])('at %s, an order for %p with the options %p is executed on %s', (currentTime, from, options, first) => {
+  setNow(currentTime);
   expect(getFirstDate(from, options)).toEqual(at(first));
 });
 
 test('a caller with a clock of its own can pass the current time', () => {
-  now('2025-03-04 10:00');
+  setNow('2025-03-04 10:00');
   expect(getFirstDate('2026-04-18', { ...upTo20, now: at('2026-04-17 20:30') })).toEqual(at('2026-04-20 01:00'));
 });
 
 test('each call reads the current time again', () => {
-  now('2025-04-18 19:50');
+  setNow('2025-04-18 19:50');
   expect(getFirstDate(null, upTo20)).toEqual(at('2025-04-18 19:50'));
   jest.advanceTimersByTime(15 * 60_000);
   expect(getFirstDate(null, upTo20)).toEqual(at('2025-04-22 01:00'));
@@ -105,13 +105,13 @@ test.each([
   ['2025-01-30 10:00', 15, '2025-02-15 10:00'],
   ['2025-03-10 10:00', 13, '2025-04-13 10:00'],
   ['2025-12-12 10:00', 5, '2026-01-05 10:00'],
-])('at %s, a monthly payment on day %i starts on %s', (present, day, first) => {
-  now(present);
+])('at %s, a monthly payment on day %i starts on %s', (currentTime, day, first) => {
+  setNow(currentTime);
   expect(getDateByRecurrentDay(day)).toEqual(at(first));
 });
 
 test('subtracting days can lead to the previous month', () => {
-  now('2025-03-03 10:00');
+  setNow('2025-03-03 10:00');
   expect(getCurrentDateSub(15)).toEqual(at('2025-02-16 10:00'));
 });
 

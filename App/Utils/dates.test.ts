@@ -18,10 +18,10 @@ import {
   toLocalIso,
 } from './dates';
 
-const at = (...parts: [number, number, number, number?, number?]) =>
+const makeDate = (...parts: [number, number, number, number?, number?]) =>
   new Date(parts[0], parts[1] - 1, parts[2], parts[3] ?? 0, parts[4] ?? 0);
 
-const today = (...parts: Parameters<typeof at>) => jest.useFakeTimers().setSystemTime(at(...parts));
+const setToday = (...parts: Parameters<typeof makeDate>) => jest.useFakeTimers().setSystemTime(makeDate(...parts));
 
 afterEach(() => jest.useRealTimers());
 
@@ -29,8 +29,8 @@ test.each([
   ['20240305'],
   ['2024-03-05'],
   ['2024-03-05T23:30:00'],
-  [at(2024, 3, 5)],
-  [at(2024, 3, 5, 23, 59).getTime()],
+  [makeDate(2024, 3, 5)],
+  [makeDate(2024, 3, 5, 23, 59).getTime()],
 ])('%p is 5 March 2024', (value) => {
   expect(printDate(value)).toBe('05/03/2024');
   expect(formatDate(value)).toBe('05/03/2024');
@@ -45,21 +45,21 @@ test.each([[null], [undefined], [''], ['domani']])('%p is formatted as an empty 
 });
 
 test('a typed date is converted to midnight of that day; an invalid date gives NaN', () => {
-  expect(convertToTimestamp('05/03/2024')).toBe(at(2024, 3, 5).getTime());
+  expect(convertToTimestamp('05/03/2024')).toBe(makeDate(2024, 3, 5).getTime());
   for (const text of ['05/03', '31/02/2024', '00/05/2024', '12/13/2024']) expect(convertToTimestamp(text)).toBeNaN();
 });
 
 test('dates of the servlet services count years from 1900 and months from 0', () => {
-  expect(javaDateToDate({ year: 124, month: 2, date: 5 })).toEqual(at(2024, 3, 5));
+  expect(javaDateToDate({ year: 124, month: 2, date: 5 })).toEqual(makeDate(2024, 3, 5));
   expect(javaDateToDate({ month: 2, date: 5 })).toBeNull();
   expect(javaDateToDate(null)).toBeNull();
 });
 
 test("the ISO format has the phone's local time and its offset", () => {
-  const evening = at(2025, 1, 15, 23, 30);
+  const evening = makeDate(2025, 1, 15, 23, 30);
   expect(toLocalIso(evening)).toMatch(/^2025-01-15T23:30:00\.000[+-]\d\d:\d\d$/);
   expect(new Date(toLocalIso(evening))).toEqual(evening);
-  const summer = at(2025, 7, 1, 0, 15);
+  const summer = makeDate(2025, 7, 1, 0, 15);
   expect(new Date(toLocalIso(summer))).toEqual(summer);
 });
 
@@ -69,19 +69,19 @@ test('the expiry date of a card has a month with one or two digits', () => {
 });
 
 test('months have Italian names', () => {
-  today(2025, 3, 31);
+  setToday(2025, 3, 31);
   expect([printMonth(0), printMonth(11), printMonth()]).toEqual(['Gennaio', 'Dicembre', 'Marzo']);
 });
 
 test('adding days keeps the time of day when the clocks change', () => {
-  expect(addDays(at(2025, 3, 29, 23, 30), 1)).toEqual(at(2025, 3, 30, 23, 30));
-  expect(addDays(at(2025, 10, 26, 0, 30), 1)).toEqual(at(2025, 10, 27, 0, 30));
-  expect(addDays(at(2025, 1, 1), -1)).toEqual(at(2024, 12, 31));
+  expect(addDays(makeDate(2025, 3, 29, 23, 30), 1)).toEqual(makeDate(2025, 3, 30, 23, 30));
+  expect(addDays(makeDate(2025, 10, 26, 0, 30), 1)).toEqual(makeDate(2025, 10, 27, 0, 30));
+  expect(addDays(makeDate(2025, 1, 1), -1)).toEqual(makeDate(2024, 12, 31));
 });
 
 test('only days after today are valid', () => {
-  today(2025, 3, 5, 10);
-  expect([at(2025, 3, 5, 23, 59), at(2025, 3, 6), '20250306', null].map(isValidDate)).toEqual([
+  setToday(2025, 3, 5, 10);
+  expect([makeDate(2025, 3, 5, 23, 59), makeDate(2025, 3, 6), '20250306', null].map(isValidDate)).toEqual([
     false,
     true,
     true,
@@ -90,23 +90,23 @@ test('only days after today are valid', () => {
 });
 
 test.each([
-  [at(2025, 5, 9), at(2000, 5, 10), 24],
-  [at(2025, 5, 10), at(2000, 5, 10), 25],
-  [at(2025, 2, 28), at(2004, 2, 29), 20],
-  [at(2025, 3, 1), at(2004, 2, 29), 21],
-  [at(2025, 1, 31), '20001231', 24],
+  [makeDate(2025, 5, 9), makeDate(2000, 5, 10), 24],
+  [makeDate(2025, 5, 10), makeDate(2000, 5, 10), 25],
+  [makeDate(2025, 2, 28), makeDate(2004, 2, 29), 20],
+  [makeDate(2025, 3, 1), makeDate(2004, 2, 29), 21],
+  [makeDate(2025, 1, 31), '20001231', 24],
 ])('on %p someone born on %p is %p', (now, birth, age) => {
   jest.useFakeTimers().setSystemTime(now);
   expect(getAgeFromBirthDate(birth)).toBe(age);
 });
 
 test('an instalment can be skipped once a year and changed once a month', () => {
-  today(2025, 6, 10);
+  setToday(2025, 6, 10);
   const daysAgo = (days: number) => Date.now() - days * 86_400_000;
   expect([365, 366].map((days) => skipAvailable(daysAgo(days)))).toEqual([false, true]);
   expect([29.96, 30].map((days) => changeAvailable(daysAgo(days)))).toEqual([true, false]);
-  expect(getNextSkipDate(at(2024, 2, 29, 9).getTime())).toBe(at(2025, 3, 1, 9).getTime());
-  expect(getNextChangeDate(at(2025, 1, 31, 9).getTime())).toBe(at(2025, 3, 3, 9).getTime());
+  expect(getNextSkipDate(makeDate(2024, 2, 29, 9).getTime())).toBe(makeDate(2025, 3, 1, 9).getTime());
+  expect(getNextChangeDate(makeDate(2025, 1, 31, 9).getTime())).toBe(makeDate(2025, 3, 3, 9).getTime());
 });
 
 test.each(['2019-04-02T00:00+02:00', '2029-12-15T00:00+01:00'])('%s is the same day in every time zone', (midnight) => {

@@ -31,7 +31,7 @@ const twoDigits = (part: number) => String(part).padStart(2, '0');
 type DateParts = Record<'day' | 'month' | 'year', string>;
 
 /** Formats a date; a missing or invalid date gives an empty text. */
-function write(value: DateLike | null | undefined, form: (parts: DateParts) => string): string {
+function format(value: DateLike | null | undefined, form: (parts: DateParts) => string): string {
   const date = toDate(value ?? NaN);
   if (Number.isNaN(date.getTime())) return '';
   return form({
@@ -43,15 +43,15 @@ function write(value: DateLike | null | undefined, form: (parts: DateParts) => s
 
 /** "05/03/2024" */
 export const printDate = (value: DateLike | null | undefined): string =>
-  write(value, ({ day, month, year }) => `${day}/${month}/${year}`);
+  format(value, ({ day, month, year }) => `${day}/${month}/${year}`);
 
 /** "03/2024" */
 export const printDateWithoutDay = (value: DateLike | null | undefined): string =>
-  write(value, ({ month, year }) => `${month}/${year}`);
+  format(value, ({ month, year }) => `${month}/${year}`);
 
 /** "2024-03-05" */
 export const getDateYYYYMMDD = (value: DateLike | null | undefined): string =>
-  write(value, ({ day, month, year }) => `${year}-${month}-${day}`);
+  format(value, ({ day, month, year }) => `${year}-${month}-${day}`);
 
 /** The offset of the phone's time zone from UTC on that day, such as "+01:00". */
 export function utcOffset(value: DateLike): string {
@@ -87,7 +87,7 @@ export const printMonth = (month = new Date().getMonth()): string => months[mont
 
 /** "05/03/2024", or with `long` "05 Marzo 2024". */
 export const formatDate = (value: DateLike | null | undefined, long = false): string =>
-  long ? write(value, ({ day, month, year }) => `${day} ${printMonth(Number(month) - 1)} ${year}`) : printDate(value);
+  long ? format(value, ({ day, month, year }) => `${day} ${printMonth(Number(month) - 1)} ${year}`) : printDate(value);
 
 /** Converts "05/03/2024" to milliseconds at midnight. NaN for other texts and for impossible dates ("31/02/2024"). */
 export function convertToTimestamp(text: string): number {

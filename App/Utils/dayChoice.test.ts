@@ -1,9 +1,9 @@
-import { closedDaysBetween, findDayProblem, momentOf, nextOpenDay, withDefaultLimits } from './dayChoice';
+import { closedDaysBetween, findDayProblem, calendarDayToTime, nextOpenDay, withDefaultLimits } from './dayChoice';
 import { getDateYYYYMMDD } from './dates';
 
 afterEach(() => jest.useRealTimers());
 
-const at = (text: string) => jest.useFakeTimers({ now: new Date(text) });
+const setNow = (text: string) => jest.useFakeTimers({ now: new Date(text) });
 
 test.each([
   ['2026-04-02T22:59:00', undefined, '2026-04-02'],
@@ -11,7 +11,7 @@ test.each([
   ['2026-04-02T00:00:00', 0, '2026-04-03'],
   ['2026-04-02T23:59:00', 24, '2026-04-02'],
 ])('at %s, with the cut-off hour %s, the first selectable day is %s', (now, cutOffHour, first) => {
-  at(now);
+  setNow(now);
   const { minDate, maxDate } = withDefaultLimits({}, { cutOffHour });
   expect(getDateYYYYMMDD(minDate)).toBe(first);
   // The 90 days start today, even if today itself can't be chosen any more.
@@ -47,7 +47,7 @@ test.each([
   expect(getDateYYYYMMDD(nextOpenDay(new Date(`${day}T10:00`).getTime(), limits, open))).toBe(expected);
 });
 
-const may = { minDate: new Date(2024, 4, 10, 15).getTime(), maxDate: new Date(2024, 11, 30).getTime() };
+const limits = { minDate: new Date(2024, 4, 10, 15).getTime(), maxDate: new Date(2024, 11, 30).getTime() };
 
 test.each([
   ['', 'Inserisci una data valida'],
@@ -64,15 +64,15 @@ test.each([
   ['30/12/2024', undefined],
   ['31/12/2024', 'La data massima è 30/12/2024'],
 ])('the typed date "%s" has the error %s', (text, problem) => {
-  expect(findDayProblem(text, may)).toBe(problem);
+  expect(findDayProblem(text, limits)).toBe(problem);
 });
 
 test('without a first day every day is valid, and a screen can have its own error texts', () => {
   expect(findDayProblem('25/12/2024', {})).toBeUndefined();
-  expect(findDayProblem('09/05/2024', { ...may, minMessage: 'Troppo presto' })).toBe('Troppo presto');
+  expect(findDayProblem('09/05/2024', { ...limits, minMessage: 'Troppo presto' })).toBe('Troppo presto');
 });
 
 test('a tapped day is the same day in every time zone', () => {
   const tapped = { year: 2026, month: 4, day: 3, dateString: '2026-04-03', timestamp: Date.UTC(2026, 3, 3) };
-  expect(getDateYYYYMMDD(momentOf(tapped))).toBe('2026-04-03');
+  expect(getDateYYYYMMDD(calendarDayToTime(tapped))).toBe('2026-04-03');
 });

@@ -14,7 +14,7 @@ export interface ClosedDays {
   showHolidays?: boolean;
 }
 
-export interface Window {
+export interface DefaultLimitOptions {
   /** From this hour on, today can't be chosen any more. */
   cutOffHour?: number;
   /** The last selectable day, as a number of days from today. */
@@ -24,7 +24,7 @@ export interface Window {
 /** Replaces undefined limits with the defaults: today (or tomorrow after the cut-off hour) and 90 days ahead. */
 export function withDefaultLimits(
   { minDate, maxDate }: DayLimits,
-  { cutOffHour = 23, rangeMaxDate = 90 }: Window,
+  { cutOffHour = 23, rangeMaxDate = 90 }: DefaultLimitOptions,
 ): DayLimits {
   const now = new Date();
   return {
@@ -49,9 +49,9 @@ export function closedDaysBetween(first: DateLike, last: DateLike, open: ClosedD
 /** Returns the given day if the customer can choose it, or else the next selectable day. Unchanged if there is none. */
 export function nextOpenDay(day: number, { minDate, maxDate }: DayLimits, open: ClosedDays): number {
   const [first, last] = [getDateYYYYMMDD(minDate), getDateYYYYMMDD(maxDate)];
-  let found = first && minDate && getDateYYYYMMDD(day) < first ? toDate(minDate) : new Date(day);
-  while (isClosed(found, open)) found = addDays(found, 1);
-  return last && getDateYYYYMMDD(found) > last ? day : found.getTime();
+  let chosen = first && minDate && getDateYYYYMMDD(day) < first ? toDate(minDate) : new Date(day);
+  while (isClosed(chosen, open)) chosen = addDays(chosen, 1);
+  return last && getDateYYYYMMDD(chosen) > last ? day : chosen.getTime();
 }
 
 export interface DayRules extends DayLimits, ClosedDays {
@@ -86,6 +86,6 @@ interface CalendarDay {
  * Converts a tapped day to milliseconds. The calendar's `timestamp` is midnight UTC, and callers rely on that value. In
  * time zones west of UTC that moment is still the previous day, so the result there is midnight in the phone's zone.
  */
-export function momentOf({ timestamp, dateString, year, month, day }: CalendarDay): number {
+export function calendarDayToTime({ timestamp, dateString, year, month, day }: CalendarDay): number {
   return getDateYYYYMMDD(timestamp) === dateString ? timestamp : new Date(year, month - 1, day).getTime();
 }

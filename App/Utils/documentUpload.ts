@@ -61,10 +61,10 @@ const isBasic = ({ productType, ownership }: BankAccount) =>
 export function showUploadDocumentCCbase(accounts: BankAccount[], account?: BankAccount): UploadWindow {
   const now = new Date();
   const isOpen = now >= new Date(now.getFullYear(), 2, 31) && now < new Date(now.getFullYear(), 4, 31);
-  const concerned = isOpen ? (account ? [account] : accounts).findLast(isBasic) : undefined;
+  const basicAccount = isOpen ? (account ? [account] : accounts).findLast(isBasic) : undefined;
   return {
-    isAvailable: !!concerned,
-    type: concerned?.productType ?? null,
-    dossierNumber: concerned?.dossierNumber ?? null,
+    isAvailable: !!basicAccount,
+    type: basicAccount?.productType ?? null,
+    dossierNumber: basicAccount?.dossierNumber ?? null,
   };
 }

@@ -38,27 +38,27 @@ const messages = new Map<string, string>([
   ['005VE0302', `${refused}. Il codice MAV che hai inserito non è corretto`],
 
   // Registration and recovery of the credentials
-  ...same(['FUC01', 'V002'], 'Verifica i dati inseriti oppure effettua una nuova registrazione'),
+  ...withMessage(['FUC01', 'V002'], 'Verifica i dati inseriti oppure effettua una nuova registrazione'),
   [
     'FUC02',
     `Si è verificato un problema con la tua utenza. Contattaci al numero ${settings.customerServiceNumber} (${settings.customerServiceRivedoNumber} da cellulare)`,
   ],
   [
     'FUC03',
-    `Per recuperare le tue credenziali di accesso contattaci al numero ${unspaced(settings.customerServiceNumber)} (${unspaced(settings.customerServiceRivedoNumber)} da cellulare)`,
+    `Per recuperare le tue credenziali di accesso contattaci al numero ${withoutSpaces(settings.customerServiceNumber)} (${withoutSpaces(settings.customerServiceRivedoNumber)} da cellulare)`,
   ],
 
   // Login
-  ...same(
+  ...withMessage(
     ['CRD001', 'CRD002', 'CRD003', 'TAG001'],
     'Per accedere alla tua Area Clienti devi aggiornare la password. Vai su Recupera i miei dati, scegli password e procedi con la modifica',
   ),
   ['FA2002', 'La tua utenza è bloccata. Devi attendere 30 minuti prima di accedere nuovamente.'],
-  ...same(
+  ...withMessage(
     ['F9010', 'F9011', 'F9015'],
     "Per accedere all'Area Clienti è necessario aggiornare il tuo numero di cellulare. Vai all'agenzia Zynera più vicina.",
   ),
-  ...same(
+  ...withMessage(
     ['F9014', 'FA1001'],
     `Si è verificato un problema con il Rivedo Token. Accedi all'Area Clienti della tua App ${editionName()} per attivare un nuovo Token`,
   ),
@@ -75,9 +75,9 @@ const messages = new Map<string, string>([
     'FA0003',
     `Per completare la registrazione devi prima aggiornare il tuo indirizzo mail, recandoti presso un'Agenzia Zynera. Trovi la lista completa su ${settings.publicWebSite} nella sezione Dove Siamo.`,
   ],
-  ...same(['FCF001', 'FCF002'], 'Il codice fiscale inserito non è corretto.'),
+  ...withMessage(['FCF001', 'FCF002'], 'Il codice fiscale inserito non è corretto.'),
   ['FA0002', ErrorMessages.errAccesso],
-  ...same(
+  ...withMessage(
     ['001FACRD001', '001FACRD002', '001FACRD003'],
     `${refused}. Le credenziali che hai inserito non sono corrette`,
   ),
@@ -97,11 +97,11 @@ const messages = new Map<string, string>([
   ...gatewayMessages(),
 ]);
 
-function same(keys: string[], message: string): [string, string][] {
+function withMessage(keys: string[], message: string): [string, string][] {
   return keys.map((key) => [key, message]);
 }
 
-function unspaced(number: string): string {
+function withoutSpaces(number: string): string {
   return number.replaceAll(' ', '');
 }
 
@@ -136,19 +136,19 @@ function gatewayMessages(): [string, string][] {
     FAF9015: wrongNumber,
     FAF003: '. ll contatto è già presente nella rubrica',
   };
-  const found = codes.flatMap(([services, ranges]) =>
+  const gatewayCodes = codes.flatMap(([services, ranges]) =>
     services.split(' ').flatMap((service) =>
       ranges
         .split(' ')
-        .flatMap(spread)
+        .flatMap(expandRange)
         .map((code): [string, string] => [service + code, refused + (reasons[code] ?? '')]),
     ),
   );
-  return [...found, ['009GT0014', `${refused}. Controlla il numero di telefono abilitato`]];
+  return [...gatewayCodes, ['009GT0014', `${refused}. Controlla il numero di telefono abilitato`]];
 }
 
 /** Expands a range of codes: "GT0001-0004" gives four codes. */
-function spread(range: string): string[] {
+function expandRange(range: string): string[] {
   const [, family = '', first = '', last = first] = /^([A-Z]+)(\d+)(?:-(\d+))?$/.exec(range) ?? [];
   return Array.from(
     { length: Number(last) - Number(first) + 1 },

@@ -1,6 +1,6 @@
 /** The smallest amount, in cents, that the customer can pay in instalments with a credit line. */
-export const LEAST_IN_INSTALMENTS = 100_00;
-export const MOST_PLANS = 5;
+export const MIN_INSTALMENTS_AMOUNT = 100_00;
+export const MAX_INSTALMENT_PLANS = 5;
 
 /** The bank's answer whether the customer can pay a payment slip in instalments. */
 export interface InstallmentVerdict {

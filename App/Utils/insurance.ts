@@ -86,13 +86,13 @@ function toRow(code: string, current: Price, next?: Price): ActivatedInsurance {
  * would be wrong.
  */
 export function parseRowActivatedInsuranceData(pricings: ProductPricing[]): ActivatedInsurance[] | undefined {
-  const found = new Map<string, [current: Price, next?: Price]>();
+  const pricesByCode = new Map<string, [current: Price, next?: Price]>();
   for (const pricing of pricings) {
     const price = readPrice(pricing);
     if (!price || !pricing.codeWarranty) return undefined;
-    const [other] = found.get(pricing.codeWarranty) ?? [];
-    const pair: [Price, Price?] = !other ? [price] : price.end ? [price, other] : [other, price];
-    found.set(pricing.codeWarranty, pair);
+    const [firstPrice] = pricesByCode.get(pricing.codeWarranty) ?? [];
+    const pair: [Price, Price?] = !firstPrice ? [price] : price.end ? [price, firstPrice] : [firstPrice, price];
+    pricesByCode.set(pricing.codeWarranty, pair);
   }
-  return Array.from(found, ([code, pair]) => toRow(code, ...pair));
+  return Array.from(pricesByCode, ([code, pair]) => toRow(code, ...pair));
 }

@@ -1,5 +1,5 @@
 import type { LogLevel } from '../Models/log';
-import { isLevelSent, sentLevel, toLogText } from './logEntry';
+import { isLevelSent, bankLevelName, toLogText } from './logEntry';
 
 const configured = (enable: string, levels?: string) => ({
   item: [{ key: 'enable', value: enable }, ...(levels === undefined ? [] : [{ key: 'levels', value: levels }])],
@@ -17,7 +17,7 @@ test.each([
   expect(all.filter((level) => isLevelSent(level, configuration))).toEqual(expected),
 );
 
-test('the bank calls the level "FRAUD" "GRADLS"', () => expect(all.map(sentLevel).at(-1)).toBe('GRADLS'));
+test('the bank calls the level "FRAUD" "GRADLS"', () => expect(all.map(bankLevelName).at(-1)).toBe('GRADLS'));
 
 const SECRET = 'Segreta1';
 

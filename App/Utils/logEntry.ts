@@ -1,13 +1,13 @@
 import type { LogConfiguration, LogLevel } from '../Models/log';
 
 /** The bank's name for a level. */
-export const sentLevel = (level: LogLevel): string => (level === 'FRAUD' ? 'GRADLS' : level);
+export const bankLevelName = (level: LogLevel): string => (level === 'FRAUD' ? 'GRADLS' : level);
 
 /** True if the bank wants log entries of this level. Without an enabled configuration the app sends only errors. */
 export function isLevelSent(level: LogLevel, configuration?: LogConfiguration | null): boolean {
   const valueOf = (name: string) => configuration?.item?.find(({ key }) => key === name)?.value;
   if (valueOf('enable') !== 'true') return level === 'ERROR';
-  return valueOf('levels')?.includes(sentLevel(level)) ?? true;
+  return valueOf('levels')?.includes(bankLevelName(level)) ?? true;
 }
 
 /** Matches the names of fields and headers that contain secrets, such as passwords, codes and tokens. */
@@ -20,12 +20,12 @@ const SECRET_IN_TEXT =
 
 const hideSecrets = (text: string): string => text.replace(SECRET_IN_TEXT, '$1$2hidden');
 
-const LONGEST = 1900;
+const MAX_LOG_LENGTH = 1900;
 
 const describe = ({ name, message, stack }: Error) =>
   hideSecrets(`Error name: ${name}, Error message: ${message}, Error stack:\n${stack}`);
 
-function parsed(text: string): unknown {
+function parseOrUndefined(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
@@ -34,23 +34,23 @@ function parsed(text: string): unknown {
 }
 
 /** Replacer for `JSON.stringify`, which calls this for every nested field and also searches the returned value. */
-function masked(field: string, value: unknown): unknown {
+function hideSecret(field: string, value: unknown): unknown {
   // A boolean can't reveal a secret.
   if (value == null || typeof value === 'boolean') return value;
   if (SECRET.test(field)) return 'hidden';
   if (value instanceof Error) return describe(value);
   if (typeof value !== 'string') return value;
   // Request bodies are texts. Parse JSON to hide its secrets, and log only the length of a body in another format.
-  const inside = /^\s*[{[]/.test(value) ? parsed(value) : undefined;
+  const inside = /^\s*[{[]/.test(value) ? parseOrUndefined(value) : undefined;
   return inside ?? (field === 'data' ? `${value.length} characters` : hideSecrets(value));
 }
 
 /** Converts a value to text for the log, with secrets hidden and the length limited. */
 export function toLogText(value: unknown): string | undefined {
   if (value == null) return undefined;
-  if (value instanceof Error) return describe(value).slice(0, LONGEST);
+  if (value instanceof Error) return describe(value).slice(0, MAX_LOG_LENGTH);
   try {
-    return JSON.stringify(value, masked)?.slice(0, LONGEST);
+    return JSON.stringify(value, hideSecret)?.slice(0, MAX_LOG_LENGTH);
   } catch {
     return 'LoggingService.writeLog error on JSON.stringify';
   }

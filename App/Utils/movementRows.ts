@@ -4,17 +4,17 @@ import { parseAmountTransaction } from './amounts';
 import { getCauseText } from './causes';
 import { toDate } from './dates';
 
-const AT_A_MACHINE = '41';
-const IN_A_SHOP = '43';
+const CASH_MACHINE_CAUSE = '41';
+const SHOP_CAUSE = '43';
 
 type Described = Pick<AccountTransaction, 'abiCausal' | 'description' | 'reason'>;
 
 /** Shortens descriptions to 112 characters, except those of cash machines. Removes "MCC:5411" before a shop's name. */
 function cleanDescriptionTransaction({ abiCausal, description }: Described): string {
   const text = description ?? '';
-  if (!abiCausal || abiCausal === AT_A_MACHINE) return text;
+  if (!abiCausal || abiCausal === CASH_MACHINE_CAUSE) return text;
   const short = text.slice(0, 112);
-  return abiCausal === IN_A_SHOP ? short.replace(/^MCC:\s?\d{4}\s?/, '') : short;
+  return abiCausal === SHOP_CAUSE ? short.replace(/^MCC:\s?\d{4}\s?/, '') : short;
 }
 
 /** Finds the shop or payee. In descriptions of transfers, the name is between the word "A" or "DA" and the IBAN. */

@@ -2,7 +2,7 @@ export interface Nation {
   /** Three-letter code, such as "ITA". */
   acronym: string;
   description: string;
-  /** The name of the country's citizenship. */
+  /** The citizenship group of the country: "ITALIANA", "COMUNITARIA" (European Union) or "EXTRACOMUNITARIA". */
   citizenship: string;
 }
 

@@ -76,12 +76,12 @@ export const claimOrder: CoverageCode[] = ['DG01', 'DG02', 'DG06', 'DG05', 'DG03
 const levelNumbers: Record<string, string> = { B: '1', M: '2', A: '3' };
 
 /** The policy's coverages and their levels in the analytics format: "IF1|RC0|RP0|CS3|PC0|ML0". */
-export const setTrackingWarranty = (held: Pick<Coverage, 'coverage' | 'price'>[]): string =>
+export const setTrackingWarranty = (policyCoverages: Pick<Coverage, 'coverage' | 'price'>[]): string =>
   Object.entries(coverages)
     .map(([code, { tracking }]) => {
-      const found = held.find(({ coverage }) => coverage === code);
-      const level = formatCapitalizeStrOnlyFirstWord(found?.price).charAt(0);
-      return tracking + (found ? (levelNumbers[level] ?? '') : '0');
+      const coverageOfPolicy = policyCoverages.find(({ coverage }) => coverage === code);
+      const level = formatCapitalizeStrOnlyFirstWord(coverageOfPolicy?.price).charAt(0);
+      return tracking + (coverageOfPolicy ? (levelNumbers[level] ?? '') : '0');
     })
     .join('|');
 

@@ -5,9 +5,9 @@ const ownFolders: Record<string, string> = {
   '152': 'partner152',
 };
 
-const sharingOne =
+const agreementsWithSharedFolder =
   '104 110 111 112 113 114 115 116 117 118 119 120 121 122 123 124 125 126 127 129 132 134 135 136 139 140 141 145';
 
 /** The content service's folder for the customers of a partner bank. Undefined for the bank's own customers. */
 export const partnerFolder = (agreement: string): string | undefined =>
-  ownFolders[agreement] ?? (sharingOne.split(' ').includes(agreement) ? 'partner' : undefined);
+  ownFolders[agreement] ?? (agreementsWithSharedFolder.split(' ').includes(agreement) ? 'partner' : undefined);

@@ -2,7 +2,7 @@ import type { DisabledServices } from '../Models/customer';
 import { getServiceOption, serviceKeys } from './productCatalog';
 import type { ServiceKey, ServiceRequest } from './productCatalog';
 
-const off = (product: string, ...services: string[]) => ({ product, services });
+const switchedOff = (product: string, ...services: string[]) => ({ product, services });
 const optionWith = (disabledServices: DisabledServices, request: ServiceKey | ServiceRequest) =>
   getServiceOption(request, { disabledServices, agreement: '45', open: jest.fn() });
 
@@ -15,22 +15,22 @@ test.each<[string, DisabledServices, ServiceKey[]]>([
   ['nothing', {}, []],
   [
     'services switched off for every agreement',
-    { DEFAULT_PARTNER: { disabledServices: [off('CA', 'WALLET', 'BLOCCO_TEMPORANEO_CARTA')] } },
+    { DEFAULT_PARTNER: { disabledServices: [switchedOff('CA', 'WALLET', 'BLOCCO_TEMPORANEO_CARTA')] } },
     ['CA_WALLET', 'CA_BLOCCO_TEMPORANEO_CARTA'],
   ],
   [
     'nothing for an agreement with an empty entry of its own',
-    { '45': {}, DEFAULT_PARTNER: { disabledServices: [off('CA', 'WALLET')] } },
+    { '45': {}, DEFAULT_PARTNER: { disabledServices: [switchedOff('CA', 'WALLET')] } },
     [],
   ],
   [
     "only the services in a product's first record",
-    { '45': { disabledServices: [off('PP', 'RATE'), off('CA', 'RATE'), off('CA', 'WALLET')] } },
+    { '45': { disabledServices: [switchedOff('PP', 'RATE'), switchedOff('CA', 'RATE'), switchedOff('CA', 'WALLET')] } },
     ['CA_RATE'],
   ],
 ])('the menu leaves out %s', (_, disabledServices, expected) => {
-  const asked: ServiceKey[] = ['CA_WALLET', 'CA_BLOCCO_TEMPORANEO_CARTA', 'CA_BLOCCO_CARTA', 'CA_RATE'];
-  expect(asked.filter((key) => !optionWith(disabledServices, key))).toEqual(expected);
+  const keys: ServiceKey[] = ['CA_WALLET', 'CA_BLOCCO_TEMPORANEO_CARTA', 'CA_BLOCCO_CARTA', 'CA_RATE'];
+  expect(keys.filter((key) => !optionWith(disabledServices, key))).toEqual(expected);
 });
 
 test("an option opens its service's screen, unless the menu passes its own `onPress`", () => {

@@ -211,38 +211,35 @@ export interface ServiceOption {
   onPress: () => void;
 }
 
-interface Surroundings {
+interface MenuContext {
   disabledServices: DisabledServices;
   agreement: string;
   open: (screen: string, params?: Record<string, unknown>) => unknown;
 }
 
-function isDisabled(key: ServiceKey, { disabledServices, agreement }: Surroundings): boolean {
+function isDisabled(key: ServiceKey, { disabledServices, agreement }: MenuContext): boolean {
   // Use the default only for agreements without an entry: an empty entry means that all services are switched on.
   const entry = disabledServices[Object.hasOwn(disabledServices, agreement) ? agreement : 'DEFAULT_PARTNER'];
   // Split at the first underscore: product codes have no underscores, names of services can have several.
   const [product = ''] = key.split('_', 1);
   const service = key.slice(product.length + 1);
-  const ofProduct = entry?.disabledServices?.find((record) => record.product === product);
-  return Boolean(ofProduct?.services.includes(service));
+  const disabledOfProduct = entry?.disabledServices?.find((record) => record.product === product);
+  return Boolean(disabledOfProduct?.services.includes(service));
 }
 
 const toRequest = (service: ServiceKey | ServiceRequest): ServiceRequest =>
   typeof service === 'string' ? { key: service } : service;
 
 /** The menu option of a service, or null if the bank has switched the service off for the customer's agreement. */
-export function getServiceOption(
-  request: ServiceKey | ServiceRequest,
-  surroundings: Surroundings,
-): ServiceOption | null {
+export function getServiceOption(request: ServiceKey | ServiceRequest, context: MenuContext): ServiceOption | null {
   const { key, params, onPress, title, icon } = toRequest(request);
-  if (isDisabled(key, surroundings)) return null;
+  if (isDisabled(key, context)) return null;
   const entry: MenuEntry = menuEntries[key];
   const screen = entry.screen ?? '';
   return {
     title: title || entry.title || '',
     icon: icon || entry.icon || '',
     screen,
-    onPress: onPress ?? (() => surroundings.open(screen, params)),
+    onPress: onPress ?? (() => context.open(screen, params)),
   };
 }

@@ -29,7 +29,7 @@ const account = (contGener: GeneralData | undefined, given: Partial<RevolvingAcc
 test.each<[string, RevolvingAccount, ReturnType<typeof familyOf>]>([
   ["one of the bank's cards", account({ cardType: '001' }), 'cartaZynera'],
   [
-    'a card with the plain type at one of two places',
+    'a card account with the card type "000" in one of two fields',
     account({ cardType: '001' }, { cardType: '000' }),
     'lineeDiCredito',
   ],
@@ -43,14 +43,14 @@ test.each<[string, RevolvingAccount, ReturnType<typeof familyOf>]>([
   ['a Trivex line without other data', account({ trivex: 'S' }), 'trivex'],
   ['the line behind payments in instalments', account({ reference: 'XBD', cardType: '000' }), undefined],
   ['an account without general data', account(undefined), undefined],
-])('the family of %s', (_, given, expected) => expect(familyOf(given)).toBe(expected));
+])('the product list of %s', (_, given, expected) => expect(familyOf(given)).toBe(expected));
 
 test("products only applied for are left out, and so are other people's loans and cards", () => {
-  const one = (given: object) => ({ dossierNumber: '1', dossierPosition: 'OK', ownership: 'CLT', ...given });
+  const makeDossier = (given: object) => ({ dossierNumber: '1', dossierPosition: 'OK', ownership: 'CLT', ...given });
   const products = arrangeProducts({
-    bankAccountLight: [one({ ownership: 'DEL' }), one({ dossierPosition: 'INS' })],
-    standardLoanLight: [one({ ownership: 'DEL' }), one({ dossierNumber: '2' })],
-    depositAccountLight: [one({ status: 'INS' })],
+    bankAccountLight: [makeDossier({ ownership: 'DEL' }), makeDossier({ dossierPosition: 'INS' })],
+    standardLoanLight: [makeDossier({ ownership: 'DEL' }), makeDossier({ dossierNumber: '2' })],
+    depositAccountLight: [makeDossier({ status: 'INS' })],
     revolvingAccountLight: [
       account({ cardType: '001' }, { ownership: 'DEL', dossierNumber: '3' }),
       account({ cardType: '001' }, { dossierPosition: 'INS', dossierNumber: '4' }),
@@ -80,7 +80,7 @@ test('each current account has at most one debit card', () => {
   const cards = (iban: string, ...status: string[]) => ({
     dossierNumber: iban,
     iban,
-    debitCard: status.map((one) => ({ status: one })),
+    debitCard: status.map((cardStatus) => ({ status: cardStatus })),
   });
   const accounts: BankAccount[] = ['A', 'B', 'C'].map((iban) => ({ dossierNumber: iban, iban }));
   const { debitCardLight } = arrangeProducts({

@@ -70,7 +70,8 @@ export function withUsableCardFirst(account: RevolvingAccount): RevolvingAccount
   };
 }
 
-const held = <Record extends Dossier>(records: Record[] | null | undefined): Record[] => records?.filter(isHeld) ?? [];
+const heldProducts = <Record extends Dossier>(records: Record[] | null | undefined): Record[] =>
+  records?.filter(isHeld) ?? [];
 
 const withCards = (accounts: BankAccount[], cards: DebitCardAccount[]): DebitCardAccount[] =>
   accounts.flatMap((account) => getDebitCardAssociated(account, cards) ?? []);
@@ -81,22 +82,22 @@ export function arrangeProducts(
   insuranceProductList?: InsurancePolicy[] | null,
   requestsInProgress?: TrackingLight[] | null,
 ): UserProducts {
-  const bankAccountLight = held(listed.bankAccountLight);
-  const revolvingAccountLight = held(listed.revolvingAccountLight).map((account) =>
+  const bankAccountLight = heldProducts(listed.bankAccountLight);
+  const revolvingAccountLight = heldProducts(listed.revolvingAccountLight).map((account) =>
     familyOf(account) === 'cartaZynera' && isOwn(account) ? withUsableCardFirst(account) : account,
   );
   const ofFamily = (family: RevolvingFamily) => revolvingAccountLight.filter((account) => familyOf(account) === family);
   return {
     bankAccountLight,
-    standardLoanLight: held(listed.standardLoanLight).filter(isOwn),
-    depositAccountLight: held(listed.depositAccountLight),
-    vurozOraLight: held(listed.vurozOraLight),
-    cqsLight: held(listed.cqsLight),
+    standardLoanLight: heldProducts(listed.standardLoanLight).filter(isOwn),
+    depositAccountLight: heldProducts(listed.depositAccountLight),
+    vurozOraLight: heldProducts(listed.vurozOraLight),
+    cqsLight: heldProducts(listed.cqsLight),
     revolvingAccountLight,
     cartaZynera: ofFamily('cartaZynera').filter(isOwn),
     lineeDiCredito: ofFamily('lineeDiCredito'),
     cr: ofFamily('cr'),
-    ondevaLightList: held(listed.ondevaLightList),
+    ondevaLightList: heldProducts(listed.ondevaLightList),
     lineeDiCreditoPrivative: ofFamily('lineeDiCreditoPrivative'),
     trivex: ofFamily('trivex'),
     insuranceProductList: insuranceProductList ?? [],

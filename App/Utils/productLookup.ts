@@ -23,8 +23,8 @@ import {
 import { settings } from './settings';
 
 /** The credit available on an account's Tolvena credit line, in cents; null if the account has no such line. */
-export function getTolvenaBalance(...asked: Parameters<typeof findTolvena>): number | null {
-  const available = findTolvena(...asked)?.availableAmount;
+export function getTolvenaBalance(...args: Parameters<typeof findTolvena>): number | null {
+  const available = findTolvena(...args)?.availableAmount;
   return available == null || available === '' ? null : Number(available);
 }
 
@@ -152,7 +152,7 @@ export function checkTipoPraticaSmall(dossier: PraticaSmall | null | undefined):
 }
 
 /** Names of products that a customer can apply for, by code. `type` decides which page lists the application. */
-const requested: Record<string, { name: string; type?: IdProduct }> = {
+const requestedProducts: Record<string, { name: string; type?: IdProduct }> = {
   CB: { name: 'Conto Corrente Base', type: 'C_COR' },
   CC: { name: 'Conto Corrente', type: 'C_COR' },
   CCD: { name: 'Conto Corrente Dipendenti', type: 'C_COR' },
@@ -177,8 +177,8 @@ const requested: Record<string, { name: string; type?: IdProduct }> = {
   ASS: { name: 'Assicurazione', type: 'ASS' },
 };
 
-/** Codes of products for which the bank's own description is more exact than the name in `requested`. */
-const described = ['CB', 'CC', 'CCD', 'CCA', 'CCS', 'CBI', 'CBP', 'CCL', 'DEP', 'CD', 'CCF', 'PP'];
+/** Codes of products for which the bank's own description is more exact than the name in `requestedProducts`. */
+const describedByBank = ['CB', 'CC', 'CCD', 'CCA', 'CCS', 'CBI', 'CBP', 'CCL', 'DEP', 'CD', 'CCF', 'PP'];
 
 export interface RequestInProgress {
   dossierNumber?: string;
@@ -193,7 +193,7 @@ export function mapDossierTrackingEntry({ identifier, dossierBond, ...request }:
   const productInfo = request.productInfo ?? {};
   const codeOf = (info: ProductInfo) => info.code?.trim() ?? '';
   const nameOf = (info: ProductInfo) =>
-    (described.includes(codeOf(info)) && info.description) || requested[codeOf(info)]?.name || '';
+    (describedByBank.includes(codeOf(info)) && info.description) || requestedProducts[codeOf(info)]?.name || '';
   const bound = (dossierBond?.dossierReference ?? [])
     .flatMap((reference) => reference.productInfo ?? [])
     .filter(nameOf);
@@ -205,7 +205,7 @@ export function mapDossierTrackingEntry({ identifier, dossierBond, ...request }:
       ...bound.filter((info) => codeOf(info) !== 'XBD').map((info) => `, ${nameOf(info)}`),
     ].join(''),
     productCode: productInfo.code,
-    productType: requested[codeOf(productInfo)]?.type,
+    productType: requestedProducts[codeOf(productInfo)]?.type,
   };
 }
 

@@ -10,7 +10,7 @@ const thisMorning = new Date(2025, 5, 10).getTime();
 const nextYear = new Date(2026, 5, 10).getTime();
 
 /** The names of the checks that return true for the product. */
-const holding = (item: object, tests: Record<string, (item: any) => boolean>) =>
+const checksThatHold = (item: object, tests: Record<string, (item: any) => boolean>) =>
   Object.keys(tests).filter((name) => tests[name]?.(item));
 
 const creditCard = {
@@ -38,7 +38,7 @@ test.each<[string, string, RevolvingCard[], string[]]>([
   ['a block reason without a block', 'OK', [{ blockedCard: false, blockReason: 'W' }], ['active']],
   ['an expired and blocked card', 'OK', [{ ...expiring(yesterday), blockedCard: true }], ['expired']],
 ])('the state of a credit card account with %s', (_, dossierPosition, revolvingCard, expected) => {
-  expect(holding({ dossierPosition, revolvingCard }, creditCard)).toEqual(expected);
+  expect(checksThatHold({ dossierPosition, revolvingCard }, creditCard)).toEqual(expected);
 });
 
 const line = {
@@ -58,7 +58,7 @@ test.each([
   [{ blockReason: 'F', expirationDate: null }, ['expired', 'running']],
   [{ blockReason: 'F', dossierPosition: 'SOL' }, ['closed', 'running']],
 ])('the credit line %p is %p', (record, expected) => {
-  expect(holding(record, line)).toEqual(expected);
+  expect(checksThatHold(record, line)).toEqual(expected);
 });
 
 const loan = {
@@ -75,7 +75,7 @@ test.each([
   [{ dossierPosition: 'SOL', transferred: true }, ['sold', 'running']],
   [{ dossierPosition: 'RE' }, []],
 ])('the loan %p is %p', (record, expected) => {
-  expect(holding(record, loan)).toEqual(expected);
+  expect(checksThatHold(record, loan)).toEqual(expected);
 });
 
 const debitCard = {
@@ -97,7 +97,7 @@ test.each([
   [{ debitCard: [{ status: 'E' }] }, []],
   [{}, []],
 ])('the debit card %p is %p', (record, expected) => {
-  expect(holding(record, debitCard)).toEqual(expected);
+  expect(checksThatHold(record, debitCard)).toEqual(expected);
 });
 
 const accounts = {
@@ -116,7 +116,7 @@ test.each([
   ['INS', []],
   ['SS', []],
 ])('an account with the status code %p is %p', (code, expected) => {
-  expect(holding({ dossierPosition: code, status: code }, accounts)).toEqual(expected);
+  expect(checksThatHold({ dossierPosition: code, status: code }, accounts)).toEqual(expected);
 });
 
 test("an account's credit line is active only if exactly one line has its number and that line is running", () => {

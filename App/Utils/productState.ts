@@ -15,7 +15,8 @@ const isSettled = ({ dossierPosition }: Positioned): boolean => dossierPosition 
 const isVisible = ({ dossierPosition }: Positioned): boolean => !isHidden(dossierPosition);
 
 /** True for another person's account, on which the customer acts as a delegate or attorney. */
-export const isActedFor = ({ ownership }: Pick<BankAccount, 'ownership'>): boolean => isOneOf(ownership, 'PRC', 'DEL');
+export const isDelegatedAccount = ({ ownership }: Pick<BankAccount, 'ownership'>): boolean =>
+  isOneOf(ownership, 'PRC', 'DEL');
 
 /** An expiry date of null counts as expired, a missing date as not expired. */
 const hasPassed = (expiry: string | number | null | undefined) => expiry !== undefined && Number(expiry) <= Date.now();
@@ -88,13 +89,13 @@ export function findTolvena(
   products: Partial<UserProducts> | null | undefined,
 ): RevolvingAccount | undefined {
   const number = account?.dossierInstallmentNumber;
-  const [line, another] =
-    (number && products?.revolvingAccountLight?.filter((one) => one.dossierNumber === number)) || [];
+  const [line, secondLine] =
+    (number && products?.revolvingAccountLight?.filter((candidate) => candidate.dossierNumber === number)) || [];
   const isRunning = line?.dossierPosition && isVisible(line) && !isRequested(line) && !isSettled(line);
-  return isRunning && !another ? line : undefined;
+  return isRunning && !secondLine ? line : undefined;
 }
 
-export const isCreditLineActived = (...asked: Parameters<typeof findTolvena>): boolean => !!findTolvena(...asked);
+export const isCreditLineActived = (...args: Parameters<typeof findTolvena>): boolean => !!findTolvena(...args);
 
 // Loans
 

@@ -75,23 +75,23 @@ declare global {
 
 function fromBuild(): Partial<Settings> {
   // Expo replaces exactly these expressions when it builds the app, so the names can't be computed.
-  const found: Partial<Settings> = {
+  const values: Partial<Settings> = {
     ENV: process.env.EXPO_PUBLIC_ENV,
     APP: process.env.EXPO_PUBLIC_APP === 'TRIVEX' ? 'TRIVEX' : undefined,
     baseURL: process.env.EXPO_PUBLIC_BASE_URL,
   };
-  return Object.fromEntries(Object.entries(found).filter(([, value]) => value));
+  return Object.fromEntries(Object.entries(values).filter(([, value]) => value));
 }
 
 function pageAddress(): string | undefined {
   return typeof document === 'undefined' ? undefined : globalThis.location?.origin;
 }
 
-function read(): Settings {
-  const given = { ...fromBuild(), ...globalThis.__SETTINGS__ };
-  const baseURL = given.baseURL ?? pageAddress() ?? 'http://localhost:8081';
+function readSettings(): Settings {
+  const configured = { ...fromBuild(), ...globalThis.__SETTINGS__ };
+  const baseURL = configured.baseURL ?? pageAddress() ?? 'http://localhost:8081';
   // Each edition has its own folder of content documents. "/zynera" is the last part of the path in both editions.
-  const content = `${baseURL}/content${given.APP === 'TRIVEX' ? '/trivex' : ''}/zynera`;
+  const content = `${baseURL}/content${configured.APP === 'TRIVEX' ? '/trivex' : ''}/zynera`;
   return {
     ENV: 'SVI',
     APP: 'ZYNERA',
@@ -104,7 +104,7 @@ function read(): Settings {
     trackingRequestInProgress: `${baseURL}/richieste`,
     publicDocumentsURL: baseURL,
     sustainabilityPartnerURL: `${baseURL}/aworld`,
-    sandboxURL: given.ENV === 'PRD' ? '' : `${baseURL}/sandbox`,
+    sandboxURL: configured.ENV === 'PRD' ? '' : `${baseURL}/sandbox`,
     OWN_ABI_CODE: '36054',
     requestTimeout: 40_000,
     trustedHosts: [],
@@ -133,11 +133,11 @@ function read(): Settings {
       email: 'sinistri@mavrel.example',
       fax: '02 0000 0271',
     },
-    ...given,
+    ...configured,
   };
 }
 
-export const settings: Settings = read();
+export const settings: Settings = readSettings();
 
 export const isZyneraApp = () => settings.APP === 'ZYNERA';
 export const isTrivexApp = () => settings.APP === 'TRIVEX';

@@ -3,7 +3,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { genRanHex } from './identifiers';
 
-const seal = (key: string, data: string): string => bytesToHex(hmac(sha256, utf8ToBytes(key), utf8ToBytes(data)));
+const hmacHex = (key: string, data: string): string => bytesToHex(hmac(sha256, utf8ToBytes(key), utf8ToBytes(data)));
 
 const SALT = 16;
 
@@ -13,16 +13,16 @@ const SALT = 16;
  * that a signature can't be reused for another operation.
  */
 export const makeSignature = (seed: string, data: string, salt = genRanHex(SALT)): string =>
-  salt + seal(seed, salt + data);
+  salt + hmacHex(seed, salt + data);
 
 export const isSignature = (seed: string, data: string, signature: string): boolean =>
   signature === makeSignature(seed, data, signature.slice(0, SALT));
 
 /** The code with which a registered phone logs in. `message` contains the user, the time and the purpose. */
-export const makeDeviceCode = (clientKey: string, message: string): string => seal(clientKey, message);
+export const makeDeviceCode = (clientKey: string, message: string): string => hmacHex(clientKey, message);
 
 /** A one-time code from a seed and the current time. The code changes every 30 seconds. */
 export function makeOneTimeCode(seed: string, now: number, digits = 8): string {
-  const number = parseInt(seal(seed, String(Math.floor(now / 30_000))).slice(0, 12), 16);
+  const number = parseInt(hmacHex(seed, String(Math.floor(now / 30_000))).slice(0, 12), 16);
   return String(number % 10 ** digits).padStart(digits, '0');
 }

@@ -1,6 +1,6 @@
-import { partWords } from './syllables';
+import { hyphenate } from './syllables';
 
-const shown = (text: string) => partWords(text).replaceAll('\u00AD', '-').replaceAll('\u200B', '|');
+const shown = (text: string) => hyphenate(text).replaceAll('\u00AD', '-').replaceAll('\u200B', '|');
 
 test.each([
   ['ACCREDITO STIPENDIO/PENSIONE', 'ACCRE-DITO STI-PEN-DIO/|PENSIONE'],
@@ -17,6 +17,6 @@ test.each([
 });
 
 test('words up to the given length get no hyphens', () => {
-  const parted = partWords('Documenti e documentazioni: FERRAMENTA', 10);
+  const parted = hyphenate('Documenti e documentazioni: FERRAMENTA', 10);
   expect(parted.replaceAll('\u00AD', '-')).toBe('Documenti e docu-men-ta-zioni: FER-RA-MENTA');
 });

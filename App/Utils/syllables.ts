@@ -1,9 +1,9 @@
 const vowel = '[aeiouàèéìòù]';
 const consonant = '[b-df-hj-np-tv-z]';
 /** The consonants that begin an Italian syllable: "s" stays with the next consonant, and so do pairs such as "tr". */
-const onset = `(?:s(?!s)(?=${consonant}))?(?:[bcdfgptv][lr]|ch|gh|gn|gl|qu|${consonant})`;
+const syllableStart = `(?:s(?!s)(?=${consonant}))?(?:[bcdfgptv][lr]|ch|gh|gn|gl|qu|${consonant})`;
 
-const syllableEnd = new RegExp(`(${vowel}${consonant}??)(?=${onset}${vowel})`, 'gi');
+const syllableEnd = new RegExp(`(${vowel}${consonant}??)(?=${syllableStart}${vowel})`, 'gi');
 
 /** Words of nine or more letters. Skips e-mail addresses and codes: a hyphen there would look like part of them. */
 const longWord = /(?<![\p{L}\d@._-])\p{L}{9,}(?![\p{L}\d@_-]|\.\p{L})/gu;
@@ -12,7 +12,7 @@ const longWord = /(?<![\p{L}\d@._-])\p{L}{9,}(?![\p{L}\d@_-]|\.\p{L})/gu;
  * Adds invisible hyphenation points to Italian words with more than `longest` letters. Capitals are wider, so words in
  * capitals get them earlier. A hyphen appears only where a line breaks.
  */
-export const partWords = (text: string, longest = 8): string =>
+export const hyphenate = (text: string, longest = 8): string =>
   text
     .replace(longWord, (word) =>
       word.length > (word === word.toUpperCase() ? 0.8 : 1) * longest

@@ -20,7 +20,7 @@ interface Lock {
 }
 
 /** Derives the encryption keys from the code and the phone. Each file has a new salt, so no key is used twice. */
-function keysOf({ code, deviceId }: Lock, salt: string, length: number) {
+function deriveKeys({ code, deviceId }: Lock, salt: string, length: number) {
   const secret = pbkdf2(sha256, JSON.stringify([code, deviceId]), hexToBytes(salt), { c: 10_000, dkLen: 32 });
   const stream = hkdf(sha256, secret, undefined, utf8ToBytes('token file'), length + 32);
   return { pad: stream.subarray(0, length), seal: stream.subarray(length) };
@@ -28,19 +28,19 @@ function keysOf({ code, deviceId }: Lock, salt: string, length: number) {
 
 const combine = (text: Uint8Array, pad: Uint8Array) => text.map((byte, index) => byte ^ (pad[index] ?? 0));
 
-const sealOf = (key: Uint8Array, serialNumber: string, enciphered: string) =>
+const authenticationCode = (key: Uint8Array, serialNumber: string, enciphered: string) =>
   bytesToHex(hmac(sha256, key, utf8ToBytes(`${serialNumber} ${enciphered}`)));
 
 /** Creates the encrypted file with which the bank sends a token to a phone. */
 export function writeTokenFile({ serialNumber, seed, ...lock }: TokenSeed & Lock): string {
   const salt = genRanHex(32);
   const text = utf8ToBytes(seed);
-  const { pad, seal } = keysOf(lock, salt, text.length);
+  const { pad, seal } = deriveKeys(lock, salt, text.length);
   const enciphered = bytesToHex(combine(text, pad));
   return (
     '<?xml version="1.0" encoding="UTF-8"?>' +
     `<SoftToken><SerialNumber>${serialNumber}</SerialNumber><Salt>${salt}</Salt>` +
-    `<Seed>${enciphered}</Seed><Seal>${sealOf(seal, serialNumber, enciphered)}</Seal></SoftToken>`
+    `<Seed>${enciphered}</Seed><Seal>${authenticationCode(seal, serialNumber, enciphered)}</Seal></SoftToken>`
   );
 }
 
@@ -52,7 +52,7 @@ export function readTokenFile(xml: string, code: string, deviceId: string): Toke
   const [, serialNumber, salt, enciphered, seal] = LAYOUT.exec(xml) ?? [];
   if (!serialNumber || !salt || !enciphered) return 'malformed';
   const text = hexToBytes(enciphered);
-  const keys = keysOf({ code, deviceId }, salt, text.length);
-  if (sealOf(keys.seal, serialNumber, enciphered) !== seal) return 'locked';
+  const keys = deriveKeys({ code, deviceId }, salt, text.length);
+  if (authenticationCode(keys.seal, serialNumber, enciphered) !== seal) return 'locked';
   return { serialNumber, seed: new TextDecoder().decode(combine(text, keys.pad)) };
 }

@@ -63,7 +63,7 @@ test.each([
   ['IT60X0542811101000000123456', true],
   ['it60x0542811101000000123456', true],
   ['IT60X0100003245000000123456', false],
-  // An Italian one too short isn't tried as a foreign one.
+  // An Italian IBAN that is too short must not pass as a foreign IBAN.
   ['IT60X054281110100000012345', false],
   ['DE89370400440532013000', true],
   [`DE89${'1'.repeat(31)}`, false],
@@ -72,7 +72,7 @@ test.each([
   expect(checkIbanWithRegex(iban)).toBe(acceptable);
 });
 
-test('an IBAN falls into its parts, blanks around it left out', () => {
+test('an IBAN is split into its parts, without surrounding spaces', () => {
   expect(getInfoIbanSepa(' IT60X0542811101000000123456 ')).toEqual({
     iban: 'IT60X0542811101000000123456',
     checkDigit: '60',

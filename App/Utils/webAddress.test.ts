@@ -15,9 +15,9 @@ Object.assign(settings, {
 
 // Phones parse addresses with a different `URL` class than browsers and Node.js.
 describe.each([
-  ['the platform’s', URL],
-  ['the phone’s', PhonesURL],
-])('with %s parser', (_, Parser) => {
+  ['browsers', URL],
+  ['phones', PhonesURL],
+])('with the `URL` class of %s', (_, Parser) => {
   beforeAll(() => void (globalThis.URL = Parser as typeof URL));
 
   test.each([
@@ -51,11 +51,11 @@ describe.each([
 });
 
 test('the app trusts pages of the bank and of the host that it opened', () => {
-  const own = 'https://firma.example/inizio';
-  expect(isTrustedPage('https://firma.example/fine?signatureCompleted=OK', own)).toBe(true);
-  expect(isTrustedPage('https://www.banca.example/fine', own)).toBe(true);
-  expect(isTrustedPage('http://firma.example/fine', own)).toBe(false);
-  expect(isTrustedPage('https://www.firma.example/fine', own)).toBe(false);
+  const openedPage = 'https://firma.example/inizio';
+  expect(isTrustedPage('https://firma.example/fine?signatureCompleted=OK', openedPage)).toBe(true);
+  expect(isTrustedPage('https://www.banca.example/fine', openedPage)).toBe(true);
+  expect(isTrustedPage('http://firma.example/fine', openedPage)).toBe(false);
+  expect(isTrustedPage('https://www.firma.example/fine', openedPage)).toBe(false);
   expect(isTrustedPage('nothing', 'nothing')).toBe(false);
 });
 

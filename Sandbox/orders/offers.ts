@@ -1,6 +1,6 @@
 import { getFirstDate } from '../../App/Utils/calendar';
 import { startOfDay } from '../../App/Utils/dates';
-import { LEAST_IN_INSTALMENTS } from '../../App/Utils/installments';
+import { MIN_INSTALMENTS_AMOUNT } from '../../App/Utils/installments';
 import type { Customer } from '../customer';
 import { instalmentOf } from '../loans';
 import { ibanOf } from '../papers';
@@ -37,7 +37,7 @@ function obstacle({ accounts, lines }: Customer, order: NewOrder, now: number): 
     accounts.find(({ dossierNumber }) => dossierNumber === payer),
   );
   if (!line || line.position !== 'OK' || line.blocked !== '00') return 'A01';
-  if (cents < LEAST_IN_INSTALMENTS) return `${letter}01`;
+  if (cents < MIN_INSTALMENTS_AMOUNT) return `${letter}01`;
   // Only what is paid on the first day that will do: on a Saturday that is Monday.
   if (startOfDay(day) > startOfDay(getFirstDate(null, { ...kinds[order.kind].days, now }))) return `${letter}02`;
   if (accounts.some(({ iban }) => iban === payee.iban)) return 'W03';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, Image, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { font, Palette, Space, widthOf } from '../../Theme';
+import { font, Palette, Space, estimateTextWidth } from '../../Theme';
 import { focusHeading } from '../headingFocus';
 import { useZynScroller } from '../ZynContainer/ScrollContext';
 import { ZynIcon } from '../ZynIcon';
@@ -126,7 +126,7 @@ function Back({ backButtonText, onPressBackButton, fadingTitle }: ZynHeaderProps
   const textSize = styles.backText.fontSize * Math.min(fontScale, MAX_BACK_SCALE);
   // The back text may be another page's title, which can contain line breaks.
   const text = backButtonText?.replaceAll('\n', ' ') ?? '';
-  const fits = widthOf(text, textSize) <= availableWidth - BACK_ARROW_WIDTH;
+  const fits = estimateTextWidth(text, textSize) <= availableWidth - BACK_ARROW_WIDTH;
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setAvailableWidth(nativeEvent.layout.width);
   return (
     <View onLayout={text ? measure : undefined}>

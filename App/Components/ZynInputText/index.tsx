@@ -1,7 +1,7 @@
 import { useId, useImperativeHandle, useRef, useState } from 'react';
 import { TextInput, useWindowDimensions } from 'react-native';
 import type { LayoutChangeEvent } from 'react-native';
-import { lettersIn, Palette, Space } from '../../Theme';
+import { lettersPerLine, Palette, Space } from '../../Theme';
 import { maskDate } from './dateMask';
 import { FieldButton } from './FieldButton';
 import { FieldFrame, helpOf } from './FieldFrame';
@@ -99,7 +99,7 @@ function useIsCut({ label = '', textArea, hasPlaceHolder, icon, passwordInput }:
   const [fieldWidth, setFieldWidth] = useState(width - 2 * Space.page);
   const textWidth = fieldWidth - 2 * Space.medium - (icon || passwordInput ? 40 : 0);
   return {
-    isCut: !textArea && !hasPlaceHolder && label.length >= lettersIn(textWidth, textSize * fontScale),
+    isCut: !textArea && !hasPlaceHolder && label.length >= lettersPerLine(textWidth, textSize * fontScale),
     measure: ({ nativeEvent }: LayoutChangeEvent) => setFieldWidth(nativeEvent.layout.width),
   };
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import type { TextProps } from 'react-native';
-import { lettersIn, Space, TextStyles } from '../../Theme';
+import { lettersPerLine, Space, TextStyles } from '../../Theme';
 import { hyphenate } from '../../Utils/syllables';
 import { useIsTight } from '../useIsTight';
 
@@ -27,8 +27,8 @@ function useHyphenated({ as, style, children }: ZynTextProps): TextProps['childr
   const text = parts.join('');
   // Titles contain line breaks for wider phones. If one of these lines doesn't fit, remove the line breaks.
   const lines = fontSize < 20 ? [text] : text.trim().split(/\s*\n\s*/);
-  const allFit = lines.every((line) => line.length <= lettersIn(pageWidth, fontSize * fontScale));
-  return hyphenate(lines.join(allFit ? '\n' : ' '), lettersIn(widthShare * pageWidth, fontSize * fontScale));
+  const allFit = lines.every((line) => line.length <= lettersPerLine(pageWidth, fontSize * fontScale));
+  return hyphenate(lines.join(allFit ? '\n' : ' '), lettersPerLine(widthShare * pageWidth, fontSize * fontScale));
 }
 
 /** Keeps an amount and its currency sign on the same line. */

@@ -2,7 +2,7 @@ import type { Registry } from '../../Models/customer';
 import type { BankAccount } from '../../Models/products';
 import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
-import { isActedFor } from '../../Utils/productState';
+import { isDelegatedAccount } from '../../Utils/productState';
 
 type Held = Pick<BankAccount, 'dossierNumber' | 'ownership'>;
 
@@ -10,7 +10,8 @@ type Held = Pick<BankAccount, 'dossierNumber' | 'ownership'>;
 export function useHolderRegistry(account: Held | undefined): Registry | null | undefined {
   const customer = useSelector(userSelectors.getPersonaBD);
   const owners = useSelector(userSelectors.getOwnerProcUser);
-  const person = account && isActedFor(account) ? owners[account.dossierNumber]?.customerData?.person : customer;
+  const person =
+    account && isDelegatedAccount(account) ? owners[account.dossierNumber]?.customerData?.person : customer;
   return person?.registry;
 }
 

@@ -11,7 +11,7 @@ import { useRead } from '../../../Services/reads';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { MOST_PLANS } from '../../../Utils/installments';
+import { MAX_INSTALMENT_PLANS } from '../../../Utils/installments';
 import { hasBankAccountBlockedDebitCards } from '../../../Utils/productLookup';
 import { findTolvena } from '../../../Utils/productState';
 import type { InstalableMovement, InstalledMovement } from './movements';
@@ -47,7 +47,7 @@ function useListaTolvena(account: BankAccount | undefined) {
     installed,
     /** With a blocked debit card nothing can be paid in instalments: the list stays empty, without a message. */
     isBlocked: !!account && hasBankAccountBlockedDebitCards(account, debitCards),
-    maxInstallmentsReached: (installed.data?.length ?? 0) >= MOST_PLANS && instalable.data?.length === 0,
+    maxInstallmentsReached: (installed.data?.length ?? 0) >= MAX_INSTALMENT_PLANS && instalable.data?.length === 0,
   };
 }
 

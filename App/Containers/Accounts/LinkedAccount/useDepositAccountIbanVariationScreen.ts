@@ -18,7 +18,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
-import { isActedFor } from '../../../Utils/productState';
+import { isDelegatedAccount } from '../../../Utils/productState';
 import { isZyneraAccount } from '../../../Utils/validation';
 import { depositAccountDetail } from '../../Products/depositAccountDetail';
 import { openForm, otherAccountLink, ownAccountLink, sendDocument } from './DepositAccountIbanVariationService';
@@ -142,7 +142,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     current,
     offered,
     /** The bank can bar people who act for the holder from changing the account. */
-    isAllowed: !(deposit.blockCodes?.includes('VIB') && isActedFor(deposit)),
+    isAllowed: !(deposit.blockCodes?.includes('VIB') && isDelegatedAccount(deposit)),
     request,
     at,
     leaveChoice: async () => {

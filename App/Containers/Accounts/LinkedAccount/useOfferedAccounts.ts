@@ -3,7 +3,7 @@ import { reportFailure } from '../../../Services/failures';
 import { useRead } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { isActedFor, isContoCorrenteActive } from '../../../Utils/productState';
+import { isDelegatedAccount, isContoCorrenteActive } from '../../../Utils/productState';
 import { useOwnOrOtherAccount } from '../../Payments/OwnOrOtherAccount';
 import { isReachable } from './DepositAccountIbanVariationService';
 import { isForeign, linkedIbanProblem } from './linkedIban';
@@ -15,7 +15,7 @@ const { problems } = texts;
 export function useOfferedAccounts(current: string) {
   // Whoever only acts for the holder has nothing to say here.
   const ibans = useSelector(userSelectors.getBankAccountLightVisibleFromUI)
-    .filter((account) => isContoCorrenteActive(account) && !isActedFor(account))
+    .filter((account) => isContoCorrenteActive(account) && !isDelegatedAccount(account))
     .flatMap(({ iban }) => (iban && iban !== current ? [iban] : []));
   const choice = useOwnOrOtherAccount(ibans, ibans[0]);
   const { iban, isOther } = choice;

@@ -17,7 +17,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
-import { LEAST_IN_INSTALMENTS } from '../../../Utils/installments';
+import { MIN_INSTALMENTS_AMOUNT } from '../../../Utils/installments';
 import { isPaymentBlocked, reasonAgainst, reasonWords } from '../../Payments/InstalmentOffer/reasons';
 import { findPlan } from '../../Payments/InstalmentOffer/records';
 import type { InstalableMovement } from '../CreditLine/movements';
@@ -85,7 +85,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
   const plan = findPlan(plans, chosenPlan);
   const isMultiple = stage === 'multiple';
   // With an offer the flow goes on: the reloaded list may no longer have the movements.
-  const canAddOthers = !!asked || sumOf(booked) >= LEAST_IN_INSTALMENTS;
+  const canAddOthers = !!asked || sumOf(booked) >= MIN_INSTALMENTS_AMOUNT;
 
   useTrackingSelectedDossierNumber(params.dossierNumber);
   useEffect(() => {
@@ -176,7 +176,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     list,
     first,
     /** The movement reaches the minimum amount alone. */
-    canPaySingle: Math.abs(first?.amount ?? 0) >= LEAST_IN_INSTALMENTS,
+    canPaySingle: Math.abs(first?.amount ?? 0) >= MIN_INSTALMENTS_AMOUNT,
     /** Only what is booked can be paid together. */
     canAdd: first?.paymentType === 'accounted',
     canAddOthers,
@@ -188,7 +188,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     },
     total: sumOf(chosen),
     count: chosen.length,
-    isTotalReached: sumOf(chosen) >= LEAST_IN_INSTALMENTS,
+    isTotalReached: sumOf(chosen) >= MIN_INSTALMENTS_AMOUNT,
     /** The movements that the plans are for. */
     movements: asked?.movements ?? [],
     plans,

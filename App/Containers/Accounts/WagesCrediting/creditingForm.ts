@@ -1,6 +1,6 @@
 import type { BankAccount } from '../../../Models/products';
 import type { BankPdf } from '../../../Services/bankPdf';
-import { isActedFor } from '../../../Utils/productState';
+import { isDelegatedAccount } from '../../../Utils/productState';
 import { ibanToSend } from '../../Payments/senderAccount';
 
 /** For the employer, or for the pension institute. */
@@ -10,7 +10,7 @@ const name = 'Modulo Accredito Stipendio o Pensione';
 
 /** Who acts for somebody else also says for which account. */
 export function creditingForm(form: CreditingForm, account: BankAccount): BankPdf {
-  const owner = { dossierNumber: isActedFor(account) ? account.dossierNumber_enc : undefined };
+  const owner = { dossierNumber: isDelegatedAccount(account) ? account.dossierNumber_enc : undefined };
   const iban = ibanToSend(account);
   return form === 'salary'
     ? { channel: 'WagesPrintStipendio', query: { ...owner, iban }, name }

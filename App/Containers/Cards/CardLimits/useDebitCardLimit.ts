@@ -4,7 +4,7 @@ import { useRead } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLookup';
-import { checkPrepaidCardStatus, isActedFor } from '../../../Utils/productState';
+import { checkPrepaidCardStatus, isDelegatedAccount } from '../../../Utils/productState';
 import { ofCustomer, useDebitCard } from '../debitCard';
 
 /** What may be spent with a debit card. */
@@ -27,6 +27,6 @@ export function useDebitCardLimit(dossierNumber: string) {
   return {
     settings,
     // What nobody has read can't be changed: the other kind's limits go out as they came.
-    canEdit: isInUse && !(account && isActedFor(account)) && !!settings.data?.limit,
+    canEdit: isInUse && !(account && isDelegatedAccount(account)) && !!settings.data?.limit,
   };
 }

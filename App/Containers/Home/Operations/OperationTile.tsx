@@ -3,7 +3,7 @@ import { useIsTight } from '../../../Components/useIsTight';
 import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynSmallCard } from '../../../Components/ZynSmallCard';
 import { isTrivexApp } from '../../../Utils/settings';
-import { partWords } from '../../../Utils/syllables';
+import { hyphenate } from '../../../Utils/syllables';
 import type { Operation } from './useOperations';
 
 /** Between tiles, and at the sheet's edges. */
@@ -19,7 +19,7 @@ export function useTiles(): { columns: number; width: number } {
 
 /** The first word stands alone. The longest are wider than a tile, and say where they may be parted. */
 export function titleLines(title: string): [first: string, second: string] {
-  const [first = '', ...others] = partWords(title, 12).split(' ');
+  const [first = '', ...others] = hyphenate(title, 12).split(' ');
   return [first, others.join(' ')];
 }
 

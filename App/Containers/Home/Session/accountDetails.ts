@@ -4,7 +4,7 @@ import { actions, store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getCurrentDateSub } from '../../../Utils/calendar';
 import { startOfDay } from '../../../Utils/dates';
-import { isActedFor } from '../../../Utils/productState';
+import { isDelegatedAccount } from '../../../Utils/productState';
 import { forThisCustomer } from './forThisCustomer';
 import { bankAccountDetails, dataProc, getBankAccountInfo } from './HomePageService';
 
@@ -43,7 +43,7 @@ async function loadBankReferences(keep: Keep): Promise<void> {
 const isNew = ({ activationDate }: BankAccount) =>
   !!activationDate && activationDate >= startOfDay(getCurrentDateSub(DAYS_TO_JOIN)).getTime();
 
-const isHeldByProxy = (account: BankAccount) => account.dossierPosition === 'OK' && isActedFor(account);
+const isHeldByProxy = (account: BankAccount) => account.dossierPosition === 'OK' && isDelegatedAccount(account);
 
 /** What the list of products doesn't say of the current accounts. The home does without it: failures are only logged. */
 export function loadAccountDetails(): void {

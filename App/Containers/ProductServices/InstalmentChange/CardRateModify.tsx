@@ -19,7 +19,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Palette, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
-import { finishTexts } from '../../../Utils/contentText';
+import { resolveTexts } from '../../../Utils/contentText';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
 import { renameForAgreement149 } from '../../Products/texts';
@@ -146,7 +146,7 @@ export function CardRateModify(props: CardRateProps) {
   const { instalments, choice, rate, claim } = flow;
   // Credit lines have no document, and use the built-in texts.
   const components = useCms('CreditCardRateModify', { fetch: row.content !== undefined });
-  const t = finishTexts(texts, row.content ? components : []);
+  const t = resolveTexts(texts, row.content ? components : []);
   if (flow.isDone) {
     const { title, text, button, more, link } = t.done.card;
     return (

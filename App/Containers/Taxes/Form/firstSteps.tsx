@@ -1,6 +1,6 @@
 import type { Step } from '../../../Components/StepFlow';
 import type { BankAccount } from '../../../Models/products';
-import type { Finished } from '../../../Services/content';
+import type { ResolvedTexts } from '../../../Services/content';
 import type { AddressBookTexts } from '../../Payments/AddressBook';
 import { PayerStep } from '../Payer/PayerStep';
 import type { PayerStepState } from '../Payer/usePayerStep';
@@ -8,7 +8,7 @@ import { AccountStep } from './AccountStep';
 import { texts } from './texts';
 
 interface Beginning {
-  t: Finished<Pick<typeof texts, 'next' | 'account' | 'payer'>> & { book: AddressBookTexts };
+  t: ResolvedTexts<Pick<typeof texts, 'next' | 'account' | 'payer'>> & { book: AddressBookTexts };
   accounts: BankAccount[];
   account?: BankAccount;
   isSingle: boolean;
