@@ -175,7 +175,7 @@ test('takes over who had logged in last from earlier versions', async () => {
 test('takes random numbers from the phone where its script engine has none', () => {
   const own = Object.getOwnPropertyDescriptor(globalThis, 'crypto');
   Object.defineProperty(globalThis, 'crypto', { value: undefined, configurable: true });
-  jest.isolateModules(() => void jest.requireActual('./random'));
+  jest.isolateModules(() => void jest.requireActual('./crypto'));
   phoneAnswers({ 'ExpoCrypto.getRandomValues': (bytes: Uint8Array) => bytes.fill(7) });
   expect([...crypto.getRandomValues(new Uint8Array(2))]).toEqual([7, 7]);
   if (own) Object.defineProperty(globalThis, 'crypto', own);
