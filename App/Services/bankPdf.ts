@@ -40,7 +40,6 @@ function requestPdf(pdf: BankPdf) {
     : callChannelRaw(options.method ?? 'GET', options.channel, options);
 }
 
-/** Downloads and opens a PDF. Rejects if the bank sends anything else, or if the file can't be saved. */
 export async function openPdf(pdf: BankPdf): Promise<void> {
   const isCurrent = thisSession();
   // Close an older error banner: the customer would take it for the result of this download.

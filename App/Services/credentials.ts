@@ -2,7 +2,6 @@ import { readLegacyCredentials, removeLegacyCredentials } from '../Device/legacy
 import { readEntry, removeEntry, writeEntry } from '../Device/secureStore';
 import { writeLog } from './logging';
 
-/** The customer's secrets that stay on the phone after a restart, in the secure store. */
 export type CredentialKey =
   /** User name and password of the last login that opened the bank's web session. */
   | 'username'

@@ -40,7 +40,6 @@ export const deleteMessage = (id: string): Promise<void> => change(deleteFromInb
 // Don't use `userSelectors` here: they import the code for all products, and the first screen has to load this file.
 const customerIn = ({ user }: RootState) => (user.logged ? user.bdMainRegistry?.ndg : undefined);
 
-/** Updates the number of unread messages. Drops the result if another customer has logged in meanwhile. */
 async function countUnread(): Promise<void> {
   const ndg = customerIn(store.getState());
   try {

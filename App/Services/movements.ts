@@ -71,7 +71,6 @@ async function fetchMovements(account: Account, request: MovementsRequest): Prom
   }
 }
 
-/** Fetches an account's latest movements, or only its balance. Resolves with `undefined` if the session has expired. */
 export const transactions = (account: Account, { onlyBalance = false } = {}) =>
   fetchMovements(account, {
     service: 'TransactionList',

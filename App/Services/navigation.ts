@@ -47,7 +47,6 @@ let initialStack: StackEntry[] = [];
 
 let downloadHome = () => {};
 
-/** Sets the names of each navigator's screens. The navigator's first screen comes first. */
 export function setNavigators(names: typeof tables, download = downloadHome): void {
   tables = names;
   downloadHome = download;
@@ -123,7 +122,6 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
   open(name, params as object | undefined);
 }
 
-/** The navigator that is open. `undefined` until the first one is rendered. */
 export const currentNavigator = (): Navigator | undefined => current()?.key;
 
 export const switchTo = (navigator: Navigator): void => open(navigator);

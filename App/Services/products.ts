@@ -53,7 +53,6 @@ export async function listInsurances(): Promise<InsurancePolicy[] | undefined> {
   return answer.insuranceProductList ?? [];
 }
 
-/** Returns the result, or logs the failure and returns `undefined`. For lists that the home can do without. */
 function valueOrUndefined<T>(result: Settled<T>, message?: string): T | undefined {
   if (result.status === 'fulfilled') return result.value;
   if (message) writeLog('ERROR', message, result.reason);

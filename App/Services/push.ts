@@ -38,7 +38,6 @@ export function takeOverPush({ notificationId }: PushMessage): void {
 
 const notice = sharedValue<PushMessage | null>(null);
 
-/** The push message that the open app shows in a notice, or `null`. */
 export const usePushNotice = notice.useValue;
 
 export const closePushNotice = (): void => notice.set(null);

@@ -17,7 +17,6 @@ export const requestOtp = (service: ServletService, codiceCliente: string) =>
     identificativoOperazione: operationOf(service),
   });
 
-/** Checks the code that the customer typed. Rejects if it is wrong. */
 export const validOtp = (service: ServletService, otp: string, codiceCliente: string) =>
   callService('SendOtp', {
     attivazione: false,

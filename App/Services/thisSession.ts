@@ -1,6 +1,5 @@
 import { store } from '../Store';
 
-/** The number of the latest session since the app was started. */
 let latest = 0;
 let current = latest;
 

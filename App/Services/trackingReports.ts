@@ -45,7 +45,6 @@ export interface TrackingReport {
   data: Context;
 }
 
-/** The state of the store and the time when the customer saw the page. */
 export interface Moment {
   user: UserState;
   now: number;

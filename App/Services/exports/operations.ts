@@ -32,7 +32,6 @@ type Columns<Item> = Record<string, (item: Item) => string>;
 
 const joined = (...names: Text[]) => names.filter(Boolean).join(' ');
 
-/** Exports operations, newest first. Writes no file for an empty list. */
 async function exportList<Item extends Operation>(
   format: ExportFormat,
   { list, startDate, endDate, dossierNumber }: OperationList<Item>,

@@ -44,7 +44,6 @@ export interface Steps<Input, Prepared, Done, Given, Proof> {
   isRepeatable: (input: Input) => boolean;
   /** Whether the bank refused the password or code. A `wrong` one can be typed again, `void` needs a new order. */
   judgeProof?: (failure: unknown) => 'wrong' | 'void' | undefined;
-  /** Logs which operation the customer has confirmed, and how. */
   record?: (input: Input, given: Given | undefined) => void;
   refresh?: ((input: Input) => Promise<unknown>) | null;
 }
@@ -214,7 +213,6 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
     return outcome === 'wrongPassword' ? undefined : outcome;
   }
 
-  /** Asks for the password or the code, then sends the order. Resolves with `undefined` if the customer gives up. */
   async function askAndSend(): Promise<Outcome<Done> | undefined> {
     if (state.way === 'tap') return carryOutAtOnce();
     update({ stage: 'asking' });
