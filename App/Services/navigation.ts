@@ -47,6 +47,7 @@ let initialStack: StackEntry[] = [];
 
 let downloadHome = () => {};
 
+/** Sets the names of each navigator's screens. The first name has to be the screen on which the navigator opens. */
 export function setNavigators(names: typeof tables, download = downloadHome): void {
   tables = names;
   downloadHome = download;
