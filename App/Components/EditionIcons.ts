@@ -43,5 +43,4 @@ const trivex: Record<keyof typeof zynera, IconName> = {
   faceId: 'icon-face-id-trivex',
 };
 
-/** The icons that differ between the Zynera and the Trivex edition. */
 export const EditionIcons: Record<keyof typeof zynera, IconName> = isZyneraApp() ? zynera : trivex;

@@ -16,7 +16,6 @@ interface HowItWorksProps {
   label?: string;
 }
 
-/** A link that opens a drawer with an explanation. */
 export function HowItWorks(props: HowItWorksProps) {
   const { link = 'Come funziona?', title, text, button = 'Ok, capito', page, light, label } = props;
   const [isOpen, setIsOpen] = useState(false);

@@ -10,7 +10,6 @@ import { ZynText } from '../ZynText';
 interface AccordionProps {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** The number of items in the section, shown after the title. */
   count?: number;
   openAtFirst?: boolean;
   /** A press anywhere on the open content closes the section, too. */

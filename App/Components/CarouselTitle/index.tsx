@@ -53,7 +53,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Space.page,
   },
   heading: { flex: 3, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  // On narrow screens the button moves below a long heading.
   wrapping: { flexWrap: 'wrap', alignContent: 'center', rowGap: 0 },
   whole: { flexGrow: 0, flexShrink: 1, flexBasis: 'auto' },
   title: { flexShrink: 1, color: Palette.carousel.title.color },

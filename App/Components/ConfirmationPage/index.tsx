@@ -25,7 +25,6 @@ interface ConfirmationPageProps {
   text?: string;
   children?: ReactNode;
   button: Action;
-  /** A second button above the main button. */
   secondaryButton?: Action;
 }
 

@@ -17,7 +17,6 @@ interface ConfirmationSheetProps {
   onClose?: () => void;
 }
 
-/** The content of a drawer in which the customer confirms an operation. */
 export function ConfirmationSheet(props: ConfirmationSheetProps) {
   const { title, children, ready, busy, onConfirm, onClose } = props;
   return (

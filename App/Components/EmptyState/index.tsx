@@ -13,7 +13,6 @@ export interface EmptyStateProps extends PropsWithChildren {
   onPress?: () => void;
 }
 
-/** Replaces a list or page that is empty or couldn't be loaded. */
 export const EmptyState = ({ text, drawing = 'empty', button, onPress, children }: EmptyStateProps) => (
   <View style={styles.state}>
     <Drawing name={drawing} width={160} />

@@ -7,7 +7,6 @@ import type { FindProblem, FormFieldProps } from './useFormField';
 type TextInputProps = Omit<ZynInputTextProps, 'value' | 'error' | 'helpmsg' | 'ref'>;
 
 interface FormControllerTextProps<Values extends FieldValues> extends FormFieldProps<Values>, TextInputProps {
-  /** The text below the field while the customer types. */
   hint?: string;
   findProblem?: FindProblem;
   /** Normalises each typed or pasted text, for example by removing spaces. */

@@ -7,7 +7,6 @@ interface IbanFieldProps {
   value: string;
   /** Receives the IBAN in capitals and without spaces. */
   onChange: (iban: string) => void;
-  /** The text below the field while the customer types. */
   hint?: string;
   /** A message such as "checking…", visible also when the field has no focus. */
   status?: string;

@@ -6,7 +6,6 @@ import { SelectField } from './SelectField';
 
 interface NationFieldProps {
   label: string;
-  /** The title above the list of nations. Default: `label`. */
   title?: string;
   /** A three-letter code, like "ITA". */
   value: string | null | undefined;

@@ -52,7 +52,6 @@ interface PostcodeFieldProps<Values extends FieldValues> extends FormFieldProps<
   /** The stored postcode and its town. This postcode keeps its town, whatever the bank answers. */
   known?: Place & { postcode: string };
   texts?: typeof defaultTexts;
-  /** How to log and show a failed request for the town. */
   report?: Report;
 }
 

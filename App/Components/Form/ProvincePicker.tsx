@@ -4,7 +4,6 @@ import { SelectField } from './SelectField';
 interface ProvincePickerProps {
   provinces: readonly Province[];
   labels: { province: string; municipality: string };
-  /** The titles above the lists. Default: `labels`. */
   titles?: { province: string; municipality: string };
   /** A two-letter code, like "MI". */
   province: string | null | undefined;

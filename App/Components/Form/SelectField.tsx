@@ -21,7 +21,6 @@ interface SelectFieldProps<Value> {
   shown?: string;
   disabled?: boolean;
   problem?: string;
-  /** The title above the list. Default: `label`. */
   title?: string;
 }
 

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import type { Control, FieldPath, FieldPathValue, FieldValues } from 'react-hook-form';
 
-/** The props that all form fields share. */
 export interface FormFieldProps<Values extends FieldValues> {
   control: Control<Values>;
   name: FieldPath<Values>;
@@ -47,7 +46,6 @@ export function useFormField<Values extends FieldValues>(
   const problem = hasLeftField && (isTouched || isStored) ? (findProblem(value) ?? screenError) : undefined;
   return {
     value,
-    /** The error message, or undefined while no error should show. */
     problem,
     inputProps: {
       ref: field.ref,

@@ -4,7 +4,6 @@ import { Palette } from '../../Theme';
 import type { HTMLBlockProps } from './props';
 import { useHtmlText } from './useHtmlText';
 
-/** Renders HTML from a content document. */
 export function HTMLBlock(props: HTMLBlockProps) {
   const htmlText = useHtmlText();
   if (!props.source) return null;

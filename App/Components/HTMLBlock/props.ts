@@ -2,7 +2,6 @@ import type { IconName } from '../ZynIcon';
 
 export interface HTMLBlockProps {
   source?: string | null;
-  /** Replaces the bullets of lists. */
   customListItemIcon?: IconName;
   isSmall?: boolean;
   customStyle?: { color?: string; fontFamily?: string; fontSize?: number; lineHeight?: number };

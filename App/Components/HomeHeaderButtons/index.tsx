@@ -18,7 +18,6 @@ interface HomeHeaderButtonsProps {
 interface HeaderButton {
   name: IconName;
   label: string;
-  /** The number of unread items. */
   count?: number;
   onPress: () => void;
 }

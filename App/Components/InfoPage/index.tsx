@@ -28,7 +28,6 @@ interface InfoPageProps {
   button?: { text: string; disabled?: boolean; onPress: () => void };
 }
 
-/** A page with a drawing, a text and at most one button. */
 export const InfoPage = ({ title, back = 'Indietro', drawing, text, children, button }: InfoPageProps) => (
   <ZynSafeAreaColored>
     <ZynHeader bigTitle={title} backButtonText={back} onPressBackButton={leavePage} />

@@ -19,7 +19,6 @@ interface MessageDrawerProps extends Pick<
   | 'biometricsAuthentication'
 > {
   title: string;
-  /** A picture between the title and the texts. */
   picture?: ReactNode;
   texts: string[];
   button: string;
@@ -29,7 +28,6 @@ interface MessageDrawerProps extends Pick<
   onConfirm?: () => void;
 }
 
-/** A drawer with a title, texts and buttons. Explains something, or asks for a confirmation. */
 export function MessageDrawer(props: MessageDrawerProps) {
   const { title, picture, texts, button, hasCancel, onConfirm, ...drawer } = props;
   const { visible } = drawer;

@@ -27,7 +27,6 @@ interface OperationDrawerProps<Input, Prepared, Done> {
   trackingPath?: PageName;
 }
 
-/** Explains an operation, and runs it when the customer presses the button. */
 export function OperationDrawer<Input, Prepared, Done>(props: OperationDrawerProps<Input, Prepared, Done>) {
   const { visible, onClose, operation, input, title, onDone, messageFor, onProblem } = props;
   const { perform, isBusy } = useOperation(operation, {

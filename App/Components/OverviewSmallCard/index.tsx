@@ -13,7 +13,6 @@ export interface OverviewSmallCardProps {
   operations: Shortcut[];
   /** Fills every other tile with the edition's colour, starting with the first. */
   alternateTypes?: boolean;
-  /** The positions of the tiles to fill with the edition's colour, counted from 0. */
   colorFillIndices?: number[];
   /** False keeps the title on one line. By default the second word starts a new line. */
   breakText?: boolean;
@@ -46,6 +45,5 @@ export function OverviewSmallCard(props: OverviewSmallCardProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 13, marginTop: 10 },
-  // A tile moves to the next line if its text doesn't fit.
   tile: { flexGrow: 1 },
 });

@@ -13,7 +13,6 @@ interface ReadStateProps<Data> {
   empty?: string | EmptyStateProps;
   /** Which data counts as empty. Null always does. Default: an empty list. */
   isEmpty?: (data: NonNullable<Data>) => boolean;
-  /** The placeholder while the data loads. Default: `ZynListLoader`. */
   skeleton?: ReactNode;
   failureText?: string;
 }

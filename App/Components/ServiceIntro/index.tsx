@@ -7,7 +7,6 @@ import type { IconName } from '../ZynIcon';
 import { ZynText } from '../ZynText';
 
 interface ServiceIntroProps {
-  /** The menu icon of the service, or of the product that the customer lacks for the service. */
   icon: IconName;
   /** Names what the customer lacks for the service. Undefined if nothing is missing. */
   title?: string;
@@ -15,7 +14,6 @@ interface ServiceIntroProps {
   text: string | TextPiece[];
 }
 
-/** The page content for a service that isn't active. */
 export const ServiceIntro = ({ icon, title, text }: ServiceIntroProps) => (
   <View style={styles.intro}>
     <ZynIcon name={icon} width={80} height={80} fontSize={80} />

@@ -11,7 +11,6 @@ interface ShimmerProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A pulsing bar in place of a text that is still loading. */
 export function Shimmer({ colors = Palette.shimmer.shimmerGrey, delay = 0, style }: ShimmerProps) {
   const [edge, middle] = colors;
   return (

@@ -20,7 +20,6 @@ const partOfLine = ({ d, length }: typeof RING, part: number) => ({
   strokeDasharray: `${length * part} ${length}`,
 });
 
-/** An animation for a successful operation: a ring and a tick are drawn once. */
 export function SuccessAnimation({ width = 104 }: { width?: number }) {
   const [frame, setFrame] = useState(0);
   useEffect(() => {

@@ -34,7 +34,6 @@ interface Pagination<Transaction> {
   getNextPage?: () => Promise<unknown>;
   renderTransaction(item: PagedItem<Transaction>): ReactElement;
   isLoadingList?: boolean;
-  /** The first row, which stays at the top while the others scroll. */
   listStickyHeaderElement?: ReactElement;
   /** The height of a pinned element that covers the end of the list. */
   covered?: number;

@@ -4,7 +4,6 @@ import type { IdProduct } from '../../Models/products';
 import { callChannelPlainService } from '../../Services/Http';
 import type { Merchant } from '../../Store/woosmapCacheSlice';
 
-/** The fields of a movement that identify the shop and the kind of payment. */
 export type ShopMovement = Pick<MovementRow, 'insegna'> &
   Partial<Pick<AccountMovementRow, 'descrizione' | 'reason' | 'isNotCounted' | 'abiCausal' | 'operationNumber'>>;
 

@@ -17,7 +17,6 @@ interface OperationQuestionProps {
   onClose: () => void;
 }
 
-/** The drawers in which an operation asks for the password, for the code, or for a check of an earlier attempt. */
 export function OperationQuestion(props: OperationQuestionProps) {
   const { visible, asksFor, isBusy, sendsPassword, onChecked, onConfirm, onClose } = props;
   const confirmation = { visible, disabled: isBusy, onConfirm, onClose };

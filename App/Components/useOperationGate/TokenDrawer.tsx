@@ -14,7 +14,6 @@ interface TokenDrawerProps {
   onCancel: () => void;
 }
 
-/** Asks the customer to activate the phone's token, which signs operations. */
 export const TokenDrawer = ({ visible, page, mustChoose, onActivate, onCancel }: TokenDrawerProps) => (
   <ZynDrawer
     visible={visible}

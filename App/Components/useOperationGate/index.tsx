@@ -30,7 +30,6 @@ const rules = {
 
 interface Place {
   page: PageName;
-  /** The name of the step in analytics. */
   step_name: string;
   /** The name of the screen in log entries. */
   log: string;

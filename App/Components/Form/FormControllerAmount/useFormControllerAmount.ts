@@ -49,7 +49,6 @@ export function useFormControllerAmount(options: AmountOptions) {
     report?.(current, wasValid.current);
   }
 
-  /** Formats the typed amount, shows its error if there is one, and reports the amount. */
   function finishTyping(report: Report | undefined): void {
     const text = cents === null ? '' : centsToValue(cents);
     setValue(text);

@@ -40,9 +40,7 @@ interface FormControllerFiscalCodeProps<Values extends FieldValues> extends Form
   isUnchecked?: boolean;
   /** Uses the address book's error messages. */
   isBeneficiario?: boolean;
-  /** The error message for a fiscal code in the wrong format. */
   wrongText?: string;
-  /** Covers the screen with the loader while the bank checks the code. */
   loading?: boolean;
 }
 

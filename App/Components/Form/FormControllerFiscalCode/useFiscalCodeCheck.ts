@@ -10,7 +10,6 @@ const fiscalCodes = (code: string) =>
   });
 
 interface CheckOptions {
-  /** Covers the screen with the loader during the check. */
   loading: boolean;
   /** Called with `true` while the screen's button must stay disabled, and with `false` once the code is accepted. */
   setButtonCheck?: (blocked: boolean) => void;

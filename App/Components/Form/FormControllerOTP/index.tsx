@@ -44,7 +44,6 @@ function useTyping() {
   return { isActive, start: () => setIsActive(true), end: () => setIsActive(false) };
 }
 
-/** The field for a code sent by SMS, drawn as one box for each digit. */
 export function FormControllerOTP<Values extends FieldValues>({
   control,
   name,
