@@ -121,7 +121,7 @@ export interface Address {
   number?: string | null;
   postalCode?: string | null;
   city?: string | null;
-  /** Two letters; "EE" for an address abroad. */
+  /** The province's two-letter code; "EE" for an address abroad. */
   province?: string | null;
   /** Three-letter country code. */
   nation?: string | null;
@@ -148,7 +148,6 @@ export interface Persona {
   domicile?: Address | null;
   residency?: Address | null;
   identityDocuments?: IdentityDocument[] | null;
-  /** The customer's profession and the country where the customer works. */
   profession?: { profession?: { code?: string | null; countryOfActivity?: string | null } | null } | null;
   branchId?: string | null;
   principal?: string | null;
@@ -163,7 +162,6 @@ export interface MainRegistry {
   customerIdentifier?: string | null;
   ndg?: string | null;
   ndgKRT?: string | null;
-  /** The country where the customer pays taxes. */
   fiscalResidency?: string | null;
 }
 
@@ -185,7 +183,7 @@ export type LoanFigures = Partial<Record<string, string | number | null>>;
 
 /** A section of a loan offer's page. `text` is HTML. */
 export interface LoanOfferSection {
-  /** "promo-text" or "promo-accordion". */
+  /** The kind of section: "promo-text" or "promo-accordion". */
   componentName?: string | null;
   title?: string | null;
   text?: string | null;
@@ -213,14 +211,14 @@ export interface LeadDetails {
   homepageArea?: {
     title?: string | null;
     subtitle?: string | null;
-    /** HTML. */
+    /** The offer's text as HTML. */
     text?: string | null;
     /** Links to the bank's web site, as paths without host. */
     imgLink?: string | null;
     linkCTA?: string | null;
     legalTitle?: string | null;
     legalText?: string | null;
-    /** A Base64 PNG picture. */
+    /** The offer's picture, a PNG in Base64. */
     imgRivedoPath?: string | null;
     /** The texts of loan offers. Other offers have their texts in the fields above. */
     home?: { icona?: string; color?: string; title?: string; subtitle?: string; legal?: string | null } | null;

@@ -15,7 +15,7 @@ export interface CoverageAward {
 }
 
 interface CoverageLevel {
-  /** "B" (low), "M" (medium) or "H" (high). */
+  /** The level of a coverage: "B" (low), "M" (medium) or "H" (high). */
   level?: string | null;
   levelAwardsList?: CoverageAward[] | null;
 }
@@ -42,7 +42,6 @@ interface PolicyAgency {
   underChannel?: string;
 }
 
-/** The coverages that the customer can add to the policy. */
 export interface CoverageOffer {
   agency?: PolicyAgency | null;
   product?: { insuranceCode?: string | null; productPricing?: ProductPricing[] | null }[] | null;
@@ -74,7 +73,6 @@ export interface QuestionAnswer {
   description?: string | null;
 }
 
-/** A question that checks whether the policy suits the customer. */
 export interface PolicyQuestion {
   code?: string | null;
   typeQuestion?: string | null;
@@ -93,9 +91,9 @@ export interface PolicyQuestionnaire {
 
 export interface ActivatedInsurance {
   code: string;
-  /** "B" (low), "M" (medium) or "H" (high). */
+  /** The level of the coverage: "B" (low), "M" (medium) or "H" (high). */
   levelSelected: string;
-  /** Euros a month. */
+  /** The coverage's price in euros a month. */
   priceSelected: number;
   /** The level and price after a change that the customer has already ordered; null without such a change. */
   levelSelectedNew: string | null;
@@ -110,11 +108,11 @@ export interface ActivatedInsurance {
 
 /** A coverage of the customer's policy. If `endDate` is set, the coverage ends on that day. */
 export interface Coverage {
-  /** "DG01" to "DG06". */
+  /** The coverage's code, "DG01" to "DG06". */
   coverage: string;
-  /** The level's name: "Base", "Medio", "Alto". */
+  /** In spite of its name not a price, but the name of the level: "Base", "Medio" or "Alto". */
   price: string;
-  /** Euros a month. */
+  /** The coverage's price in euros a month. */
   priceCost: number;
   startDate?: number | null;
   endDate?: number | null;
@@ -126,11 +124,10 @@ export interface Coverage {
 export interface PolicyTitle {
   state?: { code?: string | null } | null;
   attemptsNumber?: number | null;
-  /** Euros. */
+  /** The premium in euros. */
   amount?: number | null;
 }
 
-/** The bank's answer about an Ondeva policy and its coverages. */
 export interface CoversPage {
   agency?: PolicyAgency | null;
   product?: CoverageOffer['product'];
@@ -152,7 +149,7 @@ export interface CoversPage {
 /** The policy, prepared for the screens. `paymentList` holds only unpaid premiums. */
 export interface OndevaDetails extends CoversPage {
   allCoverages: Coverage[];
-  /** The total monthly price of the active coverages, in cents. */
+  /** The total monthly price of the policy's active coverages, in cents. */
   monthlyPriceValue: number;
   service: OndevaService;
 }

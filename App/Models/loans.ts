@@ -19,19 +19,19 @@ export interface StatoPratica {
   scadenza?: number | null;
   dataScadenza?: ServletDate | null;
   dataUltScadenza?: ServletDate | null;
-  /** Set only for loans. */
+  /** Data that only loans have. */
   statoClassico?: {
     tan?: number | null;
     importoMensile?: number | null;
     importoFinanziato?: number | null;
     descrizionePosizione?: string | null;
-    /** Duration in months. */
+    /** The loan's duration in months. */
     durata?: number | null;
     /** `evoluto`: the instalment varies. `maxirata`: the last instalment is much larger than the others. */
     evoluto?: boolean | null;
     maxirata?: boolean | null;
   } | null;
-  /** Set only for credit lines. A `codiceBlocco` of "00" means that the line isn't blocked. */
+  /** Data that only credit lines have. A `codiceBlocco` of "00" means that the line isn't blocked. */
   statoCarta?: {
     codiceBlocco?: string | null;
     importoDisponibilita?: number | null;
@@ -39,7 +39,6 @@ export interface StatoPratica {
   } | null;
 }
 
-/** A purchase or withdrawal with a card or credit line. */
 export interface CardUse extends MovementRow {
   numeroPratica?: string | null;
   /** The day from which the customer repays the amount. */
@@ -48,7 +47,7 @@ export interface CardUse extends MovementRow {
   abilitazioneTipoRimborso?: boolean | null;
   /** Repayment type: 0 and 9 mean a single payment, all others instalments. */
   tipoRimborso?: number | string | null;
-  /** Number of instalments. */
+  /** The number of instalments in which the customer repays the amount. */
   durata?: number | null;
   importoMensPromo?: number | null;
   data1Scadenza?: string | null;
@@ -107,17 +106,15 @@ export interface DettaglioPraticaEvasta {
   pianoAmmortamento?: { mensilita?: number | null }[] | null;
 }
 
-/** A payment into a loan or a credit line. */
 export interface MovimentoPratica {
   dataValuta?: ServletDate | null;
   descrizione?: string | null;
-  /** Cents. */
+  /** The payment in cents. */
   importo?: number | null;
   /** The payment is a regular instalment. */
   pagamentoRata?: boolean | null;
 }
 
-/** The movements of a card, credit line or loan: purchases and withdrawals, and the customer's repayments. */
 export interface ListaMovimenti {
   listaUtilizziCarta?: CardUse[] | null;
   listaMovimentiPratica?: MovimentoPratica[] | null;

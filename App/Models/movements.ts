@@ -7,13 +7,12 @@ export interface AccountTransaction {
   description?: string | null;
   /** Euros without a sign, such as "1234.56". */
   amount?: string | null;
-  /** "MINUS" for a debit. */
+  /** "MINUS" for a debit. Reserved amounts can lack a sign: these are debits, too. */
   sign?: string | null;
-  /** "20240131" or "2024-01-31". */
+  /** The value date, as "20240131" or "2024-01-31". */
   currencyDate?: string | null;
   executionDate?: number | null;
   reason?: string | null;
-  /** The customer can pay the movement in instalments. */
   installmentFlag?: boolean | null;
 }
 

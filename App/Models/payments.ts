@@ -7,8 +7,6 @@ type Labels = Record<string, string>;
 export const labelOf = (labels: Labels, code: string | null | undefined): string =>
   code && Object.hasOwn(labels, code) ? (labels[code] ?? '') : '';
 
-// Transfers
-
 export type TransferType =
   | 'WIRE_TRANSFER'
   | 'INSTANT_WIRE_TRANSFER'
@@ -80,8 +78,6 @@ export interface RecipientSenderCurrentAccount {
   agency?: string | null;
 }
 
-// Direct debits
-
 /** A direct debit mandate, or a request to create or end a mandate. Dates are in milliseconds. */
 export interface SepaDirectDebits {
   accountNumber?: string | null;
@@ -89,9 +85,9 @@ export interface SepaDirectDebits {
   companyId?: string | null;
   companyName?: string | null;
   identificationKey?: string | null;
-  /** Upper or lower case: compare mandate numbers without regard to case. */
+  /** The mandate number, in upper or lower case. Ignore the case when comparing mandate numbers. */
   mandateId?: string | null;
-  /** Upper or lower case. Convert the status to upper case before looking up its label. */
+  /** The mandate's status, in upper or lower case. Convert it to upper case before looking up the label. */
   status?: string | null;
   /** "MAN" is a mandate, "REQ EXECUTION" a request to create a mandate, "REQ REVOKE" a request to end a mandate. */
   type?: string | null;
@@ -158,8 +154,6 @@ export const directDebitsStatuses = [
 /** Labels for the `advancedCompanyFlag` of a direct debit's creditor. */
 export const Seda: Labels = { A: 'SEDA avanzato', B: 'SEDA', N: 'No SEDA' };
 
-// Taxes
-
 export type TaxPaymentType = 'F_24_SEMPLIFICATO_TAX' | 'F_24_TAX' | 'F_23_TAX';
 
 /** "SUSPENDED" is a tax payment that the customer saved as a draft. */
@@ -177,11 +171,11 @@ export const F23F24StatusLabel: Labels = {
 
 /** The person or company that pays a tax. The services require the fields without "?" even when these are empty. */
 export interface TaxPaymentPayerExtended {
-  /** The surname, or a company's name. */
+  /** The payer's surname, or the name of a company. */
   lastName?: string;
   name?: string;
   fiscalCode?: string;
-  /** Missing for a company. */
+  /** The payer's gender; missing for a company. */
   gender?: string | null;
   email: string | null;
   address: {
@@ -192,7 +186,7 @@ export interface TaxPaymentPayerExtended {
     city?: string | null;
     province?: string | null;
   };
-  /** `date` is in the format that the bank sends. */
+  /** The payer's place and date of birth. The date keeps the format in which the bank sends it. */
   birth: { country: string | null; date?: number | string | null; city?: string | null; province?: string | null };
 }
 
@@ -201,8 +195,6 @@ export const newTaxPaymentPayer = (): TaxPaymentPayerExtended => ({
   address: { street: null, streetNumber: null, zipCode: null, country: null },
   birth: { country: null },
 });
-
-// Phone top-ups
 
 /** Labels of phone top-ups. Convert the bank's status to lower case before looking up its label. */
 export const phoneStatusLabel: Labels = {

@@ -44,7 +44,7 @@ export interface BankAccount extends Dossier {
 
 /** The account that a payment is made from. Has no balance, so a changed balance doesn't make the payment a new one. */
 export interface ChosenAccount extends Pick<BankAccount, 'dossierNumber' | 'iban' | 'ndg'> {
-  /** Encrypted values. The bank encrypts them differently each time it lists the accounts. */
+  /** The account's encrypted identifiers. The bank encrypts them differently each time it lists the accounts. */
   fromBank: Pick<BankAccount, 'iban_enc' | 'dossierNumber_enc'>;
   /** Never set. Exists so that passing a `BankAccount` as a `ChosenAccount` is a compile error. */
   availableBalance?: 'not in an order';
@@ -63,10 +63,10 @@ export interface DebitCard {
   dossierNumber?: string;
   dossierNumber_enc?: string;
   amount?: number | null;
-  /** MMYY, without a leading zero if the bank sends a number: 127 is January 2027. */
+  /** The card's expiry month as MMYY, without a leading zero if the bank sends a number: 127 is January 2027. */
   expirationDate?: number | string | null;
   reference?: string | null;
-  /** "0" or "00" active, "W" waiting for activation. */
+  /** The card's status: "0" or "00" active, "W" waiting for activation. */
   status?: string | null;
   cardId?: string | null;
   cardId_enc?: string | null;
@@ -84,7 +84,7 @@ export interface DebitCardAccount extends Dossier {
   debitCard?: DebitCard[] | null;
 }
 
-/** Flags with one letter: "S" means yes. */
+/** General data about a card or credit line. Flags are single letters: "S" means yes. */
 export interface GeneralData {
   cardType?: string | null;
   pix?: string | null;
@@ -162,7 +162,7 @@ export interface TrackingLight {
   identifier?: { dossierNumber?: string | null; ticketID?: string | null } | null;
   requestCustomer?: { customerIdentifier?: string | null } | null;
   productInfo?: ProductInfo | null;
-  /** Other products in the same application. */
+  /** Other products that the customer applied for at the same time. */
   dossierBond?: { dossierReference?: { productInfo?: ProductInfo | null }[] | null } | null;
 }
 
@@ -248,6 +248,5 @@ export interface RecurrentPlan {
   state?: string | null;
   /** The monthly payment in euros. */
   amount?: number | string | null;
-  /** The day of the month on which the payment is made. */
   amountDay?: number | string | null;
 }

@@ -20,7 +20,7 @@ interface FollowUp {
   shouldShowBanner: boolean;
 }
 
-/** Saved on the phone. Data saved by an older version of the app lacks newer fields, so these must be optional. */
+/** Data saved on the phone. Older versions of the app saved fewer fields, so newer fields must be optional. */
 interface CachedDataState {
   showBalanceOnCards: boolean;
   showBalanceOnTrivex: boolean;

@@ -9,7 +9,6 @@ import { REMEMBER_REHYDRATED } from 'redux-remember';
 interface Doubt {
   id: string;
   customer: string;
-  /** The kind of operation, for example a transfer. */
   kind: string;
   /** When the operation was sent, in milliseconds. */
   since: number;
@@ -24,8 +23,8 @@ const rehydrated = createAction<{ doubts?: Doubt[] }>(REMEMBER_REHYDRATED);
 const DOUBT_LIFETIME = 24 * 60 * 60 * 1000;
 
 /**
- * Compares the absolute difference, because the phone's clock may have been set back since. Doesn't use
- * `getCurrentDate`, which would add the whole calendar module to the code of the first screen.
+ * Checks whether a doubt is less than a day old. Uses the absolute difference, because the phone's clock may have been
+ * set back since. Doesn't call `getCurrentDate`, which would add the calendar module to the code of the first screen.
  */
 export const isDoubtCurrent = ({ since }: Doubt): boolean => Math.abs(new Date().getTime() - since) < DOUBT_LIFETIME;
 

@@ -94,7 +94,6 @@ const getInsuranceProductListVisibleFromUI = createSelector([getInsuranceProduct
   ...policies.filter((policy) => !isInForce(policy)),
 ]);
 
-/** Products that the customer has applied for and doesn't hold yet. */
 const getRequestsInProgressForUI = createSelector([listOf('requestsInProgress')], (requests: TrackingLight[]) =>
   requests.map((request) => mapDossierTrackingEntry(request)),
 );
@@ -103,8 +102,6 @@ const requestsFor = (...types: IdProduct[]) =>
   createSelector([getRequestsInProgressForUI], (rows) =>
     rows.filter(({ productType }) => productType && types.includes(productType)),
   );
-
-// The customer
 
 const getPersonaBD = field('bdPersona');
 const getMainRegistryBD = field('bdMainRegistry');

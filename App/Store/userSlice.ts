@@ -49,7 +49,6 @@ export interface UserState {
   pushNotification: PushMessage | null;
   ondevaDetails: OndevaDetails | null;
   environment: Record<string, unknown> | null;
-  /** A deep link to open after the login. */
   pendingDeepLink: string | null;
   trackingSelectedDossierNumber: string | null;
   trackingDVRequests: Tracing[];

@@ -17,7 +17,6 @@ export const ApplicationStyles = {
       justifyContent: 'space-between',
       columnGap: Space.medium,
     },
-    /** A red dot at the top right corner of an icon. */
     badge: {
       position: 'absolute',
       top: -7,

@@ -1,4 +1,3 @@
-/** Distances between elements, in points. */
 export const Space = {
   tiny: 4,
   small: 8,
@@ -10,9 +9,9 @@ export const Space = {
 } as const;
 
 export const Radius = {
-  /** For fields, rows, cards and tags. */
+  /** The corner radius of fields, rows, cards and tags. */
   small: 8,
-  /** For panels that contain several elements. */
+  /** The corner radius of panels that contain several elements. */
   large: 16,
   /** Rounds both ends of an element to half circles, whatever its height. */
   round: 99,

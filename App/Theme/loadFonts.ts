@@ -11,5 +11,5 @@ const fontFiles = {
   'Poppins-Bold': Poppins_700Bold,
 };
 
-/** Wait for this before drawing any text: phones don't redraw a text when its typeface arrives later. */
+/** Loads the fonts. Wait for them before drawing any text: phones don't redraw a text when its font arrives later. */
 export const loadFonts = (): Promise<void> => loadAsync(fontFiles);

@@ -31,7 +31,7 @@ export async function loadFonts(): Promise<void> {
     add(letters)
       .load()
       .catch(() => {});
-    // Not loaded here: the browser downloads this file when a text contains one of its letters.
+    // The browser downloads this font file by itself when a text contains one of its letters.
     add(others, OTHER_LETTERS_RANGE);
   }
 }

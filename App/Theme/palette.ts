@@ -6,13 +6,12 @@ const text = {
   strong: Colors.black,
   secondary: Colors.grey,
   disabled: Colors.darkGrey,
-  /** For text on a background in the edition's main colour. */
+  /** The text colour on a background in the edition's main colour. */
   onColor: Colors.white,
   error: Colors.red,
 };
 
 const shared = {
-  /** Backgrounds of sheets, cards and the panels inside them. */
   surface: {
     main: Colors.white,
     soft: Colors.greyultralight,
@@ -24,21 +23,19 @@ const shared = {
     disabled: Colors.greyDividerDisabled,
     onSelected: 'rgba(18, 113, 84, 0.1)',
   },
-  /** For icons, amounts and tags that show a result, such as a successful or failed payment. */
+  /** Colours of icons, amounts and tags that show a result, such as a successful or failed payment. */
   state: {
     success: Colors.green,
-    // Darker than the other warning colours, which can't be read on a light background.
+    // This warning colour is darker than the others, which can't be read on a light background.
     warning: '#a86400',
     waiting: Colors.orangeWarning,
     error: Colors.red,
   },
-  /** Backgrounds of messages. */
   message: {
     success: '#c9e5c9',
     warning: Colors.yellowLight2,
     error: Colors.redlight,
   },
-  /** Colours of the small labels that show a state in a list. */
   tag: {
     ok: { backgroundColor: Colors.extraLight, color: Colors.greenMediumDark },
     ko: { backgroundColor: Colors.redlight, color: '#b11811' },
@@ -65,10 +62,9 @@ const shared = {
     onColor: 'rgba(255, 255, 255, 0.9)',
     main: 'rgba(13, 92, 99, 0.1)',
     error: 'rgba(100, 0, 0, 0.1)',
-    /** For coloured panels that are one large button. */
+    /** The press effect of coloured panels that are one large button. */
     pressed: Colors.silver,
   },
-  /** Darkens the screen behind an open drawer. */
   backdrop: 'rgba(0, 0, 0, 0.50)',
 };
 
@@ -76,7 +72,7 @@ const greyShimmer = [Colors.greyextralight, Colors.greyultralight, Colors.greyex
 
 const zynera = {
   ...shared,
-  /** `color` is for highlighted words and for words that can be pressed. */
+  /** Text colours. `color` is for highlighted words and for words that can be pressed. */
   text: { ...text, color: Colors.blue },
   /** Light backgrounds in the edition's colour, for chips and selected rows. */
   tint: { soft: Colors.greenultralight, selected: Colors.greenlight },
@@ -135,7 +131,6 @@ const zynera = {
     cta: { color: Colors.blue },
     shadow: { boxShadow: '0px 6px 16px rgba(15, 105, 76, 0.16)' },
   },
-  /** The panel with buttons at the bottom edge of a screen. */
   buttonPanel: { boxShadow: '0px -6px 12px rgba(26, 129, 98, 0.14)' },
   smallCard: {
     containerColor1: { backgroundColor: Colors.green },
@@ -172,7 +167,7 @@ const trivex: typeof zynera = {
   button: {
     primary: {
       backgroundColor: Colors.orangelight,
-      // White can't be read on this orange.
+      // Black, because white text can't be read on this orange.
       textColor: Colors.black,
       disabledBackgroundColor: Colors.greyDisabled,
     },

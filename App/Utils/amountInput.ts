@@ -35,7 +35,7 @@ export function presetValue(text: string | undefined): string {
 
 export interface AmountLimits {
   required?: boolean;
-  /** An empty field is valid. */
+  /** An empty amount field is valid. */
   optional?: boolean;
   pattern?: RegExp;
   minValue?: number | null;

@@ -64,7 +64,7 @@ test.each<[string, string | null, FirstDateOptions | undefined, string]>([
   ['2025-03-04 21:15', '2025-03-11', upTo20, '2025-03-12 01:00'],
   ['2025-03-04 10:15', '2025-03-11', upTo20, '2025-03-11 10:15'],
   ['2025-03-04 10:15', '2025-03-03', upTo20, '2025-03-04 10:15'],
-  // The clocks change within the 90 days.
+  // Daylight saving time ends between these two dates.
   ['2025-08-28 10:00', '2025-11-26', undefined, '2025-11-26 10:00'],
   ['2025-08-28 10:00', '2025-11-27', undefined, '2025-08-28 10:00'],
 ])('at %s, an order for %p with the options %p is executed on %s', (currentTime, from, options, first) => {

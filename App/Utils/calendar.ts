@@ -27,7 +27,7 @@ function getEaster(year: number): Date {
   const leapCenturies = Math.floor(century / 4);
   const yearOfMoon = year % 19;
   const age = (century - leapCenturies - Math.floor((8 * century + 13) / 25) + 19 * yearOfMoon + 15) % 30;
-  // Exception of the Gregorian formula: two ages of the moon count as one day less.
+  // The Gregorian Easter formula has an exception: two ages of the moon count as one day less.
   const moon = age - (age === 29 || (age === 28 && yearOfMoon > 10) ? 1 : 0);
   const weekday = (year + Math.floor(year / 4) + moon + 2 - century + leapCenturies) % 7;
   return new Date(year, 2, 28 + moon - weekday);

@@ -19,7 +19,6 @@ export function decodeDocument(document: CmsDocument, decode: (text: string) => 
   return { ...document, areaZero: { ...document.areaZero, components: decoded } };
 }
 
-/** The text from the content document, or the built-in text if the document has none. */
 export const cmsText = (text: string | null | undefined, fallback: string): string => text || fallback;
 
 /**

@@ -27,7 +27,7 @@ test.each<[number, string[]]>([
   expect(calls).toEqual(expected);
 });
 
-test('a restart changes the remaining time, but never starts a stopped countdown', () => {
+test('`restart` changes the remaining time, but never starts a stopped countdown', () => {
   countdown.start(900);
   advance(800.4);
   countdown.restart(900);

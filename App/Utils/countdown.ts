@@ -22,7 +22,7 @@ export function createCountdown({ onTimeout, preTimeoutValue = -1, onPreTimeout 
 
   function tick(): void {
     const now = Date.now();
-    // Never below 0: if the clock has been set back, the tick still counts as one second.
+    // If the phone's clock has been set back, the tick still counts as one second.
     const missedSeconds = Math.max(Math.round((now - lastTick) / 1000) - 1, 0);
     const previousLeft = left;
     const secondsLeft = left - missedSeconds;

@@ -41,15 +41,15 @@ function format(value: DateLike | null | undefined, form: (parts: DateParts) => 
   });
 }
 
-/** "05/03/2024" */
+/** Formats a date as "05/03/2024". */
 export const printDate = (value: DateLike | null | undefined): string =>
   format(value, ({ day, month, year }) => `${day}/${month}/${year}`);
 
-/** "03/2024" */
+/** Formats a date as "03/2024". */
 export const printDateWithoutDay = (value: DateLike | null | undefined): string =>
   format(value, ({ month, year }) => `${month}/${year}`);
 
-/** "2024-03-05" */
+/** Formats a date as "2024-03-05". */
 export const getDateYYYYMMDD = (value: DateLike | null | undefined): string =>
   format(value, ({ day, month, year }) => `${year}-${month}-${day}`);
 
@@ -85,7 +85,7 @@ const months = [
 /** The Italian name of a month. 0 is January; the default is the current month. */
 export const printMonth = (month = new Date().getMonth()): string => months[month] ?? '';
 
-/** "05/03/2024", or with `long` "05 Marzo 2024". */
+/** Formats a date as "05/03/2024", or with `long` as "05 Marzo 2024". */
 export const formatDate = (value: DateLike | null | undefined, long = false): string =>
   long ? format(value, ({ day, month, year }) => `${day} ${printMonth(Number(month) - 1)} ${year}`) : printDate(value);
 
@@ -129,7 +129,7 @@ const wholeDaysFromNow = (time: number) => Math.floor(Math.abs(Date.now() - time
 /** True if the customer can skip another instalment: the last skip must be more than 365 days ago. */
 export const skipAvailable = (lastSkip: number): boolean => wholeDaysFromNow(lastSkip) > 365;
 
-/** Misleading name: true while the instalment can NOT be changed, because the last change is less than 30 days old. */
+/** Misleading name: true while the instalment can't be changed, because the last change is less than 30 days old. */
 export const changeAvailable = (lastChange: number): boolean => wholeDaysFromNow(lastChange) < 30;
 
 export function getNextSkipDate(lastSkip: number): number {

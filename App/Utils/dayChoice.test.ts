@@ -34,7 +34,7 @@ test('the closed days include the last day and can span two years', () => {
 test.each([
   ['2026-04-02', {}, '2026-04-02'],
   ['2026-04-03', {}, '2026-04-03'],
-  // Easter weekend.
+  // 4 and 5 April 2026 are the Easter weekend.
   ['2026-04-04', {}, '2026-04-07'],
   ['2026-04-04', { showSatSun: true }, '2026-04-04'],
   ['2026-04-05', { showSatSun: true }, '2026-04-07'],

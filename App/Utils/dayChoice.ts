@@ -9,7 +9,7 @@ export interface DayLimits {
 }
 
 export interface ClosedDays {
-  /** Makes weekends and public holidays selectable. */
+  /** `showSatSun` makes weekends selectable, `showHolidays` public holidays. */
   showSatSun?: boolean;
   showHolidays?: boolean;
 }
@@ -55,7 +55,6 @@ export function nextOpenDay(day: number, { minDate, maxDate }: DayLimits, open: 
 }
 
 export interface DayRules extends DayLimits, ClosedDays {
-  /** Error texts for a day before `minDate` or after `maxDate`. */
   minMessage?: string;
   maxMessage?: string;
 }

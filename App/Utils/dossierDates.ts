@@ -18,7 +18,6 @@ interface FurtherDates {
   statoCarta?: { dataScadenzaCarta?: unknown } | null;
 }
 
-/** A dossier's state with converted dates, for servlet services that don't accept their own date format. */
 export const stateWithDates = (state: StatoPratica & FurtherDates) => ({
   ...state,
   dataInserimento: asDate(state.dataInserimento),

@@ -8,7 +8,6 @@ const refused = "L'operazione non è andata a buon fine";
 const messages = new Map<string, string>([
   ...Object.entries(ErrorMessages),
 
-  // Registration
   [
     'generaCredenzialiCliente.riconoscimento.clienteRegistrato.rivedo',
     'Sei già registrato in Area Clienti: se non li ricordi, recupera i tuoi dati di accesso',
@@ -20,7 +19,6 @@ const messages = new Map<string, string>([
   ],
   ['generaCredenzialiCliente.preregistrazione.nonValido.error', 'Codice Preregistrazione non valido'],
 
-  // Any service
   ['appjson.generic.user', 'Si è verificato un errore generico durante il recupero dei dati utente'],
   ['panVirtuale.errMaxNumPanVirt', 'Superato il numero massimo di carte virtuali generabili'],
   ['panVirtuale.crea.erroreImportoOutOfBound', "L'importo è superiore alla disponibilità della carta"],
@@ -37,7 +35,6 @@ const messages = new Map<string, string>([
   ],
   ['005VE0302', `${refused}. Il codice MAV che hai inserito non è corretto`],
 
-  // Registration and recovery of the credentials
   ...withMessage(['FUC01', 'V002'], 'Verifica i dati inseriti oppure effettua una nuova registrazione'),
   [
     'FUC02',
@@ -48,7 +45,6 @@ const messages = new Map<string, string>([
     `Per recuperare le tue credenziali di accesso contattaci al numero ${withoutSpaces(settings.customerServiceNumber)} (${withoutSpaces(settings.customerServiceRivedoNumber)} da cellulare)`,
   ],
 
-  // Login
   ...withMessage(
     ['CRD001', 'CRD002', 'CRD003', 'TAG001'],
     'Per accedere alla tua Area Clienti devi aggiornare la password. Vai su Recupera i miei dati, scegli password e procedi con la modifica',
@@ -82,7 +78,6 @@ const messages = new Map<string, string>([
     `${refused}. Le credenziali che hai inserito non sono corrette`,
   ),
 
-  // Enrolment of the phone's token
   ['TIBMOBTOK000', `${refused}. Riprova più tardi.`],
   ['TIBMOBTOK900', 'Blocco temporaneo'],
   ['TIBMOBTOK901', 'Aggiornamento per device id non coincidente'],

@@ -50,7 +50,7 @@ export const Level: Record<string, string> = { B: 'Base', M: 'Medio', H: 'Alto' 
 
 interface Price {
   level: string;
-  /** Euros a month. */
+  /** The coverage's price in euros a month. */
   price: number;
   start?: number | null;
   end?: number | null;

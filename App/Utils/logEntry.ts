@@ -1,6 +1,5 @@
 import type { LogConfiguration, LogLevel } from '../Models/log';
 
-/** The bank's name for a level. */
 export const bankLevelName = (level: LogLevel): string => (level === 'FRAUD' ? 'GRADLS' : level);
 
 /** True if the bank wants log entries of this level. Without an enabled configuration the app sends only errors. */

@@ -1,5 +1,5 @@
 export interface Nation {
-  /** Three-letter code, such as "ITA". */
+  /** The country's three-letter code, such as "ITA". */
   acronym: string;
   description: string;
   /** The citizenship group of the country: "ITALIANA", "COMUNITARIA" (European Union) or "EXTRACOMUNITARIA". */

@@ -69,7 +69,6 @@ const isCoverageCode = (code: string): code is CoverageCode => Object.hasOwn(cov
 
 export const getCoverageName = (code: string): string => (isCoverageCode(code) ? coverages[code].name : '');
 
-/** The order of the coverages on the claims page. */
 export const claimOrder: CoverageCode[] = ['DG01', 'DG02', 'DG06', 'DG05', 'DG03', 'DG04'];
 
 /** The level's number for analytics, by the first letter of the level's name. */

@@ -196,7 +196,6 @@ export const serviceKeys = Object.keys(menuEntries);
 /** A menu's request for a service. The optional fields replace the values from the catalogue. */
 export interface ServiceRequest {
   key: ServiceKey;
-  /** Parameters for the service's screen. */
   params?: Record<string, unknown>;
   /** Called instead of opening the service's screen. */
   onPress?: () => void;

@@ -110,7 +110,7 @@ test('a reload of the products keeps newer balances', () => {
   expect(bankAccountLight.map(({ availableBalance }) => availableBalance)).toEqual([12345, 2, 3]);
 });
 
-test('requests are sorted by date, newest first', () => {
+test('the newest requests come first', () => {
   const event = (operationDate: number, operationStatus = 'OPEN') => ({ operationDate, operationStatus });
   const tracings = followedTracings([
     { type: 'SAS', identificationKey: 'A', trackingEvent: [event(1), event(2, 'CLOSED')] },

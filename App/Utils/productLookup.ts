@@ -28,8 +28,6 @@ export function getTolvenaBalance(...args: Parameters<typeof findTolvena>): numb
   return available == null || available === '' ? null : Number(available);
 }
 
-// Debit cards and their accounts
-
 type WithIban = Pick<BankAccount, 'iban'>;
 
 export const getDebitCardsAssociatedToBankAccount = (
@@ -84,8 +82,6 @@ export function hasBankAccountBlockedDebitCards(account: WithIban, debitCards: D
   return ['E', 'H'].includes(product?.debitCard?.[0]?.status ?? '');
 }
 
-// The bank's credit cards
-
 function isVeskCard(account: RevolvingAccount): boolean {
   const { revolvingCard, contGener, cardType } = account;
   return (
@@ -121,8 +117,6 @@ export function getCreditCardDeliveryUiStatus(
   return addDays(delivery.shipmentDate, 3).getTime() < Date.now() ? 'SPEDITA_DA_3_GIORNI' : 'SPEDITA';
 }
 
-// Registry data
-
 /** True if the customer must first visit a branch, because the bank has no country for one of their addresses. */
 export const checkBauResidenceOrDomicile = (
   ndgKRT: string | null | undefined,
@@ -132,8 +126,6 @@ export const checkBauResidenceOrDomicile = (
   !ndgKRT &&
   !isBancario &&
   [persona?.domicilio, persona?.residenza].some((address) => address?.indirizzo?.nazione === '');
-
-// Dossiers of the servlets and requests in progress
 
 /** The type of a dossier. Empty for a card without further data. */
 export type TipoPratica = '' | 'CD' | 'C' | 'CB' | 'CCF' | 'PP' | 'LC' | 'CR' | 'LCR' | 'LCP' | 'CC';
@@ -151,7 +143,7 @@ export function checkTipoPraticaSmall(dossier: PraticaSmall | null | undefined):
   return datiCarta.privativa ? 'LCP' : 'CC';
 }
 
-/** Names of products that a customer can apply for, by code. `type` decides which page lists the application. */
+/** Names of products that a customer can apply for, by code. `type` decides which page lists the pending request. */
 const requestedProducts: Record<string, { name: string; type?: IdProduct }> = {
   CB: { name: 'Conto Corrente Base', type: 'C_COR' },
   CC: { name: 'Conto Corrente', type: 'C_COR' },
@@ -188,7 +180,7 @@ export interface RequestInProgress {
   productType?: IdProduct;
 }
 
-/** Converts an application for products. `summary` names them: "Conto Corrente con Tolvena, Conto Deposito". */
+/** Converts a customer's request for new products. `summary` is "Conto Corrente con Tolvena, Conto Deposito". */
 export function mapDossierTrackingEntry({ identifier, dossierBond, ...request }: TrackingLight): RequestInProgress {
   const productInfo = request.productInfo ?? {};
   const codeOf = (info: ProductInfo) => info.code?.trim() ?? '';
@@ -209,8 +201,6 @@ export function mapDossierTrackingEntry({ identifier, dossierBond, ...request }:
   };
 }
 
-// Deposit accounts
-
 export function getStatoVersamentoRicorrenteContoDeposito(plan: RecurrentPlan): 'Attivo' | 'Sospeso' | 'Non attivo' {
   const state = plan.recurringState || plan.state;
   // If the bank sends no state, the plan is active unless its amount is 0.
@@ -223,8 +213,6 @@ export const getContoDepositoTipologiaConto = (plan: RecurrentPlan): string =>
   getStatoVersamentoRicorrenteContoDeposito(plan) === 'Attivo'
     ? 'Con versamento ricorrente'
     : 'Senza versamento ricorrente';
-
-// Phone wallets
 
 const walletIcons: Record<string, string> = {
   '103': 'icon-wallet-apple-wallet',

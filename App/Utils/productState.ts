@@ -21,8 +21,6 @@ export const isDelegatedAccount = ({ ownership }: Pick<BankAccount, 'ownership'>
 /** An expiry date of null counts as expired, a missing date as not expired. */
 const hasPassed = (expiry: string | number | null | undefined) => expiry !== undefined && Number(expiry) <= Date.now();
 
-// The bank's credit cards
-
 export function isEmptyRevolvingCardContGener({ contGener }: Pick<RevolvingAccount, 'contGener'>): boolean {
   if (!contGener) return true;
   const { cardType, pix, instBank, reference, rotativeCredit, cardDescription } = contGener;
@@ -31,7 +29,7 @@ export function isEmptyRevolvingCardContGener({ contGener }: Pick<RevolvingAccou
 
 type CreditCard = Pick<RevolvingAccount, 'revolvingCard' | 'dossierPosition'>;
 
-/** False for an account without a card. */
+/** Returns false for a credit card account without a card. */
 export function isCartaZyneraExpired({ revolvingCard }: CreditCard): boolean {
   const card = revolvingCard?.[0];
   return Boolean(card && (card.expiredCard || hasPassed(card.internalIdentifier?.expiringDate)));
@@ -76,8 +74,6 @@ export const isLineaDiCreditoPrivativaVisibleFromUI = isVisible;
 export const isTrivexBlocked = isLineBlocked;
 export const isTrivexActive = (line: Line): boolean => isVisible(line) && !isLineBlocked(line);
 
-// Credit lines
-
 export const isCreditLineVisibleFromUI = isVisible;
 
 /**
@@ -97,13 +93,11 @@ export function findTolvena(
 
 export const isCreditLineActived = (...args: Parameters<typeof findTolvena>): boolean => !!findTolvena(...args);
 
-// Loans
-
 type PersonalLoan = Pick<Loan, 'dossierPosition' | 'transferred'>;
 
 export const isPrestitoPersonaleRequestInProgress = isRequested;
 export const isPrestitoPersonaleClosed = (loan: PersonalLoan): boolean => isSettled(loan) && !loan.transferred;
-/** The bank has sold the loan. */
+/** True if the bank has sold the loan. */
 export const isPrestitoPersonaleCeduto = (loan: PersonalLoan): boolean => isSettled(loan) && Boolean(loan.transferred);
 /** Also true for a sold loan, so call `isPrestitoPersonaleCeduto` first. */
 export const isPrestitoPersonaleInCorso = (loan: PersonalLoan): boolean =>
@@ -111,8 +105,6 @@ export const isPrestitoPersonaleInCorso = (loan: PersonalLoan): boolean =>
 
 export const isCessioneDelQuintoSaldato = isSettled;
 export const isCessioneDelQuintoVisibleFromUI = isVisible;
-
-// Debit and prepaid cards
 
 type DebitCards = Pick<DebitCardAccount, 'debitCard' | 'dossierPosition'>;
 
@@ -144,8 +136,6 @@ export const isContoDepositoRequestInProgress = ({ status }: WithStatus): boolea
 export const isContoDepositoClosed = ({ status }: WithStatus): boolean => isOneOf(status, 'CLO', 'SOL');
 export const isContoDepositoActive = (account: WithStatus): boolean =>
   !isHidden(account.status) && !isContoDepositoRequestInProgress(account) && !isContoDepositoClosed(account);
-
-// Policies of the Ondeva line
 
 export const isPolizzaLiberaInStandBy = ({ status }: WithStatus): boolean => status === 'STB';
 export const isPolizzaLiberaClosed = ({ status }: WithStatus): boolean => status === 'CLO';

@@ -14,9 +14,7 @@ export interface Settings {
   baseCmsURLBancaDigitale: string;
   baseCmsURLAssistenza: string;
   trackingRequestInProgress: string;
-  /** The server with the bank's public documents. */
   publicDocumentsURL: string;
-  /** The partner's page where customers sign up for the sustainable lifestyle programme. */
   sustainabilityPartnerURL: string;
   /** The sandbox server, which replaces services such as analytics and push messages. Empty in production. */
   sandboxURL: string;
@@ -51,7 +49,6 @@ export interface Settings {
   simulatorStyleSheetPath: `/${string}`;
   /** The bank's web site as screens show it, without "https://". */
   publicWebSite: string;
-  /** Contacts for insurance claims. */
   claims: ClaimContacts;
 }
 
@@ -141,10 +138,8 @@ export const settings: Settings = readSettings();
 
 export const isZyneraApp = () => settings.APP === 'ZYNERA';
 export const isTrivexApp = () => settings.APP === 'TRIVEX';
-/** The name of the running edition, for texts shown to customers. */
 export const editionName = () => (isTrivexApp() ? 'Trivex' : 'Zynera');
 
 export const version = '6.0.0';
 export const trivexVersion = '1.0.4';
-/** The version of the running edition, shown to customers and sent to the bank. */
 export const editionVersion = isTrivexApp() ? trivexVersion : version;

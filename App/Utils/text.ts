@@ -26,8 +26,6 @@ export const sort = <Item>(list: readonly Item[], field: keyof Item, ascending =
 export const splitArrayInChunks = <Item>(list: readonly Item[], size: number): Item[][] =>
   Array.from({ length: Math.ceil(list.length / size) }, (_, chunk) => list.slice(chunk * size, (chunk + 1) * size));
 
-/** The part of a path after the last "/" or "\". */
 export const extractFilename = (path: string | null | undefined): string => path?.split(/[/\\]/).at(-1) ?? '';
 
-/** The address of a picture in a content document. */
 export const generateCmsImageUri = (path: string): string => `${settings.baseURL}/aemapp${path}`;

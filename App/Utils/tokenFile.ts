@@ -7,7 +7,7 @@ import { genRanHex } from './identifiers';
 
 /** The secret with which a phone signs operations. The bank stores the same seed under the same serial number. */
 export interface TokenSeed {
-  /** Contains only letters, digits, hyphens and underscores. */
+  /** The serial number can contain only letters, digits, hyphens and underscores. */
   serialNumber: string;
   seed: string;
 }
@@ -15,7 +15,6 @@ export interface TokenSeed {
 interface Lock {
   /** The activation code, which the customer receives from the bank and types. */
   code: string;
-  /** The phone for which the bank issues the token. */
   deviceId: string;
 }
 

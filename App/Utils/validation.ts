@@ -11,7 +11,6 @@ export const isGoodPassword = (text: string): boolean =>
 
 /** Patterns for form fields. Payment reasons allow only characters that clearing houses accept: no accents, no "|". */
 export const ValidationPatterns = {
-  // The customer
   USERNAME: /^(?!-)[\w.@-]{5,25}$/,
   PASSWORD: /^[\w@$!*?]{8,25}$/,
   EMAIL:
@@ -26,7 +25,6 @@ export const ValidationPatterns = {
   SMS_CONFIRM: /^\d{6}$/,
   SMS_CONFIRM_BANCARIO: /^\d{8}$/,
 
-  // People and companies
   FISCAL_CODE: fiscalCodeOrVat,
   FISCAL_CODE_CONDOMINIO: fiscalCodeOrVat,
   FISCAL_CODE_ONLY: new RegExp(`^${fiscalCode}$`, 'i'),
@@ -41,14 +39,12 @@ export const ValidationPatterns = {
   RAG_SOC: /^[a-zA-Z\s.,&'‘’`()\\;-]*$/,
   RAG_SOC_EXTENDED: /^[a-zA-Z\d\s.,()/'\\&-]+$/,
 
-  // Addresses
   VIA: /^[a-zA-Z\d ./',()-]+$/,
-  /** Checks only the first five characters: the field itself limits the length. */
+  /** Checks only the first five characters of a postcode: the form field itself limits the length. */
   CAP: /^\d{5}/,
   FOREIGN_CITY: /^[a-zA-Z ]*$/,
   NOTE: /^(?! )[a-zA-Z\d.,()/'’\\& -]+$/,
 
-  // Payments
   AMOUNT: /^(0[.,](?!00)\d{2}|[1-9]\d*([.,]\d{2})?)$/,
   NUMERIC: /^\d*$/,
   /** Rejects the account number of all nines, which the app shows as an example. */
@@ -92,6 +88,5 @@ export function getInfoIbanSepa(text: string | null | undefined) {
   };
 }
 
-/** True for accounts at this bank. */
 export const isZyneraAccount = (iban: string | null | undefined): boolean =>
   getInfoIbanSepa(iban).abiCode === settings.OWN_ABI_CODE;

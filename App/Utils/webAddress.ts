@@ -42,7 +42,6 @@ export function isTrustedPage(address: string | null | undefined, own?: string |
   return isBankPage(address) || (page?.protocol === 'https:' && page.hostname === parse(own)?.hostname);
 }
 
-/** True for pages of partners, which may open inside the app. */
 export function isPartnerPage(address: string | null | undefined): boolean {
   const page = parse(address);
   return page?.protocol === 'https:' && settings.trustedHosts.some((host) => isWithin(page.hostname, host));
