@@ -12,6 +12,7 @@ const onPhone = (name) => {
   const preset = require(`${name}/jest-preset`);
   return {
     preset: name,
+    testEnvironment: '<rootDir>/Tests/environment.js',
     roots,
     setupFiles: [...(preset.setupFiles ?? []), 'react-native-gesture-handler/jestSetup', '<rootDir>/Tests/setup.ts'],
     transform: Object.fromEntries(Object.entries(preset.transform).map(withCompiler)),
