@@ -1,11 +1,11 @@
-/** The sandbox's page: asks the bank what it knows, draws it, and passes on what people want of it. */
+/** The script of the /sandbox page, where developers watch and control the simulated bank. */
 
 const find = (id) => document.getElementById(id);
 const euros = (cents) =>
   (cents / 100).toLocaleString('it-IT', { style: 'currency', currency: 'EUR', useGrouping: 'always' });
 const clockTime = (time) => new Date(time).toLocaleTimeString('it-IT');
 
-/** Text stays text: what customers and the app write is never read as HTML. */
+/** Creates an element. Strings become text nodes, so markup in customers' data or logs is never read as HTML. */
 function make(tag, given = {}, ...children) {
   const element = Object.assign(document.createElement(tag), given);
   element.append(...children.filter((child) => child !== undefined && child !== ''));
@@ -13,7 +13,7 @@ function make(tag, given = {}, ...children) {
 }
 
 let noticeTimer;
-function notice(text) {
+function showNotice(text) {
   find('notice').textContent = text;
   clearTimeout(noticeTimer);
   noticeTimer = setTimeout(() => (find('notice').textContent = ''), 2500);
@@ -27,7 +27,7 @@ const copyButton = (text) =>
     ariaLabel: `Copia ${text}`,
     onclick: async () => {
       await navigator.clipboard.writeText(text);
-      notice('Copiato');
+      showNotice('Copiato');
     },
   });
 
@@ -41,13 +41,13 @@ const faultNames = {
 
 const app = new BroadcastChannel('sandbox');
 let state;
-const drawn = {};
+const drawnContent = {};
 
-/** Draws a part anew only when it has changed, so that nothing moves under the pointer. */
+/** Redraws a section only if its data has changed, so buttons don't move away from the mouse pointer. */
 function draw(id, content, makeChildren) {
   const key = JSON.stringify(content);
-  if (drawn[id] === key) return;
-  drawn[id] = key;
+  if (drawnContent[id] === key) return;
+  drawnContent[id] = key;
   find(id).replaceChildren(...makeChildren(content));
 }
 
@@ -112,13 +112,13 @@ const drawDeposit = ({ id, cents }) =>
     }),
   );
 
-/** What somebody has opened stays open when it is drawn anew. */
-const unfolded = new Set();
+/** Keys of the lists that the user has opened: they stay open when the page redraws them. */
+const openLists = new Set();
 
-const fold = (key, title, rows) =>
+const makeCollapsible = (key, title, rows) =>
   make(
     'details',
-    { open: unfolded.has(key), ontoggle: ({ target }) => (target.open ? unfolded.add(key) : unfolded.delete(key)) },
+    { open: openLists.has(key), ontoggle: ({ target }) => (target.open ? openLists.add(key) : openLists.delete(key)) },
     make('summary', { textContent: `${title} (${rows.length})` }),
     make('ul', {}, ...rows),
   );
@@ -133,12 +133,12 @@ const drawCustomer = ({ username, password, about, name, fiscalCode, phone, phon
     make('p', { className: 'soft', textContent: `Password ${password}` }),
     make('p', { className: 'soft', textContent: `${fiscalCode}, cellulare ${phone}` }),
     phones.length ? make('p', { className: 'soft', textContent: `Firma con ${phones.join(', ')}` }) : '',
-    fold(
+    makeCollapsible(
       `${username} products`,
       'Conti, carte e linee',
       products.map((product) => drawProduct(product, name)),
     ),
-    orders.length ? fold(`${username} orders`, 'Pagamenti', orders.map(drawOrder)) : '',
+    orders.length ? makeCollapsible(`${username} orders`, 'Pagamenti', orders.map(drawOrder)) : '',
     deposits.length ? make('ul', {}, ...deposits.map(drawDeposit)) : '',
   );
 
@@ -154,7 +154,6 @@ const drawNewcomer = ({ name, about, ...papers }) =>
     ]),
   );
 
-/** A text whose addresses can be followed. */
 const withLinks = (text) =>
   text
     .split(/(https?:\S+)/)
@@ -247,12 +246,12 @@ function drawLogs() {
   rows('logs', wanted.slice(0, 200), 'Ancora niente: apri l’app.', drawLog);
 }
 
-/** Follows the bank, and leaves alone what somebody is about to change. */
+/** Updates the form only when the bank's settings have changed, so unsaved input isn't overwritten. */
 function showAppForm() {
   const { APP = '', browserPhone = 'android' } = state.settings;
   const now = { APP, browserPhone, minimumVersion: state.minimumVersion };
-  if (drawn.app === JSON.stringify(now)) return;
-  drawn.app = JSON.stringify(now);
+  if (drawnContent.app === JSON.stringify(now)) return;
+  drawnContent.app = JSON.stringify(now);
   for (const [name, value] of Object.entries(now)) find('app').elements[name].value = value;
 }
 
@@ -313,14 +312,15 @@ async function ask(path, given) {
 async function send(path, body = {}, done = 'Fatto') {
   try {
     await ask(path, { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) });
-    notice(done);
+    showNotice(done);
   } catch (failure) {
     const isRefused = failure.message.endsWith('400');
-    notice(isRefused ? 'Non va bene: controlla quello che hai scritto' : 'La sandbox non risponde: è ancora accesa?');
+    showNotice(
+      isRefused ? 'Non va bene: controlla quello che hai scritto' : 'La sandbox non risponde: è ancora accesa?',
+    );
   }
 }
 
-/** Runs on what a form holds, without leaving the page. */
 function onSubmit(id, act) {
   find(id).addEventListener('submit', (event) => {
     event.preventDefault();
@@ -383,7 +383,7 @@ onSubmit('push', ({ ndg, title, alert, extras }) => {
     const data = extras ? JSON.parse(extras) : undefined;
     send('push', { ndg: ndg || undefined, title, alert, extras: data }, 'Notifica inviata');
   } catch {
-    notice('I dati aggiuntivi non sono JSON');
+    showNotice('I dati aggiuntivi non sono JSON');
   }
 });
 onSubmit('approve', (wish) => send('approvals', wish, 'La notifica è in arrivo'));
@@ -399,12 +399,12 @@ setInterval(() => {
   if (state) find('clock').textContent = new Date(Date.now() + state.ahead).toLocaleString('it-IT');
 }, 500);
 
-/** As the field wants it: local time without a zone. */
+/** Formats a time for a `datetime-local` field: local time without a time zone. */
 const fieldTime = (time) => new Date(time - new Date().getTimezoneOffset() * 60_000).toISOString().slice(0, 16);
 find('set-clock').elements.now.value = fieldTime(Date.now());
 
-async function follow() {
-  if (!document.hidden) await ask('state').catch(() => notice('La sandbox non risponde: è ancora accesa?'));
-  setTimeout(follow, 1500);
+async function pollState() {
+  if (!document.hidden) await ask('state').catch(() => showNotice('La sandbox non risponde: è ancora accesa?'));
+  setTimeout(pollState, 1500);
 }
-follow();
+pollState();

@@ -7,7 +7,7 @@ test.each([
   ['abc', false],
   ['', false],
   ['3201112223', true],
-])('codes can go to the number "%s": %s', async (newOtpContact, isAccepted) => {
+])('the bank sends codes to the phone number "%s": %s', async (newOtpContact, isAccepted) => {
   const bank = createBank();
   const call = await enter(bank, 'nora.ferri');
   const oldOtpContact = bank.find('nora.ferri')!.person.phone.replace('+39', '');

@@ -3,7 +3,7 @@ import type { Module } from '../bank';
 import { operation } from '../operations';
 import { isMobile } from '../phones';
 
-/** How customers get in: where their codes go, and the end of it all. */
+/** Changes the phone number that receives the customer's codes, and deletes the customer's user account. */
 
 const CUSTOMERS = '/digitalbank/CustomerManagementMng/rest/customerManagement/V1';
 const CREDENTIALS = '/digitalbank/UnlockUserCredentialMng/rest/userCredential/V1';
@@ -21,19 +21,18 @@ const contactChange = operation<string>('Numero di cellulare per i codici', {
 
 const deletion = operation<string>('Eliminazione dell’account');
 
-/** Without the country's prefix. */
-const contactOf = (phone: string) => phone.replace('+39', '');
+const withoutPrefix = (phone: string) => phone.replace('+39', '');
 
 export const access: Module = {
   services: {
     'GET /digitalbank/OTPMng/rest/otp/V1/authentications': () => data(OK),
 
     [`GET ${CUSTOMERS}/otpContacts`]: (_call, _bank, { person }) =>
-      data({ otpContact: contactOf(person.phone), rsaOtpType: 'SMS' }),
+      data({ otpContact: withoutPrefix(person.phone), rsaOtpType: 'SMS' }),
 
     [`POST ${CUSTOMERS}/otpContactUpdates`]: (call, bank, customer) => {
       const { oldOtpContact, newOtpContact = '' } = call.json<ContactBody>();
-      if (oldOtpContact !== contactOf(customer.person.phone)) return error('OTP001', 'Numero attuale diverso');
+      if (oldOtpContact !== withoutPrefix(customer.person.phone)) return error('OTP001', 'Numero attuale diverso');
       if (!isMobile(newOtpContact)) return error('OTP002', 'Numero di cellulare non valido');
       const signs = { a: customer.person.fiscalCode };
       return data({ correlationId: contactChange.prepare(bank, customer, newOtpContact, signs) });

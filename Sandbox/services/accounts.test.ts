@@ -2,7 +2,7 @@ import { enter } from '../../Tests/visitor';
 import { createBank } from '../bank';
 import { encipher } from '../encipher';
 
-test('the movements of an account that rests are there until somebody asks for newer ones', async () => {
+test('an account without recent movements lists its old ones, unless the customer chooses a period', async () => {
   const bank = createBank();
   const call = await enter(bank, 'elio.bassi');
   const [account] = bank.find('elio.bassi')!.accounts;

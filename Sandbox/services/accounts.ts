@@ -7,15 +7,15 @@ import { shops } from '../history';
 import { availableOn, balanceOf } from '../products';
 import type { Account, Movement } from '../products';
 
-/** The movements of current and deposit accounts. */
+/** Lists the movements of current and deposit accounts, and recognises the shops in card payments. */
 
 const BASE = '/digitalbank/transaction/rest/transaction/V2';
 const PAGE = 20;
 
-/** Euros with a point, as these services write them. */
+/** Formats cents as euros with a decimal point and without a sign. */
 const euros = (cents: number) => (Math.abs(cents) / 100).toFixed(2);
 
-/** The calendar day in the form YYYYMMDD. */
+/** Formats a time as YYYYMMDD. */
 const dayOf = (time: number) => {
   const date = new Date(time);
   return String(date.getFullYear() * 10_000 + (date.getMonth() + 1) * 100 + date.getDate());
@@ -53,8 +53,11 @@ const balance = (account: Account) => ({
   accountBalance: balanceOf(account) / 100,
 });
 
-/** Of the period that the call names, with both its days. Without one: of the last months, and no fewer than a page. */
-function ofPeriod({ query }: Call, movements: Movement[], now: number): Movement[] {
+/**
+ * Returns the movements of the requested period, including its first and last day. Without a period, returns the last
+ * three months, but at least 20 movements.
+ */
+function filterByPeriod({ query }: Call, movements: Movement[], now: number): Movement[] {
   const from = query.get('startDate')?.replaceAll('-', '');
   const to = query.get('endDate')?.replaceAll('-', '');
   if (from && to) return movements.filter(({ at }) => dayOf(at) >= from && dayOf(at) <= to);
@@ -70,7 +73,7 @@ export const accounts: Module = {
       const account = accountOf(call, customer);
       if (!account) return noAccount();
       const onlyBalance = call.query.get('keyMovimentoCC') === 'SALDO';
-      const transaction = onlyBalance ? [] : ofPeriod(call, booked(account), bank.now()).map(record);
+      const transaction = onlyBalance ? [] : filterByPeriod(call, booked(account), bank.now()).map(record);
       return data({ transaction, balance: balance(account) });
     },
 
@@ -80,7 +83,7 @@ export const accounts: Module = {
       return data({ transaction: { ...record(found), sender: found.sender, recipient: found.recipient } });
     },
 
-    /** Pages of the whole history; the key of the next page is the number of its first movement. */
+    /** Returns one page of the account's whole history. The next page's key is the number of its first movement. */
     [`GET ${BASE}/findPagination`]: (call, _bank, customer) => {
       const account = accountOf(call, customer);
       if (!account) return noAccount();
@@ -103,7 +106,7 @@ export const accounts: Module = {
       return data({ transaction: latestFirst(account.movements.filter(({ pending }) => pending)).map(record) });
     },
 
-    /** Tells shops by what their card terminals write; those it does not know it leaves out. */
+    /** Recognises shops by the text that their card terminals write. The answer leaves out unknown shops. */
     'POST /digitalbank/beautylist/rest/merchants': (call) => {
       const { merchants = [] } = call.json<{ merchants?: { dirty_name?: string; custom_id?: string }[] }>();
       const known = merchants.flatMap(({ dirty_name = '', custom_id }) => {

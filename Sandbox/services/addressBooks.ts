@@ -4,28 +4,26 @@ import { data, error, OK } from '../answers';
 import type { Call, Module } from '../bank';
 import { operation } from '../operations';
 
-/** The address books of all payments: transfers, taxes, phones and postal slips. */
-
 const BASE = '/digitalbank/addressbook/rest/addressBook/V1';
 
 type Body = Record<string, Contact | undefined> & { action?: string };
 
-/** Whether the call is about the contact that was signed, if it says anything of it. */
-function isSame(call: Call, kind: BookKind, entry: Contact): boolean {
+/** Is the request about the contact that the customer signed? True as well if the request contains no contact. */
+function isSameContact(call: Call, kind: BookKind, entry: Contact): boolean {
   const sent = call.json<Body>()[books[kind].item];
   return !sent || keyOf(kind, sent) === keyOf(kind, entry);
 }
 
 const saving = operation<{ kind: BookKind; entry: Contact }>('Salva in rubrica', {
-  isSame: (call, { kind, entry }) => call.rest[0] === kind && isSame(call, kind, entry),
+  isSame: (call, { kind, entry }) => call.rest[0] === kind && isSameContact(call, kind, entry),
 });
 const changing = operation<{ old: Contact; entry: Contact }>('Modifica in rubrica', {
-  isSame: (call, { entry }) => isSame(call, 'wireTransfers', entry),
+  isSame: (call, { entry }) => isSameContact(call, 'wireTransfers', entry),
 });
 
 const unknownBook = () => error('018GT0001', 'Rubrica sconosciuta');
 const unknownContact = () => error('018GT0002', 'Contatto non trovato');
-const known = () => error('018FAF003', 'Contatto già presente');
+const alreadySaved = () => error('018FAF003', 'Contatto già presente');
 
 export const addressBooks: Module = {
   services: {
@@ -45,12 +43,14 @@ export const addressBooks: Module = {
 
     [`POST ${BASE}/*/*`]: (call, bank, customer) =>
       saving.execute(call, bank, customer, ({ kind, entry }) => {
-        if (findContact(customer.addressBooks, kind, keyOf(kind, entry))) return known();
+        if (findContact(customer.addressBooks, kind, keyOf(kind, entry))) return alreadySaved();
         saveContact(customer.addressBooks, kind, entry);
         return data(OK);
       }),
 
-    /** Sent twice: to prepare the change, and to make it. Only what the app sends is changed. */
+    /**
+     * The app sends this request twice, first with the action "prepare". Fields that are not sent keep their values.
+     */
     [`PUT ${BASE}/wireTransfers/*`]: (call, bank, customer) => {
       const { action, wireTransferItem: entry } = call.json<Body>();
       if (action !== 'prepare') {

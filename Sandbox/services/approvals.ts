@@ -5,11 +5,10 @@ import type { Customer } from '../customer';
 import { isSigned } from '../operations';
 import { sendPush } from './push';
 
-/** What customers begin elsewhere and approve on their phone. */
+/** Payments and logins that customers start outside the app and approve in the app. */
 
 export type ApprovalKind = 'login' | 'card' | 'app' | 'iban';
 
-/** What a phone can answer. */
 type Answer = 'CONFERMA' | 'ANNULLA' | 'TIMEOUT';
 
 interface Approval {
@@ -18,17 +17,17 @@ interface Approval {
   username: string;
   at: number;
   answer?: Answer;
-  /** How often a phone answered, refusals included. */
+  /** How many answers phones have sent, including those that the bank refused. */
   answers: number;
   signs: Record<string, string>;
 }
 
 const KEY = Symbol('approvals');
 
-/** All since the last reset, the latest first. */
+/** All approvals since the sandbox's last reset, latest first. */
 export const approvalsOf = (bank: Bank) => bank.slot(KEY, (): Approval[] => []);
 
-/** What the phone is told of each kind. `address` is the bank's own. */
+/** Fields of the push message for each kind of approval. `address` is the bank's own web address. */
 const kinds: Record<ApprovalKind, (address: string) => { a4scontent: string; [more: string]: string }> = {
   login: () => ({ type: 'BD', operation: 'LOGINSCA', a4scontent: 'Accesso alla tua Area Clienti' }),
   card: (address) => ({
@@ -48,13 +47,12 @@ const kinds: Record<ApprovalKind, (address: string) => { a4scontent: string; [mo
   }),
 };
 
-/** Asks the customer's phone. */
 export function askApproval(bank: Bank, customer: Customer, kind: ApprovalKind, address: string): Approval {
   const { customerIdentifier, agreement, username, ndg, tokens } = customer;
   const id = createGUID();
   const approval: Approval = { id, kind, username, at: bank.now(), answers: 0, signs: { a: id.slice(0, 8), b: kind } };
   approvalsOf(bank).unshift(approval);
-  const asked = kinds[kind](address);
+  const kindFields = kinds[kind](address);
   const extras = {
     isWebSocket: 'true',
     isRSA: String(tokens.length > 0),
@@ -65,9 +63,9 @@ export function askApproval(bank: Bank, customer: Customer, kind: ApprovalKind, 
     correlationID: createGUID(),
     reqID: id,
     a4stitle: 'Zynera',
-    ...asked,
+    ...kindFields,
   };
-  sendPush(bank, { title: 'Zynera', alert: asked.a4scontent, extras }, ndg);
+  sendPush(bank, { title: 'Zynera', alert: kindFields.a4scontent, extras }, ndg);
   return approval;
 }
 
@@ -76,12 +74,12 @@ interface Body {
   reqID?: string;
 }
 
-/** Phones without a token of their own send this in the place of a signature. */
+/** Phones without a software token send these zeros instead of a signature. */
 const NO_SIGNATURE = '000000';
 
 export const approvals: Module = {
   open: {
-    // Also without a session: the phone may ask before the customer has logged in.
+    // Needs no session: customers may approve before they have logged in.
     'POST /digitalbank/OTPPublicMng/rest/public/otp/V1/otps': (call, bank) => {
       const { action, reqID } = call.json<Body>();
       const approval = approvalsOf(bank).find(({ id }) => id === reqID);
@@ -92,9 +90,9 @@ export const approvals: Module = {
       if (action === 'CONFERMA') {
         const signature = call.headers['x-otp'] ?? '';
         if (call.headers['x-pin'] !== customer.password) return error('F9014', 'Password errata');
-        const isTheirs =
+        const isSignatureValid =
           customer.tokens.length > 0 ? isSigned(bank, customer, approval.signs, signature) : signature === NO_SIGNATURE;
-        if (!isTheirs) return error('FAF9013', 'Firma non valida');
+        if (!isSignatureValid) return error('FAF9013', 'Firma non valida');
       }
       approval.answer = action;
       return data(OK);

@@ -15,19 +15,18 @@ import { makePdf } from '../pdf';
 import { dossierList } from '../records';
 import { accountRecord, euros } from '../transferRecords';
 
-/** Postal slips, and the MAVs and RAVs of companies and offices: listed, paid, changed and taken back alike. */
+/** Postal slips and MAV/RAV bills. The services to list, pay, change and revoke them differ only in names. */
 
 const BILLS = '/digitalbank/paymentSlip/rest/postalPayment/V1';
 
 const CARD_PRODUCT = 'VESK';
 
-/** A bill as the app sends it, and gets it back. */
 interface Bill {
   senderCurrentAccount?: { iban?: string };
   senderIdCard?: { idCard?: string; debitProduct?: string };
   amount?: number | string;
   reason?: string;
-  /** Milliseconds, or a time as text. */
+  /** In milliseconds, or a date as text. */
   executionDate?: number | string;
   recipient?: { lastName?: string };
   refundType?: string;
@@ -50,7 +49,7 @@ const notEnough = () => error('006GT0003', 'Saldo insufficiente');
 const noPlan = () => error('006GT0004', 'Piano non disponibile');
 const tooLate = () => error('006GT0005', 'Termine scaduto');
 
-/** What the post office takes for a slip; companies pay for their MAVs themselves. */
+/** Cents that the customer pays the post office for a slip. The fee for a MAV is paid by the company that issued it. */
 const SLIP_FEE = 150;
 
 type Kind = 'slip' | 'mav';
@@ -99,7 +98,7 @@ const summary = (customer: Customer, order: Order) => ({
   applicativeChannel: '20',
   insertDate: order.placed,
   amount: euros(order.cents),
-  // One that was executed comes back as a reversal.
+  // An order that was revoked after the customer was charged is shown as a reversal.
   operationPaymentStatus: order.state === 'revoked' && order.charged ? 'REVERSAL' : states[order.state],
   ...payerOf(customer, order.payer),
 });
@@ -124,7 +123,10 @@ const detail = (customer: Customer, order: Order) => ({
   postalSlip: { refundType: order.details?.refundType ?? null },
 });
 
-/** As the bank completes it. A day, and not a moment: prepared again, the payment is the same. */
+/**
+ * The payment with the fields that the bank adds. The date always has the same hour, so preparing the payment again on
+ * the same day gives the same answer.
+ */
 const prepared = (customer: Customer, order: NewOrder, now: number) => ({
   ...order.details,
   amount: euros(order.cents),
@@ -144,12 +146,11 @@ interface Flow {
   path: string;
   record: 'postalSlip' | 'mav';
   list: string;
-  /** What the phone signs. */
-  signs: (bill: Bill) => unknown;
+  signedValue: (bill: Bill) => unknown;
   wrongPassword: string;
 }
 
-function servicesOf({ kind, name, path, record, list, signs, wrongPassword }: Flow): Record<string, Service> {
+function servicesOf({ kind, name, path, record, list, signedValue, wrongPassword }: Flow): Record<string, Service> {
   const base = BILLS + path;
   const isSame = (call: Call, { cents }: NewOrder) => centsOf(call.json<Body>()[record] ?? {}) === cents;
   const paying = operation<NewOrder>(name, { isSame, wrongPassword: [wrongPassword, 'Password errata'] });
@@ -181,7 +182,7 @@ function servicesOf({ kind, name, path, record, list, signs, wrongPassword }: Fl
       };
     },
 
-    /** Whether the account's credit line would pay it in instalments. */
+    /** Says whether the account's credit line can pay the bill in instalments. */
     [`POST ${base}/${kind === 'slip' ? 'postalPayments' : 'payments'}`]: (call, bank, customer) => {
       const order = readOrder(customer, kind, call.json<Body>()[record] ?? {});
       if (!order) return noProduct();
@@ -201,7 +202,7 @@ function servicesOf({ kind, name, path, record, list, signs, wrongPassword }: Fl
       if (!isAffordable(customer, order, now)) return notEnough();
       return data({
         ...OK,
-        correlationId: paying.prepare(bank, customer, order, { a: String(signs(bill)), b: String(order.cents) }),
+        correlationId: paying.prepare(bank, customer, order, { a: String(signedValue(bill)), b: String(order.cents) }),
         [record]: prepared(customer, order, now),
         ...(chosen && { installment: body.installment }),
       });
@@ -231,16 +232,16 @@ function servicesOf({ kind, name, path, record, list, signs, wrongPassword }: Fl
   };
 }
 
-/** More than the usual instalment, and no more than is owed. */
+/** Checks the amount that the customer wants to repay: at least the monthly instalment, at most the whole debt. */
 const checkInstalment: Service = (call, bank, customer) => {
   const { praticaSelezionata, importo = 0 } = call.json<{ praticaSelezionata?: PraticaSmall; importo?: number }>();
   const dossier = dossierList(customer, bank.now()).find(
     ({ idPratica }) => idPratica === praticaSelezionata?.idPratica,
   );
   if (!dossier) return refused('Pratica non trovata');
-  const [least, most] = [dossier.importoMensilitaReale ?? 0, dossier.importoTotaleDovuto ?? 0];
-  if (importo >= least && importo <= most) return done({});
-  const objReturn = [{ valoreMinimo: least, valoreMassimo: most }];
+  const [minimum, maximum] = [dossier.importoMensilitaReale ?? 0, dossier.importoTotaleDovuto ?? 0];
+  if (importo >= minimum && importo <= maximum) return done({});
+  const objReturn = [{ valoreMinimo: minimum, valoreMassimo: maximum }];
   return json({ objReturn, returnCodeList: ['12'], returnDescList: ['Importo non ammesso'] });
 };
 
@@ -253,7 +254,7 @@ export const bills: Module = {
       path: '/mavs',
       record: 'mav',
       list: 'mavSummary',
-      signs: ({ paymentIdentification }) => paymentIdentification,
+      signedValue: ({ paymentIdentification }) => paymentIdentification,
       wrongPassword: '003FAF9014',
     }),
     ...servicesOf({
@@ -262,7 +263,7 @@ export const bills: Module = {
       path: '',
       record: 'postalSlip',
       list: 'postalSlipSummary',
-      signs: ({ slipCodeType, codeline, postalCurrentAccount }) =>
+      signedValue: ({ slipCodeType, codeline, postalCurrentAccount }) =>
         slipCodeType === '123' ? postalCurrentAccount : codeline,
       wrongPassword: '006FAF9014',
     }),

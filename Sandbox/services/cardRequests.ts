@@ -6,8 +6,6 @@ import type { Customer } from '../customer';
 import { isConfirmedByCode, noteExecuted, operation } from '../operations';
 import type { CreditLine, DebitCard } from '../products';
 
-/** New cards are activated, PINs are sent again, and credit cards as well. */
-
 const SERVLETS = '/clienti/pmc/appjson';
 const CARDS = '/digitalbank/CardManagementMng/rest/cardManagement/V1/cards';
 
@@ -31,7 +29,7 @@ const ofTheSameCard = {
 const activation = operation<DebitCard>('Attivazione della carta', ofTheSameCard);
 const pinReminder = operation<DebitCard>('Invio del PIN', ofTheSameCard);
 
-/** Prepares a request of a debit card's holder, whose phone is to sign the card's last digits. */
+/** Prepares an operation on a debit card. The customer's phone signs the last four digits of the card number. */
 const prepareFor =
   (request: typeof activation): NonNullable<Module['services']>[string] =>
   (call, bank, customer): BankAnswer => {
@@ -51,7 +49,7 @@ export const cardRequests: Module = {
       if (!line || !card) return notFound();
       if (!isConfirmedByCode(bank, customer, ACTIVATION)) return notConfirmed();
       noteExecuted(bank, customer, 'Attivazione della carta');
-      // Whoever gets a new card can throw the old one away.
+      // The activated card replaces the old one.
       line.cards = [{ ...card, blocked: undefined }];
       return done({ esitoOperazioneCarta: { esito: 0 } });
     },
@@ -68,10 +66,10 @@ export const cardRequests: Module = {
       const line = lines.find(({ dossierNumber }) => dossierNumber === query.get('idPratica'));
       const card = line?.cards[0];
       const name = `${query.get('nome')} ${query.get('cognome')}`;
-      const isTheirs =
+      const isHolder =
         query.get('numeroContoTitolare') === customerIdentifier + agreement &&
         name === `${person.name} ${person.surname}`.toUpperCase();
-      if (!card || !isTheirs) return notFound();
+      if (!card || !isHolder) return notFound();
       if (!isConfirmedByCode(bank, customer, REISSUE)) return notConfirmed();
       if (card.arrives) return refused('Riemissione già richiesta');
       noteExecuted(bank, customer, 'Riemissione della carta');

@@ -16,7 +16,7 @@ import {
 } from '../repayments';
 import { useRecord } from './cards';
 
-/** How the uses of a card are paid back, and the instalments that its holder skips. */
+/** Changes how a purchase with a credit card is paid back, and lets customers skip an instalment. */
 
 const SERVLETS = '/clienti/pmc/appjson';
 const JOKERS = '/digitalbank/JokerMng/rest/Joker/V1';
@@ -29,31 +29,33 @@ const notFound = () => refused('Pratica non trovata');
 const lineOf = ({ lines }: Customer, dossierNumber?: string) =>
   lines.find((line) => line.dossierNumber === dossierNumber);
 
-/** A use as the app was told of it. */
-interface ToldUse {
+/** A purchase with a credit card, as the app sends it back to the bank. */
+interface SentUse {
   insegna?: string;
   dataTransazione?: { time?: number };
 }
 
 interface SavedUse {
   dossierNumber: string;
-  use: ToldUse;
-  /** The place of the repayment that was asked for last. */
+  use: SentUse;
+  /** Index of the repayment option that the customer looked at last. */
   choice?: number;
 }
 
 const KEY = Symbol('saved uses');
 const saved = (bank: Bank) => bank.slot(KEY, () => new Map<string, SavedUse>());
 
-/** The use whose repayment the customer is about to change: the change itself names none. */
+/** The purchase that the customer is paying back differently. The request for the change itself doesn't name it. */
 export const savedUseOf = (bank: Bank, { username }: Customer): SavedUse | undefined => saved(bank).get(username);
 
 function findSaved(bank: Bank, customer: Customer) {
-  const told = savedUseOf(bank, customer);
-  const line = lineOf(customer, told?.dossierNumber);
-  const use = line?.uses.find(({ at, shop }) => at === told?.use.dataTransazione?.time && shop === told.use.insegna);
-  // From the day of its first instalment on it is paid back as was agreed.
-  return told && line && use && firstDueDate(use) > bank.now() ? { told, line, use } : undefined;
+  const savedUse = savedUseOf(bank, customer);
+  const line = lineOf(customer, savedUse?.dossierNumber);
+  const use = line?.uses.find(
+    ({ at, shop }) => at === savedUse?.use.dataTransazione?.time && shop === savedUse.use.insegna,
+  );
+  // Once the first instalment is due, the customer can't change the repayment any more.
+  return savedUse && line && use && firstDueDate(use) > bank.now() ? { savedUse, line, use } : undefined;
 }
 
 function composition(line: CreditLine, due: number) {
@@ -62,7 +64,7 @@ function composition(line: CreditLine, due: number) {
   return { ...sums, listaOcf: list(uses.ocf), listaPromo: list(uses.promo), listaRevolving: [] };
 }
 
-/** Half a year after the first use, and not again within eleven months. */
+/** Customers can skip an instalment 180 days after the credit line was opened, and then once every 335 days. */
 function canSkip(bank: Bank, line: CreditLine): boolean {
   const now = bank.now();
   const { revolving, promo } = compositionOf(line, now);
@@ -83,7 +85,7 @@ const skip = operation<CreditLine>('Salto rata', { confirmedBy: 'signatureOrCode
 export const cardUses: Module = {
   services: {
     [`POST ${SERVLETS}/SalvaUtilizzoInSessioneServlet`]: (call, bank, customer) => {
-      const { numeroConto, utilizzo } = call.json<{ numeroConto?: string; utilizzo?: ToldUse }>();
+      const { numeroConto, utilizzo } = call.json<{ numeroConto?: string; utilizzo?: SentUse }>();
       const line = lineOf(customer, numeroConto);
       if (!line || !utilizzo) return notFound();
       saved(bank).set(customer.username, { dossierNumber: line.dossierNumber, use: utilizzo });
@@ -113,14 +115,14 @@ export const cardUses: Module = {
       const found = findSaved(bank, customer);
       const choice = found && choicesFor(found.use)[nuovoRimborsoListId];
       if (!choice) return notFound();
-      found.told.choice = nuovoRimborsoListId;
+      found.savedUse.choice = nuovoRimborsoListId;
       const line = withChoice(found.line, found.use, choice);
       return done({ composizioneRataNuova: composition(line, firstDueDate(found.use)) });
     },
 
     [`POST ${SERVLETS}/${CHANGE}`]: (_call, bank, customer) => {
       const found = findSaved(bank, customer);
-      const chosen = found && choicesFor(found.use)[found.told.choice ?? -1];
+      const chosen = found && choicesFor(found.use)[found.savedUse.choice ?? -1];
       if (!chosen || !isConfirmedByCode(bank, customer, CHANGE)) return refused('Operazione non confermata');
       const { line, use } = found;
       if (chosen.plan && hasTooManyPlans(line)) return done(2);
@@ -136,7 +138,7 @@ export const cardUses: Module = {
       return done(0);
     },
 
-    // A list without the envelope of the other services.
+    // Answers with a plain list, without the usual `data` and `errors` fields.
     'GET /b2c/cards/v1/customers/*/cards/*/cardDetails': ({ rest: [, dossierNumber] }, bank, customer) => {
       const line = lineOf(customer, dossierNumber);
       return json([{ statoCarta: { jokerFlag: !!line && !cardInUse(line, bank.now())?.blocked } }]);

@@ -10,7 +10,7 @@ import { availableOnLine } from '../products';
 import type { CardControls, CardUse, CreditLine, LinePayment } from '../products';
 import { firstDueDate } from '../repayments';
 
-/** Credit lines with their cards, debit cards, and the codes that confirm what is done with them. */
+/** Movements and settings of credit and debit cards, and the SMS codes that confirm changes to them. */
 
 const SERVLETS = '/clienti/pmc/appjson';
 const CARDS = '/digitalbank/CardManagementMng/rest/cardManagement/V1';
@@ -20,7 +20,7 @@ const time = (at: number) => ({ time: at });
 const lineOf = ({ lines }: Customer, dossierNumber?: string): CreditLine | undefined =>
   lines.find((line) => line.dossierNumber === dossierNumber);
 
-/** Credit cards go by their dossier, debit cards by an identifier of their own. */
+/** `id` is the dossier number of a credit card, or the card ID of a debit card. */
 const controlsOf = (customer: Customer, id?: string): CardControls | undefined =>
   (lineOf(customer, id) ?? customer.debitCards.find(({ cardId }) => cardId === id))?.controls;
 
@@ -40,7 +40,7 @@ const describe = ({ at, shop, cents, cancelled = 0, description }: CardUse) => (
   dataTransazione: time(at),
   dataFin: time(at),
   insegna: shop,
-  // What was given back as a whole comes as a record of its own.
+  // A full refund is a record of its own, which has only the refunded amount.
   importoFin: cents && cents - cancelled,
   importoAnnulla: cents ? 0 : cancelled,
   valuta: 'EUR',
@@ -83,7 +83,10 @@ interface ControlsChange {
   asked: ControlsBody;
 }
 
-/** Whether a card is in use goes otherwise to the call that prepares the change of a credit card: as it is by then. */
+/**
+ * `enableWithDrawalFlag` is not compared: when a customer pauses a credit card, the app prepares the change with the
+ * old value and executes it with the new one.
+ */
 const controlsChange = operation<ControlsChange>('Uso della carta', {
   isSame(call, { cardId, asked }) {
     const now = call.json<ControlsBody>();
@@ -115,7 +118,9 @@ const outOfRange = () => error('CRD002', 'Valore non ammesso');
 
 const noCard = () => error('CRD001', 'Carta non trovata');
 
-/** Debit cards belong to an account, whose holder signs with the phone; for credit cards a code goes out. */
+/**
+ * The record that the customer's phone signs for a debit card. Undefined for credit cards: an SMS code confirms those.
+ */
 function signedFor(call: Call, { debitCards }: Customer): Record<string, string> | undefined {
   const card = debitCards.find(({ cardId }) => cardId === call.rest[0]);
   return card && { a: card.number.slice(-4) };
@@ -128,8 +133,8 @@ const controlsFrom = (body: ControlsBody, now: CardControls): CardControls => ({
   gambling: body.enableGamblingFlag ?? now.gambling,
 });
 
-/** A code counts for the service that it was sent for, but for the password: there it opens the link to the change. */
-const judgedFor: Record<string, string> = { [PASSWORD_CHANGE]: PASSWORD_LINK };
+/** The service that an SMS code confirms, if it isn't the one that the code was requested for. */
+const confirmedService: Record<string, string> = { [PASSWORD_CHANGE]: PASSWORD_LINK };
 
 const wrongCode = () => refused('appjson.servizi.otp.otpnonvalido', '12', [{ errorCode: '004FAF9014' }]);
 
@@ -137,12 +142,12 @@ export const cards: Module = {
   services: {
     [`POST ${SERVLETS}/RichiestaMovimentiDopoVenditaServlet`]: (call, bank, customer) => {
       const body = call.json<{ richiestaMovimentiDopoVendita?: { pratica?: string; numeroMovimenti?: number } }>();
-      const { pratica, numeroMovimenti: most } = body.richiestaMovimentiDopoVendita ?? {};
+      const { pratica, numeroMovimenti: limit } = body.richiestaMovimentiDopoVendita ?? {};
       const line = lineOf(customer, pratica);
       const loan = customer.loans.find(({ dossierNumber }) => dossierNumber === pratica);
       if (!line && !loan) return notFound();
-      const uses = latestFirst(line?.uses ?? []).slice(0, most);
-      const payments = latestFirst(line?.payments ?? (loan ? paymentsOf(loan, bank.now()) : [])).slice(0, most);
+      const uses = latestFirst(line?.uses ?? []).slice(0, limit);
+      const payments = latestFirst(line?.payments ?? (loan ? paymentsOf(loan, bank.now()) : [])).slice(0, limit);
       return done({
         listaUtilizziCarta: line ? uses.map((use) => useRecord(line, use)) : [],
         listaMovimentiPratica: payments.map(paymentRecord),
@@ -155,7 +160,7 @@ export const cards: Module = {
       if (loan) return done(stateOfLoan(loan, bank.now()));
       const line = lineOf(customer, idPratica);
       if (!line) return notFound();
-      // Nobody can use a line that is over.
+      // A closed or expired credit line counts as blocked.
       const isOver = line.position === 'SOL' || line.expires < bank.now();
       return done({
         numeroPratica: line.dossierNumber,
@@ -181,7 +186,7 @@ export const cards: Module = {
 
     [`POST ${SERVLETS}/VerificaOTPServlet`]: (call, bank, customer) => {
       const { servizio = '', identificativoOperazione = '', otp = '' } = call.json<Record<string, string>>();
-      if (servizio !== (judgedFor[identificativoOperazione] ?? identificativoOperazione)) return wrongCode();
+      if (servizio !== (confirmedService[identificativoOperazione] ?? identificativoOperazione)) return wrongCode();
       if (checkCode(bank, customer, identificativoOperazione, otp) !== 'right') return wrongCode();
       confirmByCode(bank, customer, servizio);
       return done();

@@ -9,7 +9,7 @@ import type { Account } from '../products';
 
 const BASE = '/digitalbank/QRCodeMng/rest/qrCode/V1';
 
-const MOST = 99_500;
+const MAX_DEPOSIT = 99_500;
 
 const numberOf = ({ iban }: Account) => iban.slice(15);
 
@@ -27,7 +27,7 @@ const codeRecord = ({ accounts }: Customer, code: DepositCode) => {
   };
 };
 
-interface Wish {
+interface DepositBody {
   recipientCurrentAccount?: { accountNumber?: string };
   qrcode?: { amount?: number; requestDate?: string };
 }
@@ -46,11 +46,11 @@ export const cashDeposits: Module = {
     },
 
     [`POST ${BASE}/qrCodes`]: (call, bank, customer) => {
-      const { recipientCurrentAccount, qrcode } = call.json<Wish>();
+      const { recipientCurrentAccount, qrcode } = call.json<DepositBody>();
       const account = accountNumbered(customer, recipientCurrentAccount?.accountNumber);
       const cents = Math.round(Number(qrcode?.amount) * 100);
       if (!account) return error('QRC001', 'Conto non trovato');
-      if (!(cents > 0 && cents <= MOST)) return error('QRC002', 'Importo non ammesso');
+      if (!(cents > 0 && cents <= MAX_DEPOSIT)) return error('QRC002', 'Importo non ammesso');
       const signs = { a: account.iban, b: String(cents) };
       return data({
         correlationId: deposit.prepare(bank, customer, { account, cents }, signs),
@@ -65,7 +65,7 @@ export const cashDeposits: Module = {
         data({ ...OK, qrcode: codeRecord(customer, makeDepositCode(bank, account, cents)) }),
       ),
 
-    /** One document for an account: its latest code. */
+    /** Prints the account's latest code: the request names only the account. */
     [`GET ${BASE}/prints`]: (call, bank, customer) => {
       const account = accountNumbered(customer, call.query.get('accountNumber'));
       const code = depositCodes(bank).findLast(({ dossierNumber }) => dossierNumber === account?.dossierNumber);

@@ -5,8 +5,6 @@ import type { Module } from '../bank';
 import type { Customer, Privacy, ProviderConsent } from '../customer';
 import { operation } from '../operations';
 
-/** What customers let the bank do with their data, and others find out about their accounts. */
-
 const PRIVACY = '/digitalbank/PrivacyConsentMng/rest/PrivacyConsent/V1';
 
 const privacyOf = ({ privacy }: Customer): Privacy =>
@@ -21,7 +19,7 @@ const change = operation<Privacy>('Consensi privacy', {
 
 const PROVIDERS = '/digitalbank/UnlockUserCredentialMng/rest/userCredential/V1/psd2Consent';
 
-/** Companies that may ask whether there is money on an account. */
+/** Companies that may ask whether an account holds enough money, if the customer consents. */
 const providers = [
   { tppName: 'CORVENA PAY SPA', businessName: 'Corvena Pay', tppRegistrationNumber: 'PSDIT-BI-16005', id: '1' },
   { tppName: 'FONDI & CONTI #1', businessName: 'Fondi & Conti', tppRegistrationNumber: 'PSDIT-BI-16112', id: '2' },
@@ -30,7 +28,7 @@ const providers = [
 
 interface ProviderBody {
   tppName: string;
-  /** Of one that is to be revoked. */
+  /** The consent to revoke. Missing when the customer gives a new one. */
   consentId?: string;
 }
 
@@ -64,7 +62,7 @@ export const consents: Module = {
         tpps: {
           tpp: providers.map((provider) => {
             const given = providerConsents.filter(({ tppName }) => tppName === provider.tppName);
-            // Who has never got one has no list.
+            // Without any consent, a company has no `consens` field.
             return given.length > 0
               ? { ...provider, consens: given.map(({ tppName: _, ...consent }) => consent) }
               : provider;

@@ -5,11 +5,9 @@ import { addressOf } from '../call';
 import type { Call, Module, OpenService } from '../bank';
 import { editions } from '../content';
 
-/** The content service: documents that the app's screens take their texts from, and their pictures. */
-
 /**
- * In the documents "bank:" stands for the address that the bank is reached at. `npm run dev` replaces changed documents in
- * `documents`, so they are looked up for each call.
+ * In the content documents, "bank:" stands for the bank's own address. `npm run dev` replaces changed documents in
+ * `documents`, so each request looks its document up again.
  */
 const answerWith =
   (documents: Record<string, unknown>, path: string): OpenService =>

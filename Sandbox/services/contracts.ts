@@ -6,15 +6,12 @@ import { decipher } from '../encipher';
 import { makePdf } from '../pdf';
 import { dossierList, hasDigitalContract } from '../records';
 
-/** Copies of contracts: as a document, or on paper for those that are too old. */
-
 const CONTRACTS = '/digitalbank/ContractMng/rest/contract/V1';
 
-/** A copy that the bank is to send by post. */
 interface PaperCopy {
   username: string;
   dossierNumber: string;
-  /** Which of the account's contracts; the servlets don't ask. */
+  /** Says which of the account's contracts to send. Requests to the servlet don't have this field. */
   motivationCode?: string;
   email?: string;
 }
@@ -23,11 +20,10 @@ const KEY = Symbol('paper copies');
 
 export const paperCopiesOf = (bank: Bank) => bank.slot(KEY, (): PaperCopy[] => []);
 
-/** When the contract was signed, of policies, accounts and the credit lines that come with them. */
 const signedOn = ({ accounts, lines, policies }: Customer, dossierNumber: string): number | undefined =>
   [...accounts, ...lines, ...policies].find((product) => product.dossierNumber === dossierNumber)?.opened;
 
-/** Policies have never been written on paper. */
+/** Insurance policies always have a digital contract, other products only if the contract is recent. */
 const isDigital = ({ policies }: Customer, dossierNumber: string, signed: number, now: number) =>
   policies.some((policy) => policy.dossierNumber === dossierNumber) || hasDigitalContract(signed, now);
 
@@ -43,9 +39,9 @@ export const contracts: Module = {
   services: {
     [`GET ${CONTRACTS}/printData`]: (call, bank, customer) => {
       const dossierNumber = decipher(call.query.get('dossierNumber') ?? '');
-      const isTheirs = call.query.get('fiscalCode') === customer.person.fiscalCode;
+      const isOwn = call.query.get('fiscalCode') === customer.person.fiscalCode;
       const signed = signedOn(customer, dossierNumber);
-      if (!isTheirs || signed === undefined || !isDigital(customer, dossierNumber, signed, bank.now())) {
+      if (!isOwn || signed === undefined || !isDigital(customer, dossierNumber, signed, bank.now())) {
         return noContract();
       }
       return data({ template: call.query.get('alias'), dossierNumber });
@@ -74,7 +70,7 @@ export const contracts: Module = {
       return done();
     },
 
-    /** Says where the contract of a kind of product is made. */
+    /** Returns the address from which the app downloads the contract. The address depends on the kind of product. */
     'POST /clienti/pmc/appjson/GetLinkServizioServlet': (call) => {
       const { servizio = '' } = call.json<{ servizio?: string }>();
       if (!servizio.startsWith('contratto')) return refused('Servizio sconosciuto');
@@ -85,10 +81,10 @@ export const contracts: Module = {
     'POST /clienti/pmc/appjson/contratti/stampa': ({ form }, bank, customer) => {
       const number = form.get('numPratica') ?? '';
       const isInsurance = form.get('servizio') === 'contrattoAssicurazione';
-      const isTheirs = isInsurance
+      const isOwn = isInsurance
         ? customer.policies.length + customer.insurances.length > 0 && !form.has('istruzioni')
         : dossierList(customer, bank.now()).some(({ idPratica }) => idPratica === number);
-      return isTheirs ? asPdf(number) : html(404, 'Contratto non trovato');
+      return isOwn ? asPdf(number) : html(404, 'Contratto non trovato');
     },
 
     'GET /contratti/cqs': (call, _bank, { loans, person }) => {

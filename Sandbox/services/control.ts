@@ -19,11 +19,11 @@ import { readStart } from './start';
 import type { Start } from './start';
 import { logsOf } from './startup';
 
-/** What stands behind the sandbox's page for people, and what a journey asks for its starting state with. */
+/** The services behind the /sandbox page. Browser tests use them, too, to set up the bank. */
 
 interface NewMovement {
   dossierNumber: string;
-  /** Below zero when money leaves an account; a card use counts from zero up. */
+  /** Negative when money leaves an account. For a credit card the sign doesn't matter. */
   cents: number;
   text: string;
   pending?: boolean;
@@ -35,7 +35,7 @@ function set(bank: Bank, { faults, minimumVersion, settings }: Omit<Start, 'now'
   if (minimumVersion !== undefined) bank.minimumVersion = minimumVersion;
 }
 
-/** The latest first; of a recurring order the day of its next payment. */
+/** The customer's orders, latest first. `day` of a recurring order is the date of its next payment. */
 const ordersOf = (customer: Customer) =>
   customer.orders
     .toSorted((a, b) => b.placed - a.placed)
@@ -73,7 +73,7 @@ const describe = (customer: Customer, bank: Bank) => {
       })),
     ],
     orders: ordersOf(customer),
-    /** What they can pay in at a shop. */
+    /** Codes with which the customer can deposit cash at a shop. */
     deposits: depositCodes(bank).filter(({ dossierNumber }) =>
       accounts.some((account) => account.dossierNumber === dossierNumber),
     ),
@@ -81,7 +81,7 @@ const describe = (customer: Customer, bank: Bank) => {
 };
 
 function state(bank: Bank) {
-  // The clock may just have been moved.
+  // If somebody has just moved the clock, first book everything that has fallen due.
   bank.catchUp();
   return {
     now: bank.now(),
@@ -112,7 +112,7 @@ export const control: Module = {
   open: {
     'GET /sandbox/state': (_, bank) => json(state(bank)),
 
-    /** Changes what is given and leaves the rest. */
+    /** Changes only the settings that the request contains. */
     'POST /sandbox/state': (call, bank) => {
       const start = readStart(call);
       if (start.now !== undefined) bank.setNow(start.now);
@@ -141,7 +141,7 @@ export const control: Module = {
         const account = accounts.find((one) => one.dossierNumber === dossierNumber);
         if (account) {
           post(account, { at, cents, cause: cents < 0 ? '43' : '48', title: text, text, reason: text, pending });
-          // Money leaves an account here by its card.
+          // Treat the payment as a card payment: the customer's savings plan may round it up.
           if (cents < 0) roundUp(customer, account, at, -cents, text);
         }
         const line = lines.find((one) => one.dossierNumber === dossierNumber);
@@ -155,7 +155,7 @@ export const control: Module = {
       return json(state(bank));
     },
 
-    /** Begins something elsewhere that the customer approves on the phone. */
+    /** Simulates a login or payment outside the app, which the customer then approves in the app. */
     'POST /sandbox/approvals': (call, bank) => {
       const { username, kind } = call.json<{ username: string; kind: ApprovalKind }>();
       const customer = bank.find(username);
@@ -166,7 +166,7 @@ export const control: Module = {
 
     'POST /sandbox/push': (call, bank) => {
       const { ndg, ...message } = call.json<PushMessage & { ndg?: string }>();
-      // What has more to it than words is for the app, and gone then.
+      // Messages with extra data are commands for the app, so they don't go into the customer's inbox.
       const customer = message.extras ? undefined : bank.customers.find((one) => one.ndg === ndg);
       if (customer)
         message.notificationId = leaveMessage(bank, customer, { title: message.title ?? '', body: message.alert });

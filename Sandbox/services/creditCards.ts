@@ -6,12 +6,10 @@ import { availableOnLine, lendsCash, post } from '../products';
 import type { CreditLine } from '../products';
 import { repaymentBy } from '../repayments';
 
-/** What the holders of credit cards do with them. */
-
 const CASH = '/digitalbank/CardCashTransferMng/rest/cardCashTransfer/V1/cardCashTransfers';
 
-/** The least that is paid out, in cents. */
-const LEAST = 2500;
+/** The smallest cash advance, in cents. */
+const MIN_CASH_ADVANCE = 2500;
 
 interface CashBody {
   cardCashTransfer?: { amount?: number };
@@ -33,7 +31,7 @@ function cashAdvanceOf(call: Call, { lines }: Customer): CashAdvance | undefined
 }
 
 const canPayOut = ({ line, cents }: CashAdvance, now: number) =>
-  cents >= LEAST && cents <= availableOnLine(line) && lendsCash(line, now);
+  cents >= MIN_CASH_ADVANCE && cents <= availableOnLine(line) && lendsCash(line, now);
 
 const cashAdvance = operation<CashAdvance & { customer: Customer }>('Anticipo contanti', {
   wrongPassword: ['G001', 'PVM-XML-106027: password non valida'],
@@ -54,18 +52,18 @@ export const creditCards: Module = {
       const line = lines.find(({ dossierNumber }) => dossierNumber === numeroConto);
       const card = line?.cards.find(({ number }) => number === pan);
       if (!card || !LOCK_REASONS.includes(motivo)) return refused('Carta non trovata');
-      // One that waits for its activation can be locked as well.
+      // "W" means that the card waits for its activation: the customer can lock it all the same.
       if (card.blocked && card.blocked !== 'W') return refused('Carta già bloccata');
       card.blocked = motivo;
       return done({});
     },
 
     [`POST ${CASH}`]: (call, bank, customer) => {
-      const asked = cashAdvanceOf(call, customer);
-      if (!asked) return error('CCT001', 'Richiesta non valida');
-      if (!canPayOut(asked, bank.now())) return tooMuch();
-      const signs = { a: asked.line.iban || asked.line.dossierNumber, b: String(asked.cents) };
-      return data({ ...OK, correlationId: cashAdvance.prepare(bank, customer, { ...asked, customer }, signs) });
+      const advance = cashAdvanceOf(call, customer);
+      if (!advance) return error('CCT001', 'Richiesta non valida');
+      if (!canPayOut(advance, bank.now())) return tooMuch();
+      const signs = { a: advance.line.iban || advance.line.dossierNumber, b: String(advance.cents) };
+      return data({ ...OK, correlationId: cashAdvance.prepare(bank, customer, { ...advance, customer }, signs) });
     },
 
     [`POST ${CASH}/*`]: (call, bank, customer) =>
@@ -73,10 +71,10 @@ export const creditCards: Module = {
         call,
         bank,
         customer,
-        (asked) => {
-          // Something else may have been paid with the card meanwhile.
-          if (!canPayOut(asked, bank.now())) return tooMuch();
-          const { line, cents, refundType } = asked;
+        (advance) => {
+          // Check again: the customer may have used the card since the cash advance was prepared.
+          if (!canPayOut(advance, bank.now())) return tooMuch();
+          const { line, cents, refundType } = advance;
           const at = bank.now();
           line.uses.push({ at, shop: 'ANTICIPO CONTANTI', cents, ...repaymentBy(refundType) });
           const account = customer.accounts.find(({ iban }) => iban === line.iban);

@@ -9,8 +9,6 @@ import { newDebitCard } from '../products';
 import type { DebitCard } from '../products';
 import { idCardOf } from '../records';
 
-/** What the holders of debit cards do with them, and how they get one. */
-
 const CARDS = '/digitalbank/CardManagementMng/rest/cardManagement/V1';
 
 const cardOf = ({ debitCards }: Customer, id?: string): DebitCard | undefined =>
@@ -45,12 +43,12 @@ const limitsChange = operation<LimitsChange>('Limiti della carta', {
   },
 });
 
-const MOST: CardLimits = { posdaily: 300_000, posmonthly: 1_000_000, atmdaily: 300_000, atmmonthly: 1_000_000 };
+const MAX_LIMITS: CardLimits = { posdaily: 300_000, posmonthly: 1_000_000, atmdaily: 300_000, atmmonthly: 1_000_000 };
 
 const isAllowed = ({ limit, grevo = {} }: LimitsBody): boolean =>
   limit !== undefined &&
-  (Object.keys(MOST) as (keyof CardLimits)[]).every(
-    (name) => Number.isInteger(limit[name]) && limit[name] >= 10_000 && limit[name] <= MOST[name],
+  (Object.keys(MAX_LIMITS) as (keyof CardLimits)[]).every(
+    (name) => Number.isInteger(limit[name]) && limit[name] >= 10_000 && limit[name] <= MAX_LIMITS[name],
   ) &&
   limit.posdaily <= limit.posmonthly &&
   limit.atmdaily <= limit.atmmonthly &&
@@ -84,9 +82,9 @@ interface CardRequest {
 }
 
 const newCard = operation<CardRequest>('Richiesta della carta di debito', {
-  isSame(call, asked) {
+  isSame(call, request) {
     const { senderCurrentAccount, deliveryType } = call.json<CardRequest>();
-    return senderCurrentAccount?.iban === asked.senderCurrentAccount?.iban && deliveryType === asked.deliveryType;
+    return senderCurrentAccount?.iban === request.senderCurrentAccount?.iban && deliveryType === request.deliveryType;
   },
 });
 
@@ -119,7 +117,7 @@ export const debitCards: Module = {
     [`POST ${CARDS}/cards/*/settings/limits`]: (call, bank, customer) =>
       limitsChange.execute(call, bank, customer, ({ card, limit, grevo }) => {
         Object.assign(card.limits, limit);
-        // What is raised for payments says nothing of withdrawals.
+        // The app may send only one of the two raised limits, for payments or for cash: keep the other one.
         card.raise = { ...card.raise, ...grevo };
         return data(OK);
       }),
@@ -141,12 +139,12 @@ export const debitCards: Module = {
       }),
 
     [`POST ${CARDS}/standaloneCards`]: (call, bank, customer) => {
-      const asked = call.json<CardRequest>();
-      const { iban, accountNumber = '' } = asked.senderCurrentAccount ?? {};
+      const request = call.json<CardRequest>();
+      const { iban, accountNumber = '' } = request.senderCurrentAccount ?? {};
       if (!customer.accounts.some((account) => account.iban === iban)) return error('MM02', 'Conto non trovato');
       if (accountNumber !== getInfoIbanSepa(iban).accountNumber) return notAllowed();
-      if (!isOneOf(DELIVERIES, asked.deliveryType)) return notAllowed();
-      return data({ ...OK, correlationId: newCard.prepare(bank, customer, asked, { a: accountNumber }) });
+      if (!isOneOf(DELIVERIES, request.deliveryType)) return notAllowed();
+      return data({ ...OK, correlationId: newCard.prepare(bank, customer, request, { a: accountNumber }) });
     },
 
     [`POST ${CARDS}/standaloneCards/identificationKey`]: (call, bank, customer) =>

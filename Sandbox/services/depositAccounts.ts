@@ -15,26 +15,24 @@ import { referenceOf } from '../savings';
 import { senderOf } from '../transferRecords';
 import { archiveOf } from './documents';
 
-/** What the list of products doesn't say of a deposit account, and what can be changed about it. */
-
 const BASE = '/digitalbank/DepositAccountMng/rest/depositAccount/V1';
 
 interface Body {
-  /** Enciphered. */
+  /** The deposit account's dossier number, encrypted. */
   dossierNumber?: string;
   recurrentPlan?: { amount?: string | number; firstPaymentDate?: number };
   referenceCurrentAccount?: { iban?: string; annexes?: { annexElement?: { fileName?: string }[] } };
 }
 
-/** Euros with a comma. */
-const written = (cents: number) => (cents / 100).toFixed(2).replace('.', ',');
+/** Formats cents as euros with a decimal comma. */
+const withComma = (cents: number) => (cents / 100).toFixed(2).replace('.', ',');
 
 const noDeposit = () => error('DEP001', 'Conto deposito non trovato');
 
 const depositOf = ({ accounts }: Customer, key = ''): Account | undefined =>
   accounts.find(({ kind, dossierNumber }) => kind === 'deposit' && dossierNumber === decipher(key));
 
-/** What the current account pays in each month is an order like any other. */
+/** Finds the monthly top-up of a deposit account. It is stored as one of the customer's normal orders. */
 const topUpOf = ({ orders }: Customer, { iban }: Account) =>
   orders.find(({ state, payee, details }) => details?.isTopUp && state === 'running' && payee.iban === iban);
 
@@ -49,17 +47,17 @@ const topUp = operation<NewOrder>('Versamento ricorrente', { wrongPassword });
 const topUpEnd = operation<Account>('Revoca del versamento ricorrente', { wrongPassword });
 const link = operation<{ deposit: Account; iban: string }>('Variazione IBAN', { partnerHeaders: 'everybody' });
 
-const [LEAST, MOST] = [5_000, 150_000];
+const [MIN_TOP_UP, MAX_TOP_UP] = [5_000, 150_000];
 
 function readTopUp(customer: Customer, deposit: Account, { recurrentPlan }: Body): NewOrder | undefined {
   const cents = Math.round(Number(recurrentPlan?.amount) * 100);
   const first = recurrentPlan?.firstPaymentDate;
   const payer = customer.accounts.find(({ iban }) => iban === referenceOf(customer, deposit));
-  if (!first || !(cents >= LEAST && cents <= MOST)) return undefined;
+  if (!first || !(cents >= MIN_TOP_UP && cents <= MAX_TOP_UP)) return undefined;
   return {
     kind: 'internal',
     cents,
-    // An account at another bank pays by itself, or doesn't.
+    // Empty if the linked account is at another bank, which the sandbox can't charge.
     payer: payer?.dossierNumber ?? '',
     payee: { ...senderOf(customer), iban: deposit.iban } as NewOrder['payee'],
     recurring: { months: 1, day: new Date(first).getDate(), first },
@@ -67,8 +65,7 @@ function readTopUp(customer: Customer, deposit: Account, { recurrentPlan }: Body
   };
 }
 
-/** Whether the customer has sent what the request names. */
-const hasAnnex = (call: Call, deposit: Account, documents: ReturnType<typeof archiveOf>['documents']) => {
+const hasUploadedAnnex = (call: Call, deposit: Account, documents: ReturnType<typeof archiveOf>['documents']) => {
   const [annex] = call.json<Body>().referenceCurrentAccount?.annexes?.annexElement ?? [];
   return documents.some(
     ({ name, dossierNumber }) => name === annex?.fileName && dossierNumber === deposit.dossierNumber,
@@ -130,12 +127,15 @@ export const depositAccounts: Module = {
       if (!deposit || !iban) return noDeposit();
       if (!isIban(iban)) return error('DEP003', 'Conto non collegabile');
       if (!isZyneraAccount(iban)) return data({ correlationId: createGUID() });
-      const isTheirs = customer.accounts.some((account) => account.kind === 'current' && account.iban === iban);
-      if (!isTheirs) return error('DEP003', 'Conto non collegabile');
+      const isOwnAccount = customer.accounts.some((account) => account.kind === 'current' && account.iban === iban);
+      if (!isOwnAccount) return error('DEP003', 'Conto non collegabile');
       return data({ correlationId: link.prepare(bank, customer, { deposit, iban }, { a: iban }) });
     },
 
-    /** An own account by the customer's signature, one at another bank by their papers. */
+    /**
+     * Links another current account. The customer's phone signs for an account at this bank; an account at another bank
+     * needs an uploaded document.
+     */
     [`POST ${BASE}/referenceCurrentAccounts/*`]: (call, bank, customer) => {
       const [iban = ''] = call.rest;
       if (isZyneraAccount(iban)) {
@@ -148,7 +148,7 @@ export const depositAccounts: Module = {
       const deposit = depositOf(customer, call.json<Body>().dossierNumber);
       if (!deposit) return noDeposit();
       if (!isIban(iban)) return error('DEP003', 'Conto non collegabile');
-      if (!hasAnnex(call, deposit, archiveOf(bank).documents)) return error('DEP004', 'Documento mancante');
+      if (!hasUploadedAnnex(call, deposit, archiveOf(bank).documents)) return error('DEP004', 'Documento mancante');
       deposit.requestedReference = iban;
       return data(OK);
     },
@@ -164,7 +164,11 @@ export const depositAccounts: Module = {
       if (!account) return noDeposit();
       const { gross, net, since } = interestOn(account, bank.now());
       return data({
-        depositAccountReadDetails: { grossInterest: written(gross), netInterest: written(net), interestDate: since },
+        depositAccountReadDetails: {
+          grossInterest: withComma(gross),
+          netInterest: withComma(net),
+          interestDate: since,
+        },
       });
     },
   },

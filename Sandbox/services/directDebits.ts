@@ -7,8 +7,6 @@ import { addMandate, answered, companies, stateOfMandate } from '../mandates';
 import type { Mandate, MandateState } from '../mandates';
 import { operation } from '../operations';
 
-/** Mandates by which companies take money from the customer's accounts: listed, granted, locked and ended. */
-
 const SERVICE = '/digitalbank/SepaDirectDebitMng/rest/sepaDirectDebitMng/V1';
 
 const accountOf = ({ accounts }: Customer, iban = '') => accounts.find((one) => one.iban === decipher(iban));
@@ -21,7 +19,7 @@ const statuses: Record<MandateState, string> = {
   ended: 'REVOKED',
 };
 
-/** The mandate and all that was asked about it, each a record of its own. */
+/** Returns separate records for the mandate, the request to start it and the request to end it. */
 function recordsOf(customer: Customer, mandate: Mandate, now: number) {
   const { key, company, asked, endAsked, isSingle } = mandate;
   const state = stateOfMandate(mandate, now);
@@ -100,15 +98,14 @@ const grant = operation<string>('Nuovo addebito diretto', {
 
 interface Change {
   mandate: Mandate;
-  /** In which it can be made. */
-  from: MandateState;
+  requiredState: MandateState;
   make: (mandate: Mandate, now: number) => void;
 }
 
 const changes: Record<string, Omit<Change, 'mandate'>> = {
-  PREPARE_DELETE: { from: 'active', make: (mandate, now) => void (mandate.endAsked = now) },
-  PREPARE_LOCK: { from: 'active', make: (mandate) => void (mandate.blocked = true) },
-  PREPARE_UNLOCK: { from: 'blocked', make: (mandate) => void (mandate.blocked = false) },
+  PREPARE_DELETE: { requiredState: 'active', make: (mandate, now) => void (mandate.endAsked = now) },
+  PREPARE_LOCK: { requiredState: 'active', make: (mandate) => void (mandate.blocked = true) },
+  PREPARE_UNLOCK: { requiredState: 'blocked', make: (mandate) => void (mandate.blocked = false) },
 };
 
 const revocation = operation<Change>('Revoca del mandato', {
@@ -133,8 +130,8 @@ const flows: Record<string, typeof lock> = {
 const execute =
   (flow: typeof lock): Service =>
   (call, bank, customer) =>
-    flow.execute(call, bank, customer, ({ mandate, from, make }) => {
-      if (stateOfMandate(mandate, bank.now()) !== from) return notFound();
+    flow.execute(call, bank, customer, ({ mandate, requiredState, make }) => {
+      if (stateOfMandate(mandate, bank.now()) !== requiredState) return notFound();
       make(mandate, bank.now());
       return data(OK);
     });
@@ -161,7 +158,6 @@ export const directDebits: Module = {
       return data({ company: found.map(({ id, name }) => ({ companyId: id, companyName: name })) });
     },
 
-    /** Prepares whatever can be done with a mandate. */
     [`POST ${SERVICE}/sepaDirectDebits`]: (call, bank, customer) => {
       const body = call.json<Body>();
       const { operationType = '', sdd } = body;
@@ -175,7 +171,7 @@ export const directDebits: Module = {
       const change = changes[operationType];
       const flow = flows[operationType];
       if (!mandate || !change || !flow) return notFound();
-      const isAllowed = mandate.company.seda === 'A' && stateOfMandate(mandate, bank.now()) === change.from;
+      const isAllowed = mandate.company.seda === 'A' && stateOfMandate(mandate, bank.now()) === change.requiredState;
       if (!isAllowed) return error('014G0511', 'Operazione non disponibile per questo mandato');
       return data({
         correlationId: flow.prepare(bank, customer, { ...change, mandate }, { a: mandate.reference }),

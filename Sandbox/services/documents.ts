@@ -5,7 +5,7 @@ import { ownsDossier } from '../customer';
 import { decipher, encipher } from '../encipher';
 import { partsOf } from '../multipart';
 
-/** What customers send the bank: the archive takes the file, and an office is told to look at it. */
+/** Documents that customers upload. The app sends the file first, then asks the bank's staff to check it. */
 
 interface Document {
   id: string;
@@ -25,13 +25,12 @@ interface Treatment {
 }
 
 interface Upload extends ReturnType<typeof describeUpload> {
-  /** A dossier, or the customer. */
   relations: { dossierNumber?: string; customerIdentifier?: string };
 }
 
 const KEY = Symbol('documents');
 
-/** All since the last reset. */
+/** All uploaded documents and requested checks since the sandbox's last reset. */
 export const archiveOf = (bank: Bank) =>
   bank.slot(KEY, () => ({ documents: [] as Document[], treatments: [] as Treatment[] }));
 
@@ -40,22 +39,23 @@ interface TreatmentCall {
   assignmentTreatmentData?: { professionCode?: string };
 }
 
-const notTheirs = () => error('DOC002', 'Pratica non trovata');
+const notOwned = () => error('DOC002', 'Pratica non trovata');
 
 export const documents: Module = {
   services: {
     'POST /digitalbank/DocumentManagementMng/rest/documentManagement/V1/documents': (call, bank, customer) => {
       const parts = partsOf(call);
       const file = parts.find(({ name }) => name === 'file');
-      // Bytes again, and then the letters that they stand for.
+      // The request's body was read as latin1, one character for each byte. Turn the text back into bytes and decode
+      // those as UTF-8.
       const text = Buffer.from(parts.find(({ name }) => name === 'metadata')?.content ?? '', 'latin1').toString();
       if (!file?.content || !text) return error('DOC001', 'Documento mancante');
       const { relations, documentMetadata }: Upload = JSON.parse(text);
       const dossierNumber = decipher(relations.dossierNumber ?? '');
-      const isTheirs = dossierNumber
+      const isOwn = dossierNumber
         ? ownsDossier(customer, dossierNumber)
         : (relations.customerIdentifier ?? customer.customerIdentifier) === customer.customerIdentifier;
-      if (!isTheirs) return notTheirs();
+      if (!isOwn) return notOwned();
       const { documents: archive } = archiveOf(bank);
       const id = `DOC${String(archive.length + 1).padStart(6, '0')}`;
       archive.push({
@@ -73,7 +73,7 @@ export const documents: Module = {
     'POST /digitalbank/documentPreparation/rest/documentPreparation/V1/creates': (call, bank, customer) => {
       const { treatmentData, assignmentTreatmentData } = call.json<TreatmentCall>();
       const dossierNumber = decipher(treatmentData.dossierNumber);
-      if (!ownsDossier(customer, dossierNumber)) return notTheirs();
+      if (!ownsDossier(customer, dossierNumber)) return notOwned();
       archiveOf(bank).treatments.push({
         username: customer.username,
         dossierNumber,

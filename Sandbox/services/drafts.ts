@@ -7,17 +7,17 @@ import { makePdf } from '../pdf';
 import { availableOn, post } from '../products';
 import type { Account } from '../products';
 
-/** Banker's drafts, and the forms with which customers have their salary or pension paid into an account. */
+/** Issues banker's drafts, and prints the forms for having a salary or a pension paid into an account. */
 
 const BASE = '/digitalbank/ChequeMng/rest/cheque/V1/cheques';
 
-/** Cents. */
+/** The bank's fee for a banker's draft, in cents. */
 const FEES = 250;
 
 interface Cheque {
   iban?: string;
   recipient?: string;
-  /** Euros. */
+  /** The draft's amount in euros. */
   amount?: number;
   deliveryMethod?: string;
 }
@@ -34,7 +34,7 @@ const accountOf = ({ accounts }: Customer, iban = '') => accounts.find((account)
 
 function form(customer: Customer, iban: string | undefined, owner: string | null, title: string): BankAnswer {
   const account = accountOf(customer, iban);
-  // Who acts for somebody else has to say for which account.
+  // A customer who manages the account for its owner must also send the account's dossier number.
   const isAllowed = account && (!account.record?.ownership || decipher(owner ?? '') === account.dossierNumber);
   if (!isAllowed) return error('PRT001', 'Conto non trovato', 404);
   const { name, surname } = customer.person;

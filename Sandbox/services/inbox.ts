@@ -4,11 +4,11 @@ import { html, json } from '../answers';
 import type { Bank, Call, Module } from '../bank';
 import type { Customer } from '../customer';
 
-/** The messages that stay with a customer, as the maker of the push SDK keeps them: by the name that the phone goes by. */
+/** The customer's message inbox, which a push service would store. Requests name the customer by `ndg`, as `user`. */
 
 const ownerOf = (call: Call, { customers }: Bank) => customers.find(({ ndg }) => ndg === call.query.get('user'));
 
-/** Puts a message on top of the customer's others, and gives its name. */
+/** Adds a message to the top of the customer's inbox and returns its ID. */
 export function leaveMessage(
   bank: Bank,
   { inbox }: Customer,

@@ -49,7 +49,6 @@ import { topUps } from './topUps';
 import { transferOrders } from './transferOrders';
 import { wallets } from './wallets';
 
-/** What the bank can do, by area. */
 export const services: Module[] = [
   startup,
   content,

@@ -9,13 +9,16 @@ import { availableOnLine, lineBehind, post } from '../products';
 import type { Account, CardUse, Movement, RepaymentPlan } from '../products';
 import { firstDueDate, runningPlans } from '../repayments';
 
-/** What an account has paid is paid back in instalments: its credit line takes it over, and the account has it back. */
+/**
+ * Lets customers pay back account payments in instalments: the account gets the money back, and its credit line takes
+ * over the debt.
+ */
 
 const BASE = '/digitalbank/InstallmentMng/rest/installment/V1';
 
 interface MovementRecord {
   operationNumber?: string;
-  /** Euros. */
+  /** In euros. */
   amount?: string;
 }
 
@@ -35,7 +38,10 @@ const financing = operation<Financed>('Rateizzazione', { wrongPassword: ['G001',
 
 const centsOf = ({ amount }: MovementRecord) => Math.round(Math.abs(Number(amount)) * 100);
 
-/** What the call is about: only movements that can be financed, each with the amount that it has. */
+/**
+ * Finds the account and the movements that the request names. Undefined if a movement can't be paid in instalments or
+ * has another amount.
+ */
 function read({ accounts }: Customer, { senderCurrentAccount, transaction = [] }: Body) {
   const account = accounts.find(({ iban }) => iban === senderCurrentAccount?.iban);
   const records = [transaction].flat();
@@ -77,7 +83,7 @@ function finance(customer: Customer, at: number, { account, movements, plan }: F
   const line = lineBehind(customer.lines, account);
   if (!line || movements.some(({ instalments }) => !instalments)) return notFinanceable();
   const { cents } = orderOf({ account, movements });
-  // Something else may have been bought in instalments meanwhile.
+  // Check again: the customer may have used the credit line since the request was prepared.
   if (availableOnLine(line) < cents) return notFinanceable();
   const shop = movements.map(({ title, reason, text }) => title || reason || text).join(', ');
   for (const movement of movements) movement.instalments = false;
@@ -89,7 +95,7 @@ function finance(customer: Customer, at: number, { account, movements, plan }: F
 const execute: Service = (call: Call, bank, customer) =>
   financing.execute(call, bank, customer, (financed) => finance(customer, bank.now(), financed));
 
-const planned = (use: CardUse) => {
+const planRecord = (use: CardUse) => {
   const { at, shop, cents, plan } = use;
   return (
     plan && {
@@ -108,11 +114,11 @@ const planned = (use: CardUse) => {
 
 export const instalments: Module = {
   services: {
-    /** What a line pays in instalments. Where there is nothing, there is no list. */
+    /** Lists the instalment plans of a credit line. Without any plan, the answer has no `installment` field. */
     [`GET ${BASE}/installments/*`]: ({ rest: [number] }, _bank, { lines }) => {
       const line = lines.find(({ dossierNumber }) => dossierNumber === number);
       if (!line) return error('TOL002', 'Linea di credito non trovata');
-      const plans = runningPlans(line).flatMap((use) => planned(use) ?? []);
+      const plans = runningPlans(line).flatMap((use) => planRecord(use) ?? []);
       return data(plans.length > 0 ? { installment: plans } : {});
     },
 

@@ -11,13 +11,10 @@ import { makePdf } from '../pdf';
 import { changeCover, coversPage, endPolicy, extraFor, offerFor, policyOf } from '../policies';
 import type { Policy } from '../policies';
 
-/** The modular policy: what it covers and what it could, the questions before a change, the change itself, its papers. */
-
 const ONDEVA = '/digitalbank/OndevaMng/rest/ondeva/V1';
 
 const noPolicy = () => error('ODV001', 'Polizza non trovata');
 
-/** For services that are about the customer's one policy. */
 const withPolicy =
   (answer: (policy: Policy, call: Call, bank: Bank, customer: Customer) => BankAnswer) =>
   (call: Call, bank: Bank, customer: Customer) => {
@@ -32,7 +29,7 @@ const yesOrNo = [
   { answerId: 'RS02', answerPriority: 2, answerDescription: 'No' },
 ];
 
-/** The second section comes first: callers go by the priorities. */
+/** The sections are in the wrong order on purpose: the app must sort them by `sectionPriority`. */
 const needs: NeedsSection[] = [
   {
     sectionId: 'SZ02',
@@ -53,7 +50,9 @@ const needs: NeedsSection[] = [
   },
 ];
 
-/** A yes has a code of its own for each question; "<" is a new line. */
+/**
+ * Makes a yes/no question. `yes` is the last character of the code for "Si"; "<" in the text stands for a line break.
+ */
 const question = (code: string, textQuestion: string, yes: string, warranty?: string): PolicyQuestion => ({
   code,
   textQuestion,
@@ -94,7 +93,6 @@ const questionnaire: PolicyQuestionnaire = {
   ],
 };
 
-/** Those that were answered with a no. */
 const answeredNo = ({ questionsWithoutAreaList: asked }: PolicyQuestionnaire): PolicyQuestion[] =>
   (asked ?? []).filter(({ code, possibleAnswers }) => {
     const known = questionnaire.questionsWithoutAreaList?.find((one) => one.code === code);
@@ -124,13 +122,16 @@ interface PolicyChange {
   an: { iban: string };
 }
 
-/** Accounts at other banks are accepted as they are. */
+/** Accepts every account at another bank, but only the customer's own accounts at this bank. */
 const canPay = ({ accounts }: Customer, iban: string): boolean =>
   !isZyneraAccount(iban) || accounts.some((account) => account.iban === iban);
 
 const CHECKED = Symbol('checked ibans');
 
-/** The account that each customer has asked about last: it is the one that their phone signs. */
+/**
+ * The IBAN that each customer has checked last, by user name. The request to change the account doesn't contain the
+ * IBAN, so the phone signs this one.
+ */
 const checkedIbans = (bank: Bank) => bank.slot(CHECKED, () => new Map<string, string>());
 
 function makeChange(
@@ -144,7 +145,7 @@ function makeChange(
   const code = changed?.codeWarranty ?? '';
   const kind = changed?.codeWarrantyFather ?? '';
   const level = changed?.awardsLevels?.[0]?.level ?? '';
-  // What is not said again would be lost.
+  // The request must list every active cover: a missing one would be lost.
   const isWhole = policy.covers.every(
     (cover) => (cover.until ?? Infinity) <= now || listed.some(({ codeWarranty }) => codeWarranty === cover.code),
   );
@@ -153,7 +154,7 @@ function makeChange(
   if (an.iban !== policy.iban && !canPay(customer, an.iban)) return error('G001', 'IBAN non valido');
   changeCover(policy, code, kind === '2' ? undefined : level, now);
   if (typeEvent.code === '20' || typeEvent.code === 'DS') endPolicy(policy, now);
-  // The policy is taken as it is said to be, the account that pays for it as well.
+  // The request contains the whole policy, including the account that pays for it.
   policy.iban = an.iban;
   policy.papers.push({ type: 'VAR', at: now });
   return data(OK);
@@ -182,7 +183,7 @@ export const insurance: Module = {
       const [priced] = call.json<PolicyChange>().product[0]?.productPricing ?? [];
       const level = priced?.awardsLevels?.[0]?.level ?? '';
       const extra = extraFor(policy, priced?.codeWarranty ?? '', level, bank.now());
-      // A lower level costs nothing more.
+      // `extra` is 0 for a lower level of cover: the answer is then an empty list.
       return data({ rate: extra ? [{ typeAward: 'RATA_FIRMA', awardsList: [{ value: extra / 100 }] }] : [] });
     }),
 
@@ -248,7 +249,7 @@ export const insurance: Module = {
       };
     },
 
-    // Like the list of these insurances, it answers without the usual envelope.
+    // Answers without the usual fields `warnings` and `info`.
     'POST /b2c/insurance/customers/requestRecessAdNutum': (call, _bank, { insurances }) => {
       const { procedureCode } = call.json<{ procedureCode?: string }>();
       const left = insurances.find((one) => one.procedureCode === procedureCode && one.recessAdNutumAvailable);

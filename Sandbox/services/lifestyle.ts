@@ -5,11 +5,11 @@ import type { Customer } from '../customer';
 import { decipher, encipher } from '../encipher';
 import type { DebitCard, Movement } from '../products';
 
-/** What a customer's purchases cost the climate, and the partner who helps to do better. */
+/** Estimates the CO₂ emissions of card purchases, and lets customers join the partner AWorld. */
 
 interface Subscription {
   serviceCode: string;
-  /** 94: on. */
+  /** 94 means active, 14 inactive. */
   state: number;
   subscriptionDate: number | null;
   unsubscriptionDate: number | null;
@@ -32,8 +32,8 @@ const subscriptionOf = (bank: Bank, { username, hasFootprint }: Customer): Subsc
     unsubscriptionDate: null,
   };
 
-/** Kilograms of CO₂ for each euro, by kind of shop. */
-const perEuro: Record<string, number> = { '5541': 1.9, '5411': 0.45, '5812': 0.3, '5451': 0.35 };
+/** Kilograms of CO₂ per euro spent, by the shop's category code. */
+const emissionPerEuro: Record<string, number> = { '5541': 1.9, '5411': 0.45, '5812': 0.3, '5451': 0.35 };
 
 function emissionOf({ number, at, cents, text }: Movement) {
   const [, category = '', shop = text] = /^MCC:(\d+) (.*)/.exec(text) ?? [];
@@ -43,19 +43,18 @@ function emissionOf({ number, at, cents, text }: Movement) {
     transactionDesc: shop,
     insertDate: new Date(at).toISOString().slice(0, 10),
     transactionAmount: euros,
-    emission: Number((euros * (perEuro[category] ?? 0.2)).toFixed(2)),
+    emission: Number((euros * (emissionPerEuro[category] ?? 0.2)).toFixed(2)),
     savedEmission: 0,
     socialCost: 0,
   };
 }
 
-/** The debit card that a dossier is of, if it is the customer's. */
 const cardOf = ({ debitCards }: Customer, dossierNumber: string | null | undefined): DebitCard | undefined =>
   debitCards.find((card) => card.dossierNumber === decipher(dossierNumber ?? ''));
 
 const noCard = () => error('CFP001', 'Carta non trovata');
 
-/** The purchases with a debit card, the latest first; nothing for another customer's. */
+/** The emissions of a debit card's purchases, latest first. Undefined if the card isn't the customer's. */
 function emissionsOf(customer: Customer, query: URLSearchParams) {
   const card = cardOf(customer, query.get('dossierNumber'));
   if (!card || card.cardId !== decipher(query.get('cardId') ?? '')) return undefined;
@@ -68,7 +67,7 @@ function emissionsOf(customer: Customer, query: URLSearchParams) {
 }
 
 const TOKENS = Symbol('partner tokens');
-/** Who may come in with a token, once; and who has. */
+/** `tokens` maps one-time login tokens to user names. `known` holds the customers who have already joined. */
 const partner = (bank: Bank) =>
   bank.slot(TOKENS, () => ({ tokens: new Map<string, string>(), known: new Set<string>() }));
 

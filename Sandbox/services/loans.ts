@@ -8,8 +8,8 @@ import { noteExecuted } from '../operations';
 
 const DAY = 86_400_000;
 
-/** The bank decides on a request the day after. */
-const exercised = ({ kind, at, monthly }: InstalmentLoan['options'][number], now: number) => ({
+/** The bank accepts a request one day after the customer has sent it. */
+const optionRecord = ({ kind, at, monthly }: InstalmentLoan['options'][number], now: number) => ({
   tipoOpzione: kind,
   dataRichiesta: { time: at },
   dataRispostaIBM: now - at > DAY ? { time: at + DAY } : null,
@@ -43,7 +43,7 @@ export const loans: Module = {
           dataUltimoSalto: lastSkip ? { time: lastSkip.at } : null,
         },
         motivi: [],
-        storicoOpzioni: loan.options.toReversed().map((option) => exercised(option, bank.now())),
+        storicoOpzioni: loan.options.toReversed().map((option) => optionRecord(option, bank.now())),
         pianoAmmortamento: [{ mensilita: instalmentOf(loan) }],
       });
     },
@@ -54,7 +54,7 @@ export const loans: Module = {
       return data({ earlyRepaymentData: { earlyRepaymentID: { insertionDate: loan.settling ?? null } } });
     },
 
-    /** The amount comes by e-mail. */
+    /** Requests early repayment. The answer contains no amount: customers get that by e-mail. */
     [`POST ${SETTLEMENT}/execute`]: (call, bank, customer) => {
       const { earlyRepaymentData } = call.json<{
         earlyRepaymentData?: { fundsSource?: string; earlyRepaymentID?: { dossierNumber?: string } };

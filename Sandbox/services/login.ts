@@ -7,10 +7,9 @@ import { isBancario } from '../customer';
 import type { Customer } from '../customer';
 import { isSigned } from '../operations';
 
-/** One try to log in, from the password to the second factor. */
 interface Attempt {
   customer: Customer;
-  /** In milliseconds, and yet a text: phones sign it as it comes. */
+  /** Milliseconds as text: phones sign exactly this text. */
   timestamp: string;
 }
 
@@ -21,7 +20,7 @@ const WRONG = Symbol('wrong passwords');
 const wrongPasswords = (bank: Bank) => bank.slot(WRONG, () => new Map<string, number>());
 
 const PASSED = Symbol('second factor passed');
-const passed = (bank: Bank) => bank.slot(PASSED, () => new Set<string>());
+const withSecondFactor = (bank: Bank) => bank.slot(PASSED, () => new Set<string>());
 
 const SMS = 'login';
 
@@ -34,29 +33,32 @@ interface SecondFactorBody {
   psd2Login?: { otpMethod?: string | null };
 }
 
-/** After three wrong passwords only the fiscal code lets the customer try again. */
-const WRONG_ALLOWED = 3;
+/** After this many wrong passwords, the customer must also type the fiscal code. */
+const MAX_WRONG_PASSWORDS = 3;
 
 function isLocked(bank: Bank, { username, person }: Customer, fiscalCode = ''): boolean {
-  if ((wrongPasswords(bank).get(username) ?? 0) < WRONG_ALLOWED) return false;
+  if ((wrongPasswords(bank).get(username) ?? 0) < MAX_WRONG_PASSWORDS) return false;
   return fiscalCode.toUpperCase() !== person.fiscalCode;
 }
 
 const fromBase64 = (text: string) =>
   new TextDecoder().decode(Uint8Array.from(atob(text), (character) => character.charCodeAt(0)));
 
-/** Whether a phone that the bank knows made this code for this attempt. */
+/** Was the code made for this login attempt by one of the customer's phones? */
 function isDeviceCode({ customer, timestamp }: Attempt, code: string): boolean {
   const message = [customer.username, timestamp, Number(timestamp) + 30_000, 'login'].join(';');
   return customer.clientKeys.some((key) => makeDeviceCode(key, message) === code);
 }
 
-/** What is wrong with the second factor, if anything: a code typed or made by the phone, or a signature. */
+/**
+ * Checks the second factor: a signature, a code made by the phone, or a typed SMS code. Returns an error code, or
+ * undefined if the factor is right.
+ */
 function refusalOf(bank: Bank, attempt: Attempt, code: string, typed: boolean): string | undefined {
   const { customer, timestamp } = attempt;
   if (isSigned(bank, customer, { a: customer.username, b: timestamp }, code) || isDeviceCode(attempt, code))
     return undefined;
-  // This makes the phone forget what it knows and start over: never for what a customer mistyped.
+  // This error makes the phone delete its login data, so don't send it when the customer has only mistyped a code.
   if (!typed) return '003VEV001';
   const checked = checkCode(bank, customer, SMS, code);
   if (checked === 'right') return undefined;
@@ -77,7 +79,7 @@ export const login: Module = {
       const correlationId = createGUID();
       const timestamp = String(bank.now());
       attemptsOf(bank).set(correlationId, { customer, timestamp });
-      // Who holds an account and no token yet gets one before anything else: no code is needed on the way there.
+      // Customers with an account but no software token set one up right after the password, and need no code before.
       const isNew = isBancario(customer) && customer.tokens.length === 0;
       const knowsPhone = isNew || (flagNoOtp && (isBancario(customer) || customer.clientKeys.length > 0));
       const verdict = customer.isTrusted ? 'sca-success' : knowsPhone ? 'OK' : 'SMS';
@@ -99,7 +101,7 @@ export const login: Module = {
       const refusal = refusalOf(bank, attempt, call.headers['x-otp'] ?? '', Boolean(psd2Login?.otpMethod));
       if (refusal) return error(refusal, 'Codice errato');
       attemptsOf(bank).delete(correlationId);
-      passed(bank).add(customer.username);
+      withSecondFactor(bank).add(customer.username);
       if (isBancario(customer)) return data({ psd2Login: {} });
       const clientKey = genRanHex(32);
       customer.clientKeys.push(clientKey);
@@ -108,9 +110,10 @@ export const login: Module = {
 
     'POST /pkmslogin.form': (call, bank) => {
       const customer = bank.find(call.form.get('username') ?? '');
-      // Holders of an account come here before their phone has signed: only inside can they read their tokens.
+      // Customers with an account get their session before the phone signs: the app needs it to read their software
+      // tokens.
       const mayEnter =
-        customer && (customer.isTrusted || isBancario(customer) || passed(bank).delete(customer.username));
+        customer && (customer.isTrusted || isBancario(customer) || withSecondFactor(bank).delete(customer.username));
       if (!mayEnter || call.form.get('password') !== customer.password) return html(200, 'Accesso non riuscito');
       if (customer.passwordExpired) return html(200, 'PKMS Administration: Expired Password');
       return html(200, 'Accesso riuscito', '', bank.openSession(customer));
@@ -121,7 +124,7 @@ export const login: Module = {
       return html(200, 'A presto');
     },
 
-    // Also without a session: whoever wants to be logged out is.
+    // Needs no session: logging out succeeds even if the session has expired.
     'POST /clienti/pmc/appjson/LogoutServlet': (call, bank) => {
       bank.closeSession(call);
       return done();

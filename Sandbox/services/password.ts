@@ -5,11 +5,11 @@ import { isConfirmedByCode, noteExecuted } from '../operations';
 
 const SERVLETS = '/clienti/pmc/appjson';
 
-/** The code for a new password is sent for the one, and judged for the other. */
+/** To change a password, the app requests an SMS code for `PASSWORD_CHANGE`, but has it checked for `PASSWORD_LINK`. */
 export const PASSWORD_CHANGE = 'CHGPWD';
 export const PASSWORD_LINK = 'GetLinkServizioCambiaPasswordServlet';
 
-/** Customers who are in change their password: the code is checked for the link that leads there. */
+/** Lets logged-in customers change their password. recovery.ts is for customers who have forgotten it. */
 export const password: Module = {
   services: {
     [`POST ${SERVLETS}/${PASSWORD_LINK}`]: (call) => {
@@ -19,7 +19,7 @@ export const password: Module = {
 
     [`POST ${SERVLETS}/CambioPasswordServlet`]: (call, bank, customer) => {
       const { oldPassword, newPassword = '' } = call.json<{ oldPassword?: string; newPassword?: string }>();
-      // So the real one writes it: its accent has been garbled on the way.
+      // The real bank sends this text with a broken "è", and the app recognises the text by that.
       if (oldPassword !== customer.password) {
         return refused('La password precedente che hai inserito non Ã¨ corretta');
       }

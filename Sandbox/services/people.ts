@@ -25,11 +25,9 @@ const CUSTOMERS = '/digitalbank/CustomerManagementMng/rest/customerManagement/V1
 const profile: Service = (_call, _bank, customer) =>
   data({ customerData: { person: profileOf(customer), mainRegistry: mainRegistryOf(customer) } });
 
-/** The person, then the dossiers. */
 export const userInfo = (bank: Bank, customer: Customer): BankAnswer =>
   done(personOf(customer), { listaPratiche: dossierList(customer, bank.now()) });
 
-/** Who the customer is and what they hold. */
 export const people: Module = {
   services: {
     'POST /clienti/pmc/appjson/GetInformazioniUtenteLoggatoServlet': (_call, bank, customer) =>
@@ -64,7 +62,7 @@ export const people: Module = {
       });
     },
 
-    // This one answers without the usual envelope.
+    // Answers without the usual `data` and `errors` fields.
     'GET /b2c/InsuranceProductManagement/v1/insurances': (_call, _bank, { insurances }) =>
       json({ insuranceProductList: insurances }),
 
@@ -74,7 +72,7 @@ export const people: Module = {
     'GET /digitalbank/DossierTrackingPrivateMng/rest/ticket/V1/trackings': (_call, _bank, { tracings }) =>
       data({ tracing: tracings }),
 
-    // Neither does this one.
+    // Answers without the usual `data` and `errors` fields.
     'GET /b2c/CustomerCampaignManager/v1/leads': (_call, _bank, { leads }) =>
       json({ campaign: { leads: { list: leads } } }),
 
@@ -94,7 +92,7 @@ export const people: Module = {
       });
     },
 
-    /** Whose account it is that the customer acts on for somebody else. */
+    /** Returns the owner of an account that the customer manages for somebody else. */
     'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/procDatas': () =>
       data({ owner: { customerData: { person: { registry: { name: 'ADA', surname: 'CONTI' } } } } }),
 

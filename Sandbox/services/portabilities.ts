@@ -8,11 +8,11 @@ import { makePdf } from '../pdf';
 import { bankOf, newPortability, statusOf } from '../portabilities';
 import type { Portability } from '../portabilities';
 
-/** Bringing an account over from another bank: requests, their contracts, their signatures. */
+/** Requests to move an account here from another bank, with their contracts and signatures. */
 
 const BASE = '/digitalbank/BankAccountPortabilityMng/rest/bankAccountPortability/V1';
 
-interface Wish {
+interface RequestBody {
   dossierId?: string;
   dossierStatus?: string;
   zynerIBAN?: string;
@@ -49,30 +49,30 @@ const detail = (customer: Customer, portability: Portability, now: number) => ({
   remedyTicket: `T${portability.id}`,
 });
 
-/** Writes a wish down: over the request that it names, or as a new one. */
-function keep(bank: Bank, customer: Customer, wish: Wish, status: string): Portability | undefined {
+/** Updates the request that `dossierId` names, or adds a new one. Returns undefined if the data is invalid. */
+function saveRequest(bank: Bank, customer: Customer, wish: RequestBody, status: string): Portability | undefined {
   const { dossierId, portingIban = '', portabilityDate = 0 } = wish;
   const account = customer.accounts.find(({ iban }) => iban === wish.zynerIBAN);
   if (!account || !portingIban || portabilityDate < bank.now()) return undefined;
   const known = dossierId ? find(customer, dossierId) : undefined;
   if (dossierId && !known) return undefined;
-  const told = {
+  const changes = {
     status,
     listed: undefined,
     day: portabilityDate,
     from: { iban: portingIban, bank: bankOf(portingIban) },
     wish,
   };
-  if (known) return Object.assign(known, told);
-  const portability = newPortability(account.iban, bank.now(), status, told);
+  if (known) return Object.assign(known, changes);
+  const portability = newPortability(account.iban, bank.now(), status, changes);
   all(customer).unshift(portability);
   return portability;
 }
 
-const readWish = (call: Call) => call.json<{ inputData?: Wish }>().inputData ?? {};
+const readRequest = (call: Call) => call.json<{ inputData?: RequestBody }>().inputData ?? {};
 
 const suspend: Service = (call, bank, customer) =>
-  keep(bank, customer, readWish(call), 'In sospeso') ? data(OK) : notFound();
+  saveRequest(bank, customer, readRequest(call), 'In sospeso') ? data(OK) : notFound();
 
 export const portabilities: Module = {
   services: {
@@ -110,9 +110,9 @@ export const portabilities: Module = {
     [`PUT ${BASE}/portabilities`]: suspend,
 
     [`POST ${BASE}/portabilities`]: (call, bank, customer) => {
-      const wish = readWish(call);
+      const wish = readRequest(call);
       const cosigned = wish.dossierStatus === 'CON' ? find(customer, wish.dossierId) : undefined;
-      const saved = cosigned ?? keep(bank, customer, wish, 'In sospeso');
+      const saved = cosigned ?? saveRequest(bank, customer, wish, 'In sospeso');
       if (!saved) return notFound();
       const signs = { a: getInfoIbanSepa(saved.iban).accountNumber };
       return data({

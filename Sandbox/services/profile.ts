@@ -10,7 +10,9 @@ import { makePdf } from '../pdf';
 import { profileOf } from '../records';
 import { archiveOf } from './documents';
 
-/** What customers change of their own data: they send the whole record each time, and the bank keeps it as it comes. */
+/**
+ * Changes to the customer's personal data. The app always sends the whole record, and the bank saves it as received.
+ */
 
 const CUSTOMERS = '/digitalbank/CustomerManagementMng/rest/customerManagement/V1';
 const UPDATES = '/digitalbank/PersonalDataMng/rest/customerManagement/V1/personalDataUpdates';
@@ -37,7 +39,7 @@ interface PersonalData {
 }
 
 interface Proof {
-  /** Names a document in the archive. */
+  /** The encrypted ID of an uploaded document. */
   identificationNumber?: string;
   docType?: number;
 }
@@ -45,11 +47,11 @@ interface Proof {
 interface Update {
   customer: { ndg?: string; customerIdentifier?: string };
   personalData?: PersonalData;
-  /** Sent in place of the personal data. */
+  /** Registers another IBAN for the customer. The app sends this instead of `personalData`. */
   bank?: { iban: string; openingYear: number };
 }
 
-/** The record speaks Italian, and what is sent has codes. */
+/** The app sends the marital status in English, but the customer's record has it in Italian. */
 const maritalStatuses: Record<string, string> = {
   SINGLE: 'CELIBE',
   MARRIED: 'SPOSATO',
@@ -65,7 +67,6 @@ const isArchived = (bank: Bank, { username }: Customer, { identificationNumber }
 const isMoved = (residence: Address, before: Address | null | undefined) =>
   (['street', 'number', 'nation'] as const).some((field) => (residence[field] ?? '') !== (before?.[field] ?? ''));
 
-/** What is wrong with the data, if anything. */
 function refusalOf(bank: Bank, customer: Customer, sent: PersonalData): BankAnswer | undefined {
   const { residence, domicile, contacts, usadocument, residenceDocument, identityDocument } = sent;
   const isWhole = contacts.email && [residence, domicile].every(({ street, city, nation }) => street && city && nation);
@@ -82,10 +83,10 @@ function contactsAfter(before: Contact[], { email, ...phones }: PersonalData['co
   const sent: Record<string, string | undefined> = { CASA: phones.homePhoneNumber, UFFICIO: phones.workPhoneNumber };
   const added = Object.entries(sent).filter(([type, value]) => value && !before.some((known) => known.type === type));
   if (email !== newest?.value) added.push(['EMAIL', email]);
-  // Of several numbers of one kind the app knows the first.
+  // The app shows and changes only the first phone number of each kind.
   const firsts = Object.keys(sent).map((type) => before.find((known) => known.type === type));
   return [
-    // A number that comes back empty is one that the customer has taken out.
+    // An empty phone number means that the customer has deleted it.
     ...before
       .map((known) => (firsts.includes(known) ? { ...known, value: sent[known.type ?? ''] } : known))
       .map((known) => (known === newest && email !== known.value ? { ...known, state: 'KO' } : known))
@@ -117,14 +118,14 @@ const documentAfter = ({
   issuePlace: issuer,
 });
 
-function keep(customer: Customer, sent: PersonalData, now: number): void {
+function savePersonalData(customer: Customer, sent: PersonalData, now: number): void {
   const before = profileOf(customer);
   const { person } = customer;
   const { identityDocument: paper, maritalStatus = '' } = sent;
   const changed: Partial<Persona> = {
     registry: {
       ...before.registry,
-      // The same for women and men: who was "NUBILE" stays it.
+      // The app sends SINGLE for women and men, but the record has a word of its own for women: keep that.
       maritalStatus:
         maritalStatus === 'SINGLE' && before.registry?.maritalStatus === 'NUBILE'
           ? 'NUBILE'
@@ -133,7 +134,7 @@ function keep(customer: Customer, sent: PersonalData, now: number): void {
       surePep: sent.politicalyExsposedFlag ?? false,
       usacitizenship: sent.usaCitizenFlag ?? before.registry?.usacitizenship,
     },
-    // Homes abroad are sent without their postcode.
+    // The app sends addresses abroad ("EE") without a postcode: keep the old one.
     residency: {
       ...sent.residence,
       ...(sent.residence.province === 'EE' && { postalCode: before.residency?.postalCode }),
@@ -151,15 +152,14 @@ const change = operation<Update>('Modifica dei tuoi dati', {
   confirmedBy: 'signatureOrCode',
   wrongPassword: ['006FAF9014', 'PASSWORD_INVALID'],
   isSame(call, { personalData, bank }) {
-    const said = call.json<Update>();
-    return JSON.stringify([said.personalData, said.bank]) === JSON.stringify([personalData, bank]);
+    const sent = call.json<Update>();
+    return JSON.stringify([sent.personalData, sent.bank]) === JSON.stringify([personalData, bank]);
   },
 });
 
 const ibansOf = ({ registeredIbans, accounts }: Customer): string[] =>
   registeredIbans ?? accounts.filter(({ kind }) => kind === 'current').map(({ iban }) => iban);
 
-/** Three branches of work; those that the sandbox's customers have, and one that nobody has. */
 const professions = [
   [{ IMP: 'IMPIEGATO', DIR: 'DIRIGENTE' }, { OPE: 'OPERAIO' }],
   [{ LIB: 'LIBERO PROFESSIONISTA & CONSULENTE' }],
@@ -179,7 +179,7 @@ export const profile: Module = {
         })),
       }),
 
-    /** What the bank's site says of looking up accounts at other banks. */
+    /** The privacy notice for customers who have an IBAN at another bank checked. */
     'GET /documenti/trasparenza/PYCIBA.pdf': () => ({
       status: 200,
       headers: { 'content-type': 'application/pdf' },
@@ -202,14 +202,17 @@ export const profile: Module = {
 
     [`PUT ${UPDATES}`]: (call, bank, customer) =>
       change.execute(call, bank, customer, ({ personalData, bank: account }) => {
-        if (personalData) keep(customer, personalData, bank.now());
+        if (personalData) savePersonalData(customer, personalData, bank.now());
         if (account) customer.registeredIbans = [account.iban];
         return data(OK);
       }),
 
     [`GET ${CUSTOMERS}/ibanBanks`]: (_call, _bank, customer) => data({ iban: ibansOf(customer) }),
 
-    /** Asks the other bank whose the account is. "05888" doesn't take part, and "05777" knows none of our customers. */
+    /**
+     * Checks whether an account at another bank is the customer's. "05888" stands for a bank that doesn't answer such
+     * questions, "05777" for one that always says no.
+     */
     'POST /digitalbank/checkexternalibanmngmdt/checkexternaliban/': (call) => {
       const { iban = '' } = call.json<{ iban?: string }>();
       const result =

@@ -3,7 +3,7 @@ import { createGUID } from '../../App/Utils/identifiers';
 import { json } from '../answers';
 import type { Bank, Module } from '../bank';
 
-/** A push message on its way; without `ndg` it is for every phone. */
+/** A push message. Without `ndg`, all phones receive it. */
 interface SentPush extends PushMessage {
   at: number;
   ndg?: string;
@@ -11,7 +11,7 @@ interface SentPush extends PushMessage {
 
 const KEY = Symbol('push messages');
 
-/** All push messages since the last reset, the earliest first. */
+/** All push messages since the sandbox's last reset, oldest first. */
 export const pushesOf = (bank: Bank) => bank.slot(KEY, (): SentPush[] => []);
 
 export function sendPush(bank: Bank, message: PushMessage, ndg?: string): SentPush {
@@ -22,7 +22,7 @@ export function sendPush(bank: Bank, message: PushMessage, ndg?: string): SentPu
 
 export const push: Module = {
   open: {
-    /** A phone asks for what has come after the messages that it has; `count` is what it says next time. */
+    /** Phones poll this service for new push messages. They send the `count` of the last answer back as `after`. */
     'GET /sandbox/push': (call, bank) => {
       const pushes = pushesOf(bank);
       return json({ count: pushes.length, messages: pushes.slice(Number(call.query.get('after') ?? pushes.length)) });

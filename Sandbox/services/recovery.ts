@@ -6,8 +6,6 @@ import { addressOf } from '../call';
 import { checkCode, sendCode } from '../codes';
 import type { Customer } from '../customer';
 
-/** Customers who have forgotten their user name or their password. */
-
 interface Reset {
   customer: Customer;
   until: number;
@@ -15,7 +13,7 @@ interface Reset {
 
 const HOUR = 3_600_000;
 
-/** By what the e-mailed link holds. */
+/** Password resets, by the token in the link that the customer gets by e-mail. */
 const RESETS = Symbol('password resets');
 const resets = (bank: Bank) => bank.slot(RESETS, () => new Map<string, Reset>());
 
@@ -35,7 +33,6 @@ const CODE = 'password';
 const CREDENTIALS = '/digitalbank/UserCredentialMng/rest/public/userCredential/V1';
 const LINK = '/appBD/webapp/digital-bank-customer-login/modificaPassword';
 
-/** Customers type their number without the country's prefix. */
 const hasPhone = ({ person }: Customer, typed = '') => person.phone === `+39${typed}`;
 
 const unknown = () => error('FUC01', 'Dati non corretti');

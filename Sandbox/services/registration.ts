@@ -8,14 +8,18 @@ import { newcomers } from '../customers/credentials';
 import { personOf } from '../records';
 import { userInfo } from './people';
 
-/** Customers without a user name get one for themselves. */
+/** Registration: people who are already the bank's customers choose a user name and a password. */
 
 const NEWCOMERS = Symbol('newcomers');
 export const newcomersOf = (bank: Bank) => bank.slot(NEWCOMERS, () => newcomers(bank.now()));
 
-/** Who has named themselves, by the identifier of the code that was sent to them, and whether they have typed it. */
-const KNOWN = Symbol('known newcomers');
-const known = (bank: Bank) => bank.slot(KNOWN, () => new Map<string, { customer: Customer; isSure: boolean }>());
+/**
+ * People who have said who they are, by the ID of the SMS code that the bank has sent them. `isConfirmed` is true once they
+ * have typed the right code.
+ */
+const IDENTIFIED = Symbol('known newcomers');
+const identified = (bank: Bank) =>
+  bank.slot(IDENTIFIED, () => new Map<string, { customer: Customer; isConfirmed: boolean }>());
 
 interface Identification {
   riconoscimento?: { numCliente?: string; codicePreregistrazione?: string; codFiscale?: string };
@@ -46,7 +50,7 @@ export const registration: Module = {
   open: {
     [`GET ${SERVLETS}/GetContextAttributesServlet`]: () => done(),
 
-    // What customers who are inside ask about themselves, a visitor asks to begin with.
+    // The app also sends this request at the start of a registration, when there is no session yet.
     [`POST ${SERVLETS}/GetInformazioniUtenteLoggatoServlet?forceNewAC=true`]: (call, bank) => {
       const customer = bank.customerOf(call);
       return customer ? userInfo(bank, customer) : done();
@@ -65,17 +69,17 @@ export const registration: Module = {
       if (!found && !numCliente) return refused(refusals.wrongCode);
       if (!found || !isNamed(found.customer)) return refused(refusals.unknown);
       const otpId = createGUID();
-      known(bank).set(otpId, { customer: found.customer, isSure: false });
+      identified(bank).set(otpId, { customer: found.customer, isConfirmed: false });
       sendCode(bank, found.customer, CODE, 'registrarti');
       return done(null, otpId);
     },
 
     [`POST ${SERVLETS}/CheckOtpAndRecoverCustomerServlet`]: (call, bank) => {
       const { otpChiaro = '', otpId = '' } = call.json<CodeCheck>();
-      const visitor = known(bank).get(otpId);
-      // Nobody comes back for a wrong code.
+      const visitor = identified(bank).get(otpId);
+      // A wrong code is no error: the answer just contains no customer.
       if (!visitor || checkCode(bank, visitor.customer, CODE, otpChiaro) !== 'right') return done();
-      visitor.isSure = true;
+      visitor.isConfirmed = true;
       return done({ ...personOf(visitor.customer), registrato: false });
     },
 
@@ -87,14 +91,14 @@ export const registration: Module = {
     [`POST ${SERVLETS}/ControlloDatiDiAccessoServlet`]: (call, bank) => {
       const { persona, credenziali } = call.json<AccessData>();
       const { userId = '', password = '', passwordConfirm } = credenziali ?? {};
-      const visitor = [...known(bank).values()].find(
-        ({ customer, isSure }) => isSure && clientNumberOf(customer) === persona?.numeroClienteFE,
+      const visitor = [...identified(bank).values()].find(
+        ({ customer, isConfirmed }) => isConfirmed && clientNumberOf(customer) === persona?.numeroClienteFE,
       );
       const isGood = ValidationPatterns.USERNAME.test(userId) && isGoodPassword(password);
       if (!visitor || !isGood || password !== passwordConfirm) return refused(refusals.unknown);
       if (bank.find(userId)) return refused(refusals.taken);
       const { customer } = visitor;
-      known(bank).clear();
+      identified(bank).clear();
       const waiting = newcomersOf(bank);
       waiting.splice(
         waiting.findIndex((newcomer) => newcomer.customer === customer),

@@ -12,8 +12,6 @@ import { availableOnLine } from '../products';
 import type { CreditLine } from '../products';
 import { changeMonthly, nextDueDate, owedTogether } from '../repayments';
 
-/** Customers change how much they pay back each month, and from which account. */
-
 const SERVLETS = '/clienti/pmc/appjson';
 const SIGNATURE = '/clienti/webapp/signature/';
 
@@ -26,9 +24,12 @@ const notAllowed = () => refused('Importo della rata non ammesso');
 const boundsOf = ({ instalments, limit }: CreditLine): [number, number] =>
   instalments ?? [Math.round(limit / 60), Math.round(limit / 10)];
 
-const isWithin = ([least, most]: [number, number], cents: number) => cents >= least && cents <= most;
+const isWithin = ([minimum, maximum]: [number, number], cents: number) => cents >= minimum && cents <= maximum;
 
-/** The first instalment is the old one, the last what is left. */
+/**
+ * How long the customer pays with a new instalment. The first payment still has the old amount, the last one is what
+ * remains.
+ */
 function claimFor(line: CreditLine, monthly: number) {
   const owed = owedTogether(line);
   const maxDurata = 1 + Math.max(0, Math.ceil((owed - line.monthly) / monthly));
@@ -49,14 +50,13 @@ const flexibleBounds = (loan: InstalmentLoan): [number, number] => {
   return [Math.round(monthly * 0.6), Math.round(monthly * 1.8)];
 };
 
-const CHANGES = 3;
-const SKIPS = 3;
+const MAX_CHANGES = 3;
+const MAX_SKIPS = 3;
 
-/** Once a year at most. */
 function skipInstalment(bank: Bank, customer: Customer, loan: InstalmentLoan) {
   const skips = skipsOf(loan);
   const isTooSoon = bank.now() - (skips.at(-1)?.at ?? -Infinity) < 366 * 86_400_000;
-  if (isTooSoon || skips.length >= SKIPS) return refused('Utente non abilitato al salto rata');
+  if (isTooSoon || skips.length >= MAX_SKIPS) return refused('Utente non abilitato al salto rata');
   loan.options.push({ kind: 'S', at: bank.now(), monthly: instalmentOf(loan) });
   noteExecuted(bank, customer, 'Salto della rata');
   return done({});
@@ -75,19 +75,21 @@ export const repaymentChanges: Module = {
     [`POST ${SERVLETS}/RecuperaStatoPraticaSceltaRataCartaServlet`]: (call, bank, customer) => {
       const line = lineOf(customer, call.json<{ idPratica?: string }>().idPratica);
       if (!line) return notFound();
-      const [least, most] = boundsOf(line);
+      const [minimum, maximum] = boundsOf(line);
       const now = new Date(bank.now());
       return done({
         statoPratica: { numeroPratica: line.dossierNumber },
         possibileScegliereRataPersonalizzata: true,
         rataAttualeSelezionata: line.monthly,
-        listaRate: [least, Math.round((least + most) / 2), most].map((value) => ({ value })),
+        listaRate: [minimum, Math.round((minimum + maximum) / 2), maximum].map((value) => ({ value })),
         dataRataBilling: printDate(nextDueDate(bank.now())),
         dataUltimoBilling: printDate(new Date(now.getFullYear(), now.getMonth(), 0)),
       });
     },
 
-    /** A line that owes nothing has nothing to work out: there the change is made at once. */
+    /**
+     * Calculates the effect of a new instalment. If the customer owes nothing, the bank changes the instalment at once.
+     */
     [`POST ${SERVLETS}/CalcolaClaimListaRataServlet`]: (call, bank, customer) => {
       const { statoPraticaSelezionata, rataInserita = 0 } = call.json<{
         statoPraticaSelezionata?: { numeroPratica?: string };
@@ -116,7 +118,7 @@ export const repaymentChanges: Module = {
       const loan = loanOf(customer, call.json<{ numPratica?: string }>().numPratica);
       if (!loan?.flexible) return refused('Pratica con rata fissa', '99');
       const [minRata, maxRata] = flexibleBounds(loan);
-      return done({ numCambioRataTotali: CHANGES, numSaltiTotali: SKIPS, minRata, maxRata });
+      return done({ numCambioRataTotali: MAX_CHANGES, numSaltiTotali: MAX_SKIPS, minRata, maxRata });
     },
 
     [`POST ${SERVLETS}/CalcolaPianoRimborsoEvastaServlet`]: (call, bank, customer) => {
@@ -144,7 +146,7 @@ export const repaymentChanges: Module = {
       if (!loan?.flexible) return notFound();
       if (operazione === 'S') return skipInstalment(bank, customer, loan);
       const isTooSoon = loan.changed && bank.now() - loan.changed.at < 30 * 86_400_000;
-      if (isTooSoon || loan.changed?.times === CHANGES) return refused('Utente non abilitato al cambio rata');
+      if (isTooSoon || loan.changed?.times === MAX_CHANGES) return refused('Utente non abilitato al cambio rata');
       if (!isWithin(flexibleBounds(loan), Number(rata))) return notAllowed();
       changeInstalment(loan, Number(rata), bank.now());
       noteExecuted(bank, customer, 'Cambio della rata');
@@ -170,7 +172,6 @@ export const repaymentChanges: Module = {
     'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/getDematContact': (_call, _bank, customer) =>
       data({ contact: customer.hasPapersByPost ? null : customer.person.email }),
 
-    /** Any form, with what the customer has told. */
     'POST /digitalbank/documentPreparation/rest/documentPreparation/V1/genericPrint': (call) => {
       const { templateId = '', values = [] } = call.json<{
         templateId?: string;
@@ -195,7 +196,10 @@ export const repaymentChanges: Module = {
       return data({ ...OK, tokenId });
     },
 
-    /** The token stands behind the "#", where no server sees it: the page itself hands it on. */
+    /**
+     * Browsers don't send the part of the address after "#", which contains the token. So a script on the page copies
+     * the token into the form.
+     */
     [`GET ${SIGNATURE}`]: () =>
       html(
         200,

@@ -6,8 +6,6 @@ import { digitsOf } from '../papers';
 import { isMobile } from '../phones';
 import { owedOn } from '../products';
 
-/** Slips and codes by which customers pay an instalment at the post office or at a tobacconist's. */
-
 const SERVLETS = '/clienti/pmc/appjson';
 const PRINT = '/clienti/ContrattiAreaClientiWAR/BollettinoPostaleServlet';
 
@@ -44,8 +42,8 @@ export const repaymentSlips: Module = {
 
     [`POST ${SERVLETS}/SendSmsCodelineServlet`]: (call, bank, { lines }) => {
       const { idPratica, importo = '', cellulare = '' } = call.json<Record<string, string>>();
-      const isTheirs = lines.some(({ dossierNumber }) => dossierNumber === idPratica);
-      if (!isTheirs || !isMobile(cellulare)) return refused('Richiesta non valida');
+      const isOwnLine = lines.some(({ dossierNumber }) => dossierNumber === idPratica);
+      if (!isOwnLine || !isMobile(cellulare)) return refused('Richiesta non valida');
       const code = digitsOf(`codeline ${idPratica} ${importo}`, 18);
       bank.send(
         'sms',

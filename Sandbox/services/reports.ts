@@ -2,8 +2,8 @@ import { json } from '../answers';
 import type { Bank, Call, Module } from '../bank';
 
 /**
- * What the app would send to the makers of outside SDKs: analytics, marketing events, fraud detection, surveys. And, of
- * the kind "monitoring", the operations that its calls say they belong to.
+ * Data that the app would send to other companies: analytics, marketing events, fraud detection, surveys. Reports of
+ * the kind "monitoring" hold the monitoring headers of the app's requests to the bank.
  */
 interface Report {
   at: number;
@@ -12,23 +12,23 @@ interface Report {
 }
 
 const REPORTS = Symbol('reports');
-const KEPT = 1000;
+const MAX_REPORTS = 1000;
 
-/** The latest first. */
+/** All reports since the sandbox's last reset, latest first. */
 export const reportsOf = (bank: Bank) => bank.slot(REPORTS, (): Report[] => []);
 
 function keep(bank: Bank, kind: string, content: unknown): void {
   const all = reportsOf(bank);
   all.unshift({ at: bank.now(), kind, content });
-  all.length = Math.min(all.length, KEPT);
+  all.length = Math.min(all.length, MAX_REPORTS);
 }
 
 const MONITORING = /^x-(monitoring-|operationdetail)/;
 
-/** Notes which step of which operation a call is. */
+/** Records the headers that say to which step of which operation a request belongs. */
 export function noteMonitoring({ headers }: Call, bank: Bank): void {
-  const said = Object.entries(headers).filter(([name]) => MONITORING.test(name));
-  if (said.length > 0) keep(bank, 'monitoring', Object.fromEntries(said));
+  const monitoringHeaders = Object.entries(headers).filter(([name]) => MONITORING.test(name));
+  if (monitoringHeaders.length > 0) keep(bank, 'monitoring', Object.fromEntries(monitoringHeaders));
 }
 
 export const reports: Module = {

@@ -7,11 +7,11 @@ import { operation } from '../operations';
 import type { DebitCard } from '../products';
 import { changeOf, referenceOf, totalOf } from '../savings';
 
-/** Rounding card payments up: whether it is done, what has come of it, and how customers begin and end it. */
+/** The savings plan that rounds card payments up: its state, savings, simulation, start and end. */
 
 const BASE = '/digitalbank/SmartSavingMng/rest/smartSaving/V1';
 
-interface Wish {
+interface SavingBody {
   smartsaving?: {
     roundingThreshold?: string;
     dossierNumber?: string;
@@ -20,13 +20,13 @@ interface Wish {
   };
 }
 
-interface Planned {
+interface SavingPlan {
   card: DebitCard;
   threshold: 1 | 5;
   deposit: string;
 }
 
-const saving = operation<Planned>('Bicanto', {
+const saving = operation<SavingPlan>('Bicanto', {
   partnerHeaders: ['x-pin'],
   wrongPassword: ['006FAF9014', 'Password errata'],
 });
@@ -37,8 +37,10 @@ const notAllowed = () => error('SAV002', 'Servizio non attivabile');
 const cardOf = ({ debitCards }: Customer, key: string | null = '') =>
   debitCards.find(({ dossierNumber }) => dossierNumber === decipher(key ?? ''));
 
-/** Card, current account and deposit account have to belong together. */
-function read(customer: Customer, { smartsaving = {} }: Wish): Planned | undefined {
+/**
+ * Reads a savings plan from the request. Undefined if card, current account and deposit account don't belong together.
+ */
+function read(customer: Customer, { smartsaving = {} }: SavingBody): SavingPlan | undefined {
   const { roundingThreshold, dossierNumber, bankAccount, depositAccount } = smartsaving;
   const card = cardOf(customer, dossierNumber);
   const deposit = customer.accounts.find(({ iban }) => iban === decipher(depositAccount?.iban ?? ''));
@@ -50,11 +52,11 @@ function read(customer: Customer, { smartsaving = {} }: Wish): Planned | undefin
 const prepare =
   (isActive: boolean): Service =>
   (call, bank, customer) => {
-    const planned = read(customer, call.json<Wish>());
-    if (!planned || (planned.card.savings?.status === 'ATT') !== isActive) return notAllowed();
-    const deposit = customer.accounts.find(({ dossierNumber }) => dossierNumber === planned.deposit);
-    const signs = { a: deposit?.iban ?? '', b: String(planned.threshold) };
-    return data({ otp: { correlationId: saving.prepare(bank, customer, planned, signs) } });
+    const plan = read(customer, call.json<SavingBody>());
+    if (!plan || (plan.card.savings?.status === 'ATT') !== isActive) return notAllowed();
+    const deposit = customer.accounts.find(({ dossierNumber }) => dossierNumber === plan.deposit);
+    const signs = { a: deposit?.iban ?? '', b: String(plan.threshold) };
+    return data({ otp: { correlationId: saving.prepare(bank, customer, plan, signs) } });
   };
 
 const execute: Service = (call, bank, customer) =>
@@ -76,7 +78,7 @@ export const savings: Module = {
       });
     },
 
-    /** Where nothing was saved yet there is no list. */
+    /** Lists the savings of a card. Before the first one, the answer has no `smartSavingTransaction` field. */
     [`GET ${BASE}/smartsavings/*`]: ({ query }, _bank, customer) => {
       const roundUps = cardOf(customer, query.get('dossierNumber'))?.savings?.roundUps ?? [];
       const list = roundUps.map(({ id, at, shop, saved }) => ({
@@ -105,7 +107,6 @@ export const savings: Module = {
       });
     },
 
-    /** What the last six months' card payments would have left. */
     [`POST ${BASE}/simulates`]: (call, bank, { accounts }) => {
       const { senderCurrentAccount, threshold = 1 } = call.json<{
         senderCurrentAccount?: { iban?: string };

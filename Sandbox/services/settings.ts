@@ -7,7 +7,7 @@ import { decipher } from '../encipher';
 import { isConfirmedByCode, isSigned, noteExecuted, operation } from '../operations';
 import { isMobile } from '../phones';
 
-/** How the papers of each product reach the customer, and what the bank tells of it by SMS. */
+/** The settings of each product: documents by e-mail or by post, and alerts by SMS. */
 
 const SERVLETS = '/clienti/pmc/appjson';
 const SERVICES = '/digitalbank/CustomerServicesMng/rest/customerServices/V1';
@@ -16,7 +16,7 @@ const SMS_CHANGE = 'ConfermaServiziSMSServlet';
 interface Alert {
   isOn: boolean;
   phone: string;
-  /** Euros. */
+  /** In euros: the bank sends an alert above this amount. */
   threshold: number;
   email?: string;
 }
@@ -26,18 +26,17 @@ interface ProductSettings {
   email: string;
   phone: string;
   months: number;
-  /** By the bank's codes. */
+  /** SMS alerts by their code, such as "UTIL". */
   alerts: Record<string, Alert>;
 }
 
 const KEY = Symbol('product settings');
 
-/** Without the country's prefix. */
-const mobileOf = ({ person }: Customer) => person.phone.replace('+39', '');
+const withoutPrefix = ({ person }: Customer) => person.phone.replace('+39', '');
 
-const hidden = (phone: string) => `******${phone.slice(-4)}`;
+const maskPhone = (phone: string) => `******${phone.slice(-4)}`;
 
-/** What is offered for a dossier at the servlets; the digital bank has alerts of its own. */
+/** Codes of the SMS alerts for loans and credit lines. Other products use the service `smsNotifies` instead. */
 function alertCodes({ lines, loans }: Customer, dossierNumber: string): string[] {
   const line = lines.find((one) => one.dossierNumber === dossierNumber);
   if (loans.some((one) => one.dossierNumber === dossierNumber)) return ['EVASTA'];
@@ -48,16 +47,16 @@ function alertCodes({ lines, loans }: Customer, dossierNumber: string): string[]
   return ['UTIL', 'DISPO', 'ASSBON', 'PROMOINST', 'EVASTA', 'PINSMS'];
 }
 
-const newAlert = (customer: Customer): Alert => ({ isOn: false, phone: mobileOf(customer), threshold: 0 });
+const newAlert = (customer: Customer): Alert => ({ isOn: false, phone: withoutPrefix(customer), threshold: 0 });
 
-/** Of one product, from the first time that anybody asks. */
+/** The settings of one product, created when first needed. Undefined if the product isn't the customer's. */
 export function settingsOf(bank: Bank, customer: Customer, dossierNumber: string): ProductSettings | undefined {
   if (!ownsDossier(customer, dossierNumber)) return undefined;
   const all = bank.slot(KEY, () => new Map<string, ProductSettings>());
   const known = all.get(dossierNumber) ?? {
     isDigital: false,
     email: customer.person.email,
-    phone: mobileOf(customer),
+    phone: withoutPrefix(customer),
     months: 3,
     alerts: {},
   };
@@ -138,7 +137,10 @@ const alertChange = operation<AlertChange>('Avvisi via SMS', {
   isSame: (call, change) => JSON.stringify(alertChangeOf(call)) === JSON.stringify(change),
 });
 
-/** Holders of an account sign with their phone; for credit a code goes out. */
+/**
+ * The record that the customer's phone signs for an account or a debit card. Undefined for credit products: an SMS code
+ * confirms those.
+ */
 function signedFor({ accounts, debitCards }: Customer, dossierNumber: string): Record<string, string> | undefined {
   const account = accounts.find((one) => one.dossierNumber === dossierNumber);
   const card = debitCards.find((one) => one.dossierNumber === dossierNumber);
@@ -146,8 +148,11 @@ function signedFor({ accounts, debitCards }: Customer, dossierNumber: string): R
   return signed ? { a: signed } : undefined;
 }
 
-/** Of credit a phone that can sign does so as well. */
-function isSignedToo(call: Call, bank: Bank, customer: Customer): boolean {
+/**
+ * Changes to credit products carry a second proof beside the SMS code: the phone's signature. Customers without an
+ * account may send the code again instead.
+ */
+function hasSecondProof(call: Call, bank: Bank, customer: Customer): boolean {
   const { onetimepwd = '' } = call.json<ChannelAlertCall>().security ?? {};
   return isBancario(customer)
     ? isSigned(bank, customer, { a: null }, onetimepwd)
@@ -163,7 +168,7 @@ const changeAlert = (call: Call, bank: Bank, customer: Customer): BankAnswer => 
     if (asked.isOn && !isMobile(asked.phone)) return error('CSM002', 'Numero di cellulare non valido');
     return data({ ...OK, correlationId: alertChange.prepare(bank, customer, asked, signs) });
   }
-  if (!signs && !isSignedToo(call, bank, customer)) return error('FAF9013', 'Firma non valida');
+  if (!signs && !hasSecondProof(call, bank, customer)) return error('FAF9013', 'Firma non valida');
   return alertChange.execute(
     call,
     bank,
@@ -207,7 +212,7 @@ export const settings: Module = {
       );
       if (!found || isClosed) return notFound();
       return done([
-        { codice: 'DEMAT', iscritto: found.isDigital, contatto: found.email, contatto2: hidden(found.phone) },
+        { codice: 'DEMAT', iscritto: found.isDigital, contatto: found.email, contatto2: maskPhone(found.phone) },
       ]);
     },
 
@@ -231,7 +236,7 @@ export const settings: Module = {
 
     [`POST ${SERVLETS}/RecuperaServiziPraticaServlet`]: (call, bank, customer) => {
       const { idPratica } = call.json<DossierCall>().praticaSelezionata ?? {};
-      // Accounts and debit cards have no dossier here.
+      // The app sends no dossier for accounts and debit cards.
       if (!idPratica) return done({ servizi: [], serviziOriginali: [] });
       const found = settingsOf(bank, customer, idPratica);
       if (!found) return notFound();

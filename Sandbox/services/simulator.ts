@@ -6,7 +6,7 @@ import { makePdf } from '../pdf';
 import { nameOf, newQuote, plansFor, purposes } from '../simulator';
 import type { Quote, Wish } from '../simulator';
 
-/** The simulator of loans, open to everybody: purposes, plans, quotes, and the web page where the request goes on. */
+/** The loan simulator: purposes, plans, quotes and the web page to request a loan. Needs no login. */
 
 const OPTIONS = '/b2c/simulator/vendors/*/financingOptions/*';
 const SERVLETS = '/clienti/pmc/appjson';
@@ -52,7 +52,10 @@ const pdf = (title: string, lines?: string[]): BankAnswer => ({
 
 const escaped = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** What stands behind the "#" reaches no server: the page itself says what it was asked for. */
+/**
+ * The web page to request a loan. Browsers don't send the part of the address after "#" to the server, so a script on
+ * the page shows what the app has put there.
+ */
 const requestPage = (
   quotes: Quote[],
 ) => `<section id="request"><p>Riprendiamo da dove eri rimasto:</p><dl id="given"></dl></section>
@@ -76,7 +79,7 @@ export const simulator: Module = {
       return found ? json({ plans: plansFor(found.option, found.wish) }) : refusal();
     },
 
-    /** The token stands for the list: a place in it names a plan. */
+    /** Returns plans and a token. The app later selects a plan by this token and the plan's index. */
     [`GET ${OPTIONS}/plans`]: (call, bank) => {
       const found = offer(call);
       if (!found) return refusal();

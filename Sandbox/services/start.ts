@@ -2,9 +2,9 @@ import { settings as known } from '../../App/Utils/settings';
 import type { Settings } from '../../App/Utils/settings';
 import type { Call, Fault } from '../bank';
 
-/** The state that a journey or the sandbox's page asks for. All of it may be left out: then it is as after a reset. */
+/** A state of the bank, requested by a browser test or the /sandbox page. */
 export interface Start {
-  /** A time, or a text that names one. */
+  /** In milliseconds, or a date as text. */
   now?: number | string;
   faults?: Fault[];
   minimumVersion?: string;
@@ -13,8 +13,8 @@ export interface Start {
 
 type Check = (value: unknown) => boolean;
 
-const isNumber = (least: number, most = Infinity): Check => {
-  return (value) => typeof value === 'number' && value >= least && value <= most;
+const isNumber = (min: number, max = Infinity): Check => {
+  return (value) => typeof value === 'number' && value >= min && value <= max;
 };
 
 const isOneOf =
@@ -25,14 +25,17 @@ const isOneOf =
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Each field that is given passes its check, and there are no others: a misspelt one would go unnoticed. */
-const holds =
+/**
+ * Accepts records whose fields pass their checks. Refuses unknown fields: a misspelt one would have no effect, and the
+ * developer wouldn't notice.
+ */
+const hasValidFields =
   (checks: Record<string, Check>): Check =>
   (value) =>
     isRecord(value) &&
     Object.entries(value).every(([name, field]) => field === undefined || (checks[name]?.(field) ?? false));
 
-const isFault = holds({
+const isFault = hasValidFields({
   kind: isOneOf('slow', 'error', 'lost', 'expired', 'maintenance'),
   path: (value) => typeof value === 'string',
   times: isNumber(0),
@@ -47,7 +50,7 @@ const choices: Record<string, string[]> = {
   browserPhone: ['android', 'iPhone', 'iPhoneAndWatch'],
 };
 
-const isSettings = holds(
+const isSettings = hasValidFields(
   Object.fromEntries(
     Object.entries(known).map(([name, usual]): [string, Check] => [
       name,
@@ -58,14 +61,14 @@ const isSettings = holds(
 
 const timeOf = (now: unknown) => (typeof now === 'number' || typeof now === 'string' ? new Date(now).getTime() : NaN);
 
-const isStart = holds({
+const isStart = hasValidFields({
   now: (value) => !Number.isNaN(timeOf(value)),
   faults: (value) => Array.isArray(value) && value.every((one) => isFault(one) && isRecord(one) && 'kind' in one),
   minimumVersion: (value) => typeof value === 'string' && /^(\d+(\.\d+)*)?$/.test(value),
   settings: isSettings,
 });
 
-/** What a call asks for; an empty one asks for nothing. */
+/** Reads the requested state. Throws if a field is unknown or has a wrong value. */
 export function readStart(call: Call): Omit<Start, 'now'> & { now?: number } {
   const start = call.json<Start | null>() ?? {};
   if (!isStart(start)) throw new TypeError('Unknown or misspelt state');

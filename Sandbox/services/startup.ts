@@ -3,7 +3,6 @@ import { json } from '../answers';
 import type { Bank, Module, OpenService } from '../bank';
 import { editions } from '../content';
 
-/** One record of the app's log, as it arrived. */
 interface LogRecord {
   at: number;
   appLogLevel?: string;
@@ -13,9 +12,9 @@ interface LogRecord {
 }
 
 const LOGS = Symbol('logs');
-const KEPT = 1000;
+const MAX_LOGS = 1000;
 
-/** What the app wrote into its log, the latest first. */
+/** The log entries that the app has sent, latest first. */
 export const logsOf = (bank: Bank) => bank.slot(LOGS, (): LogRecord[] => []);
 
 const everything = {
@@ -44,11 +43,11 @@ export const startup: Module = {
     'POST /b2c/rest/public/logApp/V1/logs': (call, bank) => {
       const logs = logsOf(bank);
       logs.unshift({ ...call.json<LogRecord>(), at: bank.now() });
-      logs.length = Math.min(logs.length, KEPT);
+      logs.length = Math.min(logs.length, MAX_LOGS);
       return json({});
     },
 
-    // The gateway also names phones, in the place of the app's own name for this one.
+    // The real bank's gateway replaces the app's fraud-detection cookie: the app must restore its own.
     'GET /appBD/environment.json': () =>
       json({ disableAppleWallet: 'false' }, 200, { 'set-cookie': 'dint-id=other; Path=/' }),
 

@@ -6,8 +6,6 @@ import { makePdf } from '../pdf';
 import { statementsOf } from '../statements';
 import type { Statement } from '../statements';
 
-/** Statements, and the documents that the bank shows to everybody. */
-
 const SERVLETS = '/clienti/pmc/appjson';
 const LETTERS = '/digitalbank/documentPreparation/rest/documentPreparation/V1/customerComunications';
 const ARCHIVE = '/clienti/papyrus/documento';
@@ -24,12 +22,11 @@ const asPdf = ({ title, lines }: Pick<Statement, 'title'> & Partial<Statement>):
   body: makePdf(title, lines),
 });
 
-/** Its name begins with its product's. */
+/** Finds a statement. Its ID begins with the product's dossier number. */
 const statementNamed = (customer: Customer, id: string, now: number): Statement | undefined =>
   statementsOf(customer, id.split('-')[0] ?? '', now)?.find((statement) => statement.id === id);
 
-/** Says where the archive has it. */
-const whereabouts = (statement?: Statement): BankAnswer =>
+const downloadAddress = (statement?: Statement): BankAnswer =>
   statement
     ? done({ idDelDocumento: statement.id, urlPdfPapyrus: ARCHIVE, tipoDocumento: statement.title })
     : refused('Documento non trovato');
@@ -80,10 +77,10 @@ export const statements: Module = {
     },
 
     [`POST ${SERVLETS}/RecuperaDettaglioEstrattoContoServlet`]: (call, bank, customer) =>
-      whereabouts(statementNamed(customer, call.json<DossierCall>().numeroDocReale ?? '', bank.now())),
+      downloadAddress(statementNamed(customer, call.json<DossierCall>().numeroDocReale ?? '', bank.now())),
 
     [`POST ${SERVLETS}/SelezionaDocumentoPapyrusServlet`]: ({ query }, bank, customer) =>
-      whereabouts(statementNamed(customer, query.get('id') ?? '', bank.now())),
+      downloadAddress(statementNamed(customer, query.get('id') ?? '', bank.now())),
 
     [`POST ${ARCHIVE}`]: ({ form }, bank, customer) => {
       const statement = statementNamed(customer, form.get('id') ?? '', bank.now());

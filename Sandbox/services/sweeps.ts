@@ -10,14 +10,14 @@ import { depositBehind } from '../sweeps';
 
 const BASE = '/digitalbank/DepositAccountThresholdMng/rest/depositAccountThreshold/V1';
 
-interface Wish {
+interface SweepBody {
   senderCurrentAccount?: { ibanBankingAccount?: string; ibanDepositAccount?: string };
   threshold?: number;
 }
 
 interface Planned {
   account: Account;
-  /** Whole euros; none ends the service. */
+  /** In whole euros. Undefined ends the service. */
   threshold?: number;
 }
 
@@ -34,8 +34,8 @@ const canChange = ({ sweep: now }: Account, bank: Bank) =>
 const notAllowed = () => error('THR002', 'Soglia non modificabile');
 
 function prepare(call: Call, bank: Bank, customer: Customer, wanted: 'new' | 'changed' | 'ended'): BankAnswer {
-  const wish = call.json<Wish>();
-  const { senderCurrentAccount = {}, threshold = 0 } = wish;
+  const body = call.json<SweepBody>();
+  const { senderCurrentAccount = {}, threshold = 0 } = body;
   const account = currentAccount(customer, senderCurrentAccount.ibanBankingAccount);
   const deposit = account && depositBehind(customer, account.iban);
   if (!account || deposit?.iban !== senderCurrentAccount.ibanDepositAccount)
@@ -44,10 +44,13 @@ function prepare(call: Call, bank: Bank, customer: Customer, wanted: 'new' | 'ch
   if (!isAllowed || !Number.isInteger(threshold) || threshold < 1) return notAllowed();
   const planned = { account, threshold: wanted === 'ended' ? undefined : threshold };
   const signs = { a: deposit?.iban ?? '', b: String(threshold * 100) };
-  return data({ ...wish, ...OK, correlationId: sweep.prepare(bank, customer, planned, signs) });
+  return data({ ...body, ...OK, correlationId: sweep.prepare(bank, customer, planned, signs) });
 }
 
-/** The phone signs the cents that were typed, of which the bank has learnt whole euros. */
+/**
+ * The phone signs the typed amount in cents, but the app sends only whole euros. So this tries all 100 amounts until
+ * the signature is right.
+ */
 function findSignedCents({ headers }: Call, bank: Bank, { tokens }: Customer): void {
   const prepared = operationsOf(bank).find(({ id }) => id === headers['x-rsacorrelationid']);
   const { a, b } = prepared?.signs ?? {};
@@ -70,7 +73,7 @@ const execute: Service = (call, bank, customer) => {
 
 export const sweeps: Module = {
   services: {
-    /** Whether the deposit account is the customer's own; the current account comes first. */
+    /** Says whether the customer owns both accounts in the request, the current account and the deposit account. */
     [`GET ${BASE}/holders`]: ({ query }, _bank, { accounts }) => {
       const named = query.getAll('dossierNumber').map(decipher);
       const own = accounts.filter(({ dossierNumber, record }) => named.includes(dossierNumber) && !record?.ownership);

@@ -12,17 +12,14 @@ import { makePdf } from '../pdf';
 import { birthOf } from '../territory';
 import { accountRecord, euros } from '../transferRecords';
 
-/** Taxes by F23 and F24: a form is prepared and paid, or put aside and gone on with later. */
-
 const TAXES = '/digitalbank/TaxPaymentMng/rest';
 
 type Payer = Partial<TaxPaymentPayerExtended>;
 
-/** A form as the app sends it. */
 interface TaxForm {
   payer?: Payer | Payer[];
   senderCurrentAccount?: { iban?: string };
-  /** Euros, as a text or a number. */
+  /** In euros. */
   totalAmount?: string | number | null;
   executionDate?: number;
   flagSaveAddressBook?: boolean;
@@ -83,7 +80,7 @@ function readOrder(customer: Customer, form: TaxForm, category: TaxPaymentType):
   const iban = decipher(form.senderCurrentAccount?.iban ?? '');
   const account = customer.accounts.find((one) => one.iban === iban);
   if (!account) return undefined;
-  // What the bank tells of every payment isn't kept twice.
+  // The order stores these fields itself: don't save them twice.
   const { senderCurrentAccount: _, totalAmount, executionDate: day, identificationDraftKeyC: __, ...details } = form;
   return {
     kind: 'tax',
@@ -135,7 +132,7 @@ function servicesOf({ category, name, path, wrongPassword }: Flow): Record<strin
         tax: {
           ...order.details,
           totalAmount: euros(order.cents),
-          // A day, and not a moment: prepared again, the payment is the same.
+          // The date always has the same hour, so preparing the payment again on the same day gives the same answer.
           executionDate: new Date(executionDay(order, now)).setHours(10, 0, 0, 0),
           senderCurrentAccount: payerAccount(customer, order.payer),
           ...(draft && { identificationDraftKeyC_enc: encipher(draft.key) }),
@@ -143,7 +140,7 @@ function servicesOf({ category, name, path, wrongPassword }: Flow): Record<strin
       });
     },
 
-    /** `execute`, or the key of what was put aside. */
+    /** Pays a form. The address ends with `execute` for a new form, or with the key of a saved draft. */
     [`POST ${base}/*`]: (call, bank, customer) =>
       paying.execute(call, bank, customer, (order) => {
         const [place] = call.rest;
@@ -172,8 +169,7 @@ function servicesOf({ category, name, path, wrongPassword }: Flow): Record<strin
 
 const revocation = operation<Order>('Revoca F23/F24', { wrongPassword: ['007FAF9014', 'Password errata'] });
 
-/** What can be done with a form that the bank has. */
-function papersOf(path: string): Record<string, Service> {
+function savedFormServices(path: string): Record<string, Service> {
   const base = `${TAXES}/${path}/V1`;
   return {
     [`GET ${base}/${path}s`]: ({ query }, _bank, customer) => {
@@ -219,7 +215,7 @@ function papersOf(path: string): Record<string, Service> {
 
 export const taxes: Module = {
   services: {
-    /** By kind, each list in a list of its own. */
+    /** Returns three lists of payments: [[simplified F24, F24], [F23]]. */
     [`GET ${TAXES}/taxPayment/V1/taxPayments`]: (_call, _bank, customer) => {
       const of = (category: TaxPaymentType) =>
         taxesOf(customer)
@@ -228,13 +224,13 @@ export const taxes: Module = {
       return data({ tax: [[of('F_24_SEMPLIFICATO_TAX'), of('F_24_TAX')], of('F_23_TAX')] });
     },
 
-    /** When and where somebody was born, and as what. */
+    /** Reads gender, date and place of birth from a fiscal code. */
     [`GET ${TAXES}/taxPayment/V1/personalData/*`]: ({ rest: [code = ''] }, bank) => {
       const { gender, ...birth } = birthOf(code.toUpperCase(), bank.now()) ?? {};
       return gender ? data({ gender, birth }) : error('001GT0202', 'Codice fiscale non valido');
     },
 
-    ...Object.assign({}, ...['f23TaxPayment', 'f24STaxPayment', 'f24TaxPayment'].map(papersOf)),
+    ...Object.assign({}, ...['f23TaxPayment', 'f24STaxPayment', 'f24TaxPayment'].map(savedFormServices)),
     ...servicesOf({ category: 'F_23_TAX', name: 'F23', path: 'f23TaxPayment', wrongPassword: '013FAF9014' }),
     ...servicesOf({
       category: 'F_24_SEMPLIFICATO_TAX',

@@ -2,7 +2,7 @@ import { html } from '../answers';
 import type { BankAnswer, Call, Module } from '../bank';
 import { makePdf } from '../pdf';
 
-/** Pages as the bank's web site has them, to try the app's web view with: each does one thing that the app answers. */
+/** Web pages to try the app's web view with. Each page does one thing that the app must handle, such as a download. */
 
 const pdf = (text: string): BankAnswer => ({
   status: 200,
@@ -15,8 +15,7 @@ const escaped = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.ch
 const list = (entries: [string, string | undefined][]) =>
   `<dl style="overflow-wrap:anywhere">${entries.map(([name, value = '']) => `<dt><b>${escaped(name)}</b></dt><dd>${escaped(value)}</dd>`).join('')}</dl>`;
 
-/** What the page was asked for with. */
-const arrived = ({ query, cookies }: Call) =>
+const receivedData = ({ query, cookies }: Call) =>
   list([...query.entries(), ...Object.entries(cookies).filter(([name]) => !name.includes('SESSION'))]);
 
 const redirectForm = (action: string) => `<p>Un momento…</p>
@@ -28,7 +27,7 @@ const pages: [path: string, title: string, content: (call: Call) => string][] = 
     '/prova/aiuto',
     'Come possiamo aiutarti?',
     (call) => `<header class="header bh-header">Intestazione del sito: nell’app non si vede</header>
-<p>Questa pagina ha ricevuto:</p>${arrived(call)}<p><a href="/prova/estratto.pdf">Scarica l’estratto</a></p>
+<p>Questa pagina ha ricevuto:</p>${receivedData(call)}<p><a href="/prova/estratto.pdf">Scarica l’estratto</a></p>
 <p><a href="https://partner.example/">Vai dal partner</a></p>`,
   ],
   ['/prova/contratto', 'Il contratto si prepara', () => redirectForm('/prova/contratto')],

@@ -17,10 +17,10 @@ interface TokenBody {
 
 const PURPOSE = 'token';
 const TOKENS = '/digitalbank/OTPMng/rest/otp/V1/tokens';
-const MOST = 3;
+const MAX_TOKENS = 3;
 
 const PREPARED = Symbol('prepared tokens');
-/** By customer: the serial number that waits for its code. */
+/** By user name: the serial number of the software token that the customer is about to activate. */
 const preparedOf = (bank: Bank) => bank.slot(PREPARED, () => new Map<string, string>());
 
 const send = (bank: Bank, customer: Customer) =>
@@ -37,7 +37,7 @@ export const tokens: Module = {
       if (others.some((token) => token.rsaInfo?.aliasDevice === rsaInfo?.aliasDevice)) {
         return error('F003', 'Nome già in uso');
       }
-      if (others.length >= MOST) return error('TIBMOBTOK905', 'Numero massimo di token');
+      if (others.length >= MAX_TOKENS) return error('TIBMOBTOK905', 'Numero massimo di token');
       const rsaSerialNumber = `ZT${genRanHex(10).toUpperCase()}`;
       preparedOf(bank).set(customer.username, rsaSerialNumber);
       send(bank, customer);
@@ -60,14 +60,15 @@ export const tokens: Module = {
         physicalDeviceIdentifier: deviceInfo?.physicalDeviceIdentifier,
         rsaInfo: { aliasDevice, rsaSerialNumber: serialNumber },
       };
-      // The phone that is replaced signs no more. Of three the app lists two, this one among them.
+      // The new token replaces the old one of the same phone. The new token comes first, because the app lists only
+      // two.
       const others = customer.tokens.filter(({ deviceIdentifier }) => deviceIdentifier !== token.deviceIdentifier);
       customer.tokens = [token, ...others];
       const rivedoToken = writeTokenFile({ serialNumber, seed, code, deviceId: deviceId ?? '' });
       return data({ deviceInfo: { rsaInfo: { rsaSerialNumber: serialNumber, aliasDevice, rivedoToken } } });
     },
 
-    /** Before a phone can sign for a customer, the partner bank has to know them. */
+    /** Registers the customer at the partner bank. Phones can sign only for registered customers. */
     'POST /digitalbank/CustomerManagementMng/rest/customerManagement/V1/registerCustomerRSA': (
       _call,
       _bank,

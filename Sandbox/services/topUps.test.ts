@@ -9,7 +9,7 @@ test.each([
   ['0331234567', false],
   ['3201112223', true],
   ['320***2223', true],
-])('the phone number %s', async (number, isAccepted) => {
+])('customers can top up the phone number "%s": %s', async (number, isAccepted) => {
   const bank = createBank();
   const call = await enter(bank, 'nora.ferri');
   const verified = await call('GET', `${TOP_UPS}/recharges/${number}?siaCode=80179`);

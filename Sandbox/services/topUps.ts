@@ -10,8 +10,6 @@ import type { Order } from '../orders/order';
 import { makePdf } from '../pdf';
 import { euros } from '../transferRecords';
 
-/** Tops up mobile phones, from an account or a credit card. */
-
 const TOP_UPS = '/digitalbank/phonecardtopup/rest/phoneCardTopUp/V1';
 
 interface Operator {
@@ -31,17 +29,19 @@ const operators = [
   operator('09R69', 'COOP VOCE'),
 ];
 
-/** The operator by a number's first two digits. Other numbers match any operator. */
+/**
+ * The code of the operator that owns a phone number, by the number's first two digits. Other numbers match any
+ * operator.
+ */
 const owners: Record<string, string> = { 32: '80179', 33: '80011', 34: '80017' };
 
-/** Mobile numbers only. Those of the address book come back with stars in place of some digits. */
+/** Accepts stars in place of digits: phone numbers from the address book come back with some digits hidden. */
 const isMobile = (number = ''): boolean => /^3[\d*]{8,9}$/.test(number);
 
 const FEES = 50;
 
 const sizes = [5, 10, 15, 20, 30, 50].map((amount) => ({ amount, fees: euros(FEES), currency: 'EUR' }));
 
-/** As the app sends it, and gets it back. */
 interface TopUp {
   identificationKey?: string | null;
   receiverNumber?: { rivedoNumber?: string; rivedoCompany?: Operator };

@@ -15,16 +15,13 @@ import type { RecurringPlan } from '../orders/order';
 import { digitsOf, isIban } from '../papers';
 import { accountRecord, euros, periodicities, senderOf } from '../transferRecords';
 
-/** How transfers are ordered: each kind is prepared, signed and executed by services of its own, all alike. */
-
 export const TRANSFERS = '/digitalbank/transferPayment/rest/transferPayment/V1';
 
-/** A transfer as the app wants it. */
 interface Init {
   senderCurrentAccount?: { iban?: string };
   recipientCurrentAccount?: { iban?: string; bic?: string };
   recipient?: RecipientSender;
-  /** Euros, as a number or a text. */
+  /** In euros. */
   amount?: number | string;
   reason?: string;
   executionDate?: number;
@@ -32,7 +29,7 @@ interface Init {
   identificationKey?: string;
 }
 
-/** Who claims a tax relief for it, and why. */
+/** A transfer for which somebody claims a tax relief, for example for renovating a house. */
 interface ReliefInit extends Init {
   beneficiaryType?: string;
   beneficiaryFiscalCode?: string[];
@@ -78,11 +75,11 @@ const planOf = (plan: PlanInit): RecurringPlan => ({
   months: periodicities[plan.periodicity] ?? 1,
   day: Number(plan.fixedChargeCurrencyDate),
   first: plan.firstPaymentDate,
-  // The whole of the last day counts.
+  // Payments on the last day itself still count.
   last: plan.lastPaymentDate ? new Date(plan.lastPaymentDate).setHours(23) : undefined,
 });
 
-/** Out of the SEPA area, whatever the amount. */
+/** Cents for a transfer to a country outside the SEPA area, whatever the amount. */
 const FOREIGN_FEE = 125;
 
 const feesOf = (kind: Kind, cents: number, urgent: boolean): number => {
@@ -94,8 +91,8 @@ const feesOf = (kind: Kind, cents: number, urgent: boolean): number => {
 
 const ibanOf = (account?: { iban?: string }) => decipher(account?.iban ?? '').trim();
 
-/** Accounts that are new, being closed or gone pay nothing. */
-const PAYING = ['OK', 'INA'];
+/** New accounts and accounts that are being closed can't pay. */
+const PAYING_POSITIONS = ['OK', 'INA'];
 
 const initOf = ({
   internalTransferInit,
@@ -104,7 +101,7 @@ const initOf = ({
   wireTransferExtraSepa,
 }: Body): Init => internalTransferInit ?? wireTransferInit ?? taxReliefWireTransferInit ?? wireTransferExtraSepa ?? {};
 
-/** What only transfers of that kind say of themselves. */
+/** The extra fields of tax relief transfers and of transfers outside the SEPA area. */
 function detailsOf({ taxReliefWireTransferInit: relief, wireTransferExtraSepa: foreign }: Body): NewOrder['details'] {
   if (foreign) return { bic: foreign.recipientCurrentAccount?.bic ?? '' };
   if (!relief) return undefined;
@@ -117,7 +114,7 @@ function readOrder(customer: Customer, kind: Kind, body: Body): NewOrder | undef
   const { recipient = {}, ...init } = initOf(body);
   const from = ibanOf(init.senderCurrentAccount);
   const iban = ibanOf(init.recipientCurrentAccount);
-  const account = customer.accounts.find((one) => one.iban === from && PAYING.includes(one.position));
+  const account = customer.accounts.find((one) => one.iban === from && PAYING_POSITIONS.includes(one.position));
   const isOwn = customer.accounts.some((one) => one.iban === iban);
   const cents = Math.round(Number(init.amount) * 100);
   if (!account || !iban || iban === from || (kind === 'internal' && !isOwn) || !(cents > 0)) return undefined;
@@ -137,7 +134,10 @@ function readOrder(customer: Customer, kind: Kind, body: Body): NewOrder | undef
   };
 }
 
-/** The transfer as the bank understands it: the app shows it, and sends it back. */
+/**
+ * The transfer with the bank's own data, such as the fee. The app shows this record and sends it back to execute the
+ * transfer.
+ */
 function checkRecord(customer: Customer, order: NewOrder, now: number, identificationKey: string) {
   const { kind, cents, fees = 0, reason = '', urgent, payer, payee, details } = order;
   const account = customer.accounts.find(({ dossierNumber }) => dossierNumber === payer);
@@ -160,30 +160,34 @@ function checkRecord(customer: Customer, order: NewOrder, now: number, identific
   };
 }
 
-/** This bank can't be reached at once. */
-const SLOW_BANK = '05888';
-const MOST_AT_ONCE = 1_500_000;
+/** The code of a bank that accepts no instant transfers. */
+const BANK_WITHOUT_INSTANT = '05888';
+const MAX_INSTANT_CENTS = 1_500_000;
 
-export const isReachableAtOnce = (iban: string): boolean => getInfoIbanSepa(iban).abiCode !== SLOW_BANK;
+export const acceptsInstantTransfers = (iban: string): boolean =>
+  getInfoIbanSepa(iban).abiCode !== BANK_WITHOUT_INSTANT;
 
-/** Money that is gone at once goes only to accounts that have had some the slow way. */
-const isTrusted = ({ orders }: Customer, iban?: string) =>
+/** Customers can send an instant transfer only to accounts to which they have sent a normal one before. */
+const hasReceivedTransfer = ({ orders }: Customer, iban?: string) =>
   orders.some(({ kind, payee, state }) => kind === 'transfer' && payee.iban === iban && state !== 'refused');
 
 const ITALIAN = /^(IT|SM)\d{2}/;
 const SEPA = /^(IT|SM|AT|BE|CH|DE|ES|FR|IE|NL|PT)\d{2}/;
 
-/** The bank's own rules, beyond the money. */
-function ruleAgainst(customer: Customer, order: NewOrder, now: number): BankAnswer | undefined {
+/** Returns an error if the transfer breaks one of the bank's rules. Doesn't check the balance. */
+function refusalOf(customer: Customer, order: NewOrder, now: number): BankAnswer | undefined {
   const { kind, cents, urgent, payee, day = now } = order;
   const fault = faultAnswer(order, now);
   if (fault) return fault;
-  // The summary would show another day than the customer has chosen.
+  // Refuse a past day: the bank would execute the transfer on another day than the customer has chosen.
   if (day < startOfDay(now).getTime()) return wrongDay();
   if (kind === 'taxRelief' && !ITALIAN.test(payee.iban ?? ''))
     return error('0400', 'IBAN does not start with IT or SM');
   if (kind === 'foreign' && SEPA.test(payee.iban ?? '')) return error('BF003', 'Not ExtraSEPA Iban');
-  const canBeInstant = cents <= MOST_AT_ONCE && isReachableAtOnce(payee.iban ?? '') && isTrusted(customer, payee.iban);
+  const canBeInstant =
+    cents <= MAX_INSTANT_CENTS &&
+    acceptsInstantTransfers(payee.iban ?? '') &&
+    hasReceivedTransfer(customer, payee.iban);
   if (kind === 'instant' && !canBeInstant) {
     return error('029FAFA9999', 'Bonifico istantaneo non disponibile');
   }
@@ -195,17 +199,15 @@ const keyFor = (customer: Customer) => digitsOf(`check ${customer.username} ${cu
 
 interface Flow {
   kind: Kind;
-  /** In the SMS and on the sandbox's page. */
   name: string;
   path: string;
   execute: string;
-  /** What the answer calls the transfer. */
   check: string;
 }
 
-const INSTANT_A_DAY = 2;
+const MAX_INSTANT_PER_DAY = 2;
 
-/** The app sends back what the bank has understood: the money goes to nobody else, and it is no other sum. */
+/** Compares the transfer that the app sends back with the signed one: recipient and amount must be the same. */
 function isSame(call: Call, { payee, cents }: NewOrder, check: string): boolean {
   const { [check]: sent } = call.json<Record<string, Init | undefined>>();
   return (
@@ -224,7 +226,7 @@ function servicesOf({ kind, name, path, execute, check }: Flow): Record<string, 
     const [chosen] = body.installment?.repaymentPlans?.repaymentPlan ?? [];
     order.plan = chosenPlan(customer, order, now, chosen);
     if (chosen && !order.plan) return error('TRF004', 'Piano non disponibile');
-    const refusal = ruleAgainst(customer, order, now) ?? (isAffordable(customer, order, now) ? undefined : notEnough());
+    const refusal = refusalOf(customer, order, now) ?? (isAffordable(customer, order, now) ? undefined : notEnough());
     if (refusal) return refusal;
     const signs = { a: order.payee.iban?.toUpperCase() ?? '', b: String(order.cents) };
     const given = body.identificationKey ?? body.wireTransferInit?.identificationKey;
@@ -241,12 +243,11 @@ function servicesOf({ kind, name, path, execute, check }: Flow): Record<string, 
     ordering.execute(call, bank, customer, (order) => {
       const today = startOfDay(bank.now()).getTime();
       const sent = customer.orders.filter((one) => one.kind === 'instant' && one.placed >= today).length;
-      if (kind === 'instant' && sent >= INSTANT_A_DAY) return error('030FA0003', 'Limite giornaliero raggiunto');
-      // A plan that was to begin today may be confirmed after midnight.
+      if (kind === 'instant' && sent >= MAX_INSTANT_PER_DAY) return error('030FA0003', 'Limite giornaliero raggiunto');
+      // Check the day again: midnight may have passed since the customer prepared the transfer.
       return faultAnswer(order, bank.now()) ?? (placeOrder(bank, customer, order) ? data(OK) : notEnough());
     });
 
-  /** In place of a booked one. */
   const change: Service = (call, bank, customer) =>
     ordering.execute(call, bank, customer, (order) => {
       const booked = findOrder(customer, call.rest[0]);
@@ -300,7 +301,7 @@ const flows: Flow[] = [
   },
   {
     kind: 'instant',
-    // The same as of the others: a booked one can be changed into one of these.
+    // Must be the name of normal transfers, so that a booked one can be changed into an instant one.
     name: 'Bonifico',
     path: 'instantWire',
     execute: 'instantWire/execute',
@@ -312,7 +313,7 @@ export const transferOrders: Module = {
   services: {
     ...Object.assign({}, ...flows.map(servicesOf)),
 
-    /** Whether the account's credit line would pay for a transfer in instalments. */
+    /** Says whether the account's credit line can pay the transfer in instalments. */
     [`POST ${TRANSFERS}/preparedWires`]: (call, bank, customer) => {
       const order = readOrder(customer, 'transfer', call.json<Body>());
       if (!order) return noAccount();

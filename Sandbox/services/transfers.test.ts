@@ -9,7 +9,7 @@ import { TRANSFERS } from './transferOrders';
 
 const BOOK = '/digitalbank/addressbook/rest/addressBook/V1';
 
-/** A moment of this machine's own calendar. */
+/** Reads a time such as "2026-03-12 10:00" in this machine's time zone. */
 const at = (text: string) => new Date(text.replace(' ', 'T')).getTime();
 
 let bank: Bank;
@@ -17,7 +17,7 @@ let customer: Customer;
 let call: Awaited<ReturnType<typeof enter>>;
 let seed: string;
 
-/** Thursday 12 March 2026, ten o'clock. */
+/** The tests start on a bank day: Thursday, 12 March 2026, 10:00. */
 beforeEach(async () => {
   const now = at('2026-03-12 10:00');
   bank = createBank({ clock: { now: () => now } });
@@ -41,7 +41,7 @@ const init = (to: string, given: object = {}) => ({
   ...given,
 });
 
-/** Prepares and signs, and gives what executes it. */
+/** Prepares a transfer. Returns the bank's answer, and headers with the signature that executes the transfer. */
 async function prepare(path: string, body: object, to: string, cents: number) {
   const { data } = await call('POST', `${TRANSFERS}/${path}`, body);
   return { data, headers: proofOf(data.correlationId, { a: to, b: String(cents) }) };
@@ -111,7 +111,7 @@ test('a booked transfer is changed, read and deleted', async () => {
   expect(balances()).toEqual(before);
 });
 
-test('a monthly transfer is listed as a plan, and its payments as they are made', async () => {
+test('a monthly transfer is listed as a plan, and each of its payments as a transfer', async () => {
   const to = customer.accounts[2]!.iban;
   const recurringPlan = monthlyFrom('2026-03-20 06:00');
   const prepared = await prepare('recurringInternals', { internalTransferInit: init(to), recurringPlan }, to, 115);
@@ -130,13 +130,13 @@ test.each([
   ['wires', {}, { amount: 1e15, executionDate: at('2026-03-20 06:00') }, 'TRF005'],
   ['wires', {}, { recipientCurrentAccount: { iban: 'RUBBISH' } }, '021VEV0001'],
   ['wires', {}, { executionDate: at('2026-03-11 06:00') }, '014VE0378'],
-])('%s with %j and %j is refused before anybody signs', async (path, body, given, code) => {
+])('%s with %j and %j is refused before the customer signs', async (path, body, given, code) => {
   const wireTransferInit = init('IT60X0542811101000000123456', given);
   const answer = await call('POST', `${TRANSFERS}/${path}`, { wireTransferInit, ...body });
   expect(answer.errors).toMatchObject([{ errorCode: code }]);
 });
 
-test('a plan that was to begin yesterday is refused for its day, not for lack of money', async () => {
+test('a plan that is confirmed after its first day is refused because of the date, not the balance', async () => {
   bank.setNow(at('2026-03-12 23:59'));
   call = await enter(bank, 'bianca.sala');
   const to = customer.accounts[2]!.iban;
@@ -147,7 +147,7 @@ test('a plan that was to begin yesterday is refused for its day, not for lack of
   expect(answer.errors).toMatchObject([{ errorCode: '014VE0378' }]);
 });
 
-test('a SEPA transfer can be taken back until its deadline', async () => {
+test('a SEPA transfer can be revoked until its deadline', async () => {
   const to = 'IT60X0542811101000000123456';
   const pay = async () => {
     const { headers } = await prepare('wires', { wireTransferInit: init(to) }, to, 115);
@@ -179,7 +179,7 @@ test('a standing order ends when it is revoked', async () => {
   expect((await revoke('recurringWires', key, 72_000)).errors[0].errorCode).toBe('TRF003');
 });
 
-test('instalments are offered, chosen and charged to the credit line', async () => {
+test('a transfer that is paid in instalments is charged to the credit line, not to the account', async () => {
   const to = 'IT60X0542811101000000123456';
   const line = lineBehind(customer.lines, customer.accounts[0])!;
   const [owed, before] = [owedOn(line), balances()];
@@ -195,16 +195,16 @@ test('instalments are offered, chosen and charged to the credit line', async () 
 
 test.each<[string, string, object, string]>([
   ['more than the account holds', 'wires', { amount: '99999.00' }, 'F001'],
-  ['a foreign account', 'internals', {}, 'TRF001'],
+  ['an internal transfer to somebody else', 'internals', {}, 'TRF001'],
   ['an instant transfer above the limit', 'instantWire', { amount: '15000.01' }, '029FAFA9999'],
   ['a mistyped IBAN', 'wires', { recipientCurrentAccount: { iban: 'IT60X0542811101000000123457' } }, '021VEV0001'],
-])('%s is refused before anybody signs', async (_, path, given, code) => {
+])('a transfer is refused before the customer signs: %s', async (_, path, given, code) => {
   const transfer = init('IT60X0542811101000000123456', given);
   const body = path === 'internals' ? { internalTransferInit: transfer } : { wireTransferInit: transfer };
   expect((await call('POST', `${TRANSFERS}/${path}`, body)).errors[0].errorCode).toBe(code);
 });
 
-test('the third instant transfer of a day is refused, and any to somebody who has never had an ordinary one', async () => {
+test('the third instant transfer of a day is refused, and any to an account that has never had a normal transfer', async () => {
   const to = String(customer.addressBooks.wireTransfers?.[0]?.iban);
   const stranger = init('IT60X0542811101000000123456');
   const refused = await call('POST', `${TRANSFERS}/instantWire`, { wireTransferInit: stranger });
@@ -218,7 +218,7 @@ test('the third instant transfer of a day is refused, and any to somebody who ha
   expect(codes).toEqual([undefined, undefined, '030FA0003']);
 });
 
-test('a beneficiary is saved, changed and deleted, whatever signs the account number has', async () => {
+test('a beneficiary is saved, changed and deleted, even if the account number contains a slash', async () => {
   const entries = async () => (await call('GET', `${BOOK}/wireTransfers`)).data.wireTransferItem as { iban: string }[];
   const entry = { iban: 'A/../1', notes: 'Zia', contact: { lastName: 'Neri' } };
   const place = `${BOOK}/wireTransfers/${encodeURIComponent(entry.iban)}`;

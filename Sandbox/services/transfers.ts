@@ -10,11 +10,11 @@ import type { Order } from '../orders/order';
 import { makePdf } from '../pdf';
 import type { Account } from '../products';
 import { categoryOf, foreignTransfer, transferDetails, transferSummary } from '../transferRecords';
-import { isReachableAtOnce, noAccount, notFound, tooLate, TRANSFERS } from './transferOrders';
+import { acceptsInstantTransfers, noAccount, notFound, tooLate, TRANSFERS } from './transferOrders';
 
-/** Transfers that have been ordered: lists, details, receipts, revocations; and what is asked before ordering one. */
+/** Lists, details, receipts and revocations of transfers, and the fees and checks for new ones. */
 
-/** What an account has sent, and what its owner's deposit account has sent to it: that one has no list of its own. */
+/** The account's transfers. Includes those from the customer's deposit accounts, which have no list of their own. */
 function transfersOf({ orders, accounts }: Customer, account: Account): Order[] {
   const deposits = accounts.filter(({ kind }) => kind === 'deposit').map(({ dossierNumber }) => dossierNumber);
   return orders.filter(
@@ -55,7 +55,6 @@ export const transfers: Module = {
       return data({ transferSummary: transfersOf(customer, account).map((order) => transferSummary(customer, order)) });
     },
 
-    /** Out of the SEPA area. */
     [`GET ${TRANSFERS}/findExtraSepa`]: (call, _bank, customer) => {
       const account = accountOf(customer, call);
       if (!account) return noAccount();
@@ -88,9 +87,8 @@ export const transfers: Module = {
     [`DELETE ${TRANSFERS}/wires/*`]: revoke,
     [`DELETE ${TRANSFERS}/recurringWires/*`]: revoke,
 
-    /** Whether money can reach the account at once. */
     [`POST ${TRANSFERS}/verifyIban`]: (call) =>
-      data({ resultFlag: isReachableAtOnce(call.json<{ iban?: string }>().iban ?? '') }),
+      data({ resultFlag: acceptsInstantTransfers(call.json<{ iban?: string }>().iban ?? '') }),
 
     'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/getPricing': (call) =>
       data({

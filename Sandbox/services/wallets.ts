@@ -5,12 +5,14 @@ import { decipher, encipher } from '../encipher';
 import { digitsOf } from '../papers';
 import type { WalletEntry } from '../products';
 
-/** Which phones pay with the customers' cards, and the cards' way into Apple's wallet. */
+/** Lists the payment apps that have the customer's cards, and adds cards to Apple Pay. */
 
 const PROVISIONING = '/digitalbank/InAppProvisioning/rest/InAppProvisioning/V1';
 const APPLE = '103';
 
-/** One number of a card: a debit card has one, a credit card two. */
+/**
+ * A card number. Debit cards have one, credit cards two: one for instalments ("RA"), one for payment in full ("FM").
+ */
 interface CardNumber {
   cardId: string;
   dossierNumber: string;
@@ -45,7 +47,7 @@ const numbersOf = ({ debitCards, lines }: Customer): CardNumber[] => [
 const itemOf = ({ cardId, ending, refundType }: CardNumber, wallet?: WalletEntry) => ({
   walletID: wallet?.id ?? APPLE,
   walletDesc: wallet?.name ?? 'Apple Pay',
-  // Every number comes at least once, so that the app learns it.
+  // Card numbers that are in no payment app are listed as well, with "N".
   registrationStatus: wallet ? 'Y' : 'N',
   token: wallet?.token ?? null,
   refundType: refundType ?? null,
@@ -79,7 +81,7 @@ export const wallets: Module = {
       if (CERTIFICATES.some((name) => !call.headers[name])) return error('IAP001', 'Certificati mancanti');
       const token = digitsOf(`token ${id} ${number.wallets.length}`, 16);
       number.add({ id: APPLE, name: 'Apple Pay', token });
-      // The phone that the browser plays reads it as it is.
+      // Not encrypted: only the phone that the browser simulates reads this data.
       return data({ activationData: 'sandbox', ephemeralPublicKey: 'sandbox', encryptedData: token });
     },
   },

@@ -20,16 +20,16 @@ const types: Record<string, string> = {
 
 const typeOf = (path: string) => types[extname(path)] ?? 'application/octet-stream';
 
-const isPacked = (path: string) => /\.(png|jpg|webp|woff2)$/.test(path);
+const isCompressedFormat = (path: string) => /\.(png|jpg|webp|woff2)$/.test(path);
 
 type Coding = 'br' | 'gzip';
 
-const packers: Record<Coding, (body: Buffer) => Buffer> = {
+const compressors: Record<Coding, (body: Buffer) => Buffer> = {
   br: (body) => brotliCompressSync(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
   gzip: (body) => gzipSync(body),
 };
 
-/** Files are read once, at the start: a build that is made anew meanwhile takes nothing from under an open page. */
+/** Reads all files into memory, so that pages which are already open keep working when the folder is rebuilt. */
 export function readFolder(folder: string) {
   const files = new Map<string, Buffer>();
   const read = (inside: string) => {
@@ -40,16 +40,16 @@ export function readFolder(folder: string) {
     }
   };
   read(folder);
-  const packed = new Map<string, Buffer>();
+  const compressed = new Map<string, Buffer>();
 
   return {
     text: (path: string) => files.get(path)?.toString() ?? '',
 
-    /** Answers with the file, or says that there is none. */
+    /** Sends the file. Returns false, without answering the request, if the file doesn't exist. */
     send(path: string, request: IncomingMessage, response: ServerResponse): boolean {
       const body = files.get(path);
       if (!body) return false;
-      // What carries the hash of its content in its name never changes.
+      // A file with a content hash in its name never changes, so browsers may keep it.
       const forever = /[.-][\da-f]{32}[.@]/.test(path);
       const headers: Record<string, string> = {
         'content-type': typeOf(path),
@@ -58,14 +58,14 @@ export function readFolder(folder: string) {
       };
       const accepted = String(request.headers['accept-encoding'] ?? '');
       const coding = (['br', 'gzip'] as const).find((name) => accepted.includes(name));
-      if (!coding || isPacked(path)) {
+      if (!coding || isCompressedFormat(path)) {
         response.writeHead(200, headers).end(body);
         return true;
       }
       const key = `${coding} ${path}`;
-      const small = packed.get(key) ?? packers[coding](body);
-      packed.set(key, small);
-      response.writeHead(200, { ...headers, 'content-encoding': coding }).end(small);
+      const smallBody = compressed.get(key) ?? compressors[coding](body);
+      compressed.set(key, smallBody);
+      response.writeHead(200, { ...headers, 'content-encoding': coding }).end(smallBody);
       return true;
     },
   };

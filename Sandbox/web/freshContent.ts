@@ -10,13 +10,13 @@ function replaceDocuments(): void {
   for (const [edition, documents] of Object.entries(editions)) Object.assign(documents, fresh.editions[edition]);
 }
 
-/** Gives the running bank the content documents as they are now. Its sessions and balances stay. */
+/** Reloads the content documents when their files change. The bank keeps running with its sessions and balances. */
 export function watchContent(onChange: () => void) {
-  let due: ReturnType<typeof setTimeout>;
+  let timer: ReturnType<typeof setTimeout>;
   return watch(folder, { recursive: true }, () => {
-    clearTimeout(due);
-    // Editors write a file in several steps.
-    due = setTimeout(() => {
+    clearTimeout(timer);
+    // Wait 100 ms: editors write a file in several steps.
+    timer = setTimeout(() => {
       try {
         replaceDocuments();
         onChange();

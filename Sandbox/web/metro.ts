@@ -11,14 +11,14 @@ const isFree = (port: number) =>
     probe.once('error', () => resolve(false)).listen(port, () => probe.close(() => resolve(true)));
   });
 
-/** From this one on. Another project's Metro would answer as if it were ours. */
+/** Finds the first free port from `port` upwards. On a port in use, another project's Metro might answer. */
 export async function findFreePort(port: number): Promise<number> {
   return (await isFree(port)) ? port : findFreePort(port + 1);
 }
 
 /**
- * Metro stands behind the sandbox's server, so that app and bank share one address and changes show at once. Phones
- * reach it the same way.
+ * Starts Metro, the development server that builds the app after each change. The sandbox's server forwards requests to
+ * Metro, so browsers and phones reach the app and the bank at one address.
  */
 export function startMetro(address: string, port: number) {
   const run = expo(['start', '--port', String(port)], {
@@ -26,15 +26,14 @@ export function startMetro(address: string, port: number) {
     EXPO_PUBLIC_BASE_URL: address,
   });
   createInterface(run.stdout).on('line', (line) => {
-    // Metro's own address: there the app has no bank.
+    // Hide the line with Metro's own address: an app opened there can't reach the bank.
     if (!line.startsWith('Waiting on')) process.stdout.write(`${line}\n`);
   });
   run.stderr.pipe(process.stderr);
 
-  /** Browsers and phones that listen for Metro's commands. */
-  const listeners = new Set<Socket>();
+  const commandSockets = new Set<Socket>();
 
-  const ask = (request: IncomingMessage, headers = request.headers) =>
+  const forward = (request: IncomingMessage, headers = request.headers) =>
     http.request({ host: '127.0.0.1', port, path: request.url, method: request.method, headers });
 
   return {
@@ -49,23 +48,22 @@ export function startMetro(address: string, port: number) {
       throw new Error('Metro did not start');
     },
 
-    /** The page as Metro makes it now. */
     async page(): Promise<string> {
       const answer = await fetch(`http://127.0.0.1:${port}/`);
       return answer.text();
     },
 
     pass(request: IncomingMessage, response: ServerResponse): void {
-      const asked = ask(request);
-      asked.on('response', (answer) => {
+      const forwarded = forward(request);
+      forwarded.on('response', (answer) => {
         response.writeHead(answer.statusCode ?? 502, answer.headers);
         answer.pipe(response);
       });
-      asked.on('error', () => response.writeHead(503).end('Metro si sta avviando: riprova tra poco.'));
-      request.pipe(asked);
+      forwarded.on('error', () => response.writeHead(503).end('Metro si sta avviando: riprova tra poco.'));
+      request.pipe(forwarded);
     },
 
-    /** Live changes travel over a socket. */
+    /** Forwards a WebSocket connection to Metro, which sends code changes to the open app. */
     connect(request: IncomingMessage, socket: Socket, head: Buffer): void {
       const metro = net.connect(port, '127.0.0.1', () => {
         const headers = request.rawHeaders.reduce((text, part, at) => text + part + (at % 2 ? '\r\n' : ': '), '');
@@ -76,16 +74,16 @@ export function startMetro(address: string, port: number) {
       metro.on('error', () => socket.destroy());
       socket.on('error', () => metro.destroy());
       if (request.url?.startsWith('/message')) {
-        listeners.add(socket);
-        socket.on('close', () => listeners.delete(socket));
+        commandSockets.add(socket);
+        socket.on('close', () => commandSockets.delete(socket));
       }
     },
 
-    /** Reloads the app wherever it is open, with the command that Metro's own "r" key sends. */
+    /** Reloads the app in all connected browsers and phones, like the "r" key in Metro's terminal. */
     reload(): void {
       const command = Buffer.from('{"version":2,"method":"reload"}');
-      // A WebSocket frame: "whole text", its length, the text.
-      for (const socket of listeners) socket.write(Buffer.from([0x81, command.length, ...command]));
+      // A WebSocket frame: 0x81 for a complete text message, the text's length, the text.
+      for (const socket of commandSockets) socket.write(Buffer.from([0x81, command.length, ...command]));
     },
   };
 }

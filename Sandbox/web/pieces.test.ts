@@ -1,7 +1,7 @@
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { cutCommon } from './pieces';
+import { splitSharedFile } from './pieces';
 import type { Pieces } from './pieces';
 
 const place = '/_expo/static/js/web/';
@@ -10,7 +10,7 @@ const read = (address: string) => readFileSync(join(folder, address), 'utf8');
 
 afterAll(() => rmSync(folder, { recursive: true }));
 
-/** Large ones are worth a request of their own. */
+/** A module in Metro's output format. With a size of 3000 it is large enough for a shared file of its own. */
 const module = (id: number, list: string, size = 10) =>
   `__d(function(g,r,i,a,m,e,d){"${Array.from({ length: size }, (_, at) => (at * id * 7919).toString(36)).join('')}";r(d[0])(d[1],d.paths)},${id},${list});\n`;
 
@@ -27,12 +27,12 @@ const build = {
 
 const modulesOf = (code: string) => Array.from(code.matchAll(/\},(\d+),/g), ([, id]) => Number(id));
 
-test('each download comes with what it needs, and with nothing that only others need', () => {
+test('each lazily loaded bundle comes with the shared modules that it needs, and no others', () => {
   mkdirSync(join(folder, place), { recursive: true });
   for (const [name, code] of Object.entries(build)) writeFileSync(join(folder, place, name), code);
   writeFileSync(join(folder, 'index.html'), `<script src="${place}__common.js" defer></script>`);
 
-  cutCommon(folder);
+  splitSharedFile(folder);
 
   const { files, downloads }: Pieces = JSON.parse(/id="pieces">(.*)<\/script>/.exec(read('index.html'))?.[1] ?? '');
   const needed = (address: string) =>
@@ -40,7 +40,7 @@ test('each download comes with what it needs, and with nothing that only others 
   expect(needed(`${place}login.js`)).toEqual([20]);
   expect(needed(`${place}messages.js`)).toEqual([20, 21, 23]);
   expect(needed(`${place}offers.js`)).toEqual([21, 23, 24]);
-  // The first file loads module 22 late, which had no address: its number is one now.
+  // index.js loads module 22 lazily, but without an address: the module's number becomes the address.
   expect(read(`${place}index.js`)).toContain('"paths":{"22":"22"}');
   expect(needed('22')).toEqual([22, 24]);
 });
