@@ -45,9 +45,11 @@ export function Banner() {
 }
 
 export function PreferenceCentre() {
-  const [analysis, setAnalysis] = useState(false);
+  const [stored, setStored] = useState(false);
+  const [chosen, setAnalysis] = useState<boolean>();
+  const analysis = chosen ?? stored;
   useEffect(() => {
-    void getConsentStatus('ITA02').then((status) => setAnalysis(status === 1));
+    void getConsentStatus('ITA02').then((status) => setStored(status === 1));
   }, []);
 
   return (

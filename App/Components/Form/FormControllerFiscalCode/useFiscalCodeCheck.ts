@@ -46,10 +46,11 @@ export function useFiscalCodeCheck({ loading, setButtonCheck }: CheckOptions) {
       setRefused(!valid);
       setButtonCheck?.(!valid);
     } catch (failure) {
-      if (requestId === latestRequestId.current) setHasFailed(true);
+      const isLatest = requestId === latestRequestId.current;
+      if (isLatest) setHasFailed(true);
       reportFailure(failure, {
         log: 'FormControllerFiscalCode: fiscalCodes error',
-        banner: ErrorMessages.errorMessage,
+        banner: isLatest ? ErrorMessages.errorMessage : undefined,
       });
     }
   }
