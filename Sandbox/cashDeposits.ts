@@ -1,6 +1,6 @@
 import type { Bank } from './bank';
 import type { Customer } from './customer';
-import { digitsOf } from './papers';
+import { digitsOf } from './identifiers';
 import { post } from './products';
 import type { Account } from './products';
 

@@ -1,5 +1,5 @@
-import { deliverCards } from './cardsOnTheirWay';
-import { collectInstalments } from './collections';
+import { deliverCards } from './cardDeliveries';
+import { collectInstalments } from './instalmentCollection';
 import type { Customer } from './customer';
 import { endOfYear, payInterest } from './interest';
 import { settle } from './orders';

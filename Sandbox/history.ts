@@ -1,6 +1,6 @@
-import { instalmentMovement } from './collections';
+import { instalmentMovement } from './instalmentCollection';
 import { planOver } from './orders/offers';
-import { digitsOf } from './papers';
+import { digitsOf } from './identifiers';
 import { post } from './products';
 import type { Account, CardUse, CreditLine, Movement } from './products';
 import { payInstalment } from './repayments';

@@ -1,5 +1,5 @@
 import type { StatoPratica } from '../App/Models/loans';
-import { digitsOf, ibanOf } from './papers';
+import { digitsOf, ibanOf } from './identifiers';
 import type { LinePayment } from './products';
 
 /** Money lent once and paid back month by month. What is left to pay is worked out from the calendar, never stored. */

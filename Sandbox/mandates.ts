@@ -1,6 +1,6 @@
 import { addWorkingDays } from '../App/Utils/calendar';
 import type { Customer } from './customer';
-import { digitsOf } from './papers';
+import { digitsOf } from './identifiers';
 
 /** Takes money from its customers by mandate. */
 export interface Company {

@@ -1,6 +1,6 @@
 import { enter, lastCode } from '../Tests/visitor';
 import { createBank } from './bank';
-import { ibanOf } from './papers';
+import { ibanOf } from './identifiers';
 import { changeCover, extraFor, newCover, newPolicy } from './policies';
 
 const january = (day: number) => new Date(2027, 0, day, 9).getTime();

@@ -1,7 +1,7 @@
 import type { CoverageOffer, CoversPage, PolicyTitle, ProductPricing } from '../App/Models/insurance';
 import { addDays, startOfDay } from '../App/Utils/dates';
 import type { Customer } from './customer';
-import { digitsOf, ibanOf } from './papers';
+import { digitsOf, ibanOf } from './identifiers';
 import { availableOn, post } from './products';
 
 interface Cover {

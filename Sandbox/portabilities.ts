@@ -1,5 +1,5 @@
 import { addWorkingDays } from '../App/Utils/calendar';
-import { digitsOf, ibanOf } from './papers';
+import { digitsOf, ibanOf } from './identifiers';
 
 /** A customer's wish to bring what another bank does for them over to here. */
 export interface Portability {

@@ -1,6 +1,6 @@
 import type { CardLimits, CardRaise } from '../App/Models/cardLimits';
 import type { BankAccount, GeneralData, RevolvingAccount } from '../App/Models/products';
-import { digitsOf, ibanOf } from './papers';
+import { digitsOf, ibanOf } from './identifiers';
 import type { Savings } from './savings';
 import type { Sweep } from './sweeps';
 

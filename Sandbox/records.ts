@@ -5,7 +5,7 @@ import type { Customer, Person } from './customer';
 import { encipher } from './encipher';
 import { datesOf, debtOf, fundedOf, instalmentOf } from './loans';
 import type { InstalmentLoan } from './loans';
-import { digitsOf } from './papers';
+import { digitsOf } from './identifiers';
 import type { Policy } from './policies';
 import { availableOn, availableOnLine, balanceOf, cardInUse, lendsCash, owedOn } from './products';
 import type { Account, CreditLine, DebitCard } from './products';

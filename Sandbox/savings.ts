@@ -1,5 +1,5 @@
 import type { Customer } from './customer';
-import { ibanOf } from './papers';
+import { ibanOf } from './identifiers';
 import { availableOn, post } from './products';
 import type { Account } from './products';
 

@@ -1,4 +1,4 @@
-import { seeds } from './customers';
+import { initialCustomers } from './customers';
 import { birthOf, branchesIn, provincesOf, regions } from './territory';
 
 test.each([
@@ -21,7 +21,7 @@ test('every province lies in one region', () => {
 
 test('a fiscal code tells when and where its owner was born', () => {
   const now = Date.parse('2026-03-12T10:00:00Z');
-  for (const { person } of seeds(now)) {
+  for (const { person } of initialCustomers(now)) {
     const [year = 0, month = 0, day = 0] = person.birthDate.split('-').map(Number);
     expect(birthOf(person.fiscalCode, now)).toMatchObject({
       date: new Date(year, month - 1, day).getTime(),

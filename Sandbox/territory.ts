@@ -1,5 +1,5 @@
 import { table } from '../App/Utils/municipalitiesTable';
-import { isFiscalCode } from './papers';
+import { isFiscalCode } from './identifiers';
 
 /** Where people live and were born, as far as the bank is asked. */
 

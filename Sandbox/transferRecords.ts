@@ -9,7 +9,7 @@ import { getInfoIbanSepa, isZyneraAccount } from '../App/Utils/validation';
 import type { Customer } from './customer';
 import { isRevocable } from './orders';
 import type { Order, OrderKind, OrderState, RecurringPlan } from './orders/order';
-import { digitsOf } from './papers';
+import { digitsOf } from './identifiers';
 
 /** Transfers of every kind in the words of the services that tell the app of them. */
 

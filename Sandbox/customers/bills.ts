@@ -4,7 +4,7 @@ import type { Customer } from '../customer';
 import { live, spend } from '../history';
 import { addOrder } from '../orders';
 import type { NewOrder } from '../orders';
-import { fiscalCodeOf } from '../papers';
+import { fiscalCodeOf } from '../identifiers';
 import { newAccount, newCreditCard, newDebitCard, newTolvena } from '../products';
 import { birthOf } from '../territory';
 

@@ -2,39 +2,39 @@ import type { Customer } from '../customer';
 import { settle } from '../orders';
 import { accountServices } from './accountServices';
 import { bills } from './bills';
-import { credentials } from './credentials';
-import { cardHolders } from './cardHolders';
-import { creditCards } from './creditCards';
+import { specialLogins } from './specialLogins';
+import { cardRepayments } from './cardRepayments';
+import { cashAdvances } from './cashAdvances';
 import { currentAccounts } from './currentAccounts';
 import { debitCards } from './debitCards';
 import { directDebits } from './directDebits';
-import { first } from './first';
+import { commonLogins } from './commonLogins';
 import { insurance } from './insurance';
 import { links } from './links';
 import { loans } from './loans';
 import { movements } from './movements';
-import { offers } from './offers';
-import { operations } from './operations';
-import { products } from './products';
+import { contractsAndOffers } from './contractsAndOffers';
+import { confirmations } from './confirmations';
+import { productStates } from './productStates';
 import { profile } from './profile';
-import { repayments } from './repayments';
+import { repaymentChanges } from './repaymentChanges';
 import { transfers } from './transfers';
 
 const groups: ((now: number) => Customer[])[] = [
-  first,
-  credentials,
-  products,
+  commonLogins,
+  specialLogins,
+  productStates,
   movements,
-  operations,
+  confirmations,
   links,
-  offers,
+  contractsAndOffers,
   transfers,
   accountServices,
   bills,
-  cardHolders,
-  creditCards,
+  cardRepayments,
+  cashAdvances,
   debitCards,
-  repayments,
+  repaymentChanges,
   loans,
   currentAccounts,
   directDebits,
@@ -43,7 +43,7 @@ const groups: ((now: number) => Customer[])[] = [
 ];
 
 /** The customers as they are after a reset; dates lie around `now`. */
-export function seeds(now: number): Customer[] {
+export function initialCustomers(now: number): Customer[] {
   const customers = groups.flatMap((group) => group(now));
   settle(customers, now);
   return customers;

@@ -4,7 +4,7 @@ import type { Customer } from '../customer';
 import { buyInInstalments, live } from '../history';
 import { addOrder } from '../orders';
 import type { NewOrder } from '../orders';
-import { ibanOf } from '../papers';
+import { ibanOf } from '../identifiers';
 import { newAccount, newDebitCard, newTolvena, post } from '../products';
 
 const DAY = 86_400_000;

@@ -2,7 +2,7 @@ import { getFirstDate, setPermittedDay } from '../../App/Utils/calendar';
 import { startOfDay } from '../../App/Utils/dates';
 import type { Bank } from '../bank';
 import type { Customer } from '../customer';
-import { digitsOf } from '../papers';
+import { digitsOf } from '../identifiers';
 import { availableOn, availableOnLine, lineBehind, post } from '../products';
 import { repaymentBy } from '../repayments';
 import { MOST } from './fees';

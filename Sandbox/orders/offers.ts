@@ -3,7 +3,7 @@ import { startOfDay } from '../../App/Utils/dates';
 import { MIN_INSTALMENTS_AMOUNT } from '../../App/Utils/installments';
 import type { Customer } from '../customer';
 import { instalmentOf } from '../loans';
-import { ibanOf } from '../papers';
+import { ibanOf } from '../identifiers';
 import { availableOn, availableOnLine, lineBehind } from '../products';
 import type { RepaymentPlan } from '../products';
 import { hasTooManyPlans } from '../repayments';

@@ -1,5 +1,5 @@
 import { data, error, json } from '../answers';
-import { addressOf } from '../call';
+import { addressOf } from '../bankAddress';
 import type { Call, Module } from '../bank';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';

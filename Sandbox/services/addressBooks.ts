@@ -48,9 +48,7 @@ export const addressBooks: Module = {
         return data(OK);
       }),
 
-    /**
-     * The app sends this request twice, first with the action "prepare". Fields that are not sent keep their values.
-     */
+    /** The app sends this request twice, first with the action "prepare". Fields that are missing keep their values. */
     [`PUT ${BASE}/wireTransfers/*`]: (call, bank, customer) => {
       const { action, wireTransferItem: entry } = call.json<Body>();
       if (action !== 'prepare') {

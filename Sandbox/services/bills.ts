@@ -10,7 +10,7 @@ import type { NewOrder } from '../orders';
 import { chosenPlan, offerInstalments } from '../orders/offers';
 import type { PlanRecord } from '../orders/offers';
 import type { Order, OrderKind, OrderState } from '../orders/order';
-import { digitsOf } from '../papers';
+import { digitsOf } from '../identifiers';
 import { makePdf } from '../pdf';
 import { dossierList } from '../records';
 import { accountRecord, euros } from '../transferRecords';
@@ -26,7 +26,7 @@ interface Bill {
   senderIdCard?: { idCard?: string; debitProduct?: string };
   amount?: number | string;
   reason?: string;
-  /** In milliseconds, or a date as text. */
+  /** The payment's date: milliseconds, or a date as text. */
   executionDate?: number | string;
   recipient?: { lastName?: string };
   refundType?: string;
@@ -124,7 +124,7 @@ const detail = (customer: Customer, order: Order) => ({
 });
 
 /**
- * The payment with the fields that the bank adds. The date always has the same hour, so preparing the payment again on
+ * The payment with the fields that the bank adds. Its date always has the same hour, so preparing the payment again on
  * the same day gives the same answer.
  */
 const prepared = (customer: Customer, order: NewOrder, now: number) => ({

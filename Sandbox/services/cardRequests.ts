@@ -1,7 +1,7 @@
 import type { PraticaSmall } from '../../App/Models/customer';
 import { data, done, error, OK, refused } from '../answers';
 import type { BankAnswer, Call, Module } from '../bank';
-import { sendCard } from '../cardsOnTheirWay';
+import { sendCard } from '../cardDeliveries';
 import type { Customer } from '../customer';
 import { isConfirmedByCode, noteExecuted, operation } from '../operations';
 import type { CreditLine, DebitCard } from '../products';

@@ -45,7 +45,7 @@ interface SavedUse {
 const KEY = Symbol('saved uses');
 const saved = (bank: Bank) => bank.slot(KEY, () => new Map<string, SavedUse>());
 
-/** The purchase that the customer is paying back differently. The request for the change itself doesn't name it. */
+/** The purchase whose repayment the customer is changing. The request for the change itself doesn't name it. */
 export const savedUseOf = (bank: Bank, { username }: Customer): SavedUse | undefined => saved(bank).get(username);
 
 function findSaved(bank: Bank, customer: Customer) {
@@ -138,7 +138,7 @@ export const cardUses: Module = {
       return done(0);
     },
 
-    // Answers with a plain list, without the usual `data` and `errors` fields.
+    // This service answers with a plain list, without the usual `data` and `errors` fields.
     'GET /b2c/cards/v1/customers/*/cards/*/cardDetails': ({ rest: [, dossierNumber] }, bank, customer) => {
       const line = lineOf(customer, dossierNumber);
       return json([{ statoCarta: { jokerFlag: !!line && !cardInUse(line, bank.now())?.blocked } }]);

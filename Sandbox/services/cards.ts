@@ -118,9 +118,7 @@ const outOfRange = () => error('CRD002', 'Valore non ammesso');
 
 const noCard = () => error('CRD001', 'Carta non trovata');
 
-/**
- * The record that the customer's phone signs for a debit card. Undefined for credit cards: an SMS code confirms those.
- */
+/** The record that the phone signs for a debit card. Undefined for credit cards, which an SMS code confirms. */
 function signedFor(call: Call, { debitCards }: Customer): Record<string, string> | undefined {
   const card = debitCards.find(({ cardId }) => cardId === call.rest[0]);
   return card && { a: card.number.slice(-4) };

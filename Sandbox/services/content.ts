@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { html, json } from '../answers';
-import { addressOf } from '../call';
+import { addressOf } from '../bankAddress';
 import type { Call, Module, OpenService } from '../bank';
 import { editions } from '../content';
 

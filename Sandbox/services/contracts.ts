@@ -1,6 +1,6 @@
 import { data, done, error, html, refused } from '../answers';
 import type { Bank, BankAnswer, Module } from '../bank';
-import { addressOf } from '../call';
+import { addressOf } from '../bankAddress';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { makePdf } from '../pdf';

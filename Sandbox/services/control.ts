@@ -1,6 +1,6 @@
 import type { PushMessage } from '../../App/Models/push';
 import { json } from '../answers';
-import { addressOf } from '../call';
+import { addressOf } from '../bankAddress';
 import type { Bank, Module } from '../bank';
 import { depositCodes, payIn } from '../cashDeposits';
 import type { Customer } from '../customer';
@@ -81,7 +81,7 @@ const describe = (customer: Customer, bank: Bank) => {
 };
 
 function state(bank: Bank) {
-  // If somebody has just moved the clock, first book everything that has fallen due.
+  // The sandbox's clock may just have moved: first book all payments that have fallen due.
   bank.catchUp();
   return {
     now: bank.now(),

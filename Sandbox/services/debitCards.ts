@@ -2,7 +2,7 @@ import type { CardLimits, CardRaise } from '../../App/Models/cardLimits';
 import { getInfoIbanSepa } from '../../App/Utils/validation';
 import { data, error, OK } from '../answers';
 import type { Call, Module } from '../bank';
-import { sendCard } from '../cardsOnTheirWay';
+import { sendCard } from '../cardDeliveries';
 import type { Customer } from '../customer';
 import { operation } from '../operations';
 import { newDebitCard } from '../products';

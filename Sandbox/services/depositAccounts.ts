@@ -8,7 +8,7 @@ import { DEPOSIT_PRICING, interestOn } from '../interest';
 import { operation } from '../operations';
 import { findFault, placeOrder, revokeOrder } from '../orders';
 import type { NewOrder } from '../orders';
-import { isIban } from '../papers';
+import { isIban } from '../identifiers';
 import { makePdf } from '../pdf';
 import type { Account } from '../products';
 import { referenceOf } from '../savings';
@@ -57,7 +57,7 @@ function readTopUp(customer: Customer, deposit: Account, { recurrentPlan }: Body
   return {
     kind: 'internal',
     cents,
-    // Empty if the linked account is at another bank, which the sandbox can't charge.
+    // The payer is empty if the linked account is at another bank: the sandbox can't charge that account.
     payer: payer?.dossierNumber ?? '',
     payee: { ...senderOf(customer), iban: deposit.iban } as NewOrder['payee'],
     recurring: { months: 1, day: new Date(first).getDate(), first },

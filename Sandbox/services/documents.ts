@@ -46,8 +46,7 @@ export const documents: Module = {
     'POST /digitalbank/DocumentManagementMng/rest/documentManagement/V1/documents': (call, bank, customer) => {
       const parts = partsOf(call);
       const file = parts.find(({ name }) => name === 'file');
-      // The request's body was read as latin1, one character for each byte. Turn the text back into bytes and decode
-      // those as UTF-8.
+      // The request was read as latin1, one character for each byte: turn it back into bytes and decode them as UTF-8.
       const text = Buffer.from(parts.find(({ name }) => name === 'metadata')?.content ?? '', 'latin1').toString();
       if (!file?.content || !text) return error('DOC001', 'Documento mancante');
       const { relations, documentMetadata }: Upload = JSON.parse(text);

@@ -18,7 +18,7 @@ const BASE = '/digitalbank/InstallmentMng/rest/installment/V1';
 
 interface MovementRecord {
   operationNumber?: string;
-  /** In euros. */
+  /** The movement's amount in euros. */
   amount?: string;
 }
 

@@ -6,7 +6,7 @@ import type { Bank, BankAnswer, Call, Module } from '../bank';
 import type { Customer } from '../customer';
 import { decipher, encipher } from '../encipher';
 import { operation } from '../operations';
-import { isIban } from '../papers';
+import { isIban } from '../identifiers';
 import { makePdf } from '../pdf';
 import { changeCover, coversPage, endPolicy, extraFor, offerFor, policyOf } from '../policies';
 import type { Policy } from '../policies';
@@ -50,9 +50,7 @@ const needs: NeedsSection[] = [
   },
 ];
 
-/**
- * Makes a yes/no question. `yes` is the last character of the code for "Si"; "<" in the text stands for a line break.
- */
+/** Makes a yes/no question. `yes` is the last character of the code for "Si". "<" starts a new line. */
 const question = (code: string, textQuestion: string, yes: string, warranty?: string): PolicyQuestion => ({
   code,
   textQuestion,
@@ -122,7 +120,7 @@ interface PolicyChange {
   an: { iban: string };
 }
 
-/** Accepts every account at another bank, but only the customer's own accounts at this bank. */
+/** The account that pays for the policy: any account at another bank, but at this bank only one of the customer's. */
 const canPay = ({ accounts }: Customer, iban: string): boolean =>
   !isZyneraAccount(iban) || accounts.some((account) => account.iban === iban);
 
@@ -249,7 +247,7 @@ export const insurance: Module = {
       };
     },
 
-    // Answers without the usual fields `warnings` and `info`.
+    // This service answers without the usual fields `warnings` and `info`.
     'POST /b2c/insurance/customers/requestRecessAdNutum': (call, _bank, { insurances }) => {
       const { procedureCode } = call.json<{ procedureCode?: string }>();
       const left = insurances.find((one) => one.procedureCode === procedureCode && one.recessAdNutumAvailable);

@@ -9,7 +9,7 @@ import type { DebitCard, Movement } from '../products';
 
 interface Subscription {
   serviceCode: string;
-  /** 94 means active, 14 inactive. */
+  /** The subscription's state: 94 means active, 14 inactive. */
   state: number;
   subscriptionDate: number | null;
   unsubscriptionDate: number | null;

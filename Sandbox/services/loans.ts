@@ -8,7 +8,7 @@ import { noteExecuted } from '../operations';
 
 const DAY = 86_400_000;
 
-/** The bank accepts a request one day after the customer has sent it. */
+/** The bank accepts a request to skip or change an instalment one day after the customer has sent it. */
 const optionRecord = ({ kind, at, monthly }: InstalmentLoan['options'][number], now: number) => ({
   tipoOpzione: kind,
   dataRichiesta: { time: at },

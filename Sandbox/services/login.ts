@@ -9,7 +9,7 @@ import { isSigned } from '../operations';
 
 interface Attempt {
   customer: Customer;
-  /** Milliseconds as text: phones sign exactly this text. */
+  /** The time of the attempt: milliseconds as text. Phones sign exactly this text. */
   timestamp: string;
 }
 
@@ -110,8 +110,7 @@ export const login: Module = {
 
     'POST /pkmslogin.form': (call, bank) => {
       const customer = bank.find(call.form.get('username') ?? '');
-      // Customers with an account get their session before the phone signs: the app needs it to read their software
-      // tokens.
+      // Customers with an account get a session before their phone signs: reading their software tokens needs one.
       const mayEnter =
         customer && (customer.isTrusted || isBancario(customer) || withSecondFactor(bank).delete(customer.username));
       if (!mayEnter || call.form.get('password') !== customer.password) return html(200, 'Accesso non riuscito');

@@ -19,7 +19,7 @@ export const password: Module = {
 
     [`POST ${SERVLETS}/CambioPasswordServlet`]: (call, bank, customer) => {
       const { oldPassword, newPassword = '' } = call.json<{ oldPassword?: string; newPassword?: string }>();
-      // The real bank sends this text with a broken "è", and the app recognises the text by that.
+      // The real bank sends this text with a broken "è", and the app looks for exactly this text.
       if (oldPassword !== customer.password) {
         return refused('La password precedente che hai inserito non Ã¨ corretta');
       }

@@ -13,7 +13,7 @@ import {
   profileOf,
 } from '../records';
 import { decipher } from '../encipher';
-import { isFiscalCode, isVatCode } from '../papers';
+import { isFiscalCode, isVatCode } from '../identifiers';
 
 interface FiscalCodeCheck {
   vatCode?: string;
@@ -62,7 +62,7 @@ export const people: Module = {
       });
     },
 
-    // Answers without the usual `data` and `errors` fields.
+    // This service answers with plain JSON, without the usual `data` and `errors` fields.
     'GET /b2c/InsuranceProductManagement/v1/insurances': (_call, _bank, { insurances }) =>
       json({ insuranceProductList: insurances }),
 
@@ -72,7 +72,7 @@ export const people: Module = {
     'GET /digitalbank/DossierTrackingPrivateMng/rest/ticket/V1/trackings': (_call, _bank, { tracings }) =>
       data({ tracing: tracings }),
 
-    // Answers without the usual `data` and `errors` fields.
+    // This service answers with plain JSON, without the usual `data` and `errors` fields.
     'GET /b2c/CustomerCampaignManager/v1/leads': (_call, _bank, { leads }) =>
       json({ campaign: { leads: { list: leads } } }),
 

@@ -5,14 +5,12 @@ import type { Bank, BankAnswer, Module } from '../bank';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { operation } from '../operations';
-import { isIban } from '../papers';
+import { isIban } from '../identifiers';
 import { makePdf } from '../pdf';
 import { profileOf } from '../records';
 import { archiveOf } from './documents';
 
-/**
- * Changes to the customer's personal data. The app always sends the whole record, and the bank saves it as received.
- */
+/** Changes the customer's personal data. The app always sends the whole record, and the bank saves it as received. */
 
 const CUSTOMERS = '/digitalbank/CustomerManagementMng/rest/customerManagement/V1';
 const UPDATES = '/digitalbank/PersonalDataMng/rest/customerManagement/V1/personalDataUpdates';

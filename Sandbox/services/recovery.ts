@@ -2,7 +2,7 @@ import { createGUID } from '../../App/Utils/identifiers';
 import { isGoodPassword } from '../../App/Utils/validation';
 import { data, error, OK } from '../answers';
 import type { Bank, Module } from '../bank';
-import { addressOf } from '../call';
+import { addressOf } from '../bankAddress';
 import { checkCode, sendCode } from '../codes';
 import type { Customer } from '../customer';
 

@@ -4,7 +4,7 @@ import { done, refused } from '../answers';
 import type { Bank, Module } from '../bank';
 import { checkCode, sendCode } from '../codes';
 import type { Customer } from '../customer';
-import { newcomers } from '../customers/credentials';
+import { newcomers } from '../customers/specialLogins';
 import { personOf } from '../records';
 import { userInfo } from './people';
 
@@ -13,10 +13,7 @@ import { userInfo } from './people';
 const NEWCOMERS = Symbol('newcomers');
 export const newcomersOf = (bank: Bank) => bank.slot(NEWCOMERS, () => newcomers(bank.now()));
 
-/**
- * People who have said who they are, by the ID of the SMS code that the bank has sent them. `isConfirmed` is true once they
- * have typed the right code.
- */
+/** People who are registering, by the ID of their SMS code. `isConfirmed`: they have typed the right code. */
 const IDENTIFIED = Symbol('known newcomers');
 const identified = (bank: Bank) =>
   bank.slot(IDENTIFIED, () => new Map<string, { customer: Customer; isConfirmed: boolean }>());

@@ -6,7 +6,7 @@ import { decipher } from '../encipher';
 import { changeInstalment, instalmentOf, planFor, skipsOf } from '../loans';
 import type { InstalmentLoan } from '../loans';
 import { noteExecuted } from '../operations';
-import { isFiscalCode, isIban } from '../papers';
+import { isFiscalCode, isIban } from '../identifiers';
 import { makePdf } from '../pdf';
 import { availableOnLine } from '../products';
 import type { CreditLine } from '../products';

@@ -2,7 +2,7 @@ import { formatAmount } from '../../App/Utils/amounts';
 import { done, refused } from '../answers';
 import type { Module } from '../bank';
 import { makePdf } from '../pdf';
-import { digitsOf } from '../papers';
+import { digitsOf } from '../identifiers';
 import { isMobile } from '../phones';
 import { owedOn } from '../products';
 

@@ -37,9 +37,7 @@ const notAllowed = () => error('SAV002', 'Servizio non attivabile');
 const cardOf = ({ debitCards }: Customer, key: string | null = '') =>
   debitCards.find(({ dossierNumber }) => dossierNumber === decipher(key ?? ''));
 
-/**
- * Reads a savings plan from the request. Undefined if card, current account and deposit account don't belong together.
- */
+/** Reads the savings plan from the request. Undefined unless the card and both accounts belong together. */
 function read(customer: Customer, { smartsaving = {} }: SavingBody): SavingPlan | undefined {
   const { roundingThreshold, dossierNumber, bankAccount, depositAccount } = smartsaving;
   const card = cardOf(customer, dossierNumber);

@@ -137,10 +137,7 @@ const alertChange = operation<AlertChange>('Avvisi via SMS', {
   isSame: (call, change) => JSON.stringify(alertChangeOf(call)) === JSON.stringify(change),
 });
 
-/**
- * The record that the customer's phone signs for an account or a debit card. Undefined for credit products: an SMS code
- * confirms those.
- */
+/** The record that the phone signs for accounts and debit cards. Undefined for credit, which an SMS code confirms. */
 function signedFor({ accounts, debitCards }: Customer, dossierNumber: string): Record<string, string> | undefined {
   const account = accounts.find((one) => one.dossierNumber === dossierNumber);
   const card = debitCards.find((one) => one.dossierNumber === dossierNumber);
@@ -236,7 +233,7 @@ export const settings: Module = {
 
     [`POST ${SERVLETS}/RecuperaServiziPraticaServlet`]: (call, bank, customer) => {
       const { idPratica } = call.json<DossierCall>().praticaSelezionata ?? {};
-      // The app sends no dossier for accounts and debit cards.
+      // The app sends no dossier number for accounts and debit cards: this service has no alerts for them.
       if (!idPratica) return done({ servizi: [], serviziOriginali: [] });
       const found = settingsOf(bank, customer, idPratica);
       if (!found) return notFound();

@@ -3,8 +3,8 @@ import { createGUID } from '../../App/Utils/identifiers';
 import { done, html, json, refused } from '../answers';
 import type { Bank, BankAnswer, Call, Module } from '../bank';
 import { makePdf } from '../pdf';
-import { nameOf, newQuote, plansFor, purposes } from '../simulator';
-import type { Quote, Wish } from '../simulator';
+import { nameOf, newQuote, plansFor, purposes } from '../loanSimulator';
+import type { Quote, Wish } from '../loanSimulator';
 
 /** The loan simulator: purposes, plans, quotes and the web page to request a loan. Needs no login. */
 

@@ -2,9 +2,9 @@ import { settings as known } from '../../App/Utils/settings';
 import type { Settings } from '../../App/Utils/settings';
 import type { Call, Fault } from '../bank';
 
-/** A state of the bank, requested by a browser test or the /sandbox page. */
+/** The state that a browser test or the /sandbox page wants the simulated bank to have. */
 export interface Start {
-  /** In milliseconds, or a date as text. */
+  /** The bank's time: milliseconds, or a date as text. */
   now?: number | string;
   faults?: Fault[];
   minimumVersion?: string;
@@ -25,10 +25,7 @@ const isOneOf =
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/**
- * Accepts records whose fields pass their checks. Refuses unknown fields: a misspelt one would have no effect, and the
- * developer wouldn't notice.
- */
+/** Refuses unknown fields: a misspelt one would have no effect, and the developer wouldn't notice. */
 const hasValidFields =
   (checks: Record<string, Check>): Check =>
   (value) =>

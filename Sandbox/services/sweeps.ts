@@ -17,7 +17,7 @@ interface SweepBody {
 
 interface Planned {
   account: Account;
-  /** In whole euros. Undefined ends the service. */
+  /** The threshold in whole euros. Undefined ends the monthly transfers to the deposit account. */
   threshold?: number;
 }
 

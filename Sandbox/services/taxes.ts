@@ -19,7 +19,7 @@ type Payer = Partial<TaxPaymentPayerExtended>;
 interface TaxForm {
   payer?: Payer | Payer[];
   senderCurrentAccount?: { iban?: string };
-  /** In euros. */
+  /** The amount to pay, in euros. */
   totalAmount?: string | number | null;
   executionDate?: number;
   flagSaveAddressBook?: boolean;
@@ -80,7 +80,7 @@ function readOrder(customer: Customer, form: TaxForm, category: TaxPaymentType):
   const iban = decipher(form.senderCurrentAccount?.iban ?? '');
   const account = customer.accounts.find((one) => one.iban === iban);
   if (!account) return undefined;
-  // The order stores these fields itself: don't save them twice.
+  // Leave out the form's fields that the order stores anyway.
   const { senderCurrentAccount: _, totalAmount, executionDate: day, identificationDraftKeyC: __, ...details } = form;
   return {
     kind: 'tax',
@@ -132,7 +132,8 @@ function servicesOf({ category, name, path, wrongPassword }: Flow): Record<strin
         tax: {
           ...order.details,
           totalAmount: euros(order.cents),
-          // The date always has the same hour, so preparing the payment again on the same day gives the same answer.
+          // The payment's date always has the same hour: preparing the payment again on the same day gives the same
+          // date.
           executionDate: new Date(executionDay(order, now)).setHours(10, 0, 0, 0),
           senderCurrentAccount: payerAccount(customer, order.payer),
           ...(draft && { identificationDraftKeyC_enc: encipher(draft.key) }),

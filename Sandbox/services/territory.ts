@@ -4,7 +4,7 @@ import { branchesIn, nationalities, provincesOf, regions } from '../territory';
 
 const PUBLIC = '/digitalbank/EirMng/rest/public';
 
-/** Needs no login: people type their address before they are customers. */
+/** These services need no login: people type their address before they are customers. */
 export const territory: Module = {
   open: {
     [`GET ${PUBLIC}/regionTerritory/V1/provinces/*`]: (call) => data({ province: provincesOf(call.rest[0] ?? '') }),

@@ -4,7 +4,7 @@ import { data, error } from '../answers';
 import type { Bank, Module } from '../bank';
 import { checkCode, sendCode } from '../codes';
 import type { Customer, Token } from '../customer';
-import { digitsOf } from '../papers';
+import { digitsOf } from '../identifiers';
 
 interface TokenBody {
   authData?: string | null;
@@ -60,8 +60,7 @@ export const tokens: Module = {
         physicalDeviceIdentifier: deviceInfo?.physicalDeviceIdentifier,
         rsaInfo: { aliasDevice, rsaSerialNumber: serialNumber },
       };
-      // The new token replaces the old one of the same phone. The new token comes first, because the app lists only
-      // two.
+      // The new token replaces the phone's old one, and comes first because the app lists only two.
       const others = customer.tokens.filter(({ deviceIdentifier }) => deviceIdentifier !== token.deviceIdentifier);
       customer.tokens = [token, ...others];
       const rivedoToken = writeTokenFile({ serialNumber, seed, code, deviceId: deviceId ?? '' });

@@ -29,10 +29,7 @@ const operators = [
   operator('09R69', 'COOP VOCE'),
 ];
 
-/**
- * The code of the operator that owns a phone number, by the number's first two digits. Other numbers match any
- * operator.
- */
+/** Operator codes by the first two digits of a phone number. Other numbers match any operator. */
 const owners: Record<string, string> = { 32: '80179', 33: '80011', 34: '80017' };
 
 /** Accepts stars in place of digits: phone numbers from the address book come back with some digits hidden. */

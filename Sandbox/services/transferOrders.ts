@@ -12,7 +12,7 @@ import { feeFor } from '../orders/fees';
 import { chosenPlan, offerInstalments } from '../orders/offers';
 import type { PlanRecord } from '../orders/offers';
 import type { RecurringPlan } from '../orders/order';
-import { digitsOf, isIban } from '../papers';
+import { digitsOf, isIban } from '../identifiers';
 import { accountRecord, euros, periodicities, senderOf } from '../transferRecords';
 
 export const TRANSFERS = '/digitalbank/transferPayment/rest/transferPayment/V1';
@@ -21,7 +21,7 @@ interface Init {
   senderCurrentAccount?: { iban?: string };
   recipientCurrentAccount?: { iban?: string; bic?: string };
   recipient?: RecipientSender;
-  /** In euros. */
+  /** The transfer's amount in euros. */
   amount?: number | string;
   reason?: string;
   executionDate?: number;
@@ -75,7 +75,7 @@ const planOf = (plan: PlanInit): RecurringPlan => ({
   months: periodicities[plan.periodicity] ?? 1,
   day: Number(plan.fixedChargeCurrencyDate),
   first: plan.firstPaymentDate,
-  // Payments on the last day itself still count.
+  // Payments that are due on the plan's last day are still made.
   last: plan.lastPaymentDate ? new Date(plan.lastPaymentDate).setHours(23) : undefined,
 });
 
@@ -134,10 +134,7 @@ function readOrder(customer: Customer, kind: Kind, body: Body): NewOrder | undef
   };
 }
 
-/**
- * The transfer with the bank's own data, such as the fee. The app shows this record and sends it back to execute the
- * transfer.
- */
+/** The transfer with the bank's own data, such as the fee. The app shows this record, then sends it back. */
 function checkRecord(customer: Customer, order: NewOrder, now: number, identificationKey: string) {
   const { kind, cents, fees = 0, reason = '', urgent, payer, payee, details } = order;
   const account = customer.accounts.find(({ dossierNumber }) => dossierNumber === payer);

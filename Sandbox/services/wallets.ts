@@ -2,7 +2,7 @@ import { data, error } from '../answers';
 import type { Module } from '../bank';
 import type { Customer } from '../customer';
 import { decipher, encipher } from '../encipher';
-import { digitsOf } from '../papers';
+import { digitsOf } from '../identifiers';
 import type { WalletEntry } from '../products';
 
 /** Lists the payment apps that have the customer's cards, and adds cards to Apple Pay. */
@@ -10,9 +10,7 @@ import type { WalletEntry } from '../products';
 const PROVISIONING = '/digitalbank/InAppProvisioning/rest/InAppProvisioning/V1';
 const APPLE = '103';
 
-/**
- * A card number. Debit cards have one, credit cards two: one for instalments ("RA"), one for payment in full ("FM").
- */
+/** A card number. Credit cards have two: one for instalments ("RA"), one for payment in full ("FM"). */
 interface CardNumber {
   cardId: string;
   dossierNumber: string;

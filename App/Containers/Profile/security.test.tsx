@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { lastCode, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { operationsOf } from '../../../Sandbox/operations';
-import { ibanOf } from '../../../Sandbox/papers';
+import { ibanOf } from '../../../Sandbox/identifiers';
 import { secureGet, secureSet } from '../../Services/credentials';
 import { currentNavigator } from '../../Services/navigation';
 import { store } from '../../Store';

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { Customer } from '../../../../Sandbox/customer';
 import { operationsOf } from '../../../../Sandbox/operations';
-import { ibanOf } from '../../../../Sandbox/papers';
+import { ibanOf } from '../../../../Sandbox/identifiers';
 import { newAccount } from '../../../../Sandbox/products';
 import { roundUp, totalOf } from '../../../../Sandbox/savings';
 import { logIn, startBank } from '../../../../Tests/bank';

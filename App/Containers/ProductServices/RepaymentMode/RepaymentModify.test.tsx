@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { ibanOf } from '../../../../Sandbox/papers';
+import { ibanOf } from '../../../../Sandbox/identifiers';
 import { logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import * as files from '../../../Device/files';
@@ -23,7 +23,7 @@ async function open(username: string, route: 'CreditCardRepaymentModify' | 'Loan
   return product;
 }
 
-/** Past the customer's own data, which stand there already. */
+/** Goes through the steps with the customer's own data, which are already filled in. */
 async function reachAccount() {
   await press('Modifica');
   await screen.findByLabelText('Nome');
@@ -33,7 +33,7 @@ async function reachAccount() {
   await screen.findByLabelText('IBAN');
 }
 
-/** To the summary. */
+/** Fills in the account step and opens the summary. */
 async function fillIn(iban: string) {
   await reachAccount();
   await type('IBAN', iban.toLowerCase());
@@ -43,12 +43,12 @@ async function fillIn(iban: string) {
   await screen.findByText('Riepilogo');
 }
 
-test('with papers by e-mail the mandate is signed on the bank’s page, and only its own result counts', async () => {
+test('customers with digital documents sign on the bank’s page, and results of other pages don’t count', async () => {
   await open('luisa.ferrari', 'CreditCardRepaymentModify');
   expect(await screen.findByText('Bollettino')).toBeOnTheScreen();
   await fillIn(elsewhere);
   expect(screen.getByText(elsewhere)).toBeOnTheScreen();
-  // Of a page that this flow hasn't opened.
+  // This result comes from a signature page that this flow hasn't opened.
   act(() => void store.dispatch(actions.setWebViewSignatureCompleted('ok')));
   expect(screen.queryByText(/Hai firmato/)).toBeNull();
   await press('Conferma');
@@ -61,12 +61,12 @@ test('with papers by e-mail the mandate is signed on the bank’s page, and only
   expect(getNavigationState().at(-1)?.name).toBe('CreditCardRepaymentModify');
 });
 
-test('with papers by post there is a form to sign, and no way on without it', async () => {
+test('customers with paper documents must download a form to sign before they can go on', async () => {
   const opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
   await open('piero.marelli', 'LoanRepaymentModify');
   await fillIn(elsewhere);
   await press('Conferma');
-  // A look back leaves the bank with one record.
+  // Going back and confirming again must not create a second record at the bank.
   await press('Riepilogo');
   await press('Conferma');
   await screen.findByRole('button', { name: 'Scarica modulo' });
@@ -81,7 +81,7 @@ test('with papers by post there is a form to sign, and no way on without it', as
   expect(store.getState().app.webViewOpen).toBe(false);
 });
 
-test('a mandate on paper that the bank may have noted is not noted again before the customer has checked', async () => {
+test('after a lost answer, a paper mandate is not sent again before the customer has checked', async () => {
   await open('piero.marelli', 'LoanRepaymentModify');
   await fillIn(elsewhere);
   bank.faults = [{ kind: 'lost', path: '/creates', times: 1 }];
@@ -93,7 +93,7 @@ test('a mandate on paper that the bank may have noted is not noted again before 
   expect(records.map(([, times]) => times)).toEqual([1]);
 });
 
-test('an account that isn’t the customer’s goes no further', async () => {
+test('an account that doesn’t belong to the customer is refused', async () => {
   await open('luisa.ferrari', 'CreditCardRepaymentModify');
   await reachAccount();
   await type('IBAN', ibanOf('refused', { abi: '05777' }));
@@ -103,7 +103,7 @@ test('an account that isn’t the customer’s goes no further', async () => {
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
 });
 
-test('when nobody has checked the account, it can be checked again', async () => {
+test('after a failed check of the account, the customer can repeat the check', async () => {
   await open('luisa.ferrari', 'CreditCardRepaymentModify');
   await reachAccount();
   bank.faults = [{ kind: 'lost', path: 'checkexternaliban', times: 1 }];
@@ -114,7 +114,7 @@ test('when nobody has checked the account, it can be checked again', async () =>
   await waitFor(() => expect(screen.getByRole('button', { name: 'Avanti' })).toBeEnabled());
 });
 
-test('a fiscal code of somebody else is refused before an account is asked for', async () => {
+test('a fiscal code that doesn’t match the name is refused before the account step', async () => {
   await open('luisa.ferrari', 'CreditCardRepaymentModify');
   await press('Modifica');
   await type('Cognome', 'Bianchi');

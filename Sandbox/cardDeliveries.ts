@@ -1,5 +1,5 @@
 import type { Customer } from './customer';
-import { digitsOf } from './papers';
+import { digitsOf } from './identifiers';
 import { expiryOf, newPlasticCard } from './products';
 import type { DebitCard, PlasticCard } from './products';
 

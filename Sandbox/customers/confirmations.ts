@@ -14,7 +14,7 @@ function creditCard(name: string, cardDescription: string, now: number, given: P
 const milano = { birthPlaceCode: 'F205', birthCity: 'Milano', birthProvince: 'MI' };
 
 /** Those who confirm operations, each in their own way, and have more than one card to mix up. */
-export const operations = (now: number): Customer[] => {
+export const confirmations = (now: number): Customer[] => {
   const salary = { from: 'CARTIERA DEL NAVIGLIO SPA', cents: 214_600 };
   const [home, travel] = ['di casa', 'dei viaggi'].map((name, index) =>
     live(newAccount(`nadia.bassi ${name}`, now), now, { balance: 481_230 - index * 120_000, salary, months: 2 }),

@@ -1,4 +1,4 @@
-import { digitsOf } from './papers';
+import { digitsOf } from './identifiers';
 
 /** What loans are for, what they cost, and the quotes that somebody has had made. Amounts are cents. */
 

@@ -8,7 +8,7 @@ const DAY = 86_400_000;
 const como = { birthPlaceCode: 'C933', birthCity: 'Como', birthProvince: 'CO' };
 
 /** Those who change how much they pay back each month, or from where. */
-export const repayments = (now: number): Customer[] => [
+export const repaymentChanges = (now: number): Customer[] => [
   newCustomer({
     username: 'luisa.ferrari',
     about:

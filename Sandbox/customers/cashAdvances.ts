@@ -11,7 +11,7 @@ const DAY = 24 * HOUR;
 const lecco = { birthPlaceCode: 'E507', birthCity: 'Lecco', birthProvince: 'LC' };
 
 /** Those who have money paid out by their credit card. */
-export const creditCards = (now: number): Customer[] => {
+export const cashAdvances = (now: number): Customer[] => {
   const salary = { from: 'TREFILERIE DI LECCO SPA', cents: 187_900 };
   /** A purchase that the next instalment pays as a whole, as long as its holder wants no others. */
   const withPurchase = (line: CreditLine): CreditLine => {

@@ -103,7 +103,7 @@ const request = (name: string, code: string) => ({
 const milano = { birthPlaceCode: 'F205', birthCity: 'Milano', birthProvince: 'MI' };
 
 /** Those who hold products in every state that a card can show. */
-export const products = (now: number): Customer[] => [
+export const productStates = (now: number): Customer[] => [
   newCustomer({
     username: 'carla.riva',
     about: 'Carte di credito in ogni stato: attiva, in pausa, bloccata, scaduta, da attivare, in rinnovo.',

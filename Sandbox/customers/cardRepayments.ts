@@ -8,7 +8,7 @@ const DAY = 86_400_000;
 const como = { birthPlaceCode: 'C933', birthCity: 'Como', birthProvince: 'CO' };
 
 /** Those whose credit card is paid back otherwise than most: from an account here, or at the post office. */
-export const cardHolders = (now: number): Customer[] => {
+export const cardRepayments = (now: number): Customer[] => {
   const salary = { from: 'SETERIE DEL LARIO SPA', cents: 206_300 };
   const account = newAccount('silvia.monti', now);
   const tolvena = buyInInstalments(newTolvena(account, now), now, 3);

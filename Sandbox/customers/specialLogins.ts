@@ -2,7 +2,7 @@ import { genRanHex } from '../../App/Utils/identifiers';
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
 import { live, spend } from '../history';
-import { digitsOf } from '../papers';
+import { digitsOf } from '../identifiers';
 import { newAccount, newCreditCard } from '../products';
 
 /** Other phones have signed for this customer so far. */
@@ -20,7 +20,7 @@ const withPhones = (customer: Customer, ...names: string[]): Customer => ({
 });
 
 /** Those who log in otherwise than most. */
-export const credentials = (now: number): Customer[] => [
+export const specialLogins = (now: number): Customer[] => [
   newCustomer({
     username: 'rita.fontana',
     about: 'La password è scaduta: entra dopo averne scelta un’altra da “Recupera i miei dati”.',

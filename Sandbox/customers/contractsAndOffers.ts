@@ -67,7 +67,7 @@ const messages = (now: number): InboxMessage[] => [
 ];
 
 /** Those whom the bank has something to offer or to tell, and who ask it for papers. */
-export const offers = (now: number): Customer[] => {
+export const contractsAndOffers = (now: number): Customer[] => {
   const shared = newAccount('chiara.leoni', now, { opened: now - 5 * DAY, holders: 2 });
   post(shared, { at: shared.opened, cents: 250_000, cause: '48', text: 'BONIFICO DA CHIARA LEONI' });
   post(shared, { at: now - 26 * HOUR, cents: -3_850, cause: '43', text: 'FORNO SAN GIORGIO', provenance: '0801' });

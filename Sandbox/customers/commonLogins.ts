@@ -1,13 +1,13 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
 import { live, spend } from '../history';
-import { ibanOf } from '../papers';
+import { ibanOf } from '../identifiers';
 import { newAccount, newCreditCard, newDebitCard, newTrivexLine, post } from '../products';
 
 const DAY = 86_400_000;
 
 /** Those who show the main road: one for each way to log in, and one for the Trivex edition. */
-export const first = (now: number): Customer[] => {
+export const commonLogins = (now: number): Customer[] => {
   const card = spend(newCreditCard('mario.rossi', now), now);
   const deposit = newAccount('giulia.conti deposit', now, { kind: 'deposit', opened: now - 400 * DAY });
   post(deposit, { at: deposit.opened, cents: 1_000_000, cause: '48', text: 'VERSAMENTO INIZIALE' });
