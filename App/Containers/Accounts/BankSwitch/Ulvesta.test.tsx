@@ -143,7 +143,6 @@ test('why the bank shows no requests is said in its own words', async () => {
   });
   await open();
   await screen.findByText('Servizio chiuso fino alle 8');
-  jest.restoreAllMocks();
 });
 
 test('whoever holds the old account as well has only to sign', async () => {
