@@ -386,7 +386,7 @@ onSubmit('push', ({ ndg, title, alert, extras }) => {
     showNotice('I dati aggiuntivi non sono JSON');
   }
 });
-onSubmit('approve', (wish) => send('approvals', wish, 'La notifica è in arrivo'));
+onSubmit('approve', (request) => send('approvals', request, 'La notifica è in arrivo'));
 onSubmit('app', ({ APP, browserPhone, minimumVersion }) =>
   send('state', { minimumVersion, settings: { browserPhone, ...(APP && { APP }) } }),
 );

@@ -3,8 +3,6 @@ import type { Module } from '../bank';
 import { operation } from '../operations';
 import { isMobile } from '../phones';
 
-/** Changes the phone number that receives the customer's codes, and deletes the customer's user account. */
-
 const CUSTOMERS = '/digitalbank/CustomerManagementMng/rest/customerManagement/V1';
 const CREDENTIALS = '/digitalbank/UnlockUserCredentialMng/rest/userCredential/V1';
 

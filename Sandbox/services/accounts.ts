@@ -109,14 +109,14 @@ export const accounts: Module = {
     /** Recognises shops by the text that their card terminals write. The answer leaves out unknown shops. */
     'POST /digitalbank/beautylist/rest/merchants': (call) => {
       const { merchants = [] } = call.json<{ merchants?: { dirty_name?: string; custom_id?: string }[] }>();
-      const known = merchants.flatMap(({ dirty_name = '', custom_id }) => {
+      const knownShops = merchants.flatMap(({ dirty_name = '', custom_id }) => {
         const shop = shops.find(({ name }) => dirty_name.includes(name));
         if (!shop?.brand) return [];
         return [
           { custom_id, clean_name: shop.brand, logo_url: `${addressOf(call)}/aemapp/negozio-${shop.category}.png` },
         ];
       });
-      return json({ merchants: known });
+      return json({ merchants: knownShops });
     },
   },
 };

@@ -25,7 +25,7 @@ interface Approval {
 const KEY = Symbol('approvals');
 
 /** All approvals since the sandbox's last reset, latest first. */
-export const approvalsOf = (bank: Bank) => bank.slot(KEY, (): Approval[] => []);
+export const approvalsOf = (bank: Bank) => bank.moduleState(KEY, (): Approval[] => []);
 
 /** Fields of the push message for each kind of approval. `address` is the bank's own web address. */
 const kinds: Record<ApprovalKind, (address: string) => { a4scontent: string; [more: string]: string }> = {

@@ -3,7 +3,7 @@ import { data, done, error, OK, refused } from '../answers';
 import type { BankAnswer, Call, Module } from '../bank';
 import { sendCard } from '../cardDeliveries';
 import type { Customer } from '../customer';
-import { isConfirmedByCode, noteExecuted, operation } from '../operations';
+import { isConfirmedByCode, recordExecuted, operation } from '../operations';
 import type { CreditLine, DebitCard } from '../products';
 
 const SERVLETS = '/clienti/pmc/appjson';
@@ -48,7 +48,7 @@ export const cardRequests: Module = {
       const card = line?.cards.find(isWaiting);
       if (!line || !card) return notFound();
       if (!isConfirmedByCode(bank, customer, ACTIVATION)) return notConfirmed();
-      noteExecuted(bank, customer, 'Attivazione della carta');
+      recordExecuted(bank, customer, 'Attivazione della carta');
       // The activated card replaces the old one.
       line.cards = [{ ...card, blocked: undefined }];
       return done({ esitoOperazioneCarta: { esito: 0 } });
@@ -57,7 +57,7 @@ export const cardRequests: Module = {
     [`POST ${SERVLETS}/${PIN}`]: (call, bank, customer) => {
       if (!lineOf(call, customer)) return notFound();
       if (!isConfirmedByCode(bank, customer, PIN)) return notConfirmed();
-      noteExecuted(bank, customer, 'Invio del PIN');
+      recordExecuted(bank, customer, 'Invio del PIN');
       return done();
     },
 
@@ -72,7 +72,7 @@ export const cardRequests: Module = {
       if (!card || !isHolder) return notFound();
       if (!isConfirmedByCode(bank, customer, REISSUE)) return notConfirmed();
       if (card.arrives) return refused('Riemissione già richiesta');
-      noteExecuted(bank, customer, 'Riemissione della carta');
+      recordExecuted(bank, customer, 'Riemissione della carta');
       sendCard(card, 'D', bank.now());
       return done();
     },

@@ -2,7 +2,7 @@ import { data, done, json, refused } from '../answers';
 import type { Bank, Module } from '../bank';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
-import { isConfirmedByCode, noteExecuted, operation } from '../operations';
+import { isConfirmedByCode, recordExecuted, operation } from '../operations';
 import { cardInUse } from '../products';
 import type { CardUse, CreditLine } from '../products';
 import {
@@ -12,7 +12,7 @@ import {
   hasTooManyPlans,
   instalmentDue,
   nextDueDate,
-  withChoice,
+  withRepayment,
 } from '../repayments';
 import { useRecord } from './cards';
 
@@ -43,7 +43,7 @@ interface SavedUse {
 }
 
 const KEY = Symbol('saved uses');
-const saved = (bank: Bank) => bank.slot(KEY, () => new Map<string, SavedUse>());
+const saved = (bank: Bank) => bank.moduleState(KEY, () => new Map<string, SavedUse>());
 
 /** The purchase whose repayment the customer is changing. The request for the change itself doesn't name it. */
 export const savedUseOf = (bank: Bank, { username }: Customer): SavedUse | undefined => saved(bank).get(username);
@@ -116,7 +116,7 @@ export const cardUses: Module = {
       const choice = found && choicesFor(found.use)[nuovoRimborsoListId];
       if (!choice) return notFound();
       found.savedUse.choice = nuovoRimborsoListId;
-      const line = withChoice(found.line, found.use, choice);
+      const line = withRepayment(found.line, found.use, choice);
       return done({ composizioneRataNuova: composition(line, firstDueDate(found.use)) });
     },
 
@@ -126,7 +126,7 @@ export const cardUses: Module = {
       if (!chosen || !isConfirmedByCode(bank, customer, CHANGE)) return refused('Operazione non confermata');
       const { line, use } = found;
       if (chosen.plan && hasTooManyPlans(line)) return done(2);
-      noteExecuted(bank, customer, 'Cambio del rimborso');
+      recordExecuted(bank, customer, 'Cambio del rimborso');
       const { atOnce, plan } = chosen;
       use.record = {
         ...use.record,

@@ -10,8 +10,6 @@ import { availableOnLine } from '../products';
 import type { CardControls, CardUse, CreditLine, LinePayment } from '../products';
 import { firstDueDate } from '../repayments';
 
-/** Movements and settings of credit and debit cards, and the SMS codes that confirm changes to them. */
-
 const SERVLETS = '/clienti/pmc/appjson';
 const CARDS = '/digitalbank/CardManagementMng/rest/cardManagement/V1';
 
@@ -80,7 +78,7 @@ interface ControlsBody {
 interface ControlsChange {
   cardId?: string;
   controls: CardControls;
-  asked: ControlsBody;
+  requested: ControlsBody;
 }
 
 /**
@@ -88,10 +86,10 @@ interface ControlsChange {
  * old value and executes it with the new one.
  */
 const controlsChange = operation<ControlsChange>('Uso della carta', {
-  isSame(call, { cardId, asked }) {
-    const now = call.json<ControlsBody>();
+  isSame(call, { cardId, requested }) {
+    const sent = call.json<ControlsBody>();
     const fields = ['geoIdentifier', 'enableECommerceFlag', 'enableGamblingFlag'] as const;
-    return call.rest[0] === cardId && fields.every((field) => now[field] === asked[field]);
+    return call.rest[0] === cardId && fields.every((field) => sent[field] === requested[field]);
   },
 });
 
@@ -210,17 +208,17 @@ export const cards: Module = {
       const [cardId] = call.rest;
       const controls = controlsOf(customer, cardId);
       if (!controls) return noCard();
-      const asked = call.json<ControlsBody>();
-      if (!isInRange(asked)) return outOfRange();
-      const change = { cardId, controls, asked };
+      const requested = call.json<ControlsBody>();
+      if (!isInRange(requested)) return outOfRange();
+      const change = { cardId, controls, requested };
       return data({ ...OK, correlationId: controlsChange.prepare(bank, customer, change, signedFor(call, customer)) });
     },
 
     [`POST ${CARDS}/cards/*/enableFunction`]: (call, bank, customer) => {
-      const asked = call.json<ControlsBody>();
-      if (!isInRange(asked)) return outOfRange();
+      const requested = call.json<ControlsBody>();
+      if (!isInRange(requested)) return outOfRange();
       return controlsChange.execute(call, bank, customer, ({ controls }) => {
-        Object.assign(controls, controlsFrom(asked, controls));
+        Object.assign(controls, controlsFrom(requested, controls));
         return data({ ...OK, enableWithdrawalOpResponse: 'OK' });
       });
     },

@@ -1,6 +1,6 @@
 import { data, error, OK } from '../answers';
 import type { Module } from '../bank';
-import { depositCodes, makeDepositCode, writtenTime } from '../cashDeposits';
+import { depositCodes, makeDepositCode, formatShopTime } from '../cashDeposits';
 import type { DepositCode } from '../cashDeposits';
 import type { Customer } from '../customer';
 import { operation } from '../operations';
@@ -21,8 +21,8 @@ const codeRecord = ({ accounts }: Customer, code: DepositCode) => {
   return {
     qrCodeIdentifier: code.id,
     amount: code.cents / 100,
-    qrCodeGenerateDate: writtenTime(code.made),
-    qrCodeExpireDate: writtenTime(code.expires),
+    qrCodeGenerateDate: formatShopTime(code.made),
+    qrCodeExpireDate: formatShopTime(code.expires),
     accountNumber: account && numberOf(account),
   };
 };

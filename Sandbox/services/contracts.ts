@@ -18,7 +18,7 @@ interface PaperCopy {
 
 const KEY = Symbol('paper copies');
 
-export const paperCopiesOf = (bank: Bank) => bank.slot(KEY, (): PaperCopy[] => []);
+export const paperCopiesOf = (bank: Bank) => bank.moduleState(KEY, (): PaperCopy[] => []);
 
 const signedOn = ({ accounts, lines, policies }: Customer, dossierNumber: string): number | undefined =>
   [...accounts, ...lines, ...policies].find((product) => product.dossierNumber === dossierNumber)?.opened;

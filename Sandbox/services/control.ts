@@ -166,7 +166,7 @@ export const control: Module = {
 
     'POST /sandbox/push': (call, bank) => {
       const { ndg, ...message } = call.json<PushMessage & { ndg?: string }>();
-      // Messages with extra data are commands for the app, so they don't go into the customer's inbox.
+      // Messages with extra data make the app act at once, so the customer's inbox doesn't keep them.
       const customer = message.extras ? undefined : bank.customers.find((one) => one.ndg === ndg);
       if (customer)
         message.notificationId = leaveMessage(bank, customer, { title: message.title ?? '', body: message.alert });

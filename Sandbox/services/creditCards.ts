@@ -36,8 +36,8 @@ const canPayOut = ({ line, cents }: CashAdvance, now: number) =>
 const cashAdvance = operation<CashAdvance & { customer: Customer }>('Anticipo contanti', {
   wrongPassword: ['G001', 'PVM-XML-106027: password non valida'],
   isSame(call, { customer, line, cents, refundType }) {
-    const now = cashAdvanceOf(call, customer);
-    return now?.line === line && now.cents === cents && now.refundType === refundType;
+    const sent = cashAdvanceOf(call, customer);
+    return sent?.line === line && sent.cents === cents && sent.refundType === refundType;
   },
 });
 

@@ -35,10 +35,10 @@ interface LimitsChange extends LimitsBody {
 
 const limitsChange = operation<LimitsChange>('Limiti della carta', {
   isSame(call, { card, limit, grevo }) {
-    const now = call.json<LimitsBody>();
+    const sent = call.json<LimitsBody>();
     return (
       call.rest[0] === card.cardId &&
-      JSON.stringify([now.limit, now.grevo]) === JSON.stringify([limit, grevo ?? undefined])
+      JSON.stringify([sent.limit, sent.grevo]) === JSON.stringify([limit, grevo ?? undefined])
     );
   },
 });
@@ -71,8 +71,8 @@ const reissueOf = (call: Call) => call.json<{ reissuing?: Reissue }>().reissuing
 
 const reissue = operation<ReissueRequest>('Riemissione della carta', {
   isSame(call, { card, deliveryMethod }) {
-    const now = reissueOf(call);
-    return now.account === card.dossierNumber && now.deliveryMethod === deliveryMethod;
+    const sent = reissueOf(call);
+    return sent.account === card.dossierNumber && sent.deliveryMethod === deliveryMethod;
   },
 });
 

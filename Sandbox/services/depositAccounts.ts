@@ -6,7 +6,7 @@ import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { DEPOSIT_PRICING, interestOn } from '../interest';
 import { operation } from '../operations';
-import { findFault, placeOrder, revokeOrder } from '../orders';
+import { findProblem, placeOrder, revokeOrder } from '../orders';
 import type { NewOrder } from '../orders';
 import { isIban } from '../identifiers';
 import { makePdf } from '../pdf';
@@ -93,7 +93,7 @@ export const depositAccounts: Module = {
       const body = call.json<Body>();
       const deposit = depositOf(customer, body.dossierNumber);
       const order = deposit && readTopUp(customer, deposit, body);
-      if (!order || findFault(order, bank.now())) return error('DEP002', 'Versamento non possibile');
+      if (!order || findProblem(order, bank.now())) return error('DEP002', 'Versamento non possibile');
       const signs = { a: referenceOf(customer, deposit), b: String(order.cents) };
       return data({ correlationId: topUp.prepare(bank, customer, order, signs), recurrentPlan: body.recurrentPlan });
     },

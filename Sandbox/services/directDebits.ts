@@ -3,7 +3,7 @@ import { data, error, OK } from '../answers';
 import type { Call, Module, Service } from '../bank';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
-import { addMandate, answered, companies, stateOfMandate } from '../mandates';
+import { addMandate, companyAnswerDate, companies, stateOfMandate } from '../mandates';
 import type { Mandate, MandateState } from '../mandates';
 import { operation } from '../operations';
 
@@ -21,7 +21,7 @@ const statuses: Record<MandateState, string> = {
 
 /** Returns separate records for the mandate, the request to start it and the request to end it. */
 function recordsOf(customer: Customer, mandate: Mandate, now: number) {
-  const { key, company, asked, endAsked, isSingle } = mandate;
+  const { key, company, requested: asked, endRequested: endAsked, isSingle } = mandate;
   const state = stateOfMandate(mandate, now);
   const { iban } = customer.accounts.find(({ dossierNumber }) => dossierNumber === mandate.account) ?? {};
   const common = {
@@ -33,7 +33,7 @@ function recordsOf(customer: Customer, mandate: Mandate, now: number) {
     mandateId: mandate.reference,
     payer: { name: mandate.payer },
     authType: isSingle ? '02' : '01',
-    executionDate: answered(asked),
+    executionDate: companyAnswerDate(asked),
   };
   const begin = {
     ...common,
@@ -49,8 +49,8 @@ function recordsOf(customer: Customer, mandate: Mandate, now: number) {
     identificationKey: key,
     status: statuses[state],
     insertDate: asked,
-    activationDate: answered(asked),
-    closureDate: endAsked && state === 'ended' ? answered(endAsked) : undefined,
+    activationDate: companyAnswerDate(asked),
+    closureDate: endAsked && state === 'ended' ? companyAnswerDate(endAsked) : undefined,
   };
   if (!endAsked) return [begin, itself];
   const end = {
@@ -93,7 +93,7 @@ function readMandate(customer: Customer, { senderCurrentAccount, sdd }: Body): G
 
 const grant = operation<string>('Nuovo addebito diretto', {
   wrongPassword: ['014G0507', 'Password errata'],
-  isSame: (call, asked) => JSON.stringify(call.json<Body>().sdd) === asked,
+  isSame: (call, prepared) => JSON.stringify(call.json<Body>().sdd) === prepared,
 });
 
 interface Change {
@@ -103,7 +103,7 @@ interface Change {
 }
 
 const changes: Record<string, Omit<Change, 'mandate'>> = {
-  PREPARE_DELETE: { requiredState: 'active', make: (mandate, now) => void (mandate.endAsked = now) },
+  PREPARE_DELETE: { requiredState: 'active', make: (mandate, now) => void (mandate.endRequested = now) },
   PREPARE_LOCK: { requiredState: 'active', make: (mandate) => void (mandate.blocked = true) },
   PREPARE_UNLOCK: { requiredState: 'blocked', make: (mandate) => void (mandate.blocked = false) },
 };
@@ -162,9 +162,9 @@ export const directDebits: Module = {
       const body = call.json<Body>();
       const { operationType = '', sdd } = body;
       if (operationType === 'PREPARE_EXECUTE') {
-        const asked = readMandate(customer, body);
-        if (!asked) return error('014G0503', 'Dati del mandato errati');
-        const signs = { a: asked.reference };
+        const newMandate = readMandate(customer, body);
+        if (!newMandate) return error('014G0503', 'Dati del mandato errati');
+        const signs = { a: newMandate.reference };
         return data({ correlationId: grant.prepare(bank, customer, JSON.stringify(sdd), signs) });
       }
       const mandate = customer.mandates.find(({ key }) => key === sdd?.sddOther?.identificationKey);
@@ -175,7 +175,7 @@ export const directDebits: Module = {
       if (!isAllowed) return error('014G0511', 'Operazione non disponibile per questo mandato');
       return data({
         correlationId: flow.prepare(bank, customer, { ...change, mandate }, { a: mandate.reference }),
-        sdd: { sddOther: { mandateId: mandate.reference, executionDate: answered(bank.now()) } },
+        sdd: { sddOther: { mandateId: mandate.reference, executionDate: companyAnswerDate(bank.now()) } },
       });
     },
 

@@ -30,9 +30,8 @@ interface Upload extends ReturnType<typeof describeUpload> {
 
 const KEY = Symbol('documents');
 
-/** All uploaded documents and requested checks since the sandbox's last reset. */
 export const archiveOf = (bank: Bank) =>
-  bank.slot(KEY, () => ({ documents: [] as Document[], treatments: [] as Treatment[] }));
+  bank.moduleState(KEY, () => ({ documents: [] as Document[], treatments: [] as Treatment[] }));
 
 interface TreatmentCall {
   treatmentData: { dossierNumber: string; reasonCode: string };

@@ -130,7 +130,7 @@ const CHECKED = Symbol('checked ibans');
  * The IBAN that each customer has checked last, by user name. The request to change the account doesn't contain the
  * IBAN, so the phone signs this one.
  */
-const checkedIbans = (bank: Bank) => bank.slot(CHECKED, () => new Map<string, string>());
+const checkedIbans = (bank: Bank) => bank.moduleState(CHECKED, () => new Map<string, string>());
 
 function makeChange(
   customer: Customer,
@@ -143,18 +143,18 @@ function makeChange(
   const code = changed?.codeWarranty ?? '';
   const kind = changed?.codeWarrantyFather ?? '';
   const level = changed?.awardsLevels?.[0]?.level ?? '';
-  // The request must list every active cover: a missing one would be lost.
+  // The request must list every active cover: the customer would lose a missing one.
   const isWhole = policy.covers.every(
     (cover) => (cover.until ?? Infinity) <= now || listed.some(({ codeWarranty }) => codeWarranty === cover.code),
   );
   if (!isWhole || !['1', '2', '3', '4'].includes(kind) || !level) return error('ODV003', 'Variazione incompleta');
-  if (kind === '1' && policy.barred.includes(code)) return error('ODV004', 'Pacchetto non acquistabile');
+  if (kind === '1' && policy.unavailableCovers.includes(code)) return error('ODV004', 'Pacchetto non acquistabile');
   if (an.iban !== policy.iban && !canPay(customer, an.iban)) return error('G001', 'IBAN non valido');
   changeCover(policy, code, kind === '2' ? undefined : level, now);
   if (typeEvent.code === '20' || typeEvent.code === 'DS') endPolicy(policy, now);
   // The request contains the whole policy, including the account that pays for it.
   policy.iban = an.iban;
-  policy.papers.push({ type: 'VAR', at: now });
+  policy.documents.push({ type: 'VAR', at: now });
   return data(OK);
 }
 
@@ -214,14 +214,14 @@ export const insurance: Module = {
       accountChange.execute(call, bank, customer, (iban) => {
         if (call.json<IbanChange>().dossierNumber !== policy.dossierNumber) return noPolicy();
         policy.iban = iban;
-        policy.papers.push({ type: 'VIB', at: bank.now() });
+        policy.documents.push({ type: 'VIB', at: bank.now() });
         return data(OK);
       }),
     ),
 
     [`POST ${ONDEVA}/preparePageDocuments`]: withPolicy((policy) =>
       data({
-        docList: policy.papers
+        docList: policy.documents
           .map(({ type, at }, index) => ({
             documentType: type,
             insertionDate: at,
@@ -237,7 +237,7 @@ export const insurance: Module = {
       customer,
     ) => {
       const policy = policyOf(customer);
-      const paper = policy?.papers.find((_, index) => paperId(policy, index) === decipher(id));
+      const paper = policy?.documents.find((_, index) => paperId(policy, index) === decipher(id));
       if (!policy || !paper) return html(404, 'Documento non trovato');
       const lines = policy.covers.map(({ code, level, price }) => `${getCoverageName(code)} ${level} ${price} EUR`);
       return {

@@ -22,7 +22,7 @@ interface SubscriptionChange {
 }
 
 const SUBSCRIPTIONS = Symbol('footprints');
-const subscriptions = (bank: Bank) => bank.slot(SUBSCRIPTIONS, () => new Map<string, Subscription>());
+const subscriptions = (bank: Bank) => bank.moduleState(SUBSCRIPTIONS, () => new Map<string, Subscription>());
 
 const subscriptionOf = (bank: Bank, { username, hasFootprint }: Customer): Subscription =>
   subscriptions(bank).get(username) ?? {
@@ -69,7 +69,7 @@ function emissionsOf(customer: Customer, query: URLSearchParams) {
 const TOKENS = Symbol('partner tokens');
 /** `tokens` maps one-time login tokens to user names. `known` holds the customers who have already joined. */
 const partner = (bank: Bank) =>
-  bank.slot(TOKENS, () => ({ tokens: new Map<string, string>(), known: new Set<string>() }));
+  bank.moduleState(TOKENS, () => ({ tokens: new Map<string, string>(), known: new Set<string>() }));
 
 const EMISSIONS = '/digitalbank/DoconomyMng/rest/Doconomy/V1';
 

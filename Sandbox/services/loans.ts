@@ -4,7 +4,7 @@ import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { instalmentOf, skipsOf } from '../loans';
 import type { InstalmentLoan } from '../loans';
-import { noteExecuted } from '../operations';
+import { recordExecuted } from '../operations';
 
 const DAY = 86_400_000;
 
@@ -51,7 +51,7 @@ export const loans: Module = {
     [`GET ${SETTLEMENT}/read`]: (call, _bank, customer) => {
       const loan = loanOf(customer, call.query.get('dossierNumber'));
       if (!loan) return noLoan();
-      return data({ earlyRepaymentData: { earlyRepaymentID: { insertionDate: loan.settling ?? null } } });
+      return data({ earlyRepaymentData: { earlyRepaymentID: { insertionDate: loan.payoffRequested ?? null } } });
     },
 
     /** Requests early repayment. The answer contains no amount: customers get that by e-mail. */
@@ -63,8 +63,8 @@ export const loans: Module = {
       if (!loan) return noLoan();
       if (!earlyRepaymentData?.fundsSource) return error('EXT002', 'Provenienza dei fondi mancante');
       if (loan.position !== 'OK') return error('EXT003', 'Estinzione già richiesta');
-      loan.settling = bank.now();
-      noteExecuted(bank, customer, 'Estinzione anticipata');
+      loan.payoffRequested = bank.now();
+      recordExecuted(bank, customer, 'Estinzione anticipata');
       return data(OK);
     },
   },

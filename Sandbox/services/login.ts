@@ -14,13 +14,13 @@ interface Attempt {
 }
 
 const ATTEMPTS = Symbol('login attempts');
-const attemptsOf = (bank: Bank) => bank.slot(ATTEMPTS, () => new Map<string, Attempt>());
+const attemptsOf = (bank: Bank) => bank.moduleState(ATTEMPTS, () => new Map<string, Attempt>());
 
 const WRONG = Symbol('wrong passwords');
-const wrongPasswords = (bank: Bank) => bank.slot(WRONG, () => new Map<string, number>());
+const wrongPasswords = (bank: Bank) => bank.moduleState(WRONG, () => new Map<string, number>());
 
 const PASSED = Symbol('second factor passed');
-const withSecondFactor = (bank: Bank) => bank.slot(PASSED, () => new Set<string>());
+const withSecondFactor = (bank: Bank) => bank.moduleState(PASSED, () => new Set<string>());
 
 const SMS = 'login';
 

@@ -1,7 +1,7 @@
 import { isGoodPassword } from '../../App/Utils/validation';
 import { done, refused } from '../answers';
 import type { Module } from '../bank';
-import { isConfirmedByCode, noteExecuted } from '../operations';
+import { isConfirmedByCode, recordExecuted } from '../operations';
 
 const SERVLETS = '/clienti/pmc/appjson';
 
@@ -27,7 +27,7 @@ export const password: Module = {
         return refused('La password inserita non rispetta i criteri di sicurezza');
       }
       if (!isConfirmedByCode(bank, customer, PASSWORD_LINK)) return refused('Operazione non confermata');
-      noteExecuted(bank, customer, 'Cambio della password');
+      recordExecuted(bank, customer, 'Cambio della password');
       customer.password = newPassword;
       return done();
     },

@@ -32,7 +32,7 @@ const notFound = () => error('POR001', 'Richiesta non trovata');
 const summary = (customer: Customer, portability: Portability, now: number) => ({
   dossierId: portability.id,
   dossierId_enc: encipher(portability.id),
-  dossierStatus: portability.listed ?? statusOf(portability, now),
+  dossierStatus: portability.listedStatus ?? statusOf(portability, now),
   principalNdg: customer.ndg,
   zynerIBAN: portability.iban,
   portingIban: portability.from.iban,
@@ -41,7 +41,7 @@ const summary = (customer: Customer, portability: Portability, now: number) => (
 });
 
 const detail = (customer: Customer, portability: Portability, now: number) => ({
-  ...portability.wish,
+  ...portability.request,
   ...summary(customer, portability, now),
   dossierStatus: statusOf(portability, now),
   portabilityDate: portability.day,
@@ -50,9 +50,9 @@ const detail = (customer: Customer, portability: Portability, now: number) => ({
 });
 
 /** Updates the request that `dossierId` names, or adds a new one. Returns undefined if the data is invalid. */
-function saveRequest(bank: Bank, customer: Customer, wish: RequestBody, status: string): Portability | undefined {
-  const { dossierId, portingIban = '', portabilityDate = 0 } = wish;
-  const account = customer.accounts.find(({ iban }) => iban === wish.zynerIBAN);
+function saveRequest(bank: Bank, customer: Customer, request: RequestBody, status: string): Portability | undefined {
+  const { dossierId, portingIban = '', portabilityDate = 0 } = request;
+  const account = customer.accounts.find(({ iban }) => iban === request.zynerIBAN);
   if (!account || !portingIban || portabilityDate < bank.now()) return undefined;
   const known = dossierId ? find(customer, dossierId) : undefined;
   if (dossierId && !known) return undefined;
@@ -61,7 +61,7 @@ function saveRequest(bank: Bank, customer: Customer, wish: RequestBody, status: 
     listed: undefined,
     day: portabilityDate,
     from: { iban: portingIban, bank: bankOf(portingIban) },
-    wish,
+    wish: request,
   };
   if (known) return Object.assign(known, changes);
   const portability = newPortability(account.iban, bank.now(), status, changes);
@@ -110,9 +110,9 @@ export const portabilities: Module = {
     [`PUT ${BASE}/portabilities`]: suspend,
 
     [`POST ${BASE}/portabilities`]: (call, bank, customer) => {
-      const wish = readRequest(call);
-      const cosigned = wish.dossierStatus === 'CON' ? find(customer, wish.dossierId) : undefined;
-      const saved = cosigned ?? saveRequest(bank, customer, wish, 'In sospeso');
+      const request = readRequest(call);
+      const cosigned = request.dossierStatus === 'CON' ? find(customer, request.dossierId) : undefined;
+      const saved = cosigned ?? saveRequest(bank, customer, request, 'In sospeso');
       if (!saved) return notFound();
       const signs = { a: getInfoIbanSepa(saved.iban).accountNumber };
       return data({

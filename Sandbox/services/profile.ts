@@ -208,8 +208,8 @@ export const profile: Module = {
     [`GET ${CUSTOMERS}/ibanBanks`]: (_call, _bank, customer) => data({ iban: ibansOf(customer) }),
 
     /**
-     * Checks whether an account at another bank is the customer's. "05888" stands for a bank that doesn't answer such
-     * questions, "05777" for one that always says no.
+     * Checks whether an account at another bank is the customer's. "05888" stands for a bank that doesn't support this
+     * check, "05777" for one that always says no.
      */
     'POST /digitalbank/checkexternalibanmngmdt/checkexternaliban/': (call) => {
       const { iban = '' } = call.json<{ iban?: string }>();

@@ -3,7 +3,7 @@ import { createGUID } from '../../App/Utils/identifiers';
 import { json } from '../answers';
 import type { Bank, Module } from '../bank';
 
-/** A push message. Without `ndg`, all phones receive it. */
+/** A push message. `ndg` is the customer who receives it; without `ndg`, all phones do. */
 interface SentPush extends PushMessage {
   at: number;
   ndg?: string;
@@ -12,7 +12,7 @@ interface SentPush extends PushMessage {
 const KEY = Symbol('push messages');
 
 /** All push messages since the sandbox's last reset, oldest first. */
-export const pushesOf = (bank: Bank) => bank.slot(KEY, (): SentPush[] => []);
+export const pushesOf = (bank: Bank) => bank.moduleState(KEY, (): SentPush[] => []);
 
 export function sendPush(bank: Bank, message: PushMessage, ndg?: string): SentPush {
   const sent = { notificationId: createGUID(), ...message, at: bank.now(), ndg };

@@ -15,7 +15,7 @@ const HOUR = 3_600_000;
 
 /** Password resets, by the token in the link that the customer gets by e-mail. */
 const RESETS = Symbol('password resets');
-const resets = (bank: Bank) => bank.slot(RESETS, () => new Map<string, Reset>());
+const resets = (bank: Bank) => bank.moduleState(RESETS, () => new Map<string, Reset>());
 
 interface Body {
   usercredential?: {

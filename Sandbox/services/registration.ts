@@ -11,12 +11,12 @@ import { userInfo } from './people';
 /** Registration: people who are already the bank's customers choose a user name and a password. */
 
 const NEWCOMERS = Symbol('newcomers');
-export const newcomersOf = (bank: Bank) => bank.slot(NEWCOMERS, () => newcomers(bank.now()));
+export const newcomersOf = (bank: Bank) => bank.moduleState(NEWCOMERS, () => newcomers(bank.now()));
 
 /** People who are registering, by the ID of their SMS code. `isConfirmed`: they have typed the right code. */
 const IDENTIFIED = Symbol('known newcomers');
 const identified = (bank: Bank) =>
-  bank.slot(IDENTIFIED, () => new Map<string, { customer: Customer; isConfirmed: boolean }>());
+  bank.moduleState(IDENTIFIED, () => new Map<string, { customer: Customer; isConfirmed: boolean }>());
 
 interface Identification {
   riconoscimento?: { numCliente?: string; codicePreregistrazione?: string; codFiscale?: string };

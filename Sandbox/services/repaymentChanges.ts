@@ -5,12 +5,12 @@ import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { changeInstalment, instalmentOf, planFor, skipsOf } from '../loans';
 import type { InstalmentLoan } from '../loans';
-import { noteExecuted } from '../operations';
+import { recordExecuted } from '../operations';
 import { isFiscalCode, isIban } from '../identifiers';
 import { makePdf } from '../pdf';
 import { availableOnLine } from '../products';
 import type { CreditLine } from '../products';
-import { changeMonthly, nextDueDate, owedTogether } from '../repayments';
+import { changeMonthly, nextDueDate, sharedDebt } from '../repayments';
 
 const SERVLETS = '/clienti/pmc/appjson';
 const SIGNATURE = '/clienti/webapp/signature/';
@@ -31,7 +31,7 @@ const isWithin = ([minimum, maximum]: [number, number], cents: number) => cents 
  * remains.
  */
 function claimFor(line: CreditLine, monthly: number) {
-  const owed = owedTogether(line);
+  const owed = sharedDebt(line);
   const maxDurata = 1 + Math.max(0, Math.ceil((owed - line.monthly) / monthly));
   const lasting = [6, 12, 18].filter((months) => months <= Math.max(6, maxDurata));
   return {
@@ -58,7 +58,7 @@ function skipInstalment(bank: Bank, customer: Customer, loan: InstalmentLoan) {
   const isTooSoon = bank.now() - (skips.at(-1)?.at ?? -Infinity) < 366 * 86_400_000;
   if (isTooSoon || skips.length >= MAX_SKIPS) return refused('Utente non abilitato al salto rata');
   loan.options.push({ kind: 'S', at: bank.now(), monthly: instalmentOf(loan) });
-  noteExecuted(bank, customer, 'Salto della rata');
+  recordExecuted(bank, customer, 'Salto della rata');
   return done({});
 }
 
@@ -87,9 +87,7 @@ export const repaymentChanges: Module = {
       });
     },
 
-    /**
-     * Calculates the effect of a new instalment. If the customer owes nothing, the bank changes the instalment at once.
-     */
+    /** Calculates the repayment with a new instalment. Without any debt, the bank changes the instalment at once. */
     [`POST ${SERVLETS}/CalcolaClaimListaRataServlet`]: (call, bank, customer) => {
       const { statoPraticaSelezionata, rataInserita = 0 } = call.json<{
         statoPraticaSelezionata?: { numeroPratica?: string };
@@ -98,9 +96,9 @@ export const repaymentChanges: Module = {
       const line = lineOf(customer, statoPraticaSelezionata?.numeroPratica);
       if (!line) return notFound();
       if (!isWithin(boundsOf(line), rataInserita)) return notAllowed();
-      if (owedTogether(line) > 0) return done(claimFor(line, rataInserita));
+      if (sharedDebt(line) > 0) return done(claimFor(line, rataInserita));
       line.monthly = rataInserita;
-      noteExecuted(bank, customer, 'Cambio della rata');
+      recordExecuted(bank, customer, 'Cambio della rata');
       return done();
     },
 
@@ -110,7 +108,7 @@ export const repaymentChanges: Module = {
       if (!line || codiceCliente !== customer.customerIdentifier) return notFound();
       if (!isWithin(boundsOf(line), Number(rata))) return notAllowed();
       changeMonthly(line, Number(rata), bank.now());
-      noteExecuted(bank, customer, 'Cambio della rata');
+      recordExecuted(bank, customer, 'Cambio della rata');
       return done({});
     },
 
@@ -149,7 +147,7 @@ export const repaymentChanges: Module = {
       if (isTooSoon || loan.changed?.times === MAX_CHANGES) return refused('Utente non abilitato al cambio rata');
       if (!isWithin(flexibleBounds(loan), Number(rata))) return notAllowed();
       changeInstalment(loan, Number(rata), bank.now());
-      noteExecuted(bank, customer, 'Cambio della rata');
+      recordExecuted(bank, customer, 'Cambio della rata');
       return done({});
     },
 
@@ -170,7 +168,7 @@ export const repaymentChanges: Module = {
     },
 
     'GET /digitalbank/CustomerManagementMng/rest/customerManagement/V1/getDematContact': (_call, _bank, customer) =>
-      data({ contact: customer.hasPapersByPost ? null : customer.person.email }),
+      data({ contact: customer.getsDocumentsByPost ? null : customer.person.email }),
 
     'POST /digitalbank/documentPreparation/rest/documentPreparation/V1/genericPrint': (call) => {
       const { templateId = '', values = [] } = call.json<{
@@ -192,7 +190,7 @@ export const repaymentChanges: Module = {
       if (!isIban(iban)) return error('SDD002', 'IBAN non valido');
       const tokenId = globalThis.crypto.randomUUID();
       const { username } = customer;
-      bank.slot(KEY, () => new Map<string, Mandate>()).set(tokenId, { username, dossierNumber: dossier, iban });
+      bank.moduleState(KEY, () => new Map<string, Mandate>()).set(tokenId, { username, dossierNumber: dossier, iban });
       return data({ ...OK, tokenId });
     },
 
@@ -210,7 +208,7 @@ export const repaymentChanges: Module = {
       ),
 
     [`GET ${SIGNATURE}firma`]: ({ query }, bank, customer) => {
-      const waiting = bank.slot(KEY, () => new Map<string, Mandate>());
+      const waiting = bank.moduleState(KEY, () => new Map<string, Mandate>());
       const mandate = waiting.get(query.get('token') ?? '');
       waiting.delete(query.get('token') ?? '');
       if (mandate?.username !== customer.username) return html(404, 'Firma non trovata');

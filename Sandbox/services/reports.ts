@@ -15,7 +15,7 @@ const REPORTS = Symbol('reports');
 const MAX_REPORTS = 1000;
 
 /** All reports since the sandbox's last reset, latest first. */
-export const reportsOf = (bank: Bank) => bank.slot(REPORTS, (): Report[] => []);
+export const reportsOf = (bank: Bank) => bank.moduleState(REPORTS, (): Report[] => []);
 
 function keep(bank: Bank, kind: string, content: unknown): void {
   const all = reportsOf(bank);

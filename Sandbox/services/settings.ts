@@ -4,7 +4,7 @@ import type { Bank } from '../bank';
 import { isBancario, ownsDossier } from '../customer';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
-import { isConfirmedByCode, isSigned, noteExecuted, operation } from '../operations';
+import { isConfirmedByCode, isSigned, recordExecuted, operation } from '../operations';
 import { isMobile } from '../phones';
 
 /** The settings of each product: documents by e-mail or by post, and alerts by SMS. */
@@ -52,7 +52,7 @@ const newAlert = (customer: Customer): Alert => ({ isOn: false, phone: withoutPr
 /** The settings of one product, created when first needed. Undefined if the product isn't the customer's. */
 export function settingsOf(bank: Bank, customer: Customer, dossierNumber: string): ProductSettings | undefined {
   if (!ownsDossier(customer, dossierNumber)) return undefined;
-  const all = bank.slot(KEY, () => new Map<string, ProductSettings>());
+  const all = bank.moduleState(KEY, () => new Map<string, ProductSettings>());
   const known = all.get(dossierNumber) ?? {
     isDigital: false,
     email: customer.person.email,
@@ -254,7 +254,7 @@ export const settings: Module = {
       if (!found || !alertCodes(customer, numeroPraticaSelezionata).includes(codice)) return notFound();
       if (!iscrizione && !isConfirmedByCode(bank, customer, SMS_CHANGE)) return refused('Operazione non confermata');
       if (iscrizione && !isMobile(contatto)) return refused('Numero di cellulare non valido');
-      noteExecuted(bank, customer, 'Avvisi via SMS');
+      recordExecuted(bank, customer, 'Avvisi via SMS');
       found.alerts[codice] = iscrizione
         ? { isOn: true, phone: contatto, threshold: 0, email: contatto2 }
         : newAlert(customer);

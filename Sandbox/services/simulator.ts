@@ -3,10 +3,8 @@ import { createGUID } from '../../App/Utils/identifiers';
 import { done, html, json, refused } from '../answers';
 import type { Bank, BankAnswer, Call, Module } from '../bank';
 import { makePdf } from '../pdf';
-import { nameOf, newQuote, plansFor, purposes } from '../loanSimulator';
-import type { Quote, Wish } from '../loanSimulator';
-
-/** The loan simulator: purposes, plans, quotes and the web page to request a loan. Needs no login. */
+import { planName, newQuote, plansFor, purposes } from '../loanSimulator';
+import type { Quote, QuoteRequest } from '../loanSimulator';
 
 const OPTIONS = '/b2c/simulator/vendors/*/financingOptions/*';
 const SERVLETS = '/clienti/pmc/appjson';
@@ -15,20 +13,20 @@ const CONTRACTS = '/clienti/ContrattiAreaClientiWAR';
 const TOKENS = Symbol('tokens of plans');
 const QUOTES = Symbol('quotes');
 
-const tokensOf = (bank: Bank) => bank.slot(TOKENS, () => new Map<string, { option: string; wish: Wish }>());
-const quotesOf = (bank: Bank) => bank.slot(QUOTES, (): Quote[] => []);
+const tokensOf = (bank: Bank) => bank.moduleState(TOKENS, () => new Map<string, { option: string; wish: QuoteRequest }>());
+const quotesOf = (bank: Bank) => bank.moduleState(QUOTES, (): Quote[] => []);
 
-const readWish = ({ query }: Call): Wish => ({
+const readWish = ({ query }: Call): QuoteRequest => ({
   cents: Number(query.get('amount')),
   purpose: query.get('material') ?? '',
   isInsured: query.get('insurance') === 'true',
   age: Number(query.get('age')) || 18,
-  losesJob: query.get('lossJob') === 'true',
+  mayLoseJob: query.get('lossJob') === 'true',
 });
 
 const refusal = () => json({ plans: [], errorManagement: { errorCode: 'SIM001' } });
 
-function offer(call: Call): { option: string; wish: Wish } | undefined {
+function offer(call: Call): { option: string; wish: QuoteRequest } | undefined {
   const wish = readWish(call);
   const isKnown = purposes.some(({ id }) => String(id) === wish.purpose);
   return isKnown && wish.cents > 0 ? { option: call.rest[1] ?? '', wish } : undefined;
@@ -91,7 +89,7 @@ export const simulator: Module = {
     'GET /b2c/simulator/plans/*': ({ rest: [index], headers }, bank) => {
       const found = tokensOf(bank).get(headers.tokenplans ?? '');
       const plan = found && plansFor(found.option, found.wish)[Number(index)];
-      return plan ? json({ selectedPlan: nameOf(found.wish, plan.durata) }) : json({ errors: ['SIM002'] }, 404);
+      return plan ? json({ selectedPlan: planName(found.wish, plan.durata) }) : json({ errors: ['SIM002'] }, 404);
     },
 
     'GET /b2c/insurance/vendors/*/financingOptions/*/insurances': () =>

@@ -15,7 +15,7 @@ const LOGS = Symbol('logs');
 const MAX_LOGS = 1000;
 
 /** The log entries that the app has sent, latest first. */
-export const logsOf = (bank: Bank) => bank.slot(LOGS, (): LogRecord[] => []);
+export const logsOf = (bank: Bank) => bank.moduleState(LOGS, (): LogRecord[] => []);
 
 const everything = {
   configurationObj: {

@@ -21,7 +21,7 @@ const MAX_TOKENS = 3;
 
 const PREPARED = Symbol('prepared tokens');
 /** By user name: the serial number of the software token that the customer is about to activate. */
-const preparedOf = (bank: Bank) => bank.slot(PREPARED, () => new Map<string, string>());
+const preparedOf = (bank: Bank) => bank.moduleState(PREPARED, () => new Map<string, string>());
 
 const send = (bank: Bank, customer: Customer) =>
   sendCode(bank, customer, PURPOSE, 'attivare il token su questo telefono', 8);

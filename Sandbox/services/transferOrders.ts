@@ -6,7 +6,7 @@ import type { BankAnswer, Call, Module, Service } from '../bank';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { operation } from '../operations';
-import { changeOrder, executionDay, findFault, findOrder, isAffordable, placeOrder } from '../orders';
+import { changeOrder, executionDay, findProblem, findOrder, isAffordable, placeOrder } from '../orders';
 import type { NewOrder } from '../orders';
 import { feeFor } from '../orders/fees';
 import { chosenPlan, offerInstalments } from '../orders/offers';
@@ -67,7 +67,7 @@ const wrongPayee = () => error('021VEV0001', 'Conto del beneficiario non corrett
 const faults = { amount: () => error('TRF005', 'Importo non consentito'), payee: wrongPayee, day: wrongDay };
 
 function faultAnswer(order: NewOrder, now: number): BankAnswer | undefined {
-  const fault = findFault(order, now);
+  const fault = findProblem(order, now);
   return fault && faults[fault]();
 }
 

@@ -12,8 +12,6 @@ import type { Account } from '../products';
 import { categoryOf, foreignTransfer, transferDetails, transferSummary } from '../transferRecords';
 import { acceptsInstantTransfers, noAccount, notFound, tooLate, TRANSFERS } from './transferOrders';
 
-/** Lists, details, receipts and revocations of transfers, and the fees and checks for new ones. */
-
 /** The account's transfers. Includes those from the customer's deposit accounts, which have no list of their own. */
 function transfersOf({ orders, accounts }: Customer, account: Account): Order[] {
   const deposits = accounts.filter(({ kind }) => kind === 'deposit').map(({ dossierNumber }) => dossierNumber);

@@ -94,7 +94,7 @@ async function build(project: Project, hash: string): Promise<void> {
     rmSync(built, { recursive: true, force: true });
     renameSync(next, built);
   } catch (error) {
-    // Another process has put the same build there at the same moment: use that one.
+    // Another process has just finished the same build: use that one.
     rmSync(next, { recursive: true, force: true });
     if (!existsSync(join(built, 'index.html'))) throw error;
   }

@@ -17,8 +17,8 @@ export async function findFreePort(port: number): Promise<number> {
 }
 
 /**
- * Starts Metro, the development server that builds the app after each change. The sandbox's server forwards requests to
- * Metro, so browsers and phones reach the app and the bank at one address.
+ * Starts Metro, which rebuilds the app after each change of the code. The sandbox's server forwards requests to Metro,
+ * so browsers and phones reach the app and the bank at one address.
  */
 export function startMetro(address: string, port: number) {
   const run = expo(['start', '--port', String(port)], {

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Settings } from '../../App/Utils/settings';
 
-/** Makes the HTML page that starts the app in a browser, with settings that a phone's build has built in. */
+/** Makes the HTML page that starts the app in a browser, with the settings that are built into the app on phones. */
 
 /** The tab's icon as a PNG in base64. Browsers would lay out an SVG first and show the app's first screen later. */
 function readIcon(edition: string): string {
@@ -17,10 +17,7 @@ const editions = {
 
 const inScript = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c');
 
-/**
- * A script that sets the browser's `Date` to the simulated bank's clock, also if that clock moves while the page is
- * open. `ahead` is in ms.
- */
+/** A script that sets the browser's `Date` to the simulated bank's clock, and follows that clock. `ahead` is in ms. */
 const clock = (ahead: number) => `
   let ahead = ${ahead};
   const now = Date.now;
@@ -42,7 +39,7 @@ const bundleLoader = (pieces: string) => `
       const once = (file) => (loads[file] ??= given(file).catch((error) => { delete loads[file]; throw error; }));
       load = async (path) => {
         const isFile = path[0] === '/';
-        // Not a preload link: browsers remember its failure, and every retry of the script then fails as well.
+        // Don't use a preload link: if it fails, browsers remember that, and every retry of the script fails as well.
         if (isFile) fetch(path).then((answer) => answer.blob()).catch(() => {});
         await Promise.all((downloads[path] ?? []).map((at) => once(files[at])));
         if (isFile) return given(path);
