@@ -20,10 +20,10 @@ async function open(username: string, route: Service, place = 0) {
   return { customer, account };
 }
 
-const said = () => store.getState().feedback.mainMessage;
+const shownMessage = () => store.getState().feedback.mainMessage;
 
 describe('cash', () => {
-  test('is paid in by a code, which is listed until then', async () => {
+  test('is paid in with a code, which stays listed until the customer has used it', async () => {
     const { customer, account } = await open('ugo.landi', 'BankAccountSisalPayment');
     await screen.findByText('Non hai ancora versamenti prenotati');
     await press('Prenota versamento');
@@ -34,7 +34,7 @@ describe('cash', () => {
     fireEvent.changeText(field, '9,50');
     await press('Conferma importo');
     await confirmWithPassword('Sbagliata1');
-    await waitFor(() => expect(said()).toBe('Password errata!'));
+    await waitFor(() => expect(shownMessage()).toBe('Password errata!'));
     await confirmWithPassword(customer.password);
     const [code] = await waitFor(() => {
       expect(depositCodes(bank)).toHaveLength(1);
@@ -43,7 +43,7 @@ describe('cash', () => {
     expect(await screen.findByLabelText(`QR-Code ${code?.id}`)).toBeOnTheScreen();
     expect(operationsOf(bank)[0]?.signs).toEqual({ a: account.iban, b: '950' });
 
-    // There is nothing left to give up.
+    // The code exists now, so the customer can't cancel any more.
     await waitFor(() => expect(screen.queryByRole('button', { name: 'Annulla' })).toBeNull());
     const opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
     await press('Scarica PDF');
@@ -59,7 +59,7 @@ describe('cash', () => {
   });
 });
 
-test('a code whose answer got lost is listed', async () => {
+test('a deposit code is listed even if the bank’s answer got lost', async () => {
   const { customer } = await open('ugo.landi', 'BankAccountSisalPayment');
   await screen.findByText('Non hai ancora versamenti prenotati');
   await press('Prenota versamento');
@@ -69,11 +69,11 @@ test('a code whose answer got lost is listed', async () => {
   bank.faults = [{ kind: 'lost', path: '/qrCodes/execute' }];
   await confirmWithPassword(customer.password);
   expect(await screen.findByText('Utilizza')).toBeOnTheScreen();
-  expect(said()).toMatch(/^Non sappiamo se l'operazione/);
+  expect(shownMessage()).toMatch(/^Non sappiamo se l'operazione/);
 });
 
-describe('what lies above a threshold', () => {
-  test('is shown as the bank has it, where the answer got lost', async () => {
+describe('the monthly transfer above a threshold', () => {
+  test('shows the bank’s current threshold after a lost answer', async () => {
     const { customer } = await open('ugo.landi', 'BankAccountFundsTransferDepositeAccount');
     await press('Attiva soglia');
     await press('Avanti');
@@ -81,10 +81,10 @@ describe('what lies above a threshold', () => {
     bank.faults = [{ kind: 'lost', path: '/depositAccountThresholds/execute' }];
     await confirmWithPassword(customer.password);
     expect(await screen.findByText('1.500,00 €')).toBeOnTheScreen();
-    expect(said()).toMatch(/^Non sappiamo se l'operazione/);
+    expect(shownMessage()).toMatch(/^Non sappiamo se l'operazione/);
   });
 
-  test('is set, once a day, changed and ended', async () => {
+  test('can be activated, changed once a day, and deactivated', async () => {
     const { customer, account } = await open('ugo.landi', 'BankAccountFundsTransferDepositeAccount');
     const comeBackTomorrow = async () => {
       account.sweep!.changed -= DAY;
@@ -100,14 +100,14 @@ describe('what lies above a threshold', () => {
     fireEvent.changeText(field, '1234,56');
     await confirmWithPassword(customer.password);
     await screen.findByText('1.234,00 €');
-    expect(said()).toBe('Attivazione completata!');
+    expect(shownMessage()).toBe('Attivazione completata!');
     expect(operationsOf(bank)[0]?.signs?.b).toBe('123456');
     await press('Modifica soglia');
-    expect(said()).toMatch(/solo una volta al giorno/);
+    expect(shownMessage()).toMatch(/solo una volta al giorno/);
 
     await comeBackTomorrow();
     await press('Modifica soglia');
-    // The stored threshold, and not ten times as much.
+    // The field shows the stored threshold, not ten times the amount.
     expect((await screen.findByLabelText('Soglia di giacenza (€)')).props.value).toBe('1.234,00');
     fireEvent.changeText(screen.getByLabelText('Soglia di giacenza (€)'), '2000');
     await press('Annulla');
@@ -129,7 +129,7 @@ describe('what lies above a threshold', () => {
 });
 
 describe('a banker’s draft', () => {
-  test('costs its amount and the fees, once, and goes where the customer wants it', async () => {
+  test('is charged once, with its fees, and is sent to the address that the customer chooses', async () => {
     const { customer, account } = await open('ugo.landi', 'BankAccountCheckIssuance');
     const before = availableOn(account);
     await press('Prenota assegno circolare');
@@ -148,7 +148,7 @@ describe('a banker’s draft', () => {
     await waitFor(() => expect(JSON.stringify(reportsOf(bank))).toContain(JSON.stringify(event).slice(1, -1)));
   });
 
-  test('is looked for among the movements, where the answer got lost', async () => {
+  test('can be looked up in the account’s movements after a lost answer', async () => {
     const { customer } = await open('ines.vitali', 'BankAccountCheckIssuance');
     await press('Prenota assegno circolare');
     fireEvent.changeText(await screen.findByLabelText('Intestato a'), 'Officina Verdi');
@@ -160,20 +160,20 @@ describe('a banker’s draft', () => {
     expect(await screen.findByRole('button', { name: 'Movimenti del conto' })).toBeOnTheScreen();
   });
 
-  test('that the account can’t pay is told before anything is confirmed', async () => {
+  test('is refused before the confirmation if the balance is too low', async () => {
     await open('ines.vitali', 'BankAccountCheckIssuance');
     await press('Prenota assegno circolare');
     fireEvent.changeText(await screen.findByLabelText('Intestato a'), 'Officina Verdi');
     await press('Avanti');
     fireEvent.changeText(await screen.findByLabelText('Importo assegno circolare (€)'), '99999');
     await press('Avanti');
-    await waitFor(() => expect(said()).toBe('Saldo insufficiente.'));
+    await waitFor(() => expect(shownMessage()).toBe('Saldo insufficiente.'));
     expect(screen.queryByText('Riepilogo')).toBeNull();
   });
 });
 
 describe('the form for a salary or pension', () => {
-  test('is for the account that the customer acts on, and nothing but a document is saved', async () => {
+  test('contains the chosen account’s IBAN, and an error page is never saved as a document', async () => {
     const { account } = await open('ugo.landi', 'BankAccountWagesCreditingOperation', 1);
     const opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
     await press('Genera modulo');
@@ -181,13 +181,13 @@ describe('the form for a salary or pension', () => {
     await press('Genera modulo');
     bank.faults = [{ kind: 'error', status: 200, body: 'page', path: '/V1/prints/', times: 1 }];
     await press('Scarica modulo');
-    await waitFor(() => expect(said()).toBe('Si è verificato un errore nel download del file'));
+    await waitFor(() => expect(shownMessage()).toBe('Si è verificato un errore nel download del file'));
     bank.faults = [{ kind: 'error', status: 404, path: '/V1/prints/', times: 1 }];
     await press('Scarica modulo');
-    await waitFor(() => expect(said()).toBe("Non è stato possibile procedere con l'operazione richiesta"));
+    await waitFor(() => expect(shownMessage()).toBe("Non è stato possibile procedere con l'operazione richiesta"));
     expect(opened).not.toHaveBeenCalled();
     await press('Scarica modulo');
-    await waitFor(() => expect(said()).toBe('Operazione Completata'));
+    await waitFor(() => expect(shownMessage()).toBe('Operazione Completata'));
     expect(opened.mock.calls[0]?.[0].name).toBe('Modulo Accredito Stipendio o Pensione.pdf');
     expect(atob(opened.mock.calls[0]?.[0].base64 ?? '')).toContain(account.iban);
   });

@@ -42,10 +42,10 @@ async function fill(label: string, text: string) {
 
 const withoutLinkedAccount = (deposit: Account) => void (deposit.reference = '');
 
-const said = () => store.getState().feedback.mainMessage;
+const shownMessage = () => store.getState().feedback.mainMessage;
 
 describe('the recurring top-up', () => {
-  test('is set up for the first day that the bank can be ready for, and revoked', async () => {
+  test('starts on the first day that the bank can process, and can be revoked', async () => {
     const { customer, deposit, reopen } = await open('bianca.sala', 'DepositAccountRecurringPayment');
     await press('Attiva versamento ricorrente');
     await fill('Importo del versamento (€)', '49,99');
@@ -71,7 +71,7 @@ describe('the recurring top-up', () => {
     expect([order.state, order.payee.iban]).toEqual(['revoked', deposit.iban]);
   });
 
-  test('asks again for the linked account that the bank didn’t name at first', async () => {
+  test('reads the linked account again if the bank didn’t name it at first', async () => {
     const { customer, deposit } = await open('bianca.sala', 'DepositAccountRecurringPayment', withoutLinkedAccount);
     await press('Attiva versamento ricorrente');
     await fill('Importo del versamento (€)', '100');
@@ -85,7 +85,7 @@ describe('the recurring top-up', () => {
     await screen.findByText(/Hai attivato il versamento/);
   });
 
-  test('can’t be changed while nobody knows what it is', async () => {
+  test('can’t be changed while its state can’t be loaded', async () => {
     bank.faults = [{ kind: 'error', path: 'depositAccountDetails' }];
     await open('bianca.sala', 'DepositAccountRecurringPayment');
     await screen.findByText('Non siamo riusciti a caricare i dati.');
@@ -97,8 +97,8 @@ describe('the recurring top-up', () => {
   });
 });
 
-describe('funds go back to the current account', () => {
-  test('at this bank on any day, also after a wrong password', async () => {
+describe('the transfer from a deposit account to its current account', () => {
+  test('works on any day within this bank, also after a wrong password', async () => {
     const { customer, deposit } = await open('dario.monti', 'DepositAccountFundsTransfer');
     const [current] = customer.accounts as [Customer['accounts'][number]];
     const before = [availableOn(current), availableOn(deposit)] as const;
@@ -107,10 +107,10 @@ describe('funds go back to the current account', () => {
     await screen.findByLabelText('Data esecuzione');
     await press('Avanti');
     await screen.findByText('Riepilogo');
-    // The partner bank judges it: this phone has never heard another.
+    // The phone still accepts the old password, so the partner bank has to refuse it.
     customer.password = 'Cambiata1';
     await confirmWithPassword('Segreta1');
-    await waitFor(() => expect(said()).toBe('Password errata!'));
+    await waitFor(() => expect(shownMessage()).toBe('Password errata!'));
     customer.password = 'Segreta1';
     await confirmWithPassword('Segreta1');
     await screen.findByText(/Hai richiesto un/);
@@ -121,7 +121,7 @@ describe('funds go back to the current account', () => {
     ['dario.monti', '27122024', 'La data non può essere nel passato.'],
     ['elio.bassi', '27122024', 'La data minima è 30/12/2024'],
     ['elio.bassi', '04012025', 'Data non selezionabile'],
-  ])('for %s not on %s', async (username, day, problem) => {
+  ])('by %s is refused on %s: %s', async (username, day, problem) => {
     await open(username, 'DepositAccountFundsTransfer');
     await fill('Importo (€)', '100');
     await press('Avanti');
@@ -130,7 +130,7 @@ describe('funds go back to the current account', () => {
     expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
   });
 
-  test('at another bank on a day on which banks work', async () => {
+  test('goes to another bank on a working day', async () => {
     const { customer, deposit } = await open('elio.bassi', 'DepositAccountFundsTransfer');
     await fill('Importo (€)', '100');
     await press('Avanti');
@@ -144,11 +144,11 @@ describe('funds go back to the current account', () => {
     expect([order?.kind, printDate(order?.day)]).toEqual(['transfer', '07/01/2025']);
   });
 
-  test('also where the linked account was missing at first', async () => {
+  test('works even if the bank didn’t name the linked account at first', async () => {
     const { customer, deposit } = await open('dario.monti', 'DepositAccountFundsTransfer', withoutLinkedAccount);
     await fill('Importo (€)', '100');
     await press('Avanti');
-    await waitFor(() => expect(said()).toBe('Non è stato possibile procedere con l’operazione richiesta'));
+    await waitFor(() => expect(shownMessage()).toBe('Non è stato possibile procedere con l’operazione richiesta'));
     expect(screen.queryByLabelText('Data esecuzione')).toBeNull();
     deposit.reference = undefined;
     await press('Avanti');
@@ -156,7 +156,7 @@ describe('funds go back to the current account', () => {
     screen.getByText(customer.accounts[0]!.iban);
   });
 
-  test('not on another day than the summary says, however late it has become', async () => {
+  test('shows the new date for confirmation if the date in the summary is no longer possible', async () => {
     const { customer } = await open('elio.bassi', 'DepositAccountFundsTransfer');
     await fill('Importo (€)', '100');
     await press('Avanti');
@@ -175,7 +175,7 @@ describe('funds go back to the current account', () => {
 });
 
 describe('the linked account', () => {
-  test('is another one of the customer’s at once', async () => {
+  test('changes at once to another of the customer’s own accounts', async () => {
     const { customer, deposit } = await open('bianca.sala', 'DepositAccountIbanVariation');
     const { iban } = customer.accounts[1]!;
     await screen.findByText(iban);
@@ -185,7 +185,7 @@ describe('the linked account', () => {
     expect(deposit.reference).toBe(iban);
   });
 
-  test('is shown as the bank has it, where the answer got lost', async () => {
+  test('is read from the bank again after a lost answer', async () => {
     const { customer } = await open('bianca.sala', 'DepositAccountIbanVariation');
     const [before, after] = customer.accounts;
     await screen.findByText(after!.iban);
@@ -193,12 +193,12 @@ describe('the linked account', () => {
     await screen.findByText('Riepilogo');
     bank.faults = [{ kind: 'lost', path: '/referenceCurrentAccounts', times: 1 }];
     await confirmWithPassword(customer.password);
-    // The one that it had can be chosen again.
+    // The accounts have changed places: the customer can now choose the previous one.
     await screen.findByRole('radio', { name: new RegExp(before!.iban) });
-    expect(said()).toMatch(/^Non sappiamo se l'operazione/);
+    expect(shownMessage()).toMatch(/^Non sappiamo se l'operazione/);
   });
 
-  test('is one at another bank once the signed form has come', async () => {
+  test('changes to an account at another bank after the customer uploads the signed form', async () => {
     const { deposit, reopen } = await open('dario.monti', 'DepositAccountIbanVariation');
     const field = "Inserisci l'IBAN del tuo C/C";
     await fill(field, 'IT70I05999');
@@ -218,11 +218,11 @@ describe('the linked account', () => {
     };
     const choose = jest.spyOn(picker, 'chooseFile').mockResolvedValue({ ...file, size: 3_000_001 });
     await press('Carica il modulo');
-    await waitFor(() => expect(said()).toBe('La dimensione del file non può superare 3 Mb'));
+    await waitFor(() => expect(shownMessage()).toBe('La dimensione del file non può superare 3 Mb'));
     choose.mockResolvedValue(file);
     await press('Carica il modulo');
     await waitFor(() => expect(deposit.requestedReference).toBe('IT70I0599911101123752705542'));
-    expect(said()).toBe('Il documento è stato caricato correttamente');
+    expect(shownMessage()).toBe('Il documento è stato caricato correttamente');
     await reopen();
     await screen.findByText('Richiesta in sospeso');
   });

@@ -9,8 +9,8 @@ import { thisSession } from '../../Services/thisSession';
 import { depositAccountDetail } from '../Products/depositAccountDetail';
 
 /**
- * Reads a deposit account's linked current account again, for a step that can't go on without it. When the bank still
- * doesn't name the account, `report` tells the customer, and the flow stays on the step.
+ * Reads a deposit account's linked current account again, for a step that needs its IBAN. If the bank still doesn't
+ * name the account, `report` informs the customer, and the flow stays on the step.
  */
 export async function readLinkedAccount(deposit: BankAccount, report: Report) {
   const { key, ask } = depositAccountDetail(deposit);

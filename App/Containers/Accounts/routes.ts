@@ -21,26 +21,29 @@ declare module '../../Services/navigation' {
   interface Routes extends AccountPages {}
   interface Routes {
     TolvenaIndex: { numeroPratica?: string; tab?: TolvenaTab } | undefined;
-    /** A link from outside can name the screen, but no movement. */
+    /** A link from outside can open the screen, but can't name a movement. */
     TolvenaDetail: { transaction?: InstalledMovement; dossierNumber?: string } | undefined;
     TolvenaInstallments:
       | {
           dossierNumber?: string;
-          /** From the list of those that can be paid in instalments. */
+          /** Set if the customer comes from the list of movements that can be paid in instalments. */
           transaction?: InstalableMovement;
-          /** From a movement's own page, which knows its number only. */
+          /** Set if the customer comes from a movement's detail page, which only has the movement's number. */
           transactionFromDetail?: { operationNumber?: string | number | null };
         }
       | undefined;
     Bicanto: BicantoParams | undefined;
     DebitCardBicanto: BicantoParams | undefined;
     DepositAccountBicanto: BicantoParams | undefined;
-    /** `newRequest`: while the bank takes new ones on paper only, nothing in the app asks for it. */
+    /**
+     * `newRequest` opens the form for a new request. No screen sets it while the bank accepts new requests only on
+     * paper.
+     */
     Ulvesta: { numeroPratica?: string; newRequest?: boolean } | undefined;
   }
 }
 
-/** The debit card's dossier, or the deposit account's. */
+/** `numeroPratica` is the number of the debit card or the deposit account. */
 interface BicantoParams {
   numeroPratica?: string;
   type?: string;

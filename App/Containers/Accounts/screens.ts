@@ -24,7 +24,6 @@ export { UlvestaScreen as Ulvesta } from './BankSwitch/UlvestaScreen';
 export const BankAccountDetail = productScreen(detailPages.BankAccountDetail, BankAccountDetailScreen);
 export const DepositAccountDetail = productScreen(detailPages.DepositAccountDetail, DepositAccountDetailScreen);
 
-/** Their screens track the pages by themselves, step by step. */
 const servicePage = (page: PageName, product: 'C_COR' | 'C_DEP' = 'C_COR') => ({ product, page });
 
 export const BankAccountSisalPayment = productScreen(

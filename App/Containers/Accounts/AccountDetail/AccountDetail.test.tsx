@@ -7,7 +7,7 @@ import { getInfoIbanSepa } from '../../../Utils/validation';
 
 const bank = startBank();
 
-test('a current account has its coordinates, to be sent to whoever is to pay', async () => {
+test('a current account shows its bank details and shares them as a message', async () => {
   const { accounts } = await logIn(bank, 'ines.vitali');
   const { iban, dossierNumber } = accounts[0]!;
   const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
@@ -30,7 +30,7 @@ test('a current account has its coordinates, to be sent to whoever is to pay', a
   });
 });
 
-test('an account held as a delegate names its owner', async () => {
+test('an account on which the customer is only a delegate shows the owner’s name', async () => {
   const { accounts } = await logIn(bank, 'ugo.landi');
   const { dossierNumber } = accounts[1]!;
   const owner = { customerData: { person: { registry: { name: 'ADA', surname: 'CONTI' } } } };
@@ -39,7 +39,7 @@ test('an account held as a delegate names its owner', async () => {
   expect(await screen.findByText('ADA CONTI')).toBeOnTheScreen();
 });
 
-test('a deposit account says what each part of the balance earns', async () => {
+test('a deposit account shows the interest rate for each part of the balance', async () => {
   const { accounts } = await logIn(bank, 'ugo.landi');
   await renderScreen('DepositAccountDetail', { numeroPratica: accounts[2]!.dossierNumber });
   expect(await screen.findByText('Tasso lordo su 10.000,00 €')).toBeOnTheScreen();

@@ -10,7 +10,6 @@ import { useBankAccountDetailScreen } from './useBankAccountDetailScreen';
 
 const texts = allTexts.C_COR;
 
-/** A current account's own page. */
 export function BankAccountDetailScreen({ row, dossierNumber }: ProductPageProps<DetailPage>) {
   const { account, coordinates, bic, isBicLoading, holders, bank, branch, message, offers } =
     useBankAccountDetailScreen(dossierNumber);

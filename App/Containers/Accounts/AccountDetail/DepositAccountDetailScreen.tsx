@@ -14,7 +14,6 @@ const texts = allTexts.C_DEP;
 
 const euros = (amount: string | number | undefined) => (amount === undefined ? '' : formatEuros(centsOf(amount)));
 
-/** A deposit account's own page. */
 export function DepositAccountDetailScreen({ row, dossierNumber }: ProductPageProps<DetailPage>) {
   const { iban, holders, type, rates, interest, offers } = useDepositAccountDetailScreen(dossierNumber);
   const { isLoading } = interest;

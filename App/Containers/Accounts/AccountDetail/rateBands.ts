@@ -4,10 +4,13 @@ import { texts as allTexts } from '../../ProductServices/ProductDetail/texts';
 
 const texts = allTexts.C_DEP;
 
-/** The tariff writes "2.50": as many hundredths as an amount has cents. */
+/** The tariff contains rates as "2.50". `centsOf` turns them into the hundredths that `formatPercent` expects. */
 const percent = ({ value }: TariffEntry) => (value ? formatPercent(centsOf(value)) : '');
 
-/** What the balance earns: at one rate, or above a bound at a second one. The bounds are euros. */
+/**
+ * The interest rates for a balance in cents: a second rate applies above the first band's limit. The tariff's limits
+ * are in euros. Throws if the tariff has rates, but none that starts at 0 euros.
+ */
 export function rateBands(tariff: TariffEntry[], balance: number): { label: string; value: string }[] {
   const bands = tariff.filter(({ name }) => name === 'TASSO_CREDITORE_ANNUO');
   const first = bands.find(({ minAmount }) => minAmount === 0);
@@ -15,11 +18,11 @@ export function rateBands(tariff: TariffEntry[], balance: number): { label: stri
     if (bands.length > 0) throw new Error('No rate for the first euro');
     return [{ label: texts.rate, value: '' }];
   }
-  const bound = Number(first.maxAmount);
-  const second = bands.find(({ minAmount }) => Number(minAmount) > 0 && Number(minAmount) > bound);
+  const limit = Number(first.maxAmount);
+  const second = bands.find(({ minAmount }) => Number(minAmount) > 0 && Number(minAmount) > limit);
   if (!second || balance <= Number(second.minAmount) * 100) return [{ label: texts.rate, value: percent(first) }];
   return [
-    { label: `${texts.rateUpTo}${formatEuros(bound * 100)}`, value: percent(first) },
-    { label: `${texts.rateOn}${formatEuros(balance - bound * 100)}`, value: percent(second) },
+    { label: `${texts.rateUpTo}${formatEuros(limit * 100)}`, value: percent(first) },
+    { label: `${texts.rateOn}${formatEuros(balance - limit * 100)}`, value: percent(second) },
   ];
 }

@@ -23,7 +23,6 @@ async function getBic(iban: string): Promise<string | undefined> {
   return found.bic ?? '';
 }
 
-/** A current account's coordinates, and the message with which the customer shares them. */
 export function useBankAccountDetailScreen(numeroPratica: string) {
   const account: BankAccount | undefined = useSelector(userSelectors.getBankAccountLightSingle(numeroPratica));
   const holder = useAccountHolder(account ?? { dossierNumber: numeroPratica });
@@ -43,14 +42,14 @@ export function useBankAccountDetailScreen(numeroPratica: string) {
   });
 
   const coordinates = getInfoIbanSepa(iban);
-  // The home may have loaded the BIC already.
+  // The home screen may have loaded the BIC already.
   const bic = references.data ?? account?.bic ?? '';
   const shown = { bic, holder, bank: bankName || 'Zynera Zuziv Spa', branch };
   return {
     account,
     coordinates,
     ...shown,
-    /** Of a joint account, all holders. */
+    /** For a joint account, the names of all holders. */
     holders: holders || holder,
     isBicLoading: references.isLoading && !bic,
     message: [

@@ -14,7 +14,7 @@ import { accountTariff } from '../../Products/accountTariff';
 import { depositAccountDetail } from '../../Products/depositAccountDetail';
 import { rateBands } from './rateBands';
 
-/** Euros, as texts with a comma or a point. */
+/** Amounts in euros. Strings may have a decimal comma or a decimal point. */
 interface Interest {
   grossInterest: string | number;
   netInterest: string | number;
@@ -37,19 +37,18 @@ async function getInterest({ iban_enc }: BankAccount): Promise<Interest | undefi
 
 const onFail = (failure: unknown) => reportFailure(failure, { banner: 'Server error' });
 
-const nowhere: BankAccount = { dossierNumber: '' };
+const noAccount: BankAccount = { dossierNumber: '' };
 
-/** A deposit account: whose it is, what it earns, and what is paid in again and again. */
 export function useDepositAccountDetailScreen(numeroPratica: string) {
   const known = useSelector(userSelectors.getDepositAccountLightSingle(numeroPratica));
-  const account = known ?? nowhere;
+  const account = known ?? noAccount;
   const holder = useSelector(userSelectors.getNameBD) ?? '';
   const holders = useJointHolders(numeroPratica);
   useSetHolders(known, 'CDEP');
   const { getEnabledServices } = useProductServices();
 
-  const question = depositAccountDetail(account);
-  const detail = useRead(question.key, question.ask, { waits: !known, onFail });
+  const detailRequest = depositAccountDetail(account);
+  const detail = useRead(detailRequest.key, detailRequest.ask, { waits: !known, onFail });
   const interest = useRead(['interest', numeroPratica], () => getInterest(account), { waits: !known, onFail });
   const pricing = detail.data?.pricing ?? '';
   const { key, ask } = accountTariff(pricing);
@@ -57,7 +56,7 @@ export function useDepositAccountDetailScreen(numeroPratica: string) {
     [...key, 'rates'],
     async () => {
       const entries = await ask();
-      // A tariff that says nothing of the first euro is none.
+      // `rateBands` throws if no rate starts at 0 euros. The customer then sees that the tariff failed to load.
       if (entries) rateBands(entries, 0);
       return entries;
     },

@@ -14,13 +14,12 @@ interface QuestionProps {
   isBusy?: boolean;
   onConfirm: () => void;
   onCancel: () => void;
-  /** Only its own two buttons close it. */
+  /** If set, only the drawer's two buttons close it: swiping it away does nothing. */
   mustAnswer?: boolean;
-  /** Not reported to analytics. */
+  /** If set, analytics don't count the drawer. */
   isQuiet?: boolean;
 }
 
-/** Asks whether the customer means it, with the way back beside the title. */
 export function Question(props: QuestionProps) {
   const { visible, title, text, button, isBusy, onConfirm, onCancel, mustAnswer, isQuiet } = props;
   return (

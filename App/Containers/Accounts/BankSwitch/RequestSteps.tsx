@@ -31,7 +31,7 @@ import { closureTexts, incomingTexts, outgoingTexts, recurringTexts, requestText
 import { page } from './useUlvestaScreen';
 import type { Ulvesta } from './useUlvestaScreen';
 
-/** Analytics count six steps. A change of page within one of them isn't reported. */
+/** Reports a step to analytics. They count six steps, so a change of page within one of them isn't reported. */
 function report(step: StepName, next: StepName, { closesAccount }: UlvestaModel, title: string): void {
   if (step === 'choices') {
     trackState(page, { step: 4, step_name: closesAccount ? closureTexts.title.builtIn : title });
@@ -70,14 +70,16 @@ function useTitles({ hasRecurring }: UlvestaModel) {
 
 const oneLine = (title: string) => title.replaceAll('\n', ' ');
 
-/** What is to be brought over, step by step. Only what the customer has chosen is asked about. */
+/**
+ * The form of a request to move services from another bank. Steps that the customer's choices don't need are skipped.
+ */
 export function RequestSteps(ulvesta: Ulvesta) {
   const { t, record, change, openDrawer, at } = ulvesta;
   const [, goTo] = at;
   const titles = useTitles(record);
-  const needed = stepsOf(record);
-  const pause = { text: t.suspension.open, onPress: () => openDrawer('suspension') };
-  /** The last questions depend on the choices: Back leads there. */
+  const stepNames = stepsOf(record);
+  const suspendButton = { text: t.suspension.open, onPress: () => openDrawer('suspension') };
+  /** Back from the last steps returns to the `choices` step, because the questions depend on the choices. */
   const toChoices = {
     back: oneLine(titles.choices),
     onBack: () => {
@@ -87,8 +89,8 @@ export function RequestSteps(ulvesta: Ulvesta) {
   };
 
   function stepOf(name: StepName, body: ReactNode, extra?: Partial<Step>): Step | false {
-    const place = needed.indexOf(name);
-    const [before, next] = [needed[place - 1], needed[place + 1]];
+    const place = stepNames.indexOf(name);
+    const [before, next] = [stepNames[place - 1], stepNames[place + 1]];
     if (place < 0 || !next) return false;
     return {
       title: titles[name],
@@ -100,7 +102,7 @@ export function RequestSteps(ulvesta: Ulvesta) {
         // Customers who close the old account read what that means before they sign the contract.
         if (next === 'confirmation' && record.closesAccount) openDrawer('closure');
       },
-      second: place > needed.indexOf('choices') ? pause : undefined,
+      second: place > stepNames.indexOf('choices') ? suspendButton : undefined,
       body,
       ...extra,
     };
@@ -285,7 +287,7 @@ function NewAccount({ account, holder, record, change }: Ulvesta) {
         hasIcon
         onIconPress={() => setDrawer('day')}
         onChangeDate={(text) =>
-          // At 06:00, so that no time zone makes another day of it.
+          // Uses 06:00, so that the date stays the same in other time zones.
           change({ portabilityDate: new Date(convertToTimestamp(text)).setHours(6, 0, 0, 0) })
         }
       />
@@ -319,7 +321,7 @@ function NewAccount({ account, holder, record, change }: Ulvesta) {
 
 function PayerAddress({ record, changePayer, choosePlace, postcode }: Ulvesta) {
   const { payer } = record;
-  // The town stays with the postcode that it was found for, also when the customer comes back to this step.
+  // Shows the town that was found for the postcode again when the customer comes back to this step.
   const [known] = useState(payer.place && { ...payer.place, postcode: payer.cap });
   return (
     <View style={styles.step}>
@@ -376,7 +378,7 @@ interface EntryListProps {
   isIban?: boolean;
 }
 
-/** As many fields as the customer needs; a new one once the others hold something. */
+/** A list of text fields. When all of them are filled in, the customer can add another. */
 function EntryList({ label, more, entries, onChange, findProblem, isIban = false }: EntryListProps) {
   const write = (id: number) => (text: string) =>
     onChange(entries.map((entry) => (entry.id === id ? { id, text } : entry)));

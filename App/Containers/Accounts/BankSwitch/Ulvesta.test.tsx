@@ -19,13 +19,13 @@ const OLD = 'IT60X0542811101000000123456';
 
 const tick = (name: RegExp) => fireEvent.press(screen.getByRole('checkbox', { name }));
 
-/** Goes on from the step of that title, once it shows. */
-async function pass(title: string) {
+/** Waits for the step with this title, then presses "Avanti". */
+async function completeStep(title: string) {
   await screen.findByText(title);
   await press('Avanti');
 }
 
-test('the customer sees their requests, and gets a form on paper for another', async () => {
+test('the customer sees the existing requests and downloads a paper form for a new one', async () => {
   await open();
   expect(await screen.findAllByText('In corso')).toHaveLength(2);
   for (const text of ['Completata', 'Rifiutata']) screen.getByText(text);
@@ -34,14 +34,14 @@ test('the customer sees their requests, and gets a form on paper for another', a
   await screen.findByText('Le tue richieste');
 });
 
-/** The one that the bank's list has still among those that are being carried out. */
+/** Opens a suspended request. The list of requests still shows it as "In corso". */
 async function openPaused() {
   await open();
   fireEvent.press((await screen.findAllByText('In corso')).at(-1)!);
   await screen.findByText('In sospeso');
 }
 
-test('one that was put aside is deleted', async () => {
+test('a suspended request can be deleted', async () => {
   const count = customer.portabilities!.length;
   await openPaused();
   await press('Elimina richiesta');
@@ -51,17 +51,17 @@ test('one that was put aside is deleted', async () => {
   expect(customer.portabilities).toHaveLength(count - 1);
 });
 
-test('one that was put aside is taken up again, changed and signed, once', async () => {
+test('a suspended request can be resumed, changed and signed, and is sent once', async () => {
   const paused = customer.portabilities!.find(({ status }) => status === 'In sospeso')!;
   await openPaused();
   await press('Riprendi richiesta');
   expect((await screen.findByLabelText('IBAN')).props.value).toBe(paused.from.iban);
-  await pass('Dati del conto da trasferire');
-  await pass('Dati del nuovo conto corrente');
+  await completeStep('Dati del conto da trasferire');
+  await completeStep('Dati del nuovo conto corrente');
   await screen.findByRole('checkbox', { name: /uscita/ });
   tick(/Chiusura/);
-  await pass('Scegli cosa trasferire');
-  await pass('Ordini permanenti di\nbonifico in uscita');
+  await completeStep('Scegli cosa trasferire');
+  await completeStep('Ordini permanenti di\nbonifico in uscita');
   await screen.findByText(/La chiusura del conto originario/);
   await press('Conferma');
   await confirmWithPassword(customer.password);
@@ -73,12 +73,12 @@ test('one that was put aside is taken up again, changed and signed, once', async
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
 });
 
-test('a new one asks about what is to be brought over, and can be put aside', async () => {
+test('a new request only asks about the chosen services, and can be suspended', async () => {
   await open(true);
   await press('Ok, voglio andare avanti');
   fireEvent.changeText(await screen.findByLabelText('IBAN'), OLD.toLowerCase());
-  await pass('Dati del conto da trasferire');
-  await pass('Dati del nuovo conto corrente');
+  await completeStep('Dati del conto da trasferire');
+  await completeStep('Dati del nuovo conto corrente');
   await screen.findByRole('checkbox', { name: /entrata/ });
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
   tick(/entrata/);
@@ -104,13 +104,13 @@ test('a new one asks about what is to be brought over, and can be put aside', as
   });
 });
 
-test('the bank makes one request of it, however often its contract is read and the password typed', async () => {
+test('the bank creates one request, even if the customer opens the contract twice and mistypes the password', async () => {
   customer = await logIn(bank, 'remo.santi');
   await open(true);
   await press('Ok, voglio andare avanti');
   fireEvent.changeText(await screen.findByLabelText('IBAN'), OLD);
-  await pass('Dati del conto da trasferire');
-  await pass('Dati del nuovo conto corrente');
+  await completeStep('Dati del conto da trasferire');
+  await completeStep('Dati del nuovo conto corrente');
   await screen.findByRole('checkbox', { name: /Chiusura/ });
   tick(/Chiusura/);
   await press('Avanti');
@@ -126,12 +126,12 @@ test('the bank makes one request of it, however often its contract is read and t
   expect(customer.portabilities).toHaveLength(1);
 });
 
-test('of an account that isn’t theirs the customer sees no requests', async () => {
+test('another customer’s account shows no requests', async () => {
   await renderScreen('Ulvesta', { numeroPratica: 'altrui' });
   await screen.findByText('Non hai effettuato nessuna\nrichiesta di trasferimento');
 });
 
-test('why the bank shows no requests is said in its own words', async () => {
+test('if the bank refuses to list the requests, the customer reads the bank’s own explanation', async () => {
   const handle = bank.handle.bind(bank);
   jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
     const answer = await handle(request);
@@ -145,11 +145,11 @@ test('why the bank shows no requests is said in its own words', async () => {
   await screen.findByText('Servizio chiuso fino alle 8');
 });
 
-test('whoever holds the old account as well has only to sign', async () => {
+test('a co-holder of the old account only has to sign', async () => {
   const { iban } = customer.accounts[0]!;
   const shared = newPortability(iban, bank.now() + 30 * 86_400_000, 'In attesa di firma', {
     isCosigned: true,
-    listed: 'In esecuzione',
+    listedStatus: 'In esecuzione',
   });
   customer.portabilities = [shared];
   await open();

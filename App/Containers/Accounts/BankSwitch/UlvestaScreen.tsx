@@ -23,7 +23,10 @@ import { requestTexts } from './texts';
 import { page, useUlvestaScreen } from './useUlvestaScreen';
 import type { Ulvesta } from './useUlvestaScreen';
 
-/** Brings over what another bank does for the customer: standing orders, direct debits, and what the account holds. */
+/**
+ * Ulvesta moves services from an account at another bank to one here: standing orders, direct debits, incoming
+ * transfers, and the balance when the old account is closed.
+ */
 export function UlvestaScreen({ route }: ScreenProps<'Ulvesta'>) {
   const ulvesta = useUlvestaScreen(route.params ?? {});
   const Page = pages[ulvesta.stage];
@@ -63,7 +66,7 @@ function Home({ t: { home }, requests, open, openDrawer }: Ulvesta) {
 
 const isWaiting = ({ dossierStatus }: RequestRecord) => !!dossierStatus?.includes('In attesa di firma');
 
-/** What the customer reads for a state, and its colour; what is done needs none. */
+/** The status text that the customer reads, and its colour. Completed requests have no colour. */
 function stateOf(request: RequestRecord): [text: string, variant?: StateVariant] {
   const { dossierStatus: status } = request;
   if (!status || status === 'Rifiutata') return ['Rifiutata', 'blocked'];

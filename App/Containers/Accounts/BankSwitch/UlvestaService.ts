@@ -12,7 +12,7 @@ import type { Holder, RequestRecord, TransferRequest } from './bodies';
 
 export const requestsKey = ({ dossierNumber }: BankAccount): ReadKey => ['ulvesta', dossierNumber];
 
-/** Those that are still being written are finished on paper. */
+/** The statuses of the requests that the app lists. Customers finish requests with other statuses on paper. */
 const LISTED = ['Completata', 'In esecuzione', 'Rifiutata'];
 
 interface ListAnswer {
@@ -20,7 +20,10 @@ interface ListAnswer {
   outputData?: RequestRecord[] | null;
 }
 
-/** The customer's own requests for this account. Who has no number at the bank has none, nor has an account of others. */
+/**
+ * The customer's own requests for this account. Empty if the customer has no customer number (`ndg`), or if the account
+ * isn't the customer's.
+ */
 export async function getRequests(account: BankAccount, ndg?: string | null): Promise<RequestRecord[] | undefined> {
   if (!ndg || !account.dossierNumber) return [];
   const data = dataOf(
@@ -44,11 +47,11 @@ export async function getRequest({ dossierId_enc }: RequestRecord): Promise<Requ
   return data === undefined ? undefined : (data?.outputData ?? null);
 }
 
-/** Has the bank look who else holds the account. Nothing waits for it. */
+/** Makes the bank look up the other holders of the account. The app doesn't use the answer. */
 export const getHolders = ({ iban_enc }: BankAccount): Promise<unknown> =>
   callChannelPlainService('GET', 'PortabilitiesHolders', { query: { iban: iban_enc } });
 
-/** The signed contract where there is one, else what is to be signed. */
+/** The PDF of the signed contract if there is one, otherwise of the contract to sign. */
 export const contractOf = ({ documentNumber, documentNumber_enc, dossierId_enc }: RequestRecord) =>
   documentNumber
     ? { channel: 'PortabilitiesDownload' as const, pathParts: [documentNumber_enc ?? ''], name: 'contract' }
@@ -58,11 +61,11 @@ export const requestKey = (request: RequestRecord | undefined): ReadKey => ['ulv
 
 const renew = ({ account }: { account: BankAccount }) => renewReads(requestsKey(account));
 
-/** The request itself has changed as well: taken up again, it must not be the old one. */
-const renewWith = (account: BankAccount, request: RequestRecord | undefined) =>
+/** Reloads the changed request too, so that the customer doesn't resume an outdated version. */
+const reloadListAndRequest = (account: BankAccount, request: RequestRecord | undefined) =>
   renewReads(requestsKey(account), ...(request ? [requestKey(request)] : []));
 
-/** Puts a request aside, to be finished another day. */
+/** Saves an unfinished request, so that the customer can resume it later. */
 export const suspension: Operation<TransferRequest> = {
   kind: 'ulvestaSuspension',
   confirmedBy: 'tap',
@@ -72,7 +75,7 @@ export const suspension: Operation<TransferRequest> = {
       ? callChannelPlainService('PUT', 'Portabilities', { body })
       : callChannelPlainService('POST', 'PortabilitiesCreations', { body });
   },
-  refresh: ({ account, resumed }) => renewWith(account, resumed),
+  refresh: ({ account, resumed }) => reloadListAndRequest(account, resumed),
 };
 
 export const deletion: Operation<{ account: BankAccount; request: RequestRecord }> = {
@@ -84,7 +87,7 @@ export const deletion: Operation<{ account: BankAccount; request: RequestRecord 
   refresh: renew,
 };
 
-/** A request of the customer's own, or one that waits for them as well (`cosigned`). */
+/** The customer's own request, or another customer's request that this customer has to sign as well (`cosigned`). */
 type Signing = TransferRequest | { account: BankAccount; holder: Holder; cosigned: RequestRecord };
 
 interface SavedRequest extends Correlated {
@@ -99,7 +102,7 @@ function savedBody(signing: Signing): object {
 
 type SaveAnswer = NonNullable<Awaited<ReturnType<typeof save>>>;
 
-/** Nothing can be signed that the bank hasn't given a number. */
+/** Saves the request. Rejects if the bank sends no request number, because the signature needs it. */
 async function save(signing: Signing) {
   const answer = await callChannelPlainService<SavedRequest>('POST', 'Portabilities', {
     body: { inputData: savedBody(signing), ...getDeviceRequestData(deviceRecord()) },
@@ -108,18 +111,18 @@ async function save(signing: Signing) {
   return answer;
 }
 
-const answers = new WeakMap<object, SaveAnswer>();
+const savedRequests = new WeakMap<object, SaveAnswer>();
 
 /**
- * The bank makes a new request of each that is saved. So one in which nothing has changed is saved once, whether the
- * customer reads its contract first or has to type their password again.
+ * Each save creates a new request at the bank. An unchanged request is therefore saved only once, even if the customer
+ * opens the contract first or retypes the password.
  */
 async function saveOnce(signing: Signing) {
   if ('cosigned' in signing) return save(signing);
-  const known = answers.get(signing.record);
-  if (known) return known;
+  const saved = savedRequests.get(signing.record);
+  if (saved) return saved;
   const answer = await save(signing);
-  if (answer) answers.set(signing.record, answer);
+  if (answer) savedRequests.set(signing.record, answer);
   return answer;
 }
 
@@ -142,5 +145,6 @@ export const signature: Operation<Signing, SavedRequest> = {
       },
     });
   },
-  refresh: (signing) => renewWith(signing.account, 'cosigned' in signing ? signing.cosigned : signing.resumed),
+  refresh: (signing) =>
+    reloadListAndRequest(signing.account, 'cosigned' in signing ? signing.cosigned : signing.resumed),
 };

@@ -19,12 +19,12 @@ test.each<[string, Partial<UlvestaModel>, object]>([
     { somePermOrderFlag: true, allPermOrderFlag: false, permOrderList: ['IT1'] },
   ],
   [
-    'all of them, whatever was typed before',
+    'all outgoing orders, without the IBANs typed before',
     { hasOutgoing: true, outgoing: 'all', ibanList: entriesOf(['IT1']) },
     { somePermOrderFlag: false, allPermOrderFlag: true, permOrderList: [] },
   ],
   [
-    'a payer here',
+    'a payer in Italy',
     { hasIncoming: true, announcer: 'zynera', payer: { ...payer, place: roma } },
     {
       transfComunZynerFlag: true,
@@ -39,10 +39,10 @@ test.each<[string, Partial<UlvestaModel>, object]>([
     { hasIncoming: true, payer: { ...payer, nation: 'DEU', place: roma } },
     { transfCreditList: [expect.objectContaining({ city: 'Berlin', cap: '', cityStateNation: 'Berlin,DEU' })] },
   ],
-  ['no payer any more', { payer }, { transfCreditFlag: false, transfCreditList: [] }],
+  ['no payer once incoming transfers are deselected', { payer }, { transfCreditFlag: false, transfCreditList: [] }],
 ])('%s', (_, given, expected) => expect(bodyOf(given)).toMatchObject(expected));
 
-test('a new request has no number; one that was put aside keeps its own, and all that it said', () => {
+test('a new request has no number; a resumed request keeps its number and its data', () => {
   expect(bodyOf({})).toMatchObject({ principalNdg: '00000000', dossierId: undefined, dossierStatus: '' });
   const first = bodyOf({
     hasIncoming: true,
@@ -61,7 +61,7 @@ test.each<[Partial<UlvestaModel>, string]>([
   [{ closesAccount: true }, ''],
   [{ hasOutgoing: true, outgoing: 'all' }, 'outgoing'],
   [{ hasIncoming: true, hasRecurring: true, recurring: 'some' }, 'payer payerAddress recurring recurList announcement'],
-])('%j is asked about as far as it needs', (given, expected) =>
+])('a request with %j has only the steps that it needs', (given, expected) =>
   expect(
     stepsOf({ ...newRecord(), ...given })
       .slice(3, -1)
@@ -69,7 +69,7 @@ test.each<[Partial<UlvestaModel>, string]>([
   ).toBe(expected),
 );
 
-test('what a step wants', () => {
+test('a step is complete once all its fields are valid', () => {
   const record = newRecord();
   expect(isComplete.newAccount(record)).toBe(true);
   expect(isComplete.newAccount({ ...record, portabilityDate: Date.now() })).toBe(false);

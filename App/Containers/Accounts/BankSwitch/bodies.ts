@@ -14,13 +14,13 @@ interface PayerRecord {
   cityStateNation?: string | null;
 }
 
-/** A request as the bank has it. */
+/** A request to move services from another bank, as the bank sends it. */
 export interface RequestRecord {
   dossierId?: string | null;
   dossierId_enc?: string | null;
   dossierStatus?: string | null;
   remedyTicket?: string | null;
-  /** False for whoever holds the old account as well, and has only to sign. */
+  /** False for a co-holder of the old account, who only has to sign. */
   isPrincipal?: boolean | null;
   principalNdg?: string | null;
   zynerIBAN?: string | null;
@@ -47,7 +47,7 @@ export interface RequestRecord {
   transfCreditList?: PayerRecord[] | null;
 }
 
-/** Who asks. */
+/** The customer who makes the request. */
 export interface Holder {
   ndg?: string | null;
   name: string;
@@ -59,7 +59,7 @@ export interface TransferRequest {
   account: BankAccount;
   holder: Holder;
   record: UlvestaModel;
-  /** The request that the customer had put aside. */
+  /** The suspended request that the customer resumes. Undefined for a new request. */
   resumed?: RequestRecord;
 }
 
@@ -68,14 +68,14 @@ const textsOf = (entries: Entry[]) => entries.map(({ text }) => text.trim()).fil
 function payerRecord(payer: Payer): PayerRecord {
   const { name, nation, address, number, cap, place } = payer;
   const city = cityOf(payer);
-  const isHere = isItalian(payer);
+  const isInItaly = isItalian(payer);
   return {
     holderDenomination: name,
     nation,
     city,
     address: `${address} ${number}`,
-    cap: isHere ? cap : '',
-    cityStateNation: `${city}${isHere ? (place?.province ?? '') : ''},${nation}`,
+    cap: isInItaly ? cap : '',
+    cityStateNation: `${city}${isInItaly ? (place?.province ?? '') : ''},${nation}`,
   };
 }
 
@@ -121,13 +121,13 @@ export function requestBody({ account, holder, record, resumed }: TransferReques
   };
 }
 
-/** The street may have blanks of its own: the number is what stands after the last one. */
+/** Splits at the last space: the street's name may contain spaces, the house number doesn't. */
 const splitAddress = (text: string): [address: string, number: string] => {
   const at = text.lastIndexOf(' ');
   return at < 0 ? [text, ''] : [text.slice(0, at), text.slice(at + 1)];
 };
 
-/** "RomaRM,ITA" has the province behind the town. */
+/** Finds the province in texts such as "RomaRM,ITA", where it follows the town without a space. */
 const provinceOf = ({ city, cityStateNation }: PayerRecord) =>
   (cityStateNation ?? '').slice((city ?? '').length).split(',')[0] ?? '';
 
@@ -139,7 +139,7 @@ function payerOf(known: PayerRecord | undefined): Payer {
   return isItalian(payer) && city ? { ...payer, city: '', place: { city, province: provinceOf(known) } } : payer;
 }
 
-/** What the customer had told before putting the request aside. */
+/** The form's values from a suspended request. */
 export const recordOf = (request: RequestRecord): UlvestaModel => ({
   ...newRecord(),
   portingIban: request.portingIban ?? '',

@@ -5,36 +5,36 @@ import { printDate } from '../../../Utils/dates';
 import { findDayProblem } from '../../../Utils/dayChoice';
 import { ValidationPatterns } from '../../../Utils/validation';
 
-/** All of them, or only those that are named. */
+/** Whether all standing orders or direct debits move, or only those that the customer lists. */
 type Extent = 'all' | 'some';
 
-/** Who tells the others of the new IBAN. */
+/** Who informs payers and companies of the customer's new IBAN: the customer, or this bank. */
 type Announcer = 'customer' | 'zynera';
 
 export interface Entry {
-  /** Stays with the field while others come and go. */
+  /** Identifies the field, also after fields above it were removed. */
   id: number;
   text: string;
 }
 
-/** Who pays the customer regularly. */
+/** A person or company that pays the customer regularly. */
 export interface Payer {
   name: string;
-  /** Three letters. */
+  /** Country code with three letters, such as "ITA". */
   nation: string;
   address: string;
   number: string;
-  /** In Italy; the bank finds the town. */
+  /** Postcode, only for addresses in Italy. The bank finds the town (`place`) for it. */
   cap: string;
   place?: Place;
-  /** Abroad. */
+  /** Town, only for addresses abroad. */
   city: string;
 }
 
-/** What the customer wants to bring over from another bank. */
+/** The form's values for a request to move services from another bank. */
 export interface UlvestaModel {
   portingIban: string;
-  /** When it takes effect: a moment of the day; NaN while it is being typed. */
+  /** Timestamp of the day on which the services move. NaN while the customer is typing the date. */
   portabilityDate: number;
   hasIncoming: boolean;
   hasOutgoing: boolean;
@@ -48,7 +48,7 @@ export interface UlvestaModel {
   announcer?: Announcer;
 }
 
-/** Thirteen working days after the first on which the bank can begin. */
+/** The first day that the customer can choose: 13 working days after the bank can start to process the request. */
 export const firstDay = (): number => addWorkingDays(getFirstDate(), 13).getTime();
 
 export const lastDay = (): number => addDays(getCurrentDate(), 90).getTime();
@@ -70,12 +70,12 @@ export const newRecord = (): UlvestaModel => ({
   recurList: entriesOf(),
 });
 
-const WRONG_FORM = 'Inserisci un formato corretto';
+const INVALID_FORMAT = 'Inserisci un formato corretto';
 
 export const ibanProblem = (iban: string): string | undefined =>
-  ValidationPatterns.IBAN_EU.test(iban) ? undefined : WRONG_FORM;
+  ValidationPatterns.IBAN_EU.test(iban) ? undefined : INVALID_FORMAT;
 
-export const mandateProblem = (number: string): string | undefined => (number.trim() ? undefined : WRONG_FORM);
+export const mandateProblem = (number: string): string | undefined => (number.trim() ? undefined : INVALID_FORMAT);
 
 export const dayProblem = (day: number): string | undefined =>
   findDayProblem(printDate(day), { minDate: startOfDay(firstDay()), maxDate: lastDay() });
@@ -86,7 +86,6 @@ export const isItalian = ({ nation }: Payer): boolean => nation === ITALY;
 
 export const cityOf = (payer: Payer): string => (isItalian(payer) ? (payer.place?.city ?? '') : payer.city);
 
-/** The steps of a request, in their order. What isn't brought over is not asked about. */
 export type Step =
   | 'oldAccount'
   | 'newAccount'
@@ -107,7 +106,7 @@ const isNeeded: Partial<Record<Step, (record: UlvestaModel) => boolean>> = {
   ibanList: ({ hasOutgoing, outgoing }) => hasOutgoing && outgoing === 'some',
   recurring: ({ hasRecurring }) => hasRecurring,
   recurList: ({ hasRecurring, recurring }) => hasRecurring && recurring === 'some',
-  // Whoever is paid by the customer hears of it from the bank anyway.
+  // Not needed for outgoing payments alone: the bank informs their payees in any case.
   announcement: ({ hasIncoming, hasRecurring }) => hasIncoming || hasRecurring,
 };
 
@@ -127,10 +126,10 @@ const steps: Step[] = [
 
 export const stepsOf = (record: UlvestaModel): Step[] => steps.filter((step) => isNeeded[step]?.(record) ?? true);
 
-const areRight = (entries: Entry[], findProblem: (text: string) => string | undefined) =>
+const areValid = (entries: Entry[], findProblem: (text: string) => string | undefined) =>
   entries.every(({ text }) => findProblem(text) === undefined);
 
-/** Whether a step has all that it asks for. */
+/** Whether the customer has filled in all that the step needs. */
 export const isComplete: Record<Step, (record: UlvestaModel) => boolean> = {
   oldAccount: ({ portingIban }) => ibanProblem(portingIban) === undefined,
   newAccount: ({ portabilityDate }) => dayProblem(portabilityDate) === undefined,
@@ -139,9 +138,9 @@ export const isComplete: Record<Step, (record: UlvestaModel) => boolean> = {
   payer: ({ payer }) => !!payer.name.trim() && !!payer.nation,
   payerAddress: ({ payer }) => !!payer.address.trim() && !!payer.number.trim() && !!cityOf(payer).trim(),
   outgoing: ({ outgoing }) => !!outgoing,
-  ibanList: ({ ibanList }) => areRight(ibanList, ibanProblem),
+  ibanList: ({ ibanList }) => areValid(ibanList, ibanProblem),
   recurring: ({ recurring }) => !!recurring,
-  recurList: ({ recurList }) => areRight(recurList, mandateProblem),
+  recurList: ({ recurList }) => areValid(recurList, mandateProblem),
   announcement: ({ announcer }) => !!announcer,
   confirmation: () => true,
 };

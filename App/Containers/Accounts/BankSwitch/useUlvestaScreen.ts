@@ -43,9 +43,11 @@ const generic = ErrorMessages['appjson.generic'];
 
 const { confirmation, complete } = requestTexts;
 
-const nobody: BankAccount = { dossierNumber: '' };
+const noAccount: BankAccount = { dossierNumber: '' };
 
-/** The customer looks at their requests, at one of them, or writes one; the last page says that it is signed. */
+/**
+ * The pages of this screen: the list of requests, one request's details, the form, and the confirmation after signing.
+ */
 type Stage = 'home' | 'request' | 'steps' | 'complete';
 
 const messageFor = ({ kind }: Problem) => (kind === 'refused' || kind === 'unprepared' ? generic : undefined);
@@ -60,16 +62,16 @@ function useHolder(): Holder {
 export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: NonNullable<Routes['Ulvesta']>) {
   const known = useSelector(userSelectors.getBankAccountLightSingle(numeroPratica));
   const areKnown = useSelector(userSelectors.areProductsKnown);
-  const account = known ?? nobody;
+  const account = known ?? noAccount;
   const holder = useHolder();
   const t = useTexts('UlvestaComponent', texts);
-  // For downloads, and the wait before a new request: drawers and pages start them, not the flow.
+  // Prevents a second press on buttons outside the step flow: downloads, and the start of a new request.
   const { run } = useOneAtATime();
 
   const [stage, setStage] = useState<Stage>('home');
   const [opened, setOpened] = useState<RequestRecord>();
   const [record, setRecord] = useState<UlvestaModel>(newRecord);
-  /** The request that the record comes from; none for a new one. */
+  /** The suspended request that `record` was filled from. Undefined for a new request. */
   const [resumed, setResumed] = useState<RequestRecord>();
   const [drawer, setDrawer] = useState<'paper' | 'removal' | 'suspension' | 'closure' | 'shared' | undefined>(
     newRequest ? 'shared' : undefined,
@@ -89,10 +91,10 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
   const requests = useRead([...requestsKey(account), holder.ndg], () => getRequests(account, holder.ndg), {
     waits: !areKnown,
     onFail: (failure) => {
-      // The service explains a refusal in words for the customer.
-      const own = isBankFailure(failure) ? failure.returnDescList[0] : undefined;
+      // If the bank refuses the request, its answer contains an explanation for the customer.
+      const bankMessage = isBankFailure(failure) ? failure.returnDescList[0] : undefined;
       const report = fail('Ulvesta: getListOfAllLastRequestsService ERROR');
-      reportFailure(failure, { ...report, banner: own ?? getErrorMessage(failure, generic) });
+      reportFailure(failure, { ...report, banner: bankMessage ?? getErrorMessage(failure, generic) });
     },
   });
   const request = useRead(requestKey(opened), async () => (opened ? getRequest(opened) : null), {
@@ -112,15 +114,18 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     trackState(page, { step: 'inizio', step_name: requestTexts.oldAccount.title.builtIn, withAction: true });
   }
 
-  /** The request as it stands. The postcode has a form of its own, and enters the record only once its town is known. */
+  /**
+   * The request with the form's current values. The postcode field has a form of its own, and its value is copied to
+   * `record` only once the town is found.
+   */
   const currentRequest = () => {
     const cap = postcode.getValues('cap');
-    const isNoted = cap === record.payer.cap;
-    return { account, holder, record: isNoted ? record : { ...record, payer: { ...record.payer, cap } }, resumed };
+    const isSaved = cap === record.payer.cap;
+    return { account, holder, record: isSaved ? record : { ...record, payer: { ...record.payer, cap } }, resumed };
   };
 
-  /** The list of requests shows whether the bank has carried the operation out. */
-  const lookWhenUnknown = (problem: Problem['kind']) => {
+  /** After a lost answer, opens the list of requests, which shows whether the operation was carried out. */
+  const showListIfUnknown = (problem: Problem['kind']) => {
     if (problem === 'unknown') setStage('home');
   };
   const removal = useOperation(deletion, {
@@ -137,7 +142,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
         banner: undefined,
         message,
       });
-      lookWhenUnknown(kind);
+      showListIfUnknown(kind);
     },
   });
 
@@ -155,7 +160,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
         at: { page, step_number: 3, step_name: texts.suspension.text },
         message,
       });
-      lookWhenUnknown(kind);
+      showListIfUnknown(kind);
     },
   });
 
@@ -194,7 +199,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
         at: { page, step_number: 5, step_name: confirmation.title.builtIn },
         message,
       });
-      lookWhenUnknown(kind);
+      showListIfUnknown(kind);
     },
   });
 
@@ -207,7 +212,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
       }),
     );
 
-  // The contract exists once the request is saved, and `sign.prepared` names it only after the next render.
+  // The contract exists once the request is saved, and `sign.prepared` contains its number only after the next render.
   const [contractsWanted, setContractsWanted] = useState(0);
   const openContract = useEffectEvent(() =>
     download({ dossierId_enc: sign.prepared?.outputData?.dossierIdSaved_enc }, confirmation.title.builtIn, 5),
@@ -250,7 +255,10 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     choosePlace: (place: Place | undefined) => changePayer({ place, cap: postcode.getValues('cap') }),
     changePayer,
     at,
-    /** Has the bank look for other holders of the old account, who have to sign as well. A failure stops nothing. */
+    /**
+     * Starts a new request. First, the bank looks up the account's other holders, who have to sign as well: if that
+     * fails, the request starts all the same.
+     */
     beginNew: () =>
       void run(async () => {
         await getHolders(account).catch((failure: unknown) =>

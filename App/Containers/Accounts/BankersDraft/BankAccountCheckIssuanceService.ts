@@ -11,7 +11,7 @@ import type { ShippingAddress } from './draft';
 
 interface Draft {
   account: ChosenAccount;
-  /** As typed. */
+  /** Name of the payee, as the customer typed it. */
   recipient: string;
   cents: number;
   deliveryMethod: ShippingAddress['type'];
@@ -19,7 +19,7 @@ interface Draft {
 }
 
 interface PreparedDraft extends Correlated {
-  /** Goes back as it came, but for the account. Euros. */
+  /** Sent back to the bank unchanged, except for the account. Amounts are in euros. */
   cheque?: { amount?: number | null; fees?: number | null } | null;
 }
 

@@ -5,8 +5,8 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['on a working Friday', new Date(2025, 2, 14, 10), new Date(2025, 2, 19, 6)],
   ['late on that Friday', new Date(2025, 2, 14, 23, 30), new Date(2025, 2, 20, 6)],
-  ['over Easter', new Date(2025, 3, 17, 10), new Date(2025, 3, 23, 6)],
-])('%s', (_, now, day) => {
+  ['before Easter', new Date(2025, 3, 17, 10), new Date(2025, 3, 23, 6)],
+])('the issue date of a draft ordered %s', (_, now, day) => {
   jest.useFakeTimers({ now });
   expect(new Date(emissionDate())).toEqual(day);
 });
@@ -20,9 +20,9 @@ test.each([
   ['Jörg', 'Intestatario non valido'],
   ['Rossi 2', 'Intestatario non valido'],
   ['', 'Inserisci intestatario'],
-])('%j: %s', (payee, problem) => expect(findPayeeProblem(payee)).toBe(problem));
+])('payee %j: %s', (payee, problem) => expect(findPayeeProblem(payee)).toBe(problem));
 
-test('there is a choice where the addresses differ, in the house number alone as well', () => {
+test('the customer chooses between two addresses if they differ, even if only in the house number', () => {
   const residency = { street: 'Via Tasso', number: '8', postalCode: '24121', city: 'Bergamo', province: 'BG' };
   const typesOf = (domicile: typeof residency | null, registered: typeof residency | null = residency) =>
     shippingAddresses({ residency: registered, domicile }).map(({ type }) => type);

@@ -3,7 +3,7 @@ import { addWorkingDays, getFirstDate } from '../../../Utils/calendar';
 import { ValidationPatterns } from '../../../Utils/validation';
 import { texts } from './texts';
 
-/** Where a draft can be sent: "D" to where the customer lives, "R" to where they are registered. */
+/** An address to which the bank can send a draft: "D" is the customer's domicile, "R" the registered residence. */
 export interface ShippingAddress {
   type: 'D' | 'R';
   title: string;
@@ -12,7 +12,9 @@ export interface ShippingAddress {
 
 const parts = ['city', 'postalCode', 'street', 'province', 'number'] as const;
 
-/** Both, where they differ in anything. */
+/**
+ * The addresses that the customer can choose from: domicile and residence if they differ, otherwise only one of them.
+ */
 export function shippingAddresses({ registry, residency, domicile }: Persona): ShippingAddress[] {
   const print = ({ street, number, postalCode, city, province }: Address) =>
     `${registry?.name ?? ''} ${registry?.surname ?? ''} \n${street ?? ''}, ${number ?? ''}, ${postalCode ?? ''}. ${city ?? ''} (${province ?? ''})`;
@@ -23,10 +25,13 @@ export function shippingAddresses({ registry, residency, domicile }: Persona): S
   ];
 }
 
-/** Three working days after the first day on which the bank can do anything about it. */
+/** Timestamp of the draft's issue: three working days after the first day on which the bank can process the order. */
 export const emissionDate = (): number => addWorkingDays(getFirstDate(), 3).getTime();
 
-/** A draft made out to blanks would be nobody's. */
+/**
+ * The error text for the payee's name, or `undefined`. A name of blanks or apostrophes alone is refused: nobody could
+ * cash the draft.
+ */
 export function findPayeeProblem(payee: string): string | undefined {
   if (!payee) return texts.payee.missing;
   const isName = ValidationPatterns.EXTENDED_NAME.test(payee) && /\p{L}/u.test(payee) && payee.length <= 30;

@@ -28,7 +28,7 @@ type CashDeposit = ReturnType<typeof useBankAccountSisalPaymentScreen>;
 
 const nameOf = ({ person }: CashDeposit) => formatCapitalizeWordsString(`${person.name} ${person.lastName}`);
 
-/** Pays cash into a current account at a shop, by a code that the app draws. */
+/** Creates a QR code with which the customer can pay cash into a current account at a shop. */
 export function BankAccountSisalPaymentScreen({ dossierNumber }: ProductPageProps) {
   const deposit = useBankAccountSisalPaymentScreen(dossierNumber);
   const { t, page, active } = deposit;
@@ -65,7 +65,7 @@ function Steps({ deposit }: { deposit: CashDeposit }) {
   const { t, form, newCode } = deposit;
   return (
     <ZynStepFlow
-      // Once the code is made there is nothing left to give up.
+      // Once the code exists there is nothing left to cancel, so the customer can leave without a question.
       question={newCode ? undefined : t.cancelDrawer}
       leave={deposit.toIntro}
       trackingPath={deposit.trackingPath}
@@ -122,11 +122,12 @@ const Facts = ({ deposit, cents }: { deposit: CashDeposit; cents?: number | null
   );
 };
 
-/** The codes that still count, and the way to a new one. */
+/** The first page: the code that is still valid, and the button to create a new one. */
 function Intro({ deposit }: { deposit: CashDeposit }) {
   const { t, codes, active, trackingPath } = deposit;
-  const [isAsked, setIsAsked] = useState(false);
-  // The list may still get a new code, and with an active one the customer is asked before making another.
+  const [isConfirming, setIsConfirming] = useState(false);
+  // While the list loads, the app can't tell whether a valid code exists. If one does, the customer has to confirm
+  // before creating another.
   const isSearching = !active && (codes.isLoading || codes.isRefreshing);
   return (
     <ServicePage
@@ -139,7 +140,7 @@ function Intro({ deposit }: { deposit: CashDeposit }) {
           buttonType="primary"
           text={t.intro.button}
           disabled={!deposit.canBegin || isSearching}
-          onPress={() => (active ? setIsAsked(true) : deposit.begin())}
+          onPress={() => (active ? setIsConfirming(true) : deposit.begin())}
         />
       }
     >
@@ -157,8 +158,8 @@ function Intro({ deposit }: { deposit: CashDeposit }) {
         )}
       </ReadState>
       <ZynDrawer
-        visible={isAsked}
-        onClose={() => setIsAsked(false)}
+        visible={isConfirming}
+        onClose={() => setIsConfirming(false)}
         trackingPath={trackingPath}
         trackingStepName={t.another.title}
       >
@@ -167,10 +168,10 @@ function Intro({ deposit }: { deposit: CashDeposit }) {
           title={t.another.title}
           buttonText={t.another.button}
           onConfirm={() => {
-            setIsAsked(false);
+            setIsConfirming(false);
             deposit.begin();
           }}
-          onClose={() => setIsAsked(false)}
+          onClose={() => setIsConfirming(false)}
         >
           <ZynText>{t.another.text}</ZynText>
         </ConfirmationSheet>

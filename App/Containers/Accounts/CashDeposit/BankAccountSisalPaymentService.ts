@@ -7,7 +7,7 @@ import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { getInfoIbanSepa } from '../../../Utils/validation';
 import type { SisalQrCode } from './qrCode';
 
-/** All codes of the customer's, whatever account they are for. */
+/** Loads the customer's deposit codes for all accounts. */
 export const depositCodes = {
   key: ['depositCodes'] as const,
   async ask(): Promise<SisalQrCode[] | undefined> {
@@ -22,11 +22,11 @@ interface CashDeposit {
   account: BankAccount;
   person: { lastName: string; name: string };
   cents: number;
-  /** The day that the form has shown. */
+  /** The date that the form showed to the customer. */
   day: Date;
 }
 
-/** Goes back as it came. */
+/** Fields of the bank's answer that are sent back unchanged. */
 interface Prepared extends Correlated {
   customer?: unknown;
   operator?: unknown;
@@ -38,7 +38,7 @@ function recipientOf({ account, person }: CashDeposit) {
   return { recipientCurrentAccount: { accountNumber, iban }, recipient: person };
 }
 
-/** Has a code made with which a shop takes the cash. */
+/** Creates a code with which the customer can pay in cash at a shop. */
 export const cashDeposit: Operation<CashDeposit, Prepared, { qrcode?: SisalQrCode | null }> = {
   kind: 'cashDeposit',
   confirmedBy: 'signature',

@@ -9,18 +9,18 @@ import type { SisalQrCode } from './qrCode';
 
 interface CodeDrawingProps {
   code: SisalQrCode;
-  /** In the place of the built-in one. */
+  /** Replaces the built-in `text` if set. */
   note?: string | null;
   text: TextPiece[];
 }
 
-/** A code as the shop's till reads it, and what the customer has to bring along. */
+/** The QR code for the shop's till, and a note on what the customer has to bring. */
 export function CodeDrawing({ code, note, text }: CodeDrawingProps) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.page}>
       <View role="img" aria-label={`QR-Code ${code.qrCodeIdentifier}`}>
-        {/* Black on white in every edition: tills read nothing else as well. */}
+        {/* Black on white in every edition: the scanners of tills read other colours less reliably. */}
         <QRCode value={generateQRValue(code)} size={Math.min(300, width - 2 * Space.page)} />
       </View>
       <ZynText>{note || <PartlyBold pieces={text} />}</ZynText>

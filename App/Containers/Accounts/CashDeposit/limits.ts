@@ -1,15 +1,14 @@
 import type { AmountLimits } from '../../../Utils/amountInput';
 import { formatEuros } from '../../../Utils/amounts';
 
-/** In cents. */
-const MOST = 995_00;
+/** The most cash that a shop accepts for one code, in cents. */
+const MAX_DEPOSIT = 995_00;
 
-/** What a shop takes at once. */
 export const limits: AmountLimits = {
   required: true,
   minValue: 1,
-  maxValue: MOST,
-  maxMessage: `Puoi versare fino a ${formatEuros(MOST)}`,
+  maxValue: MAX_DEPOSIT,
+  maxMessage: `Puoi versare fino a ${formatEuros(MAX_DEPOSIT)}`,
 };
 
-export const limitHint = `Il versamento massimo consentito è di ${formatEuros(MOST)}`;
+export const limitHint = `Il versamento massimo consentito è di ${formatEuros(MAX_DEPOSIT)}`;

@@ -1,16 +1,16 @@
-/** A code with which the customer pays cash in at a shop. */
+/** A code with which the customer can pay in cash at a shop. */
 export interface SisalQrCode {
   qrCodeIdentifier?: string | null;
-  /** Euros. */
+  /** In euros. */
   amount?: number | null;
-  /** "31122026 23:59:59", as the network of shops writes it. */
+  /** Local time of the shops' network, such as "31122026 23:59:59". */
   qrCodeGenerateDate?: string | null;
   qrCodeExpireDate?: string | null;
   accountNumber?: string | null;
 }
 
-/** The network's clock is an hour ahead of Greenwich, in summer as well. */
-function createDate(text: string): number {
+/** Converts a time of the shops' network to a timestamp. Its clock is always one hour ahead of UTC, even in summer. */
+function toTimestamp(text: string): number {
   const [day = '', clock = ''] = text.split(' ');
   const [hours, minutes, seconds] = clock.split(':').map(Number);
   return Date.UTC(
@@ -23,15 +23,18 @@ function createDate(text: string): number {
   );
 }
 
-export const isExpired = (text: string): boolean => Date.now() > createDate(text);
+export const isExpired = (text: string): boolean => Date.now() > toTimestamp(text);
 
-/** The day as it is written there: worked out from the moment it would be the one before, just after midnight. */
+/**
+ * Formats the date straight from the text: converted to a timestamp, a time just after midnight would give the day
+ * before.
+ */
 export const printDay = (text: string): string => text.replace(/^(\d\d)(\d\d)(\d{4}).*$/, '$1/$2/$3');
 
-/** What the shop reads. */
+/** The content of the QR code. */
 export const generateQRValue = ({ qrCodeIdentifier, amount, qrCodeExpireDate }: SisalQrCode): string =>
   ['NSB000421', qrCodeIdentifier, Math.round(Number(amount) * 100), qrCodeExpireDate].join('||');
 
-/** The account's code that still counts; of several the last one. */
+/** The account's valid code, or the last one if there are several. */
 export const findActive = (codes: SisalQrCode[], accountNumber: string): SisalQrCode | undefined =>
   codes.findLast((code) => code.accountNumber === accountNumber && !isExpired(code.qrCodeExpireDate ?? ''));

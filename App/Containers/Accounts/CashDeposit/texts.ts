@@ -26,7 +26,7 @@ export const texts = {
   list: 'I tuoi versamenti',
   none: 'Non hai ancora versamenti prenotati',
   use: 'Utilizza',
-  // The document's note stands in place of the built-in text.
+  // The content document's note replaces the built-in text.
   active: {
     title: fromContent(1, 'Il tuo QR-Code'),
     next: 'Scarica PDF',
@@ -62,7 +62,7 @@ export const texts = {
     text: fromContent(0, howItWorks.text, 'text'),
     button: howItWorks.button,
   },
-  /** Asked before another code is made while one is still valid. */
+  /** Texts of the question that appears if the customer creates a code while another is still valid. */
   another: {
     title: fromContent(7, howItWorks.title),
     text: fromContent(7, howItWorks.text, 'text'),

@@ -27,7 +27,7 @@ const FILE = 'QRCode versamento Mooney';
 
 const at = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
 
-/** The form for one code. It keeps the day on which the customer opened it. */
+/** The values of a new form. The date is that of its opening, even if the customer confirms after midnight. */
 const newForm = () => ({ cents: null as number | null, day: getCurrentDate() });
 
 export function useBankAccountSisalPaymentScreen(numeroPratica: string) {
@@ -39,7 +39,7 @@ export function useBankAccountSisalPaymentScreen(numeroPratica: string) {
   const [page, setPage] = useState<Page>('intro');
   const [form, setForm] = useState(newForm);
   const [newCode, setNewCode] = useState<SisalQrCode>();
-  // For the active code's document, which is opened outside the flow.
+  // Prevents a second press while the PDF of the active code opens, outside the step flow.
   const { run } = useOneAtATime();
   useEffect(() => trackState(PAGE), []);
 
@@ -65,7 +65,7 @@ export function useBankAccountSisalPaymentScreen(numeroPratica: string) {
     onDone: ({ content }) => {
       trackState(PAGE, { step: 4, step_name: texts.code.title.builtIn });
       setNewCode(content?.qrcode ?? undefined);
-      // The list shows the code.
+      // If the answer doesn't contain the new code, the customer finds it in the list.
       if (!content?.qrcode) setPage('intro');
     },
     onProblem: ({ kind, failure, message }) => {
@@ -74,7 +74,7 @@ export function useBankAccountSisalPaymentScreen(numeroPratica: string) {
         at: at(3, texts.recap.title.builtIn),
         message,
       });
-      // The list shows whether the code was made.
+      // After a lost answer, the list shows whether the code was created.
       if (kind === 'unknown') toIntro();
     },
   });
@@ -85,7 +85,7 @@ export function useBankAccountSisalPaymentScreen(numeroPratica: string) {
     return true;
   });
 
-  /** The bank has one document for each account. */
+  /** Opens the PDF of the account's code. The bank keeps one PDF for each account. */
   const download = () =>
     openBankPdf({ channel: 'SisalPayment', pathParts: ['prints'], query: { accountNumber }, name: FILE }, (failure) => {
       if (isBankFailure(failure) && failure.kind === 'refused') {
@@ -152,7 +152,7 @@ export function useBankAccountSisalPaymentScreen(numeroPratica: string) {
       setPage('done');
     },
     toIntro,
-    /** The bank has made the code: what led to it can't be changed any more. */
+    /** Back leads to the first page: the code exists, so its amount can't be changed any more. */
     leaveCode: () => {
       toIntro();
       throw new StepNotDone();

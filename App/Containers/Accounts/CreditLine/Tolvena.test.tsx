@@ -15,12 +15,11 @@ beforeEach(async () => {
 
 const openHome = () => renderScreen('TolvenaIndex', { numeroPratica: customer.accounts[0]!.dossierNumber });
 
-/** Of the row that names this amount. */
-async function payInInstalments(place: number) {
-  fireEvent.press((await screen.findAllByRole('button', { name: /^Rateizza: / }))[place]!);
+async function payInInstalments(index: number) {
+  fireEvent.press((await screen.findAllByRole('button', { name: /^Rateizza: / }))[index]!);
 }
 
-test('two movements are paid back together, once, and are gone from the list', async () => {
+test('two movements are combined in one instalment plan and disappear from the list', async () => {
   const [line] = customer.lines;
   const [left, balance] = [availableOnLine(line!), availableOn(customer.accounts[0]!)];
   await openHome();
@@ -56,7 +55,7 @@ test('two movements are paid back together, once, and are gone from the list', a
   await screen.findByText('3 mesi');
 });
 
-test('of two plans of the same length the one that was pressed is taken', async () => {
+test('if two plans have the same duration, the one that the customer pressed is sent', async () => {
   await openHome();
   await payInInstalments(3);
   await press('Rateizza questo movimento');
@@ -69,7 +68,7 @@ test('of two plans of the same length the one that was pressed is taken', async 
   expect(customer.lines[0]!.uses.at(-1)?.plan).toMatchObject({ months: 12, tan: 4.9 });
 });
 
-test('a movement that is still on its way is paid back alone, from its own page too', async () => {
+test('a pending movement can only be paid in instalments alone, also from its detail page', async () => {
   const [account] = customer.accounts;
   const movement = account!.movements.find(({ pending, instalments }) => pending && instalments)!;
   await renderScreen('TolvenaInstallments', {
@@ -88,7 +87,7 @@ test('a movement that is still on its way is paid back alone, from its own page 
   await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('TolvenaIndex'));
 });
 
-test('plans for the one movement are not taken for several, however hasty the customer is', async () => {
+test('while the plans for one movement load, the customer can’t add other movements', async () => {
   await openHome();
   await payInInstalments(3);
   const letGo = holdBack(bank, 'accountedInstallments');
@@ -103,7 +102,7 @@ test('plans for the one movement are not taken for several, however hasty the cu
   await screen.findByText('1 movimento selezionato');
 });
 
-test('customers of the partner bank send what it wants; a wrong password changes nothing', async () => {
+test('customers of the partner bank can pay in instalments; a wrong password changes nothing', async () => {
   customer = await logIn(bank, 'remo.santi');
   await openHome();
   await payInInstalments(3);
@@ -117,7 +116,7 @@ test('customers of the partner bank send what it wants; a wrong password changes
   await screen.findByText(/Hai completato/);
 });
 
-test('where the answer got lost, the customer is led to what has become of it', async () => {
+test('after a lost answer, the customer is led to the list of running instalment plans', async () => {
   await openHome();
   await payInInstalments(3);
   await press('Rateizza questo movimento');
@@ -130,7 +129,7 @@ test('where the answer got lost, the customer is led to what has become of it', 
   await screen.findByText('3 mesi');
 });
 
-test('what the bank would not finance is said, and the choice stays', async () => {
+test('a movement above the available credit shows the reason, and the page stays open', async () => {
   customer.lines[0]!.limit = 100;
   await openHome();
   await payInInstalments(0);
@@ -143,13 +142,13 @@ test('what the bank would not finance is said, and the choice stays', async () =
 
 test.each<[string, () => Promise<unknown>]>([
   [
-    'where nothing is left to pay so',
+    'an account without movements to pay in instalments shows an empty list',
     () => {
       for (const movement of customer.accounts[0]!.movements) movement.instalments = false;
       return openHome();
     },
   ],
-  ['where the account isn’t theirs', () => renderScreen('TolvenaIndex', { numeroPratica: 'altrui' })],
+  ['another customer’s account shows an empty list', () => renderScreen('TolvenaIndex', { numeroPratica: 'altrui' })],
 ])('%s', async (_, open) => {
   await open();
   await screen.findByText('Non hai movimenti\nda rateizzare');

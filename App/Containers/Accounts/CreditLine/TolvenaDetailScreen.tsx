@@ -44,7 +44,7 @@ const sectionsOf = (movement: InstalledMovement): DetailSection[] => [
   },
 ];
 
-/** How a movement is paid back. A link from outside names none. */
+/** The instalment plan of one movement. A link from outside opens the screen without a movement. */
 export function TolvenaDetailScreen({ route }: ScreenProps<'TolvenaDetail'>) {
   const { transaction, dossierNumber } = route.params ?? {};
   useTrackingSelectedDossierNumber(dossierNumber);

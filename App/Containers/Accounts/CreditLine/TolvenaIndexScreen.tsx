@@ -13,7 +13,10 @@ import { useCollapsingHeader } from '../../Movements/MovementList/HistoryHeader'
 import { TransactionsList } from '../../Payments/OperationsList/TransactionsList';
 import { useTolvenaIndexScreen } from './useTolvenaIndexScreen';
 
-/** The credit line behind a current account: what is left of it, what it can pay, and what it pays. */
+/**
+ * Tolvena is the credit line of a current account: it pays for movements that the customer then pays back in
+ * instalments.
+ */
 export function TolvenaIndexScreen({ route }: ScreenProps<'TolvenaIndex'>) {
   const screen = useTolvenaIndexScreen(route.params ?? {});
   const { home, amount, tab, tabs } = screen;

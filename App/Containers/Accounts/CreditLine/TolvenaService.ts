@@ -16,7 +16,7 @@ interface Movements {
 export const instalableKey = ({ dossierNumber }: BankAccount): ReadKey => ['tolvenaInstalable', dossierNumber];
 export const installedKey = ({ dossierNumber }: BankAccount): ReadKey => ['tolvenaInstalled', dossierNumber];
 
-/** What the account has paid and can still pay in instalments. */
+/** The movements that the customer can still turn into an instalment plan, booked or pending. */
 export async function getInstalable(account: BankAccount): Promise<InstalableMovement[] | undefined> {
   // A link from outside may name an account that isn't the customer's.
   if (!account.dossierNumber) return [];
@@ -35,7 +35,7 @@ export async function getInstalable(account: BankAccount): Promise<InstalableMov
   return toInstalable(dataOf(booked)?.transaction, dataOf(notBooked)?.transaction);
 }
 
-/** What it pays in instalments already. An account without a credit line pays nothing so. */
+/** The account's movements that are already paid in instalments. Without a credit line there are none. */
 export async function getInstalled({ dossierInstallmentNumber: line }: BankAccount) {
   if (!line) return [];
   const answer = await callChannelPlainService<{ installment?: InstalledMovement[] | null }>(

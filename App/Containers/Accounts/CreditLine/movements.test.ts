@@ -10,10 +10,9 @@ test.each<[amount: string, cents: number | undefined]>([
   ['1.234,56', 123_456],
   ['10.00', 1_000],
   ['9.99', undefined],
-])('a booked movement of %s', (amount, cents) => expect(booked({ amount })?.amount).toBe(cents));
+])('a booked movement of %s euros', (amount, cents) => expect(booked({ amount })?.amount).toBe(cents));
 
-test('a movement that is still to be booked keeps its sign', () =>
-  expect(pending({ amount: '-25.00' })?.amount).toBe(-2_500));
+test('a pending movement keeps its sign', () => expect(pending({ amount: '-25.00' })?.amount).toBe(-2_500));
 
 test.each<[ListedMovement, string]>([
   [{ shortDescription: 'Ferramenta Galli', abiCausal: '43' }, 'Ferramenta Galli'],
@@ -22,13 +21,13 @@ test.each<[ListedMovement, string]>([
   [{ abiCausal: '??' }, ''],
 ])('%j is called %s', (movement, name) => expect(booked(movement)?.descForView).toBe(name));
 
-test('a purchase that is only called by its cause says in which shop it was', () => {
+test('a purchase without a description of its own also names the shop', () => {
   const description = 'MCC:5251 FERRAMENTA GALLI';
   expect(booked({ abiCausal: '43', description })?.counterparty).toBe('FERRAMENTA GALLI');
   expect(booked({ abiCausal: '43', description, shortDescription: 'Galli' })?.counterparty).toBeUndefined();
 });
 
-test('one list, newest first, of those that the bank lets pay in instalments', () => {
+test('booked and pending movements form one list, newest first, without those that the bank excludes', () => {
   const list = toInstalable(
     [
       { installmentFlag: true, amount: '60', executionDate: '2024-03-05' },
@@ -41,7 +40,7 @@ test('one list, newest first, of those that the bank lets pay in instalments', (
   expect([toInstalable(undefined, null), toInstalled(undefined)]).toEqual([[], []]);
 });
 
-test('a day stays the day that the bank means, and an evening stays an evening', () => {
+test('a date at midnight stays the same day in any time zone, and other times stay unchanged', () => {
   const morning = Date.parse('2024-03-05T06:00Z');
   expect(toDay('2024-03-05')).toBe(morning);
   expect(toDay(Date.parse('2024-03-04T23:00Z'))).toBe(morning - 3_600_000);
@@ -49,5 +48,5 @@ test('a day stays the day that the bank means, and an evening stays an evening',
   expect(toDay(null)).toBeNaN();
 });
 
-test('what a text holds too much of blanks is left out', () =>
+test('repeated spaces in a description become one', () =>
   expect(toInstalled([{ description: 'FERRAMENTA    GALLI' }])[0]?.description).toBe('FERRAMENTA GALLI'));

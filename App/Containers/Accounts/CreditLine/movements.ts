@@ -5,29 +5,27 @@ import { formatDate } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
 import { counterpartyOf } from '../../../Utils/movementRows';
 
-/** A movement as the bank lists it, with what goes back to the bank when it is to be paid in instalments. */
+/** A movement as the bank sends it, with the fields that a request for instalments sends back. */
 export interface ListedMovement extends Omit<AccountTransaction, 'executionDate'> {
   executionDate?: DateLike | null;
-  /** The cause in words, where the bank gives them. */
+  /** The type of movement in words, if the bank sends it. */
   abiCausalDes?: string | null;
   currency?: string | null;
   status?: string | null;
   refCode?: string | null;
 }
 
-/** A movement that can be paid in instalments. */
 export interface InstalableMovement extends Omit<ListedMovement, 'amount' | 'executionDate'> {
-  /** Cents. Below zero only where the bank hasn't booked it yet. */
+  /** Cents. Negative only for expenses that the bank hasn't booked yet. */
   amount: number;
   executionDate: number;
   descForView: string;
-  /** The shop, where the name above says only how it was paid. */
+  /** The shop, if `descForView` only names the type of movement. */
   counterparty?: string;
-  /** "unccounted" is how the bank's services spell it. */
   paymentType: 'accounted' | 'unccounted';
 }
 
-/** A movement that is paid in instalments. Amounts are cents, rates hundredths of a percentage point. */
+/** A movement that the customer already pays in instalments. Amounts are in cents, rates in hundredths of a percent. */
 export interface InstalledMovement {
   description?: string | null;
   executionDate?: DateLike | null;
@@ -37,15 +35,15 @@ export interface InstalledMovement {
   firstInstallmentDate?: DateLike | null;
   tan?: number | null;
   taeg?: number | null;
-  /** All that is to be paid back. */
+  /** The total amount to pay back. */
   amount?: number | null;
 }
 
 const HOUR = 3_600_000;
 
 /**
- * The bank gives days as midnight, here or in London. Six hours later it is the same day in both, and across the ocean.
- * A moment with a time of its own stays as it is, or an evening's purchase would stand under the next day.
+ * The bank sends dates as midnight in Italy or in UTC. Adding six hours keeps the same day in both time zones, and in
+ * America. A time other than midnight stays unchanged: an evening purchase would otherwise move to the next day.
  */
 export function toDay(value: DateLike | null | undefined): number {
   const date = new Date(value ?? NaN);
@@ -54,12 +52,12 @@ export function toDay(value: DateLike | null | undefined): number {
 }
 
 /** "BONIFICO A VOSTRO FAVORE" as "Bonifico a vostro favore". */
-const calm = (text: string) => text.charAt(0) + text.slice(1).toLowerCase();
+const toSentenceCase = (text: string) => text.charAt(0) + text.slice(1).toLowerCase();
 
 function toAccounted(movement: ListedMovement): InstalableMovement {
   const { abiCausal, provenanceCode, shortDescription, currencyDate, amount, executionDate } = movement;
   const cause = getCauseText(abiCausal, provenanceCode);
-  const abiCausalDes = cause === undefined ? movement.abiCausalDes : calm(cause);
+  const abiCausalDes = cause === undefined ? movement.abiCausalDes : toSentenceCase(cause);
   return {
     ...movement,
     amount: Math.abs(centsOf(amount)),
@@ -80,20 +78,20 @@ const toUnaccounted = (movement: ListedMovement): InstalableMovement => ({
   paymentType: 'unccounted',
 });
 
-/** What nobody can date comes last. */
+/** Movements without a valid date come last. */
 const newestFirst = <Item extends { executionDate: number }>(list: Item[]): Item[] =>
   list.toSorted((a, b) => (b.executionDate || 0) - (a.executionDate || 0));
 
-const LEAST = 10_00;
+const MIN_AMOUNT = 10_00;
 
-/** Those that the bank lets pay in instalments, newest first. */
+/** The movements that the bank allows to be paid in instalments, newest first. */
 export const toInstalable = (
   booked: ListedMovement[] | null | undefined,
   notBooked: ListedMovement[] | null | undefined,
 ): InstalableMovement[] =>
   newestFirst(
     [...(booked ?? []).map(toAccounted), ...(notBooked ?? []).map(toUnaccounted)].filter(
-      ({ installmentFlag, amount }) => installmentFlag && Math.abs(amount) >= LEAST,
+      ({ installmentFlag, amount }) => installmentFlag && Math.abs(amount) >= MIN_AMOUNT,
     ),
   );
 

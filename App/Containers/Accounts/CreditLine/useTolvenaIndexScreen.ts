@@ -31,27 +31,32 @@ function onFail(failure: unknown): void {
   });
 }
 
-const nobody: BankAccount = { dossierNumber: '' };
+const noAccount: BankAccount = { dossierNumber: '' };
 
-/** The movements that can be paid in instalments, and those that already are. */
 function useListaTolvena(account: BankAccount | undefined) {
   const debitCards = useSelector(userSelectors.getDebitCardLight);
   const waits = !useSelector(userSelectors.areProductsKnown);
-  const instalable = useRead(instalableKey(account ?? nobody), () => getInstalable(account ?? nobody), {
+  const instalable = useRead(instalableKey(account ?? noAccount), () => getInstalable(account ?? noAccount), {
     waits,
     onFail,
   });
-  const installed = useRead(installedKey(account ?? nobody), () => getInstalled(account ?? nobody), { waits, onFail });
+  const installed = useRead(installedKey(account ?? noAccount), () => getInstalled(account ?? noAccount), {
+    waits,
+    onFail,
+  });
   return {
     instalable,
     installed,
-    /** With a blocked debit card nothing can be paid in instalments: the list stays empty, without a message. */
+    /**
+     * While a debit card of the account is blocked, nothing can be paid in instalments: the list stays empty, without a
+     * message.
+     */
     isBlocked: !!account && hasBankAccountBlockedDebitCards(account, debitCards),
     maxInstallmentsReached: (installed.data?.length ?? 0) >= MAX_INSTALMENT_PLANS && instalable.data?.length === 0,
   };
 }
 
-/** The credit line behind the account, in cents; nothing until it runs. */
+/** The amounts of the account's credit line, in cents. All are 0 while the account has no active credit line. */
 function useTolvenaAmount(account: BankAccount | undefined) {
   const line = findTolvena(account, useSelector(userSelectors.getProducts));
   const available = Number(line?.availableAmount) || 0;
@@ -73,7 +78,7 @@ export function useTolvenaIndexScreen({ numeroPratica = '', tab = 'instalable' }
     installed: lists.installed.data?.length,
   };
   const tabs = Object.keys(counters) as TolvenaTab[];
-  // The tab is a parameter of the screen, so that others can lead to either.
+  // The selected tab is a route parameter, so that other screens can open either tab.
   const showTab = (next: TolvenaTab) => navigation.setParams({ tab: next });
   return {
     ...lists,

@@ -23,7 +23,7 @@ interface FlowProps {
   flow: ReturnType<typeof useDepositAccountFundsTransferScreen>;
 }
 
-/** Moves money from a deposit account back to the current account that it belongs to. */
+/** Moves money from a deposit account back to the linked current account. */
 export function DepositAccountFundsTransferScreen({ dossierNumber }: ProductPageProps) {
   const flow = useDepositAccountFundsTransferScreen(dossierNumber);
   const { done, unknown } = flow.t;
@@ -105,7 +105,6 @@ const WithAccounts = ({ dossierNumber, flow: { t, detail, to }, children }: Prop
   </View>
 );
 
-/** What is about to be confirmed. */
 function Recap({ dossierNumber, flow: { t, order, prepared, isWire, person } }: FlowProps) {
   if (!order) return null;
   const { recap } = t;

@@ -16,7 +16,7 @@ import type { TransferCheck } from '../../Payments/TransferRecords/bodies';
 
 interface FundsTransfer {
   deposit: ChosenAccount;
-  /** The account that the deposit account belongs to, as the bank's record has it. */
+  /** The linked current account, as the bank sends it. */
   to: RecipientSenderCurrentAccount;
   cents: number;
   day: number;
@@ -24,11 +24,11 @@ interface FundsTransfer {
 
 interface PreparedFundsTransfer extends Correlated {
   internalTransferCheck?: TransferCheck | null;
-  /** The same for an account at another bank. */
+  /** Sent in place of `internalTransferCheck` if the current account is at another bank. */
   wireTransferCheck?: TransferCheck | null;
 }
 
-/** Money for another bank's account goes out as a transfer. */
+/** Whether the current account is at another bank, so that the money leaves as an external transfer. */
 export const isExternal = ({ iban }: RecipientSenderCurrentAccount): boolean => !isZyneraAccount(iban);
 
 export const checkOf = (prepared: PreparedFundsTransfer | undefined): TransferCheck =>
@@ -38,13 +38,13 @@ const monitoring = monitor('HB_CONTO_DEPOSITO', 'trasferimento_fondi');
 
 const customer = () => customerOf(userSelectors.getNdg(store.getState()));
 
-/** The bank's record of an account, and what its IBAN is made of. */
+/** Adds the parts of the IBAN (bank, branch and account number) to the bank's record of an account. */
 function withParts(account: RecipientSenderCurrentAccount | null | undefined, name: string) {
   const { iban: _, bic: __, ...parts } = accountParts(account?.iban, name);
   return { ...account, ...parts, countryCode: 'IT' };
 }
 
-/** Moves money from a deposit account back to the current account that it belongs to. */
+/** Moves money from a deposit account back to the linked current account. */
 export const fundsTransfer: Operation<FundsTransfer, PreparedFundsTransfer> = {
   kind: 'fundsTransfer',
   isPayment: true,

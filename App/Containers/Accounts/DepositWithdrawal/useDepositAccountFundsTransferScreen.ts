@@ -27,7 +27,7 @@ import { fundsTransfer, isExternal } from './DepositAccountFundsTransferService'
 import { texts } from './texts';
 
 const PAGE = 'homebanking.prodotti.contoDeposito.trasferimentoFondi';
-const nowhere: BankAccount = { dossierNumber: '' };
+const noAccount: BankAccount = { dossierNumber: '' };
 
 export const limits: AmountLimits = {
   required: true,
@@ -44,10 +44,9 @@ function messageFor({ kind, failure, code }: Problem): string | null | undefined
   return getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT, texts.problems.refused);
 }
 
-/** Money on its way back from a deposit account to the current account that it belongs to. */
 export function useDepositAccountFundsTransferScreen(numeroPratica: string) {
   const known = useSelector(userSelectors.getDepositAccountLightSingle(numeroPratica));
-  const deposit = known ?? nowhere;
+  const deposit = known ?? noAccount;
   const registry = useSelector(userSelectors.getPersonaBD)?.registry;
   const [end, setEnd] = useState<'done' | 'unknown'>();
   const [cents, setCents] = useState<number | null>(null);
@@ -65,9 +64,9 @@ export function useDepositAccountFundsTransferScreen(numeroPratica: string) {
   const to = detail.data?.referenceCurrentAccount ?? undefined;
   const isWire = !!to && isExternal(to);
   const rule = isWire ? dayRules.bill : dayRules.fromDeposit;
-  /** Until the customer chooses a day, the first possible one. */
+  /** The chosen day, or the first possible day if the customer hasn't chosen one. */
   const shownDay = day ?? firstMoment(rule);
-  // Other banks take no money on closed days.
+  // Transfers to other banks are only possible on working days.
   const problem = isWire ? openDayProblem(shownDay, firstMoment(rule)) : dayProblem(shownDay, rule);
 
   const operation = useOperation(fundsTransfer, {
@@ -138,7 +137,7 @@ export function useDepositAccountFundsTransferScreen(numeroPratica: string) {
       const { order } = operation;
       if (!order) throw new StepNotDone();
       const possible = firstMoment(rule, order.day);
-      // It is too late for the day in the summary: show the new day before anything is sent.
+      // The date in the summary is no longer possible: show the new date before sending anything.
       if (printDate(possible) !== printDate(order.day)) {
         await operation.prepare({ ...order, day: calendarDay(possible) });
         showMessage('warning', summaryChanged);

@@ -17,7 +17,7 @@ interface FlowProps {
   flow: ReturnType<typeof useDepositAccountIbanVariationScreen>;
 }
 
-/** Gives a deposit account another current account: the one that feeds it, and to which its money goes back. */
+/** Changes the current account that is linked to a deposit account: money comes from it and goes back to it. */
 export function DepositAccountIbanVariationScreen({ dossierNumber }: ProductPageProps) {
   const flow = useDepositAccountIbanVariationScreen(dossierNumber);
   const { done, pending } = flow.t;

@@ -15,9 +15,9 @@ import { deviceBody } from '../../Payments/TransferRecords/bodies';
 
 export interface AccountLink {
   deposit: BankAccount;
-  /** Of the current account that it is to belong to. */
+  /** IBAN of the current account to link to the deposit account. */
   iban: string;
-  /** The document, already in the bank's archive, that shows whose account it is or asks for the change. */
+  /** File name of an uploaded document: the signed request form, or the proof of who holds an account abroad. */
   annex?: string;
 }
 
@@ -46,7 +46,7 @@ const common = {
   refresh: ({ deposit }: AccountLink) => renewReads(['depositAccountDetail', deposit.dossierNumber]),
 };
 
-/** One of the customer's own accounts takes the present one's place at once. */
+/** Links another of the customer's own accounts to the deposit account. The change takes effect at once. */
 export const ownAccountLink: Operation<AccountLink, Correlated> = {
   kind: 'ownAccountLink',
   ...common,
@@ -61,7 +61,10 @@ export const ownAccountLink: Operation<AccountLink, Correlated> = {
     }),
 };
 
-/** For an account at another bank somebody looks at the customer's document first: that is all the proof it takes. */
+/**
+ * Links an account at another bank. Someone at the bank checks the customer's document first, so the app asks for no
+ * password.
+ */
 export const otherAccountLink: Operation<AccountLink, Correlated> = {
   kind: 'otherAccountLink',
   ...common,
@@ -75,7 +78,7 @@ export const otherAccountLink: Operation<AccountLink, Correlated> = {
 
 const ndg = () => customerOf(userSelectors.getNdg(store.getState()));
 
-/** Whether money can be sent to an account abroad. */
+/** Whether the bank can send money to an account abroad. */
 export async function isReachable(iban: string): Promise<boolean | undefined> {
   const answer = await callChannelPlainService<{ resultFlag?: boolean | null }>(
     'POST',
@@ -85,7 +88,7 @@ export async function isReachable(iban: string): Promise<boolean | undefined> {
   return answer && dataOf(answer)?.resultFlag === true;
 }
 
-/** The request to be signed, filled in. */
+/** Opens the filled-in request form as a PDF, for the customer to sign. */
 export function openForm({ deposit, iban }: AccountLink): Promise<void> {
   const registry = userSelectors.getPersonaBD(store.getState())?.registry;
   return openPdf({
@@ -103,6 +106,6 @@ export function openForm({ deposit, iban }: AccountLink): Promise<void> {
   });
 }
 
-/** Gives nothing when the session has expired. */
+/** Uploads the signed form or the proof. Resolves with `undefined` if the session has expired. */
 export const sendDocument = (file: PickedFile, { dossierNumber_enc }: BankAccount): Promise<string | undefined> =>
   uploadDocument(file, { documentType: '125', dossierNumber: dossierNumber_enc }, undefined, ndg());

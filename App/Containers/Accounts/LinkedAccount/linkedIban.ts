@@ -3,20 +3,20 @@ import { texts } from './texts';
 
 const { problems } = texts;
 
-/** San Marino's accounts are as near as Italian ones. */
+/** San Marino's IBANs count as domestic. */
 export const isForeign = (iban: string): boolean => !/^(IT|SM)/.test(iban);
 
-/** Of the State Treasury, under any country's name. */
+/** Whether the account belongs to the State Treasury, whatever country code the IBAN starts with. */
 function isTreasury(iban: string): boolean {
   const { abiCode, cabCode } = getInfoIbanSepa(iban);
   return abiCode === '01000' && cabCode === '03245';
 }
 
-/** What the phone itself finds wrong with an account that a deposit account is to belong to. */
+/** The error text for an IBAN that can't be linked to a deposit account, or `undefined`. The bank isn't asked. */
 export function linkedIbanProblem(iban: string, current: string): string | undefined {
   if (!checkIbanWithRegex(iban)) return problems.wrongForm;
   if (isTreasury(iban)) return problems.treasury;
   if (iban === current.toUpperCase()) return problems.isSame;
-  // The customer's own ones are offered, and need no typing.
+  // The customer's own accounts at this bank are in the list of choices, so the field refuses accounts at this bank.
   return isZyneraAccount(iban) ? problems.isOurs : undefined;
 }

@@ -27,44 +27,46 @@ import { texts } from './texts';
 import { useOfferedAccounts } from './useOfferedAccounts';
 
 const PAGE = 'homebanking.prodotti.contoDeposito.variazioneIban';
-const nowhere: BankAccount = { dossierNumber: '' };
+const noAccount: BankAccount = { dossierNumber: '' };
 const { problems } = texts;
 
 const MAX_FORM_BYTES = 3_000_000;
 
-/** An `own` account is linked at once, one at another bank by a signed form, one `abroad` also by its holder's document. */
+/**
+ * How the account is linked. An `own` account: at once. An account at another bank: with a signed `form`. An account
+ * `abroad`: with the form and a document that proves who holds it.
+ */
 type LinkMethod = 'own' | 'form' | 'abroad';
 
-const place = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
+const stepAt = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
 
 const messageFor = ({ kind, failure, code }: Problem): string | undefined => {
   if (kind === 'refused' && !code) return ErrorMessages['appjson.generic'];
   return kind === 'unprepared' || kind === 'refused' || kind === 'unsigned' ? getErrorMessage(failure) : undefined;
 };
 
-/** Which current account a deposit account belongs to, and how it gets another. */
 export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
   const t = useTexts('DepositAccountIbanVariationComponent', texts);
   const known = useSelector(userSelectors.getDepositAccountLightSingle(numeroPratica));
-  const deposit = known ?? nowhere;
+  const deposit = known ?? noAccount;
   const [end, setEnd] = useState<'done' | 'pending'>();
-  /** The choice that the customer has gone on with: lists that come later don't change it. */
+  /** The account with which the customer left the first step. Lists that load later don't change it. */
   const [request, setRequest] = useState<{ link: AccountLink; method: LinkMethod }>();
   const [isUploading, setIsUploading] = useState(false);
   const at = useState<'choice' | 'recap' | 'form'>('choice');
   const [, goTo] = at;
-  // For uploads: they start outside the flow's own buttons.
+  // Prevents a second press during uploads, which start outside the step flow.
   const oneAtATime = useOneAtATime();
 
   const { key, ask } = depositAccountDetail(deposit);
   const detail = useRead(key, ask, {
     waits: !known,
     onFail: (failure) =>
-      reportFailure(failure, { log: 'ko deposit account details', at: place(1, texts.choice.title.builtIn) }),
+      reportFailure(failure, { log: 'ko deposit account details', at: stepAt(1, texts.choice.title.builtIn) }),
   });
   const current = detail.data?.referenceCurrentAccount?.iban ?? '';
   const requested = detail.data?.referenceCurrentAccountRequested?.iban;
-  /** Another account was requested on an earlier visit. */
+  /** Whether a request from an earlier visit is still pending. */
   const isWaiting = !request && !!requested && !isZyneraAccount(requested);
   const offered = useOfferedAccounts(current);
 
@@ -80,14 +82,14 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
   const onProblem = ({ kind, failure, message }: Problem & { message: string }) =>
     reportFailure(failure, {
       log: `Conto Deposito: ko variazione iban (${kind})`,
-      at: place(2, texts.recap.title.builtIn),
+      at: stepAt(2, texts.recap.title.builtIn),
       message,
     });
   const own = useOperation(ownAccountLink, {
     messageFor,
     onProblem: (problem) => {
       onProblem(problem);
-      // The first step shows which account is linked now.
+      // After a lost answer, the first step shows which account is linked now.
       if (problem.kind === 'unknown') goTo('choice');
     },
     onDone: () => {
@@ -113,7 +115,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     onDone: () => showMessage('success', texts.uploaded),
   });
 
-  /** Says whether the bank's archive has the document. */
+  /** Uploads the document. Resolves with false if the upload fails or the session has expired. */
   async function upload(file: PickedFile): Promise<boolean> {
     try {
       return (await sendDocument(file, deposit)) !== undefined;
@@ -123,7 +125,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     }
   }
 
-  /** Sends the signed form, and with it the request if that hasn't been made yet. */
+  /** Uploads the signed form, and sends the request if the bank doesn't have it yet. */
   async function sendForm(): Promise<void> {
     const file = await chooseFile(['application/pdf']).catch(() => undefined);
     if (!file) return void showMessage('warning', problems.noFile);
@@ -141,7 +143,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     deposit,
     current,
     offered,
-    /** The bank can bar people who act for the holder from changing the account. */
+    /** False if the bank bars delegates, who act for the holder, from changing the linked account. */
     isAllowed: !(deposit.blockCodes?.includes('VIB') && isDelegatedAccount(deposit)),
     request,
     at,
@@ -165,7 +167,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     },
     isUploading,
     closeUpload: () => setIsUploading(false),
-    /** Sends the document that shows whose the account abroad is. */
+    /** Uploads the document that proves who holds the account abroad. */
     sendProof: (file: PickedFile) =>
       void oneAtATime
         .run(async () => {
@@ -176,7 +178,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
           await other.confirm();
           goTo('form');
         })
-        // The customer has already read why it failed.
+        // The customer has already seen an error message.
         .catch(() => {}),
     openForm: async () => {
       if (!request) throw new StepNotDone();
@@ -184,7 +186,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
         const message = ErrorMessages['appjson.generic'];
         reportFailure(failure, {
           log: 'Conto Deposito: ko stampa modulo',
-          at: place(3, 'Stampa il modulo'),
+          at: stepAt(3, 'Stampa il modulo'),
           banner: message,
           message,
         });

@@ -11,19 +11,19 @@ import { texts } from './texts';
 
 const { problems } = texts;
 
-/** Which account the deposit account may belong to instead of the `current` one: an own one, or any other that will do. */
+/** The accounts that can replace the linked `current` one: the customer's own accounts, or a typed IBAN. */
 export function useOfferedAccounts(current: string) {
-  // Whoever only acts for the holder has nothing to say here.
+  // Delegates, who only act for an account's holder, can't link that account.
   const ibans = useSelector(userSelectors.getBankAccountLightVisibleFromUI)
     .filter((account) => isContoCorrenteActive(account) && !isDelegatedAccount(account))
     .flatMap(({ iban }) => (iban && iban !== current ? [iban] : []));
   const choice = useOwnOrOtherAccount(ibans, ibans[0]);
   const { iban, isOther } = choice;
 
-  /** The one that the customer has typed to its end. */
-  const [left, setLeft] = useState('');
+  /** The typed IBAN, set when the customer leaves the field. */
+  const [checkedIban, setCheckedIban] = useState('');
   const findProblem = (text: string) => linkedIbanProblem(text, current);
-  const isDone = isOther && left === iban && !!iban && findProblem(iban) === undefined;
+  const isDone = isOther && checkedIban === iban && !!iban && findProblem(iban) === undefined;
   const isAbroad = isDone && isForeign(iban);
   const reach = useRead(['isReachable', iban], () => isReachable(iban), {
     waits: !isAbroad,
@@ -42,11 +42,11 @@ export function useOfferedAccounts(current: string) {
     problem: isAbroad ? remoteProblem() : undefined,
     isChecking: isAbroad && reach.isLoading,
     leave: (typed: string) => {
-      setLeft(typed);
-      // Nobody has answered the last time.
-      if (typed === left && reach.failure) reach.retry();
+      setCheckedIban(typed);
+      // The same IBAN again, after the bank failed to answer: ask once more.
+      if (typed === checkedIban && reach.failure) reach.retry();
     },
-    /** Its holder has to be shown by a document. */
+    /** For an account abroad, the customer has to upload a document that proves who holds it. */
     isAbroad,
     isReady: isOther ? isDone && (!isAbroad || reach.data === true) : !!iban,
   };

@@ -17,7 +17,7 @@ import { keyOf, page, useTolvenaInstallmentsScreen } from './useTolvenaInstallme
 
 type Screen = ReturnType<typeof useTolvenaInstallmentsScreen>;
 
-/** Has movements of a current account paid back month by month: one alone, or several together. */
+/** Turns movements of a current account into an instalment plan: a single movement, or several together. */
 export function TolvenaInstallmentsScreen({ route }: ScreenProps<'TolvenaInstallments'>) {
   const screen = useTolvenaInstallmentsScreen(route.params ?? {});
   const { t, stage, canAddOthers, openTolvena } = screen;

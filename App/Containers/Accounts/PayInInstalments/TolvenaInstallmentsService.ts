@@ -12,7 +12,7 @@ import { customerOf } from '../../Payments/senderAccount';
 import type { InstalableMovement } from '../CreditLine/movements';
 import { instalableKey, installedKey } from '../CreditLine/TolvenaService';
 
-/** What the bank makes of the movements: account and movements go back to it as they came. */
+/** The bank's offer for the chosen movements. `senderCurrentAccount` and `transaction` are sent back unchanged. */
 export interface Offer {
   senderCurrentAccount?: unknown;
   transaction?: unknown;
@@ -29,7 +29,7 @@ interface InstalmentRequest {
 const accounted = monitor('HB_TOLVENA', 'rateizzazione_movimenti_contabilizzati');
 const unaccounted = monitor('HB_TOLVENA', 'rateizzazione_movimenti_non_contabilizzati');
 
-/** Only a single movement can still be on its way. */
+/** Whether the movements are already booked. Only a single movement can still be pending. */
 const isAccounted = ([first, ...more]: InstalableMovement[]) => more.length > 0 || first?.paymentType === 'accounted';
 
 function recordOf(movement: InstalableMovement) {
@@ -70,7 +70,7 @@ export async function getRepaymentPlans(movements: InstalableMovement[], account
 
 type Prepared = Correlated & Offer;
 
-/** Has the account's credit line pay for movements, and the customer pay them back month by month. */
+/** The account's credit line pays for the movements, and the customer pays the money back in monthly instalments. */
 export const instalmentRequest: Operation<InstalmentRequest, Prepared> = {
   kind: 'instalmentRequest',
   confirmedBy: 'signature',

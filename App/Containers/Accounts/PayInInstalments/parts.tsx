@@ -31,7 +31,7 @@ interface TransactionCheckboxProps {
   onPress: () => void;
 }
 
-/** A movement to tick, anywhere on its row. */
+/** A movement with a checkbox. A press anywhere on the row ticks it. */
 export function TransactionCheckbox({ movement, checked, onPress }: TransactionCheckboxProps) {
   const { fontScale } = useWindowDimensions();
   return (
@@ -72,7 +72,7 @@ interface TotalProps {
   count: number;
 }
 
-/** How far the ticked movements are from what the bank wants them to make together. */
+/** The sum of the ticked movements, and whether it reaches the bank's minimum. */
 export const Total = ({ isTotalReached, total, count }: TotalProps) => (
   <View aria-live="polite" style={styles.total}>
     <View style={styles.line}>
@@ -91,11 +91,11 @@ export const Total = ({ isTotalReached, total, count }: TotalProps) => (
 interface ChosenMovementsProps {
   movements: InstalableMovement[];
   label: string;
-  /** With it several movements are listed, their sum below them. */
+  /** If set, several movements are listed one by one, with this label beside their sum. */
   totalLabel?: string;
 }
 
-/** What is paid in instalments: the one movement, or how many there are and what they make together. */
+/** Shows the movements of an instalment plan: a single one in full, several as a number and a sum. */
 export function ChosenMovements({ movements, label, totalLabel }: ChosenMovementsProps) {
   const [first, ...more] = movements;
   if (!first) return null;
@@ -131,14 +131,13 @@ export function ChosenMovements({ movements, label, totalLabel }: ChosenMovement
   );
 }
 
-/** A plan's conditions. Plans without a rate are free of interest. */
+/** The interest rates and the total of a plan. A plan without `tan` is free of interest. */
 export const linesOf = ({ tan, taeg, totalCentAmount }: RepaymentPlan): [string, string, string] => [
   `${recap.tan} ${formatPercent(tan ?? 0)}`,
   `${recap.taeg} ${formatPercent(taeg) ?? '-'}`,
   `${recap.due} ${formatEuros(totalCentAmount)}`,
 ];
 
-/** What is to be paid back, and when. */
 export const Plan = ({ plan }: { plan: RepaymentPlan }) => (
   <View>
     <View style={styles.line}>
@@ -164,12 +163,12 @@ const styles = StyleSheet.create({
   ticked: { backgroundColor: Palette.tint.selected },
   onTicked: { color: Palette.text.color },
   pressed: { opacity: 0.6 },
-  // With large letters the amount goes under the text.
+  // With a large font, the amount moves below the text.
   movement: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Space.small },
   text: { flex: 1 },
   amount: { marginLeft: 'auto' },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  // On a ground of its own, down to the button: what scrolls away beneath it would show between its lines.
+  // An opaque background down to the button hides the movements that scroll behind the total.
   total: {
     paddingTop: Space.small,
     paddingBottom: Space.medium,

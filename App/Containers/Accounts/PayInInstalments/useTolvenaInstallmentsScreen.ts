@@ -33,19 +33,19 @@ const overrideConfig = { service_name: 'richiesta prodotto' };
 
 const sumOf = (movements: InstalableMovement[]) => movements.reduce((all, { amount }) => all + amount, 0);
 
-/** Identifies a movement when the list is read again. Operation numbers may be missing or shared. */
+/** Identifies a movement after the list is reloaded. Operation numbers may be missing or shared. */
 export const keyOf = ({ paymentType, operationNumber, executionDate, amount }: InstalableMovement) =>
   [paymentType, operationNumber, executionDate, amount].join(' ');
 
-const nobody: BankAccount = { dossierNumber: '' };
+const noAccount: BankAccount = { dossierNumber: '' };
 
-/** The movement that the customer came with, and those that they can add. */
+/** Loads the movements that can be paid in instalments, and finds the one with which the customer opened the screen. */
 function useMovements(account: BankAccount | undefined, params: NonNullable<Routes['TolvenaInstallments']>) {
   const { transaction, transactionFromDetail } = params;
   const areKnown = useSelector(userSelectors.areProductsKnown);
-  const list = useRead(instalableKey(account ?? nobody), () => getInstalable(account ?? nobody), {
+  const list = useRead(instalableKey(account ?? noAccount), () => getInstalable(account ?? noAccount), {
     waits: !areKnown,
-    // Customers who come from the list have just loaded it.
+    // Customers who come from the list of movements have just loaded it.
     staysFresh: !!transaction,
     onFail: (failure) => {
       const message = getErrorMessage(failure);
@@ -70,22 +70,22 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
   const account = useSelector(userSelectors.getBankAccountLightSingle(params.dossierNumber ?? ''));
   const t = useTexts('TolvenaInstallmentsComponent', texts);
   const { list, first } = useMovements(account, params);
-  // For the plans of a single movement: they are asked for outside the flow, which then opens.
+  // Prevents a second press while the plans for a single movement load. The step flow opens only afterwards.
   const { run, isBusy } = useOneAtATime();
 
   const [stage, setStage] = useState<'intro' | 'single' | 'multiple' | 'done'>('intro');
   const [ticked, setTicked] = useState<string[]>([]);
-  /** The bank's offer, and the movements that it is for. */
-  const [asked, setAsked] = useState<{ movements: InstalableMovement[]; offer: Offer }>();
+  /** The bank's latest offer, and the movements that it is for. */
+  const [latestOffer, setLatestOffer] = useState<{ movements: InstalableMovement[]; offer: Offer }>();
   const [chosenPlan, choosePlan] = useState<string>();
 
   const booked = list.data?.filter(({ paymentType }) => paymentType === 'accounted') ?? [];
   const chosen = booked.filter((movement) => ticked.includes(keyOf(movement)));
-  const plans = asked?.offer.installment?.repaymentPlans?.repaymentPlan ?? [];
+  const plans = latestOffer?.offer.installment?.repaymentPlans?.repaymentPlan ?? [];
   const plan = findPlan(plans, chosenPlan);
   const isMultiple = stage === 'multiple';
-  // With an offer the flow goes on: the reloaded list may no longer have the movements.
-  const canAddOthers = !!asked || sumOf(booked) >= MIN_INSTALMENTS_AMOUNT;
+  // Once there is an offer, the flow stays open: the reloaded list may no longer contain the movements.
+  const canAddOthers = !!latestOffer || sumOf(booked) >= MIN_INSTALMENTS_AMOUNT;
 
   useTrackingSelectedDossierNumber(params.dossierNumber);
   useEffect(() => {
@@ -100,8 +100,8 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
 
   const reach = (step: number, step_name: string) => trackState(page, { step, step_name, overrideConfig });
 
-  /** Rejects when the bank offers no plans, so that the flow stays on its step. */
-  async function ask(movements: InstalableMovement[]): Promise<void> {
+  /** Loads the bank's plans. Rejects if the bank offers none, so that the flow stays on its step. */
+  async function loadPlans(movements: InstalableMovement[]): Promise<void> {
     if (!account) throw new StepNotDone();
     const isCurrent = thisSession();
     const offer = await getRepaymentPlans(movements, account).catch((failure: unknown) => {
@@ -116,7 +116,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
       }
       throw new StepNotDone();
     });
-    // The session has expired: the login takes over.
+    // The session has expired, and the app shows the login.
     if (offer === undefined) throw new StepNotDone();
     const answer = offer?.installment ?? {};
     const reason = reasonAgainst(answer, { end: reasonWords.slip.end });
@@ -128,18 +128,18 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
       throw new StepNotDone();
     }
     choosePlan(undefined);
-    setAsked({ movements, offer: offer ?? {} });
+    setLatestOffer({ movements, offer: offer ?? {} });
   }
 
   function openTolvena(tab?: TolvenaTab): void {
-    // The movement's own page is left as well: it would still offer the instalments.
+    // Leaves the movement's detail page as well, because it would still offer to pay in instalments.
     const backDepth = params.transactionFromDetail ? 1 : 0;
     const { dossierNumber: numeroPratica } = params;
     navigateBackOnSpecificScreen('TolvenaIndex', tab ? { numeroPratica, tab } : { numeroPratica }, { backDepth });
   }
   function backToIntro(): void {
     setStage('intro');
-    setAsked(undefined);
+    setLatestOffer(undefined);
   }
   const { perform } = useOperation(instalmentRequest, {
     messageFor: ({ kind, failure }) => {
@@ -175,9 +175,9 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     t,
     list,
     first,
-    /** The movement reaches the minimum amount alone. */
+    /** Whether the movement alone reaches the minimum amount. */
     canPaySingle: Math.abs(first?.amount ?? 0) >= MIN_INSTALMENTS_AMOUNT,
-    /** Only what is booked can be paid together. */
+    /** Whether the customer can add other movements: only booked movements can be combined. */
     canAdd: first?.paymentType === 'accounted',
     canAddOthers,
     booked,
@@ -190,7 +190,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     count: chosen.length,
     isTotalReached: sumOf(chosen) >= MIN_INSTALMENTS_AMOUNT,
     /** The movements that the plans are for. */
-    movements: asked?.movements ?? [],
+    movements: latestOffer?.movements ?? [],
     plans,
     plan,
     chosenPlan,
@@ -200,11 +200,11 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
       void run(async () => {
         if (!first) return;
         reach(2, texts.tooLittle.title.builtIn);
-        await ask([first]);
+        await loadPlans([first]);
         setStage('single');
       }).catch(() => {}),
     addOthers: () => {
-      // The plans for the single movement are still being loaded.
+      // The plans for the single movement are still loading.
       if (isBusy()) return;
       setTicked(first ? [keyOf(first)] : []);
       setStage('multiple');
@@ -212,7 +212,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     },
     askForChosen: async () => {
       reach(3, texts.plans.title.builtIn);
-      await withLoader(ask(chosen));
+      await withLoader(loadPlans(chosen));
     },
     reachRecap: () => reach(isMultiple ? 4 : 3, texts.recap.title.builtIn),
     backToIntro,
@@ -220,10 +220,10 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
       backToIntro();
       throw new StepNotDone();
     },
-    backToChoice: () => setAsked(undefined),
+    backToChoice: () => setLatestOffer(undefined),
     confirm: async () => {
-      if (!account || !asked || !plan) throw new StepNotDone();
-      await perform({ account, movements: asked.movements, offer: asked.offer, plan });
+      if (!account || !latestOffer || !plan) throw new StepNotDone();
+      await perform({ account, movements: latestOffer.movements, offer: latestOffer.offer, plan });
     },
     openTolvena: () => openTolvena(),
     leave: () => {

@@ -45,11 +45,11 @@ export function DepositAccountRecurringPaymentScreen({ dossierNumber }: ProductP
   }
 }
 
-/** On which the bank makes such payments. */
+/** The days of the month on which the bank makes recurring payments. */
 const days = [5, 15, 27];
 
 function Steps({ flow }: FlowProps) {
-  const { t, iban, wish, isReady } = flow;
+  const { t, iban, form, isReady } = flow;
   return (
     <ZynStepFlow
       question={t.cancelDrawer}
@@ -64,7 +64,7 @@ function Steps({ flow }: FlowProps) {
           body: (
             <View style={styles.step}>
               <Fact label={t.amount.account} value={iban} />
-              <AmountField label={t.amount.field} cents={wish.cents} onChange={flow.setCents} limits={limits} />
+              <AmountField label={t.amount.field} cents={form.cents} onChange={flow.setCents} limits={limits} />
             </View>
           ),
         },
@@ -76,7 +76,7 @@ function Steps({ flow }: FlowProps) {
             <ZynRadioGroup
               label={t.day.title}
               values={days}
-              selected={wish.day}
+              selected={form.day}
               onChangeSelected={flow.chooseDay}
               style={styles.step}
             >
@@ -93,8 +93,8 @@ function Steps({ flow }: FlowProps) {
           body: (
             <View style={styles.step}>
               <Fact label={t.amount.account} value={iban} />
-              <Fact label={t.recap.amount} value={formatEuros(wish.cents)} />
-              <Fact label={t.recap.day} value={`Il ${wish.day} del mese`} />
+              <Fact label={t.recap.amount} value={formatEuros(form.cents)} />
+              <Fact label={t.recap.day} value={`Il ${form.day} del mese`} />
             </View>
           ),
         },
@@ -103,7 +103,7 @@ function Steps({ flow }: FlowProps) {
   );
 }
 
-/** Whether the service runs, and with what; or what it does. */
+/** The first page: the current monthly payment, or a description of the service if there is none. */
 function Details({ flow }: FlowProps) {
   const { t, plan, isActive, trackingPath } = flow;
   const { details, help, ending } = t;

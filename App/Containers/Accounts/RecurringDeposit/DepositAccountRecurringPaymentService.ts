@@ -10,14 +10,14 @@ import { deviceBody } from '../../Payments/TransferRecords/bodies';
 
 export interface TopUp {
   deposit: ChosenAccount;
-  /** Of the current account that pays. */
+  /** IBAN of the current account that pays. */
   iban: string;
   cents: number;
-  /** Of the first payment; the others come on the same day of each month. */
+  /** Timestamp of the first payment. The others follow on the same day of each month. */
   firstDay: number;
 }
 
-/** The plan as the bank has taken it. It goes back so. */
+/** The monthly payment as the bank has accepted it. `recurrentPlan` is sent back unchanged. */
 interface PreparedTopUp extends Correlated {
   recurrentPlan?: { amount?: number | string | null; firstPaymentDate?: number | null } | null;
 }
@@ -34,10 +34,10 @@ const common = {
   refresh: ({ deposit }: Pick<TopUp, 'deposit'>) => renewReads(['depositAccountDetail', deposit.dossierNumber]),
 } as const;
 
-/** Has a deposit account fed each month, or fed otherwise than until now. */
+/** Starts a monthly payment into a deposit account, or changes the current one. */
 export const topUp: Operation<TopUp, PreparedTopUp> = {
   kind: 'recurringTopUp',
-  // There is one plan: the latest.
+  // A repeated order does no harm: each one replaces the account's only plan.
   isRepeatable: true,
   ...common,
   prepare: ({ deposit, cents, firstDay }) =>
@@ -59,7 +59,7 @@ export const topUp: Operation<TopUp, PreparedTopUp> = {
     }),
 };
 
-/** Ends it. */
+/** Cancels the monthly payment into a deposit account. */
 export const topUpEnding: Operation<Omit<TopUp, 'firstDay'>, Correlated> = {
   kind: 'recurringTopUpEnding',
   isRepeatable: true,

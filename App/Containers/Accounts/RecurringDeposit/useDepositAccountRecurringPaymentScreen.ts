@@ -27,7 +27,7 @@ import type { TopUp } from './DepositAccountRecurringPaymentService';
 import { texts } from './texts';
 
 const PAGE = 'homebanking.prodotti.contoDeposito.versamentoRicorrente';
-const nowhere: BankAccount = { dossierNumber: '' };
+const noAccount: BankAccount = { dossierNumber: '' };
 
 export const limits: AmountLimits = {
   required: true,
@@ -37,17 +37,17 @@ export const limits: AmountLimits = {
   maxMessage: texts.amount.tooMuch,
 };
 
-/** When the first payment is made: the next such day that leaves the bank its notice, in the morning. */
+/** Timestamp of the first payment: 06:00 on the next such day of the month that gives the bank enough notice. */
 const firstDayOf = (day: number): number => getDateByRecurrentDay(day).setHours(6, 0, 0, 0);
 
-/** The current plan. The bank sends 0 for an amount or a day that it doesn't know. */
+/** The current monthly payment. The bank sends 0 for an unknown amount or day. */
 const readPlan = (plan: RecurrentPlan) => ({
   state: getStatoVersamentoRicorrenteContoDeposito(plan),
   cents: centsOf(plan.amount) || null,
   day: Number(plan.amountDay) || undefined,
 });
 
-interface Wish {
+interface FormValues {
   cents: number | null;
   day?: number;
   /** False for a prefilled day after a cancelled attempt: the customer has to choose it again. */
@@ -56,16 +56,15 @@ interface Wish {
 
 const oneLine = (text: string) => text.replaceAll('\n', ' ');
 
-/** What a deposit account gets from its current account each month. */
 export function useDepositAccountRecurringPaymentScreen(numeroPratica: string) {
   const t = useTexts('DepositAccountRecurringPaymentComponent', texts);
   const known = useSelector(userSelectors.getDepositAccountLightSingle(numeroPratica));
-  const deposit = known ?? nowhere;
+  const deposit = known ?? noAccount;
   const [page, setPage] = useState<'details' | 'form' | 'done'>('details');
   const [isEnding, setIsEnding] = useState(false);
   const [hasGivenUp, setHasGivenUp] = useState(false);
-  const [wish, setWish] = useState<Wish>({ cents: null, isDayChosen: false });
-  /** Whether the form changes a plan or starts one, from when it opens. */
+  const [form, setForm] = useState<FormValues>({ cents: null, isDayChosen: false });
+  /** Whether the form changes a monthly payment or starts one. Set when the form opens. */
   const [isChange, setIsChange] = useState(false);
   useEffect(() => trackState(PAGE), []);
 
@@ -116,7 +115,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string) {
         message,
       });
       if (ordered && (kind === 'refused' || kind === 'wrongProof')) trackEvent('ko', ordered);
-      // The details show whether the plan was changed.
+      // After a lost answer, the first page shows whether the payment was changed.
       if (kind === 'unknown') setPage('details');
     },
   });
@@ -151,7 +150,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string) {
     onCancel: () => setIsEnding(false),
   });
 
-  /** The IBAN of the current account that pays: without it there is nothing to sign. */
+  /** Finds the IBAN of the current account that pays, which the signature needs. */
   async function findPayer(): Promise<string> {
     if (iban) return iban;
     const linked = await readLinkedAccount(deposit, { ...detailReport, banner: texts.problems.service });
@@ -175,14 +174,14 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string) {
     plan,
     isActive,
     isChange,
-    wish,
-    isReady: { amount: isAmountAllowed(wish.cents, limits), day: wish.isDayChosen },
-    setCents: (cents: number | null) => setWish((last) => ({ ...last, cents })),
-    chooseDay: (day: number) => setWish((last) => ({ ...last, day, isDayChosen: true })),
+    form,
+    isReady: { amount: isAmountAllowed(form.cents, limits), day: form.isDayChosen },
+    setCents: (cents: number | null) => setForm((last) => ({ ...last, cents })),
+    chooseDay: (day: number) => setForm((last) => ({ ...last, day, isDayChosen: true })),
     start: () => {
       const { cents = null, day } = isActive ? plan : {};
       // Prefill once: a later answer of the bank must not overwrite what the customer enters.
-      setWish({ cents, day, isDayChosen: day !== undefined && !hasGivenUp });
+      setForm({ cents, day, isDayChosen: day !== undefined && !hasGivenUp });
       setIsChange(isActive);
       setPage('form');
       begin(isActive ? `${PAGE}.modifica` : PAGE, "Inserisci l'importo del versamento");
@@ -197,7 +196,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string) {
       trackState(flowPage, { step: 3, step_name: texts.recap.title.builtIn });
     },
     confirm: async () => {
-      const { cents, day } = wish;
+      const { cents, day } = form;
       if (!cents || !day) throw new StepNotDone();
       const wanted = { deposit: chosenAccount(deposit), iban: await findPayer(), cents, firstDay: firstDayOf(day) };
       setOrdered(wanted);
@@ -212,7 +211,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string) {
     end: () =>
       void findPayer()
         .then((payer) => ending.perform({ deposit: chosenAccount(deposit), iban: payer, cents: plan.cents ?? 0 }))
-        // The customer has already read why it failed.
+        // The customer has already seen an error message.
         .catch(() => {}),
     back: () => navigateBack(),
     openSettings: () => navigateBackOnSpecificScreen('DepositAccountServicesSettings', { numeroPratica }),

@@ -33,7 +33,7 @@ async function confirm({ times = 1, password = customer.password } = {}) {
   await press('Conferma');
 }
 
-test('from the card: payments are rounded up once the customer has said so, once', async () => {
+test('from the card: the customer activates the service once, and payments are rounded up', async () => {
   await openFromCard();
   await screen.findByText('Non attivo');
   await press('Attiva Bicanto');
@@ -45,7 +45,7 @@ test('from the card: payments are rounded up once the customer has said so, once
   expect(deposit().movements.at(-1)?.cents).toBe(150);
 });
 
-test('from the deposit account: another threshold, a saving’s detail, and the end', async () => {
+test('from the deposit account: the customer changes the threshold, opens a saving and deactivates the service', async () => {
   customer = await logIn(bank, 'remo.santi');
   await openFromDeposit();
   await screen.findByText('Attivo');
@@ -76,7 +76,7 @@ test('from the deposit account: another threshold, a saving’s detail, and the 
 
 test.each<[string, () => void, () => Promise<unknown>, button: string]>([
   [
-    'the deposit account belongs to another one',
+    'the deposit account is linked to another current account',
     () => (deposit().reference = ibanOf('altrove')),
     openFromCard,
     'Collega i conti',
@@ -97,14 +97,14 @@ test.each<[string, () => void, () => Promise<unknown>, button: string]>([
     openFromDeposit,
     'Apri conto corrente',
   ],
-])('%s: the way to what is missing', async (_, change, open, button) => {
+])('%s: a button leads to what is missing', async (_, change, open, button) => {
   change();
   await refreshProducts();
   await open();
   await screen.findByRole('button', { name: button });
 });
 
-test('a deposit account that isn’t in use says only that the service is off; a card asks for another one', async () => {
+test('an inactive deposit account shows only that the service is off; its card offers to open a new one', async () => {
   deposit().position = 'SS';
   await refreshProducts();
   const drawn = await openFromDeposit();
@@ -116,7 +116,7 @@ test('a deposit account that isn’t in use says only that the service is off; a
   await screen.findByText('Non hai un conto deposito');
 });
 
-test('of several deposit accounts the one that belongs to the card’s account is found', async () => {
+test('of several deposit accounts, the one linked to the card’s current account is found', async () => {
   const { iban } = deposit();
   const elsewhere = (name: string) => newAccount(name, bank.now(), { kind: 'deposit', reference: ibanOf('altrove') });
   customer.accounts = [elsewhere('primo'), ...customer.accounts, elsewhere('ultimo')];

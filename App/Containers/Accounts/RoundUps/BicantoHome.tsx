@@ -19,7 +19,7 @@ import type { Obstacle } from './findPair';
 import { texts } from './texts';
 import type { Bicanto } from './useBicantoScreen';
 
-/** How many of the latest savings stand here. A page of its own shows all of them. */
+/** How many savings the first page shows. A separate page lists all of them. */
 const LATEST = 10;
 
 const icons: Record<Obstacle, IconName> = {
@@ -29,7 +29,7 @@ const icons: Record<Obstacle, IconName> = {
   current: 'icon-zyner-contocorrente',
 };
 
-/** Whether the service runs, and what has come of it; or what is missing for it. */
+/** The first page: the savings so far, or what the customer needs before activating the service. */
 export function BicantoHome(bicanto: Bicanto) {
   const { t, page, found, service, pair, obstacle, isActive, begin, ending } = bicanto;
   const isKnown = !!obstacle || service.data !== undefined;

@@ -25,7 +25,7 @@ import { texts } from './texts';
 import { thresholds, useBicantoScreen } from './useBicantoScreen';
 import type { Bicanto, BicantoProps } from './useBicantoScreen';
 
-/** Rounds up what is paid with a debit card, and saves the difference. */
+/** Bicanto rounds up debit card payments and moves the difference to a deposit account. */
 function BicantoPages(props: BicantoProps) {
   const bicanto = useBicantoScreen(props);
   switch (bicanto.stage) {
@@ -149,17 +149,17 @@ const SavingsList = ({ t: { savings }, savings: read, pair, goBack, openSaving }
   </ZynSafeAreaColored>
 );
 
-const words = texts.saving;
+const labels = texts.saving;
 
 function rowsOf({ insertionDate, smartSavingThreshold, importTransaction, importSmartSaving }: SavingDetail) {
   const [paid, saved] = [importTransaction ?? 0, importSmartSaving ?? 0];
   const rows: [string, string][] = [
-    [words.date, printDate(insertionDate)],
-    [words.threshold, `${smartSavingThreshold ?? '-'} €`],
-    [words.paidOn, printDate(insertionDate)],
-    [words.paid, formatEuros(paid)],
-    [words.saved, formatEuros(saved)],
-    [words.total, formatEuros(paid + saved)],
+    [labels.date, printDate(insertionDate)],
+    [labels.threshold, `${smartSavingThreshold ?? '-'} €`],
+    [labels.paidOn, printDate(insertionDate)],
+    [labels.paid, formatEuros(paid)],
+    [labels.saved, formatEuros(saved)],
+    [labels.total, formatEuros(paid + saved)],
   ];
   return rows;
 }

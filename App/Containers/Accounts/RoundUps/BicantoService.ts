@@ -6,17 +6,17 @@ import { dataOf, renewReads } from '../../../Services/reads';
 import type { DateLike } from '../../../Utils/dates';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 
-/** Up to which whole euro payments are rounded. */
+/** Payments are rounded up to the next multiple of this many euros. */
 export type Threshold = '1' | '5';
 
-/** What belongs together: the card that pays, with its current account's IBAN, and the account that saves. */
+/** The debit card, with the IBAN of its current account, and the deposit account that receives the savings. */
 export interface Pair {
   product: DebitCardAccount;
   deposit: BankAccount;
 }
 
 export interface SavingsService {
-  /** "ATT" while it runs. */
+  /** "ATT" while the service is active. */
   status?: string | null;
   roundingThreshold?: string | number | null;
   totalAccumulated?: string | number | null;
@@ -39,12 +39,13 @@ export interface SavingDetail {
   importSmartSaving?: number | null;
 }
 
-const cardOf = ({ product }: Pair) => product.debitCard?.[0]?.dossierNumber_enc ?? product.dossierNumber_enc ?? '';
+const cardNumberOf = ({ product }: Pair) =>
+  product.debitCard?.[0]?.dossierNumber_enc ?? product.dossierNumber_enc ?? '';
 
 export async function getSavingsService(pair: Pair): Promise<SavingsService | undefined> {
   const data = dataOf(
     await callChannelPlainService<{ smartsaving?: SavingsService | null }>('GET', 'RestoSavingDetails', {
-      query: { dossierNumber: cardOf(pair), iban: pair.deposit.iban_enc },
+      query: { dossierNumber: cardNumberOf(pair), iban: pair.deposit.iban_enc },
     }),
   );
   return data === undefined ? undefined : (data?.smartsaving ?? {});
@@ -57,13 +58,13 @@ interface SavedRecord {
   insertionDate?: DateLike | null;
 }
 
-/** Who has saved nothing yet has no list at the bank. */
+/** The bank sends no list until the customer has saved something: the result is empty then. */
 export async function getSavings(pair: Pair): Promise<Saving[] | undefined> {
   const data = dataOf(
     await callChannelPlainService<{ transactionList?: { smartSavingTransaction?: SavedRecord[] | null } | null }>(
       'GET',
       'RestoSavingList',
-      { pathParts: [pair.deposit.dossierNumber_enc ?? ''], query: { dossierNumber: cardOf(pair) } },
+      { pathParts: [pair.deposit.dossierNumber_enc ?? ''], query: { dossierNumber: cardNumberOf(pair) } },
     ),
   );
   if (data === undefined) return undefined;
@@ -89,7 +90,7 @@ export async function getSaving(
   return data === undefined ? undefined : (data?.smartsaving ?? null);
 }
 
-/** What the last six months would have brought, as the bank writes it. */
+/** What the customer would have saved in the last six months, in euros as the bank sends them. */
 export async function getSimulatedSavings({ product }: Pair, threshold: Threshold): Promise<string | undefined> {
   const data = dataOf(
     await callChannelPlainService<{ simulate?: { totalAmount?: string | number | null } | null }>(
@@ -110,11 +111,12 @@ export async function getSimulatedSavings({ product }: Pair, threshold: Threshol
 export const serviceKey = ({ product, deposit }: Pair) =>
   ['bicanto', product.dossierNumber, deposit.dossierNumber] as const;
 
-/** The card's own page tells whether it saves. */
-const renew = ({ product }: Pair) => renewReads(['bicanto', product.dossierNumber], ['savings', product.dossierNumber]);
+/** Reloads the savings, also for the card's detail page, which shows whether the service is active. */
+const reloadSavings = ({ product }: Pair) =>
+  renewReads(['bicanto', product.dossierNumber], ['savings', product.dossierNumber]);
 
 interface SavingsOrder extends Pair {
-  /** Then only its threshold changes. */
+  /** True if the service is already active: the order then only changes the threshold. */
   isActive: boolean;
   threshold: Threshold;
 }
@@ -133,7 +135,7 @@ const orderBody = ({ threshold, product, deposit }: SavingsOrder) => ({
   },
 });
 
-/** Has what is paid with the card rounded up from now on, or to another threshold. */
+/** Activates the rounding up of card payments, or changes its threshold. */
 export const savingsOrder: Operation<SavingsOrder, Prepared> = {
   kind: 'savingsOrder',
   confirmedBy: 'signature',
@@ -153,14 +155,14 @@ export const savingsOrder: Operation<SavingsOrder, Prepared> = {
         ...orderBody(input),
         identificationKey: 0,
         otp: { correlationId },
-        // The password travels in its header alone.
+        // The password is sent only in a header, never in the body.
         security: { ...security, pin: null },
       },
     }),
-  refresh: renew,
+  refresh: reloadSavings,
 };
 
-/** The bank wants no proof for it. */
+/** Deactivates the service. The bank asks for no password. */
 export const savingsEnd: Operation<Pair> = {
   kind: 'savingsEnd',
   isRepeatable: true,
@@ -170,5 +172,5 @@ export const savingsEnd: Operation<Pair> = {
       pathParts: [product.dossierNumber_enc ?? ''],
       body: { dossierNumber: product.dossierNumber_enc },
     }),
-  refresh: renew,
+  refresh: reloadSavings,
 };

@@ -12,20 +12,19 @@ import { texts } from './texts';
 
 const { examples } = texts;
 
-/** Payments in cents. */
+/** Example payments in cents for each threshold. */
 const payments: Record<Threshold, number[]> = { '1': [990, 3_250, 1_400], '5': [890, 3_250, 1_400] };
 
-/** The payment, what the current account is charged, and what is saved. */
+/** The three columns of an example: the payment, the rounded amount, and the difference that is saved. */
 function rowOf(paid: number, threshold: Threshold): string[] {
   const step = Number(threshold) * 100;
   const charged = Math.ceil(paid / step) * step;
   return [paid, charged, charged - paid].map(formatEuros);
 }
 
-/** Three amounts must find room beside each other. */
+/** Limits the font size, so that three amounts fit beside each other. */
 const cell = { maxFontSizeMultiplier: 1.5 };
 
-/** A link that shows what rounding makes of a few payments. */
 export function RoundingExamples({ threshold, page }: { threshold: Threshold; page: PageName }) {
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);

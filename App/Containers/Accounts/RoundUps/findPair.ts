@@ -4,7 +4,10 @@ import { isZyneraAccount } from '../../../Utils/validation';
 import { getDepositAccountDetail } from '../../Products/depositAccountDetail';
 import type { Pair } from './BicantoService';
 
-/** What the customer lacks: a debit card, a deposit account, a current account here, or the tie between the two. */
+/**
+ * What the customer lacks: a debit card, a deposit account, a current account at this bank, or (`join`) a link between
+ * the two accounts.
+ */
 export type Obstacle = 'card' | 'deposit' | 'current' | 'join';
 
 interface Holdings {
@@ -13,14 +16,14 @@ interface Holdings {
   debitCards: DebitCardAccount[];
 }
 
-const GONE = ['INS', 'SS', 'ANN', 'RE', 'SOL', 'CLO'];
+const CLOSED_STATES = ['INS', 'SS', 'ANN', 'RE', 'SOL', 'CLO'];
 
 const pairOf = (iban: string, deposit: BankAccount, debitCards: DebitCardAccount[]): Pair | Obstacle => {
   const product = getDebitCardAssociated({ iban }, debitCards);
   return product ? { product, deposit } : 'card';
 };
 
-/** From a card: the first deposit account that belongs to the card's current account. */
+/** Starting from a debit card: finds the first deposit account that is linked to the card's current account. */
 export async function findForCard(
   iban: string | null | undefined,
   { deposits, debitCards }: Holdings,
@@ -39,14 +42,14 @@ export async function findForCard(
       failure = error;
     }
   }
-  // The right account may be one of those that failed to load.
+  // The linked deposit account may be one of those that failed to load.
   if (failure) throw failure;
   return usable.length > 0 ? 'join' : 'deposit';
 }
 
 /**
- * From a deposit account: the card of the current account that it belongs to. Null when the deposit account itself isn't in
- * use: the customer can do nothing about that here.
+ * Starting from a deposit account: finds the debit card of the linked current account. Null if the deposit account
+ * isn't active, because the customer can't change that here.
  */
 export async function findForDeposit(
   deposit: BankAccount | undefined,
@@ -58,6 +61,6 @@ export async function findForDeposit(
   if (detail === undefined) return undefined;
   const reference = detail?.referenceCurrentAccount?.iban;
   if (reference && isZyneraAccount(reference)) return pairOf(reference, deposit, debitCards);
-  const hasAccount = accounts.some(({ dossierPosition }) => !GONE.includes(dossierPosition ?? ''));
+  const hasAccount = accounts.some(({ dossierPosition }) => !CLOSED_STATES.includes(dossierPosition ?? ''));
   return hasAccount ? 'join' : 'current';
 }

@@ -36,11 +36,11 @@ const generic = ErrorMessages['appjson.generic'];
 export const thresholds: Threshold[] = ['1', '5'];
 
 export interface BicantoProps {
-  /** "card" where a debit card leads here; any other value for a deposit account. */
+  /** "card" if the customer comes from a debit card. Any other value stands for a deposit account. */
   type?: string;
-  /** The card's current account. */
+  /** The debit card's current account. Not set for a deposit account. */
   bankAccount?: BankAccount;
-  /** The card's or the deposit account's dossier. */
+  /** Number of the debit card or the deposit account. */
   numeroPratica: string;
 }
 
@@ -48,7 +48,7 @@ type Stage = 'intro' | 'steps' | 'complete' | 'list' | { saving: Saving };
 
 const isPair = (found: Pair | Obstacle | null | undefined): found is Pair => typeof found === 'object';
 
-/** Which card and which accounts save together, and how. */
+/** Finds the card and the accounts that save together, and loads the state of the service. */
 function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
   const isCard = type === 'card';
   const page = isCard ? 'homebanking.prodotti.cartaDiDebito.bicanto' : 'homebanking.prodotti.contoDeposito.bicanto';
@@ -71,7 +71,7 @@ function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
         : findForDeposit(deposit, holdings),
     {
       waits: !areKnown,
-      // From a card, `findForCard` reports each account that fails to load.
+      // `findForCard` already reports each account that fails to load.
       onFail: isCard ? undefined : fail('Bicanto: getDepositAccountDetail ERROR', generic),
     },
   );
@@ -102,7 +102,7 @@ function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
   } as const;
 }
 
-/** Only a refused change of the threshold has messages of its own. */
+/** The bank's own message is shown only if it rejects a changed threshold before the customer confirms. */
 const messageFor =
   (isActive: boolean) =>
   ({ kind, failure }: Problem) => {
@@ -111,7 +111,7 @@ const messageFor =
     return kind === 'refused' || kind === 'unprepared' ? generic : undefined;
   };
 
-/** Analytics hear the bank's reason, where there is one. */
+/** Analytics receive the bank's reason for a refusal, even if the customer sees a general message. */
 const reasonOf = ({ kind, failure, message }: Problem & { message: string }) =>
   kind === 'refused' || kind === 'unprepared' ? getErrorMessage(failure, generic) : message;
 
@@ -124,7 +124,7 @@ export function useBicantoScreen(props: BicantoProps) {
 
   const [stage, setStage] = useState<Stage>('intro');
   const [threshold, setThreshold] = useState<Threshold>();
-  /** What the last order did: `isActive` has the new state already. */
+  /** What the last order did. `isActive` can't answer that, because it already has the new state. */
   const [outcome, setOutcome] = useState<'activated' | 'changed'>('activated');
   const [isEnding, setIsEnding] = useState(false);
 
@@ -180,7 +180,7 @@ export function useBicantoScreen(props: BicantoProps) {
         at: { page, step_number: 2, step_name: 'Riepilogo' },
         message: reasonOf(problem),
       });
-      // The service's page shows whether the order was carried out.
+      // After a lost answer, the first page shows whether the order was carried out.
       if (problem.kind === 'unknown') setStage('intro');
     },
   });
@@ -215,7 +215,7 @@ export function useBicantoScreen(props: BicantoProps) {
     },
   });
 
-  /** From a saving back to the list, from the list back to the service. */
+  /** Goes back from a saving to the list, and from the list to the first page. Returns false on other pages. */
   function goBack(): boolean {
     if (stage !== 'list' && !saving) return false;
     setStage(saving ? 'list' : 'intro');
@@ -223,7 +223,7 @@ export function useBicantoScreen(props: BicantoProps) {
   }
   useBackNavigation(goBack);
 
-  const ways: Record<Obstacle, () => void> = {
+  const openMissing: Record<Obstacle, () => void> = {
     join: () => navigate('DepositAccountIbanVariation', isCard ? undefined : { numeroPratica }),
     card: () =>
       navigate('DebitCardRequest', props.bankAccount ? { numeroPratica: props.bankAccount.dossierNumber } : undefined),
@@ -253,8 +253,8 @@ export function useBicantoScreen(props: BicantoProps) {
     setThreshold,
     simulated: { '1': formatEuros(centsOf(simulated1?.data)), '5': formatEuros(centsOf(simulated5?.data)) },
     outcome,
-    /** What the service's page offers: the service itself, or the way to what it needs. */
-    begin: obstacle ? ways[obstacle] : chooseThreshold,
+    /** The action of the first page's button: choose a threshold, or open the page for what is missing. */
+    begin: obstacle ? openMissing[obstacle] : chooseThreshold,
     toRecap: () =>
       trackState(`${page}.modifica`, {
         step: 2,

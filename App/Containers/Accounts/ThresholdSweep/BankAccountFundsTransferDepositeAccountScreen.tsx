@@ -24,7 +24,9 @@ import {
 
 type Sweep = ReturnType<typeof useBankAccountFundsTransferDepositeAccountScreen>;
 
-/** Lets what a current account holds above a threshold go to the customer's deposit account each month. */
+/**
+ * Each month, moves the part of a current account's balance that exceeds a threshold to the customer's deposit account.
+ */
 export function BankAccountFundsTransferDepositeAccountScreen({ dossierNumber }: ProductPageProps) {
   const sweep = useBankAccountFundsTransferDepositeAccountScreen(dossierNumber);
   switch (sweep.page) {
@@ -99,7 +101,9 @@ function buttonFor(now: FundsTransferStatus, { t, ...sweep }: Sweep) {
   return isReady(now) ? { text: t.intro.change, onPress: sweep.edit } : undefined;
 }
 
-/** Whether the service runs; or what it does, or what is missing for it. */
+/**
+ * The first page: the current threshold, a description of the service, or what the customer needs before activating it.
+ */
 function Intro({ sweep }: { sweep: Sweep }) {
   const { t, status } = sweep;
   const button = status.data && buttonFor(status.data, sweep);

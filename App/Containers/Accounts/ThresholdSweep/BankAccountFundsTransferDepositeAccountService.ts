@@ -8,19 +8,19 @@ import { centsOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { findLinkedDeposit } from '../../Products/depositAccountDetail';
 
-/** What the bank holds of the service for one current account. */
+/** The state of the monthly transfer from one current account to a deposit account. */
 export interface FundsTransferStatus {
   hasDepositAccount: boolean;
-  /** The deposit account that belongs to the current account. */
+  /** The deposit account that is linked to the current account. */
   linked?: BankAccount;
-  /** One that could be made to belong to it. */
+  /** A deposit account that the customer could link to the current account. */
   last?: BankAccount;
-  /** The deposit account is the customer's own. */
+  /** Whether the customer owns the linked deposit account. */
   isCDOwner: boolean;
   isActive: boolean;
-  /** Once a day. */
+  /** False if the customer has already changed the service today. */
   canChange: boolean;
-  /** Euros. */
+  /** In euros. */
   threshold?: number | null;
 }
 
@@ -32,7 +32,7 @@ interface Status {
 }
 
 const holds = async (account: BankAccount, deposit: BankAccount) => {
-  // The key comes twice: a query can't say that.
+  // `dossierNumber` occurs twice, which the `query` option can't express.
   const query = `holders?dossierNumber=${account.dossierNumber_enc}&dossierNumber=${deposit.dossierNumber_enc}`;
   const answer = await callChannelPlainService<{ resultFlag?: boolean | null }>('GET', 'DepositAccountThreshold', {
     pathParts: [query],
@@ -50,8 +50,8 @@ const statusOf = async ({ iban }: BankAccount) => {
 
 export const LOG = 'BankAccountFundsTransferDepositAcccount:';
 
-/** Tells the bank's log which step it was. */
-const noting = <Answer>(step: string, answer: Promise<Answer>): Promise<Answer> =>
+/** Logs which step failed, and passes the failure on. */
+const logFailure = <Answer>(step: string, answer: Promise<Answer>): Promise<Answer> =>
   answer.catch((failure: unknown) => {
     writeLog('ERROR', `${LOG} Errore ${step}`, failure);
     throw failure;
@@ -63,12 +63,12 @@ export const thresholdSweep = (account: BankAccount, deposits: BankAccount[]) =>
   key: [...sweepKey(account), deposits.length] as const,
   async ask(): Promise<FundsTransferStatus | undefined> {
     const none = { hasDepositAccount: deposits.length > 0, isCDOwner: false, isActive: false, canChange: false };
-    const found = await noting(
+    const found = await logFailure(
       `CD Associato: iban bankAccount:${account.iban}`,
       findLinkedDeposit(account.iban, deposits),
     );
     if (!found?.linked) return found && { ...none, ...found };
-    const [isCDOwner, status] = await noting(
+    const [isCDOwner, status] = await logFailure(
       'Get Stato Conto',
       Promise.all([holds(account, found.linked), statusOf(account)]),
     );
@@ -91,7 +91,7 @@ interface Accounts {
 }
 
 interface NewThreshold extends Accounts {
-  /** As typed: the phone signs them, while the bank is told whole euros. */
+  /** As typed. The signature contains the cents, but the request only whole euros. */
   cents: number;
 }
 
@@ -100,10 +100,10 @@ const ibansOf = ({ account, deposit }: Accounts) => ({
   ibanDepositAccount: deposit.iban,
 });
 
-/** Goes back as it came. */
+/** The bank's answer to the preparation, sent back unchanged. */
 type Prepared = Correlated & object;
 
-const setting = (
+const thresholdOperation = (
   kind: string,
   prepareAt: string,
   execute: { method: 'POST' | 'PUT'; pathParts: string[] },
@@ -135,20 +135,20 @@ const setting = (
   refresh: ({ account }) => renewReads(sweepKey(account)),
 });
 
-export const sweepActivation = setting('sweepActivation', 'depositAccountThresholds', {
+export const sweepActivation = thresholdOperation('sweepActivation', 'depositAccountThresholds', {
   method: 'POST',
   pathParts: ['depositAccountThresholds', 'execute'],
 });
 
-export const thresholdChange = setting('thresholdChange', 'depositAccountThresholdUpdates', {
+export const thresholdChange = thresholdOperation('thresholdChange', 'depositAccountThresholdUpdates', {
   method: 'PUT',
   pathParts: ['depositAccountThresholds'],
 });
 
 interface Ending extends Accounts {
-  /** The customer's. */
+  /** The customer's name. */
   name: string;
-  /** The present one, in euros. */
+  /** The current threshold, in euros. */
   threshold: number;
 }
 

@@ -30,15 +30,15 @@ const PAGE = 'homebanking.prodotti.contoCorrente.darvessa';
 
 const at = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
 
-/** The bank cuts the threshold to whole euros. With 0 it would move the whole balance. */
+/** The bank rounds the threshold down to whole euros, and with a threshold of 0 it would move the whole balance. */
 export const limits: AmountLimits = { required: true, minValue: 100, minMessage: texts.invalid };
 
-const nowhere: BankAccount = { dossierNumber: '' };
+const noAccount: BankAccount = { dossierNumber: '' };
 
 export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: string) {
   const t = useTexts('DarvessaComponent', texts);
   const known = useSelector(userSelectors.getBankAccountLightSingle(numeroPratica));
-  const account = known ?? nowhere;
+  const account = known ?? noAccount;
   const deposits = useSelector(userSelectors.getDepositAccountLight);
   const areProductsKnown = useSelector(userSelectors.areProductsKnown);
   const name = useSelector(userSelectors.getNameBD) ?? '';
@@ -60,7 +60,6 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
       }),
   });
 
-  /** What the three operations have in common. */
   const handlers = (wrongPassword: string, log: string, step: ReturnType<typeof at>) => ({
     messageFor: ({ kind }: Problem) => {
       if (kind === 'wrongProof') return wrongPassword;
@@ -73,7 +72,7 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
         message,
       });
       if (kind !== 'unknown') return;
-      // The service's page shows whether the operation was carried out.
+      // After a lost answer, the first page shows whether the operation was carried out.
       setIsEnding(false);
       setPage('intro');
     },
@@ -114,7 +113,7 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
   });
 
   const { linked, last, canChange, threshold } = status.data ?? {};
-  /** The bank allows one of these operations a day. */
+  /** Opens a page, or shows an error if the customer has already changed the service today. */
   const begin = (where: PageName, step_name: string, open: () => void) => () => {
     if (!canChange) return showMessage('error', texts.onceADay);
     trackState(where, { step: 'inizio', step_name, withAction: true });
@@ -124,7 +123,7 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
   return {
     t,
     page,
-    // Don't show the old state while the new one is being read.
+    // While the new state loads after a change, hides the old one.
     status: page === 'intro' && status.isRefreshing ? { ...status, data: undefined, isLoading: true } : status,
     account,
     name,

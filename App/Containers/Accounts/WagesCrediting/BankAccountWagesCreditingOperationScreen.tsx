@@ -11,7 +11,7 @@ import { useBankAccountWagesCreditingOperatioScreen } from './useBankAccountWage
 
 const forms: CreditingForm[] = ['salary', 'pension'];
 
-/** Gives the customer the form with which a salary or a pension is paid into the account. */
+/** Opens the PDF form with which the customer has a salary or pension paid into the account. */
 export function BankAccountWagesCreditingOperationScreen({ dossierNumber }: ProductPageProps) {
   const { t, isChoosing, form, ...flow } = useBankAccountWagesCreditingOperatioScreen(dossierNumber);
 

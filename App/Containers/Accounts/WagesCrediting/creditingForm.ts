@@ -3,12 +3,12 @@ import type { BankPdf } from '../../../Services/bankPdf';
 import { isDelegatedAccount } from '../../../Utils/productState';
 import { ibanToSend } from '../../Payments/senderAccount';
 
-/** For the employer, or for the pension institute. */
+/** Salary forms are for the employer, pension forms for the pension institute. */
 export type CreditingForm = 'salary' | 'pension';
 
 const name = 'Modulo Accredito Stipendio o Pensione';
 
-/** Who acts for somebody else also says for which account. */
+/** The PDF form for one account. For a delegate, the request also contains the account's number. */
 export function creditingForm(form: CreditingForm, account: BankAccount): BankPdf {
   const owner = { dossierNumber: isDelegatedAccount(account) ? account.dossierNumber_enc : undefined };
   const iban = ibanToSend(account);

@@ -15,7 +15,10 @@ import { texts } from './texts';
 
 const PAGE = 'homebanking.prodotti.contoCorrente.accreditoStipendioPensione';
 
-/** The bank has given no form, no answer, or something else than a form. */
+/**
+ * The error message depends on the failure: the bank refused the form, didn't answer, or sent something other than a
+ * PDF.
+ */
 function reportOf(failure: unknown): Report {
   const at = { page: PAGE, step_number: 2, step_name: texts.download.title.builtIn } as const;
   if (!isBankFailure(failure)) {
