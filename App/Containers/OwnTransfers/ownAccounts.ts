@@ -4,9 +4,9 @@ import { userSelectors } from '../../Store/userSelectors';
 import { mayPay, payingRules } from '../Payments/payingAccounts';
 
 interface OwnAccounts {
-  /** Can be payer and payee. */
+  /** Current accounts can pay and receive. */
   current: BankAccount[];
-  /** Can only be payee. */
+  /** Deposit accounts can only receive. */
   deposit: BankAccount[];
 }
 
@@ -20,6 +20,6 @@ export function useOwnAccounts(): OwnAccounts {
   };
 }
 
-/** The possible payees for a payer. */
+/** The accounts that can receive money from a payer. */
 export const payeesOf = ({ current, deposit }: OwnAccounts, payer: BankAccount | undefined): BankAccount[] =>
   [...current, ...deposit].filter(({ iban }) => !payer || iban !== payer.iban);

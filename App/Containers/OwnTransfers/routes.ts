@@ -1,15 +1,15 @@
 import { lazyScreens } from '../../Components/LazyScreen';
 import type { TransferDetail, TransferSummary } from '../Payments/TransferRecords/records';
-import type { TakenUp } from '../Payments/useTakenUp';
+import type { PaymentFormParams } from '../Payments/usePaymentForm';
 
 declare module '../../Services/navigation' {
   interface Routes {
     GirocontiIndex: undefined;
     GirocontiList: undefined;
-    /** A link from outside can name the screen, but no transfer. */
+    /** A link can open this screen without a transfer. */
     GirocontoDetail: { transfer?: TransferSummary } | undefined;
     /** `ricorrente`: a transfer that repeats every month, or every few months. */
-    NuovoGiroconto: ({ ricorrente?: boolean } & TakenUp<TransferDetail>) | undefined;
+    NuovoGiroconto: ({ ricorrente?: boolean } & PaymentFormParams<TransferDetail>) | undefined;
   }
 }
 

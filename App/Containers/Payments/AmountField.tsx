@@ -9,18 +9,18 @@ import { formatAmount } from '../../Utils/amounts';
 interface AmountFieldProps {
   label: string;
   cents: number | null;
-  /** Called at each keystroke and when the field is left. */
+  /** Called on each keystroke and when the customer leaves the field. */
   onChange: (cents: number | null) => void;
   limits: AmountLimits;
   /** Shown under the field, for example the balance. */
   note?: string;
 }
 
-/** Call it at each render, don't store the result: the limits change with the account. */
+/** Call this in each render instead of storing the result: the limits change with the chosen account. */
 export const isAmountAllowed = (cents: number | null, limits: AmountLimits): boolean =>
   cents !== null && amountProblem(centsToValue(cents), cents, limits) === undefined;
 
-/** The form keeps the cents, and checks them with `isAmountAllowed`. */
+/** The form keeps the amount, and checks it with `isAmountAllowed`. */
 export const AmountField = ({ label, cents, onChange, limits, note }: AmountFieldProps) => (
   <View style={styles.field}>
     <FormControllerAmount

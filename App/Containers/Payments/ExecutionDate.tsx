@@ -8,24 +8,23 @@ import type { DayRule } from './executionDay';
 
 interface ExecutionDateProps {
   label: string;
-  /** The title of the calendar drawer. */
   title?: string;
   rule: DayRule;
-  /** Any time of the chosen day. NaN while the typed text isn't a date. */
+  /** A timestamp on the chosen day, at any time. NaN while the typed text isn't a date. */
   day: number;
   onChange: (day: number) => void;
-  /** Replaces the problem that `rule` finds. */
+  /** An error message that replaces the one from `rule`. */
   problem?: string;
   hint?: string;
   disabled?: boolean;
-  /** An empty field is filled with the first possible day. */
+  /** If the customer empties the field, the first possible day is filled in. */
   isOptional?: boolean;
 }
 
-/** The execution day of a payment, typed or chosen in a calendar. The form keeps the day and sends it as shown. */
+/** A field for the execution day of a payment. The customer types the day or chooses it in a calendar. */
 export function ExecutionDate(props: ExecutionDateProps) {
   const { label, title = 'Data di esecuzione', rule, day, onChange, hint, disabled, isOptional = false } = props;
-  /** The typed text, while the field has the focus and after that if it isn't a date. */
+  /** The text as typed. Shown while the field has the focus, and afterwards if the text isn't a date. */
   const [typed, setTyped] = useState<string>();
   const [isFocused, setIsFocused] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
@@ -53,7 +52,7 @@ export function ExecutionDate(props: ExecutionDateProps) {
           setIsFocused(false);
           const isEmptied = isOptional && typed === '';
           if (isEmptied) onChange(proposedMoment(rule));
-          // The form may have replaced a closed day by the next open one: don't show the typed day again.
+          // The form may have replaced a typed Sunday or holiday by the next working day: show the new day.
           if (isEmptied || !Number.isNaN(day)) setTyped(undefined);
         }}
         onChangeText={(text) => {

@@ -10,10 +10,10 @@ import { userSelectors } from '../../Store/userSelectors';
 import { Space } from '../../Theme';
 import { balanceText } from './payingAccounts';
 
-/** Stands for an account that isn't the customer's. */
+/** The choice of an account that isn't one of the customer's own. */
 const OTHER_CC = 'OTHER_CC';
 
-/** The choice between an own account and a typed IBAN. `proposed` is selected until the customer chooses. */
+/** The customer's choice between their own accounts and a typed IBAN. `proposed` is selected until they choose. */
 export function useOwnOrOtherAccount(ibans: string[], proposed?: string) {
   const [chosen, setChosen] = useState<string>();
   const [typed, setTyped] = useState('');
@@ -34,7 +34,7 @@ export function useOwnOrOtherAccount(ibans: string[], proposed?: string) {
 interface OwnOrOtherAccountProps {
   choice: ReturnType<typeof useOwnOrOtherAccount>;
   label: string;
-  /** Shown beside a single own account, in place of `otherLink`. */
+  /** If the customer has only one account, this card replaces `otherLink`. */
   otherCard?: { title: string; text: string };
   otherLink: string;
   /** The field for the other account's IBAN. */

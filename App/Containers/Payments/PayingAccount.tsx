@@ -15,7 +15,7 @@ interface PayingAccountProps {
   titleOf: (account: BankAccount) => string;
   /** A payment that is being changed keeps its account. */
   isLocked?: boolean;
-  /** Shown without accounts. */
+  /** The text if the customer has no account to choose from. */
   empty?: string;
 }
 

@@ -29,7 +29,7 @@ interface PaymentDetailProps<Detail> {
   read: Read<Detail>;
   failureText?: string;
   view: (detail: NonNullable<Detail>) => PaymentView;
-  /** Downloads the receipt. Undefined without one. */
+  /** Downloads the receipt. Undefined if there is no receipt. */
   onReceipt?: () => void;
   receiptLabel?: string;
 }

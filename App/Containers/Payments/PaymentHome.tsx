@@ -9,19 +9,19 @@ import { ZynText } from '../../Components/ZynText';
 import { navigateBack } from '../../Services/navigation';
 import { Palette, Space } from '../../Theme';
 import { PaymentRows, useTabs } from './PaymentRows';
-import type { AnyPaymentTab, Begun } from './PaymentRows';
+import type { AnyPaymentTab, StartedPayment } from './PaymentRows';
 
 interface PaymentHomeProps {
   title: string;
   backText: string;
-  /** Explains the buttons below it. */
+  /** A link above the buttons, which explains them. */
   link?: { text: string; onPress: () => void };
-  /** Each begins a payment. */
+  /** Each button starts a new payment. */
   buttons: { text: string; onPress: () => void }[];
   /** The heading of the lists. */
   section: string;
   tabs: [AnyPaymentTab, ...AnyPaymentTab[]];
-  begun?: Begun;
+  begun?: StartedPayment;
   /** Opens the page with all payments. */
   all?: { text: string; onPress: () => void };
 }

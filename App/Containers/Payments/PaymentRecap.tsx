@@ -3,7 +3,7 @@ import { TextLink } from '../../Components/TextLink';
 import { ZynText } from '../../Components/ZynText';
 import { Palette, Space } from '../../Theme';
 
-/** Without a value the row shows a dash. */
+/** A row without a value shows a dash. */
 export type DetailRow = [label: string, value: string | null | undefined, link?: { text: string; onPress: () => void }];
 
 export interface DetailSection {
@@ -11,7 +11,6 @@ export interface DetailSection {
   rows: DetailRow[];
 }
 
-/** The data of a payment, in sections. */
 export const PaymentRecap = ({ sections }: { sections: DetailSection[] }) => (
   <View style={styles.recap}>
     {sections.map(({ title, rows }, index) => (

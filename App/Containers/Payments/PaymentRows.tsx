@@ -13,56 +13,58 @@ import { TransactionsListHeader } from './OperationsList/TransactionsListHeader'
 import { useTransactionsListHeader } from './OperationsList/useTransactionsListHeader';
 import { commonAccount } from './payingAccounts';
 
-/** One of a screen's lists of payments. */
+/** A tab with a list of payments. */
 export interface PaymentTab<Kind extends TransactionType> {
-  /** The text of the tab. */
   label: string;
-  /** Shown above the rows, beside the filter and the download. Without a title there is neither. */
+  /** The heading of the rows. Without a title the tab has no buttons to filter and to export, either. */
   title?: string;
   type: Kind;
   read: Read<Records[Kind][]>;
   hasFilter?: boolean;
-  /** Phone operators to filter by. */
+  /** The phone operators that top-ups can be filtered by. */
   operators?: string[];
   onOpen?: (record: Records[Kind]) => void;
-  /** Shown without payments. */
+  /** The text for an empty list. */
   empty: string;
   /** Says which payments are missing because they couldn't be loaded. */
   unread?: string;
-  /** The account of all payments in the list. Exports name it. */
+  /** The account of all payments in the list. Exported files name it. */
   dossierNumber?: string;
   /** The customer's name, which transfers between own accounts show as the payee. */
   name?: string;
-  /** Called when the customer opens the tab: loads what only this tab needs. */
+  /** Called when the customer opens the tab, to load data that only this tab needs. */
   onShow?: () => void;
 }
 
-/** A tab of one of the kinds. Its records and its functions have the same kind. */
+/** A tab for any kind of payment. Its records and its callbacks always have the same kind. */
 export type AnyPaymentTab<Kinds extends TransactionType = TransactionType> = {
   [Kind in Kinds]: PaymentTab<Kind>;
 }[Kinds];
 
-/** A payment that the customer has begun. `type` names the list that will contain it. */
-export interface Begun {
+/** A payment that the customer has started. `type` names the list that will contain it. */
+export interface StartedPayment {
   type: TransactionType;
 }
 
-/** The selected tab, and the props of the tab bar. After a payment has begun, the tab that will list it is selected. */
-export function useTabs(all: [AnyPaymentTab, ...AnyPaymentTab[]], begun?: Begun) {
+/**
+ * Returns the selected tab and the props of the tab bar. When the customer starts a payment, selects the tab that will
+ * list it.
+ */
+export function useTabs(all: [AnyPaymentTab, ...AnyPaymentTab[]], begun?: StartedPayment) {
   const [selectedIndex, setSelected] = useState(0);
   const setSelectedIndex = (index: number) => {
     setSelected(index);
     all[index]?.onShow?.();
   };
-  const placeOf = (one: Begun) => all.findIndex(({ type }) => type === one.type);
-  const [shown, setShown] = useState<Begun>();
+  const indexOfTab = (one: StartedPayment) => all.findIndex(({ type }) => type === one.type);
+  const [shown, setShown] = useState<StartedPayment>();
   if (begun !== shown) {
     setShown(begun);
-    if (begun) setSelected(placeOf(begun));
+    if (begun) setSelected(indexOfTab(begun));
   }
-  const tellOf = useEffectEvent((one: Begun) => all[placeOf(one)]?.onShow?.());
+  const notifyShown = useEffectEvent((one: StartedPayment) => all[indexOfTab(one)]?.onShow?.());
   useEffect(() => {
-    if (begun) tellOf(begun);
+    if (begun) notifyShown(begun);
   }, [begun]);
   return { tab: all[selectedIndex] ?? all[0], bar: { items: all, selectedIndex, setSelectedIndex } };
 }
@@ -71,13 +73,13 @@ const OUTDATED = 'Questo elenco potrebbe non essere aggiornato: non siamo riusci
 
 interface PaymentRowsProps<Kind extends TransactionType> {
   tab: AnyPaymentTab<Kind>;
-  /** Shown above the rows, and scrolls with them. */
+  /** Content above the rows that scrolls with them. */
   head?: ReactNode;
-  /** For tabs without a title. Stays at the top while the rows scroll. */
+  /** Replaces the title in tabs without one. Stays at the top while the rows scroll. */
   heading?: ReactNode;
 }
 
-/** The rows of one tab, with filter and download. */
+/** The rows of one tab, with buttons to filter and to export them. */
 export function PaymentRows<Kind extends TransactionType>({ tab, head, heading }: PaymentRowsProps<Kind>) {
   const { type, title, read, hasFilter = false, operators, onOpen, empty, unread, dossierNumber, name } = tab;
   const operations = useTransactionsListHeader({
@@ -123,11 +125,12 @@ export function PaymentRows<Kind extends TransactionType>({ tab, head, heading }
               {title ? (
                 <TransactionsListHeader
                   {...operations}
-                  // The filtered rows may all belong to one account.
+                  // Exported files name one account. The filtered rows may share an account even if the whole list
+                  // doesn't.
                   dossierNumber={dossierNumber ?? commonAccount(list)}
                   title={title}
                   showFilterIcon={hasFilter}
-                  // The file gets today's date, so don't export outdated rows.
+                  // Exported files have today's date, so don't export outdated rows.
                   showDownloadIcon={!read.isRefreshing && !read.failure}
                   filledIcons
                 />

@@ -5,8 +5,8 @@ import { TypedField } from './TypedField';
 const wrongSigns = 'Caratteri speciali non ammessi';
 const wrongLength = 'Il valore inserito nel campo causale deve essere compreso tra 3 e 150 caratteri';
 
-/** Web addresses and script code, which no kind of payment accepts. */
-const CODE = /www\.|\/\/|https?:|[%&<>]/;
+/** Matches web addresses and the characters of script code. */
+const WEB_CODE = /www\.|\/\/|https?:|[%&<>]/;
 
 const wireReason =
   (pattern: RegExp, forbidden?: RegExp): FindProblem =>
@@ -18,7 +18,7 @@ const wireReason =
 
 /** The rules for the reason of each kind of payment, for the field and for the form's button. */
 export const reasonProblems = {
-  /** Optional. A wrong text with a blank is always reported as wrong characters. */
+  /** The reason is optional. A wrong text with a blank is always reported as having wrong characters. */
   ownTransfer: (text) => {
     if (!text || ValidationPatterns.CAUSALE_GIROCONTO.test(text)) return undefined;
     const hasWrongLength = text.length < 3 || text.length > 150;
@@ -27,17 +27,17 @@ export const reasonProblems = {
   recurringOwnTransfer: (text) =>
     !text || ValidationPatterns.CAUSALE_GIROCONTO_RICORRENTE.test(text) ? undefined : wrongSigns,
   transfer: wireReason(ValidationPatterns.CAUSALE_SEPA),
-  extraSepaTransfer: wireReason(ValidationPatterns.CAUSALE_SEPA, CODE),
-  taxRelief: wireReason(ValidationPatterns.CAUSALE_AGEV_FISC, CODE),
-  standingOrder: wireReason(ValidationPatterns.CAUSALE_RICORRENTE, CODE),
-  /** Optional. */
+  extraSepaTransfer: wireReason(ValidationPatterns.CAUSALE_SEPA, WEB_CODE),
+  taxRelief: wireReason(ValidationPatterns.CAUSALE_AGEV_FISC, WEB_CODE),
+  standingOrder: wireReason(ValidationPatterns.CAUSALE_RICORRENTE, WEB_CODE),
+  /** The reason is optional. */
   slip: (text) => {
     if (!text || ValidationPatterns.CAUSALE_BOLLETTINO.test(text)) return undefined;
     return text.length < 3 || text.length > 50
       ? 'Il valore inserito nel campo causale deve essere compreso tra 3 e 50 caratteri'
       : wrongSigns;
   },
-  /** Optional. Same rule as `slip`, other messages. */
+  /** The reason is optional. Same rule as `slip`, but with other messages. */
   mav: (text) => {
     if (!text || ValidationPatterns.CAUSALE_BOLLETTINO.test(text)) return undefined;
     return text.length < 3 || text.length > 150 ? wrongLength : 'Caratteri non validi';
@@ -47,10 +47,9 @@ export const reasonProblems = {
 interface ReasonFieldProps {
   label: string;
   value: string;
-  /** Called at each keystroke and when the field is left. */
+  /** Called on each keystroke and when the customer leaves the field. */
   onChange: (text: string) => void;
   findProblem: FindProblem;
 }
 
-/** The reason of a payment. The form keeps the text. */
 export const ReasonField = (props: ReasonFieldProps) => <TypedField {...props} longHlpmsg />;

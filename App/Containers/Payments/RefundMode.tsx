@@ -3,7 +3,7 @@ import { ZynCard } from '../../Components/ZynCard';
 import { ZynRadioGroup } from '../../Components/ZynRadioGroup';
 import { Space } from '../../Theme';
 
-/** How the customer pays back a payment made by credit card, by the bank's codes. */
+/** The bank's codes for how the customer pays back a payment by credit card. */
 export const refundModes = { RA: 'Rateale', FM: 'Fine mese' } as const;
 
 export type RefundType = keyof typeof refundModes;
@@ -11,7 +11,7 @@ export type RefundType = keyof typeof refundModes;
 const codes: RefundType[] = ['RA', 'FM'];
 
 interface RefundModeProps {
-  /** Names the choice for screen readers. */
+  /** The name of the choice for screen readers. */
   label: string;
   selected?: RefundType;
   onSelect: (mode: RefundType) => void;

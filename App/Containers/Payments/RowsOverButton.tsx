@@ -11,10 +11,10 @@ interface RowsOverButtonProps {
   button: Pick<ZynButtonProps, 'text' | 'disabled' | 'onPress'>;
 }
 
-/** The body of a screen with one list and a button at the bottom edge. */
+/** The content of a screen with a list of payments and a button at the bottom edge. */
 export function RowsOverButton({ tab, button }: RowsOverButtonProps) {
   const { height, fontScale } = useWindowDimensions();
-  // With large text a pinned button would leave no room for the rows. There it scrolls with them.
+  // With large text, a button fixed at the bottom edge would leave no room for the rows, so it scrolls with them.
   const isLow = height / fontScale < 480;
   const begin = <ZynButton buttonType="primary" {...button} />;
   return (

@@ -12,7 +12,7 @@ function Form() {
       <TypedField
         label="Numero"
         value={number}
-        // Forms may clean what is typed.
+        // Forms may clean the typed text.
         onChange={(text) => setNumber(text.replaceAll(' ', ''))}
         findProblem={(text) => (/^3\d{8,9}$/.test(text) ? undefined : problem)}
       />
@@ -21,7 +21,7 @@ function Form() {
   );
 }
 
-test('a number that was filled in shows its problem at once, a typed one when the field is left', () => {
+test('a prefilled number shows its problem at once, a typed number when the customer leaves the field', () => {
   render(<Form />);
   const field = screen.getByLabelText('Numero');
   fireEvent(field, 'focus');

@@ -4,20 +4,20 @@ import { ZynInputText } from '../../Components/ZynInputText';
 import type { ZynInputTextProps } from '../../Components/ZynInputText';
 import { Palette } from '../../Theme';
 
-type Look = Pick<
+type InputProps = Pick<
   ZynInputTextProps,
   'disabled' | 'number' | 'integer' | 'digitsNumber' | 'longHlpmsg' | 'helpmsgAlwaysVisible' | 'autoCapitalize'
 >;
 
-interface TypedFieldProps extends Look {
+interface TypedFieldProps extends InputProps {
   label: string;
   value: string;
-  /** Called at each keystroke and when the field is left. */
+  /** Called on each keystroke and when the customer leaves the field. */
   onChange: (text: string) => void;
-  /** The problem shows once the customer has left the field, or at once if the text was filled in for them. */
+  /** Returns the error message. It is shown when the customer leaves the field, or at once for a prefilled text. */
   findProblem?: FindProblem;
-  /** Completes the text when the field is left. */
-  whenLeft?: (text: string) => string;
+  /** Completes the text when the customer leaves the field. */
+  completeText?: (text: string) => string;
   /** Shown while the customer types. */
   hint?: string;
   onHelp?: () => void;
@@ -28,10 +28,10 @@ export function TypedField({
   value,
   onChange,
   findProblem,
-  whenLeft = (text) => text,
+  completeText = (text) => text,
   hint,
   onHelp,
-  ...look
+  ...inputProps
 }: TypedFieldProps) {
   const [isLeft, setIsLeft] = useState(value !== '');
   const [isTyping, setIsTyping] = useState(false);
@@ -42,16 +42,16 @@ export function TypedField({
     // A value that changes without a keystroke was filled in, for example from the phone's contacts.
     if (!isTyping && value) setIsLeft(true);
   }
-  const problem = isLeft && !look.disabled ? findProblem?.(value) : undefined;
+  const problem = isLeft && !inputProps.disabled ? findProblem?.(value) : undefined;
   const help = onHelp && {
     icon: 'icon-info' as const,
     iconColor: Palette.icon.calendario.color,
-    iconLabel: `Che cos'è? ${look.label}`,
+    iconLabel: `Che cos'è? ${inputProps.label}`,
     onIconPress: onHelp,
   };
   return (
     <ZynInputText
-      {...look}
+      {...inputProps}
       {...help}
       value={value}
       error={problem !== undefined}
@@ -65,7 +65,7 @@ export function TypedField({
       onBlurAction={() => {
         setIsLeft(true);
         setIsTyping(false);
-        onChange(whenLeft(value));
+        onChange(completeText(value));
       }}
     />
   );

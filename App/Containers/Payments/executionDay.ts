@@ -4,11 +4,13 @@ import { addDays, printDate, startOfDay, toDate } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
 import { findDayProblem, nextOpenDay, withDefaultLimits } from '../../Utils/dayChoice';
 
-/** On which days a kind of payment can be made. Days are kept as any time of the day; NaN is an incomplete text. */
+/**
+ * The days on which a kind of payment can be made. A day is any timestamp on that day, or NaN for an incomplete text.
+ */
 export interface DayRule {
   /** From this time on, the payment can't be made on the same day. */
   cutOff: CutOffTime;
-  /** Also Saturdays, Sundays and holidays. */
+  /** Allows Saturdays, Sundays and holidays, too. */
   anyDay?: boolean;
   /** How many days ahead the customer can choose. Default: 90. */
   days?: number;
@@ -28,11 +30,11 @@ export const dayRules = {
   tax: { cutOff: [20, 0], days: 30 },
   /** Postal slips and MAVs. */
   bill: { cutOff: [23, 0] },
-  /** From a deposit account to its linked current account. */
+  /** Transfers from a deposit account to its linked current account. */
   fromDeposit: { cutOff: [23, 0], anyDay: true },
 } satisfies Record<string, DayRule>;
 
-/** The first time, from the given one on, at which the payment can be made. */
+/** The first time at which the payment can be made, from the given time on. Default: from now on. */
 export function firstMoment({ cutOff, anyDay }: DayRule, from?: DateLike): number {
   const date = from === undefined ? undefined : toDate(from);
   // `getFirstDate` replaces midnight by the current time of day. After the cut-off that would skip the day.
@@ -40,10 +42,13 @@ export function firstMoment({ cutOff, anyDay }: DayRule, from?: DateLike): numbe
   return getFirstDate(date, { coTime: cutOff, anyDay, noLimit: true }).getTime();
 }
 
-/** The calendar takes whole hours: round up, so that it offers today until the cut-off. */
+/**
+ * The cut-off for the calendar, which only accepts whole hours. Rounded up, so that today can be chosen until the
+ * cut-off.
+ */
 export const cutOffHourOf = ({ cutOff: [hour = 0, minute = 0] }: DayRule): number => hour + (minute > 0 ? 1 : 0);
 
-/** The default day of a form, which the calendar offers as well. */
+/** The day that a new form proposes. The calendar offers it, too. */
 export function proposedMoment(rule: DayRule): number {
   const first = firstMoment(rule);
   const limits = withDefaultLimits({}, { cutOffHour: cutOffHourOf(rule), rangeMaxDate: rule.days });
@@ -52,23 +57,23 @@ export function proposedMoment(rule: DayRule): number {
 }
 
 /**
- * Replaces the time of day by a fixed one, so that choosing the same day again makes the same order. 06:00 is the same day
- * in every European time zone.
+ * Sets the time of a day to 06:00, so that choosing the same day again makes the same order. 06:00 is the same day in
+ * every European time zone.
  */
 export const calendarDay = (day: DateLike): number => toDate(day).setHours(6, 0, 0, 0);
 
-/** For payments that the bank makes on the next working day when the customer chooses a closed one. */
+/** Moves a weekend day or holiday to the next working day, on which the bank makes the payment. */
 export function nextPossibleDay(rule: DayRule, day: number): number {
-  // Keep a past day, which the field refuses. Moved to today, the payment would be made at once.
+  // Keep a past day, which the field refuses. If it were moved to today, the payment would be made at once.
   const isPast = startOfDay(day) < startOfDay(getCurrentDate());
   return Number.isNaN(day) || isPast ? day : firstMoment(rule, startOfDay(day));
 }
 
-/** The execution time that the services expect: now for today, 10:00 for a later day. */
+/** The execution time that the services expect: the current time for today, 10:00 for a later day. */
 export const executionMoment = (day: number): number =>
   printDate(day) === printDate(getCurrentDate()) ? getCurrentDate().getTime() : fixDateForService(day);
 
-/** The problem with a day, for the field and for the form's button. */
+/** The error message for an execution day, for the field and for the form's button. */
 export function dayProblem(
   day: number,
   { days = 90, tooFar, past = 'La data non può essere nel passato.' }: DayRule,

@@ -5,7 +5,7 @@ import { formatEuros } from '../../Utils/amounts';
 /** Which accounts may pay, by the account's state and the customer's ownership. */
 interface PayingRule {
   positions: string[];
-  /** "PRC": the customer acts for the holder; "DEL": by delegation. */
+  /** Kinds of ownership that can't pay. "PRC": the customer acts for the holder. "DEL": by delegation. */
   barred?: string[];
 }
 
@@ -30,8 +30,8 @@ export const hasNumber = ({ iban }: BankAccount, accountNumber: string | null | 
 };
 
 /**
- * The customer's choice of an account. Until they choose, it is the `proposed` account of an old payment, or the only one.
- * If the chosen account is no longer offered, the choice is dropped for good.
+ * The customer's choice of an account. Until they choose, it is the `proposed` account of an old payment, or the only
+ * account. If the chosen account is no longer offered, the choice is dropped for good.
  */
 export function useAccountChoice<Product extends { dossierNumber: string }>(
   accounts: Product[],

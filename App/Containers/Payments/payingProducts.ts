@@ -6,14 +6,14 @@ import { getInfoIbanSepa } from '../../Utils/validation';
 import { useAccountChoice } from './payingAccounts';
 import { chosenAccount, ibanToSend, numberOf } from './senderAccount';
 
-/** Pays a bill or a top-up: either a current account or one of the bank's credit cards. */
+/** A product that can pay bills and top-ups: either a current account or one of the bank's credit cards. */
 export interface PayingProduct {
   dossierNumber: string;
   account?: BankAccount;
   card?: RevolvingAccount;
 }
 
-/** The part of a `PayingProduct` that an order contains: no balances, which change between two equal orders. */
+/** The part of a `PayingProduct` that an order contains. Without balances, which would make two equal orders differ. */
 export interface ChosenProduct {
   dossierNumber: string;
   account?: ChosenAccount;

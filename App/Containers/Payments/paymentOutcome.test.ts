@@ -9,17 +9,17 @@ const midnight = new Date('2027-10-02T00:00').getTime();
 
 test.each([
   ['at once', { day: new Date('2027-10-01T23:59').getTime() }, made],
-  ['on no known day', { day: undefined }, made],
+  ['on an unknown day', { day: undefined }, made],
   [
     'tomorrow',
     { day: midnight },
     { ...booked, isPending: true, text: 'Sarà eseguito il 02/10/2027.\nControlla nella lista' },
   ],
   [
-    'again and again',
+    'periodically',
     { day: midnight, isRecurring: true },
     { ...booked, isPending: true, text: 'Il primo sarà eseguito il 02/10/2027.\nControlla nella lista' },
   ],
-])('a payment that is made %s', (_, when, expected) => {
+])('the confirmation page describes a payment that is made %s', (_, when, expected) => {
   expect(outcomeOf({ ...made, booked }, when)).toEqual(expected);
 });

@@ -6,21 +6,21 @@ interface OutcomeTexts {
   title: string;
   text?: string;
   /**
-   * Replace the others for a booked payment: "Hai richiesto…" in place of "Hai effettuato…". Always built-in texts: the
-   * content documents only have texts for payments made at once.
+   * The texts for a payment that will be made on a later day, such as "Hai richiesto…" instead of "Hai effettuato…".
+   * They are always built in: the content documents only have texts for payments made at once.
    */
   booked?: { title?: string; text?: string };
 }
 
 interface When {
-  /** The execution day that the bank has prepared; of a recurring payment the first one. */
+  /** The execution day from the bank's prepare answer. For a recurring payment: the first day. */
   day?: DateLike | null;
   isRecurring?: boolean;
 }
 
 /**
- * What `ConfirmationPage` says of a payment that the bank has accepted. One for a later day is only booked: the page must
- * not call it made, and says when it will be.
+ * The texts of `ConfirmationPage` for a payment that the bank has accepted. A payment for a later day is only booked, so
+ * the page says when it will be made.
  *
  *     <ConfirmationPage {...outcomeOf(t.confirmation, { day: prepared?.mav?.executionDate })} button={…} />
  */

@@ -13,7 +13,10 @@ export const chosenAccount = (account: BankAccount): ChosenAccount => {
   return { dossierNumber, iban, ndg, fromBank: { iban_enc, dossierNumber_enc } };
 };
 
-/** The bank sends the IBANs of its own accounts enciphered, and expects them back like that. */
+/**
+ * The IBAN for a request. The bank sends the IBANs of its own accounts enciphered, and expects the enciphered ones
+ * back.
+ */
 export function ibanToSend(account: BankAccount | ChosenAccount): string {
   const { iban_enc } = 'fromBank' in account ? account.fromBank : account;
   return iban_enc || (account.iban ?? '');
@@ -29,5 +32,5 @@ export const senderAccount = (
 
 export const numberOf = ({ iban }: Pick<BankAccount, 'iban'>): string => getInfoIbanSepa(iban).accountNumber;
 
-/** Without a customer number the services expect zeros. */
+/** If the customer number is unknown, the services expect zeros. */
 export const customerOf = (ndg: string | null | undefined) => ({ ndg: ndg || '00000000' });

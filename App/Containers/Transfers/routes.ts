@@ -1,19 +1,19 @@
 import { lazyScreens } from '../../Components/LazyScreen';
 import type { ExtraSepaTransfer } from '../Payments/TransferRecords/extraSepa';
 import type { TransferDetail, TransferSummary } from '../Payments/TransferRecords/records';
-import type { TakenUp } from '../Payments/useTakenUp';
+import type { PaymentFormParams } from '../Payments/usePaymentForm';
 
 declare module '../../Services/navigation' {
   interface Routes {
     BonificiIndex: undefined;
     BonificiList: undefined;
-    /** A link from outside can name the screen, but no transfer. */
+    /** A link can open this screen without a transfer. */
     BonificoDetail: { transfer?: TransferSummary; extraSepa?: ExtraSepaTransfer } | undefined;
-    BonificoSepa: TakenUp<TransferDetail> | undefined;
+    BonificoSepa: PaymentFormParams<TransferDetail> | undefined;
     BonificiSepa: undefined;
-    BonificoExtraSepa: TakenUp<TransferDetail> | undefined;
-    BonificoAgevolazioniFiscali: TakenUp<TransferDetail> | undefined;
-    BonificoRicorrente: TakenUp<TransferDetail> | undefined;
+    BonificoExtraSepa: PaymentFormParams<TransferDetail> | undefined;
+    BonificoAgevolazioniFiscali: PaymentFormParams<TransferDetail> | undefined;
+    BonificoRicorrente: PaymentFormParams<TransferDetail> | undefined;
   }
 }
 

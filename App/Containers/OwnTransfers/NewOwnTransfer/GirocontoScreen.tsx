@@ -32,7 +32,7 @@ export function GirocontoScreen({ route }: ScreenProps<'NuovoGiroconto'>) {
 }
 
 function Steps({ flow }: { flow: OwnTransferFlow }) {
-  const { t, isRecurring, isReady, payer, payee, reach, values, change } = flow;
+  const { t, isRecurring, isReady, payer, payee, trackStep, values, change } = flow;
   const { next } = t;
   return (
     <ZynStepFlow
@@ -44,7 +44,7 @@ function Steps({ flow }: { flow: OwnTransferFlow }) {
           ...t.payer,
           next,
           disabled: !payer.account,
-          onNext: reach(2, texts.payee.title.builtIn),
+          onNext: trackStep(2, texts.payee.title.builtIn),
           body: (
             <PayingAccount
               accounts={flow.payers}
@@ -60,14 +60,14 @@ function Steps({ flow }: { flow: OwnTransferFlow }) {
           ...t.payee,
           next,
           disabled: !payee.account,
-          onNext: reach(3, texts.amount.title.builtIn),
+          onNext: trackStep(3, texts.amount.title.builtIn),
           body: <Payee flow={flow} />,
         },
         amount: {
           ...t.amount,
           next,
           disabled: !isReady.amount,
-          onNext: reach(4, isRecurring ? texts.plan.title.builtIn : undefined),
+          onNext: trackStep(4, isRecurring ? texts.plan.title.builtIn : undefined),
           body: (
             <AmountField
               label={t.amount.label}
@@ -82,7 +82,7 @@ function Steps({ flow }: { flow: OwnTransferFlow }) {
           ...t.plan,
           next,
           disabled: !isReady.plan,
-          onNext: reach(5, texts.terms.titleRecurring.builtIn),
+          onNext: trackStep(5, texts.terms.titleRecurring.builtIn),
           body: (
             <RecurringPlan
               plan={values.plan}
@@ -97,7 +97,7 @@ function Steps({ flow }: { flow: OwnTransferFlow }) {
           title: isRecurring ? t.terms.titleRecurring : t.terms.title,
           next,
           disabled: !isReady.terms,
-          onNext: isRecurring ? reach(6, texts.recap.title.builtIn) : reach(5, texts.terms.title.builtIn),
+          onNext: isRecurring ? trackStep(6, texts.recap.title.builtIn) : trackStep(5, texts.terms.title.builtIn),
           body: <Terms flow={flow} />,
         },
         recap: {
@@ -124,8 +124,8 @@ function Steps({ flow }: { flow: OwnTransferFlow }) {
 const Payee = ({ flow: { t, person, payees, payee, deposits } }: { flow: OwnTransferFlow }) => (
   <View style={styles.step}>
     <View style={styles.fields}>
-      <Fact label={t.payee.firstName} value={person.name} />
-      <Fact label={t.payee.lastName} value={person.lastName} />
+      <LabelledValue label={t.payee.firstName} value={person.name} />
+      <LabelledValue label={t.payee.lastName} value={person.lastName} />
     </View>
     <PayingAccount
       accounts={payees}
@@ -137,7 +137,7 @@ const Payee = ({ flow: { t, person, payees, payee, deposits } }: { flow: OwnTran
   </View>
 );
 
-const Fact = ({ label, value }: { label: string; value: string }) => (
+const LabelledValue = ({ label, value }: { label: string; value: string }) => (
   <View>
     <ZynText as="caption">{label}</ZynText>
     <ZynText as="label">{value}</ZynText>

@@ -22,7 +22,7 @@ interface OwnTransfer {
   day: number;
   /** Only for a recurring transfer. */
   plan?: PlanRecord;
-  /** The transfer that is repeated, or replaced if `isChanged`. */
+  /** The old transfer that is repeated or, if `isChanged`, replaced. */
   old?: { key?: string | null; isChanged: boolean };
 }
 
@@ -37,7 +37,7 @@ interface Check {
 
 interface PreparedOwnTransfer extends Correlated {
   internalTransferCheck?: Check;
-  /** In place of `internalTransferCheck`, for a recurring transfer. */
+  /** For recurring transfers, instead of `internalTransferCheck`. */
   internalCheck?: Check;
   recurringPlan?: {
     dispositionId?: string | null;
@@ -46,7 +46,7 @@ interface PreparedOwnTransfer extends Correlated {
   };
 }
 
-/** The execution day that the bank has prepared; of a recurring transfer the first one. */
+/** The execution day from the bank's prepare answer. For a recurring transfer: the first day. */
 export const executionDayOf = ({ plan }: OwnTransfer, prepared: PreparedOwnTransfer): number | null | undefined =>
   plan
     ? (prepared.recurringPlan?.firstPaymentDate ?? plan.firstPaymentDate)

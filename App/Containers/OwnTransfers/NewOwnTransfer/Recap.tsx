@@ -21,7 +21,6 @@ interface RecapProps {
   plan?: PlanInput;
 }
 
-/** The order as it will be sent. */
 export function Recap({ from, to, person, cents, reason, day, plan }: RecapProps) {
   const { name, lastName } = person;
   const amount: DetailRow = [recap.amount, formatEuros(cents)];

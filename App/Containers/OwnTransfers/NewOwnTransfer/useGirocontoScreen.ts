@@ -15,7 +15,7 @@ import { hasNumber, useAccountChoice } from '../../Payments/payingAccounts';
 import { reasonProblems } from '../../Payments/ReasonField';
 import { emptyPlan, toPlan } from '../../Payments/RecurringPlan/plan';
 import type { PlanInput } from '../../Payments/RecurringPlan/plan';
-import { useTakenUp } from '../../Payments/useTakenUp';
+import { usePaymentForm } from '../../Payments/usePaymentForm';
 import { chosenAccount } from '../../Payments/senderAccount';
 import { payeesOf, useOwnAccounts } from '../ownAccounts';
 import { executionDayOf } from './GirocontoService';
@@ -27,7 +27,7 @@ export const planRules = { checksPeriod: true, hour: 6 };
 interface Values {
   cents: number | null;
   reason: string;
-  /** Values of an old transfer are not checked again unless the customer changes them. */
+  /** The amount and the reason of an old transfer aren't checked again unless the customer changes them. */
   keepsAmount: boolean;
   keepsReason: boolean;
   day: number;
@@ -53,7 +53,7 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
   const [isDone, setIsDone] = useState(false);
 
   const { payer, payee, ...offered } = useAccounts(mov);
-  const { values, change, isChange } = useTakenUp(params, ({ mov: old, repeat }): Values => {
+  const { values, change, isChange } = usePaymentForm(params, ({ mov: old, repeat }): Values => {
     const isChanged = !!old && !repeat;
     return {
       cents: isChanged ? centsOf(old.amount) : null,
@@ -101,7 +101,7 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
     ...offered,
     payer,
     payee,
-    /** A repeated or changed transfer keeps its account. */
+    /** A repeated or changed transfer keeps its paying account. */
     isLocked: !!mov,
     values,
     change,
@@ -114,7 +114,7 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
         (values.keepsReason || findReasonProblem(values.reason) === undefined) &&
         (isRecurring || dayProblem(values.day, dayRules.ownTransfer) === undefined),
     },
-    reach: (step: number, step_name?: string) => () => trackState(page, { step, step_name }),
+    trackStep: (step: number, step_name?: string) => () => trackState(page, { step, step_name }),
     confirm: async () => {
       const [from, to, { cents, reason, day }] = [payer.account, payee.account, values];
       if (!from || !to || !cents || (isRecurring && !plan)) throw new StepNotDone();

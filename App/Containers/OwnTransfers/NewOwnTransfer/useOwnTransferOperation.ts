@@ -16,14 +16,14 @@ import { texts } from './texts';
 function messageFor({ kind, failure, code }: Problem, isChange: boolean): string | null | undefined {
   if (kind === 'unknown') return null;
   if (kind === 'wrongProof') return undefined;
-  // There is no specific text for a failed signature or for a refusal without a code.
-  const isMute = kind === 'unsigned' || (isBankFailure(failure) && failure.kind === 'refused' && !code);
-  return isMute
+  // The content documents have no text for a failed signature or for a refusal without an error code.
+  const hasNoText = kind === 'unsigned' || (isBankFailure(failure) && failure.kind === 'refused' && !code);
+  return hasNoText
     ? ErrorMessages.errorMessage
     : getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT, texts.refused[isChange ? 'change' : 'transfer']);
 }
 
-/** The entry in the bank's log. */
+/** The text for the bank's log. */
 function logOf(kind: Problem['kind'], isRecurring: boolean): string {
   if (kind === 'unprepared') return 'Giroconto: PREPARE insert new InternalTransfer:';
   if (kind === 'unsigned') return 'Giroconto.onConfirmOperation: Errore nel calcolo della signature';

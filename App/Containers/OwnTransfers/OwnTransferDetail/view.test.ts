@@ -15,7 +15,7 @@ test.each<[string, Parameters<typeof choicesFor>[1], string[]]>([
   ['EXECUTED', 'deposit', []],
   ['RUNNING', 'recurring', ['canDelete']],
   ['DELETED', 'recurring', ['canDelete']],
-])('a transfer that is %s, %s', (status, kind, expected) => {
+])('the possible actions for the state %s, %s', (status, kind, expected) => {
   expect(chosen(status, kind)).toEqual(expected);
 });
 
@@ -23,6 +23,6 @@ test.each([
   ['RUNNING', true, 'Attivo'],
   ['RUNNING', false, 'In esecuzione'],
   ['REVERSAL', false, undefined],
-] as const)('%s reads otherwise for a recurring one: %s', (operationTransferStatus, isRecurring, text) => {
+] as const)('the text for the state %s, recurring %s: %s', (operationTransferStatus, isRecurring, text) => {
   expect(stateOf({ operationTransferStatus }, isRecurring).text).toBe(text);
 });

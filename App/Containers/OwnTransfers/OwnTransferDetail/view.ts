@@ -19,7 +19,7 @@ const states: Partial<Record<TransferStatus, [StateVariant, string]>> = {
   BOOKED: ['temporary', status.booked],
 };
 
-/** Without variant and text, the dot says "Non attivo". */
+/** Returns neither variant nor text for unknown states. The page then shows "Non attivo". */
 export function stateOf({ operationTransferStatus: code }: TransferDetail, isRecurring: boolean): PaymentView['state'] {
   const [variant, text] =
     isRecurring && code === 'RUNNING' ? (['active', status.active] as const) : ((code && states[code]) ?? []);
@@ -32,7 +32,7 @@ interface Choices {
   canChange: boolean;
 }
 
-/** Transfers from a deposit account are repeated and changed on that account's page. */
+/** The possible actions. Transfers from a deposit account are repeated and changed on the deposit account's page. */
 export function choicesFor({ operationTransferStatus: code }: TransferDetail, kind: 'recurring' | 'once' | 'deposit') {
   const isBooked = code === 'BOOKED';
   const isOwn = kind === 'once';

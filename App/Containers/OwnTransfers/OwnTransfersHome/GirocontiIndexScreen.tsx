@@ -4,7 +4,7 @@ import { showMessage } from '../../../Services/feedback';
 import { navigate } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { PaymentHome } from '../../Payments/PaymentHome';
-import type { Begun } from '../../Payments/PaymentRows';
+import type { StartedPayment } from '../../Payments/PaymentRows';
 import { payeesOf, useOwnAccounts } from '../ownAccounts';
 import { texts } from './texts';
 import { useGirocontiTabs } from './useGirocontiTabs';
@@ -14,7 +14,7 @@ export function GirocontiIndexScreen() {
   const { home } = useTexts('GirocontoComponent', texts);
   const tabs = useGirocontiTabs();
   const accounts = useOwnAccounts();
-  const [begun, setBegun] = useState<Begun>();
+  const [begun, setBegun] = useState<StartedPayment>();
   useEffect(() => trackState('homebanking.pagamenti.giroconto'), []);
 
   function begin(ricorrente: boolean): void {

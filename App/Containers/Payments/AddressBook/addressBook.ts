@@ -12,7 +12,10 @@ import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { customerOf } from '../senderAccount';
 import type { AddressBookEntry, AddressBookKind, WireTransferItem } from './records';
 
-/** The name of an entry in the services' records (`item`) and in the bank's monitoring (`detail`). */
+/**
+ * The field with an address book's entries in requests and answers (`item`), and the book's name in the bank's
+ * monitoring (`detail`).
+ */
 const books = {
   wireTransfers: { item: 'wireTransferItem', detail: 'iban' },
   taxPayments: { item: 'taxPaymentItem', detail: 'F23_F24' },
@@ -28,16 +31,16 @@ interface WithMessage {
 
 const monitoring = monitor('HB_CONTO_CORRENTE', 'gestione_rubrica');
 
-async function entriesOf<Entry>(kind: AddressBookKind): Promise<Entry[] | undefined> {
+async function loadEntries<Entry>(kind: AddressBookKind): Promise<Entry[] | undefined> {
   const data = dataOf(await callChannelPlainService<Items & WithMessage>('GET', 'AddressBook', { pathParts: [kind] }));
   if (data === undefined) return undefined;
   if (data?.messageResponse?.code !== 'OK') throw new BankFailure('refused', { data });
   return (data[books[kind].item] as Entry[] | null | undefined) ?? [];
 }
 
-/** The saved entries, in the bank's order. */
+/** All entries of an address book, in the bank's order. */
 export const useAddressBook = <Entry extends AddressBookEntry>(kind: AddressBookKind): Read<Entry[]> =>
-  useRead(['addressBook', kind], () => entriesOf<Entry>(kind), {
+  useRead(['addressBook', kind], () => loadEntries<Entry>(kind), {
     onFail: (failure) =>
       reportFailure(failure, {
         log: 'AddressBookManagement: Load Rubrica ERROR:',
@@ -49,28 +52,29 @@ export const useAddressBook = <Entry extends AddressBookEntry>(kind: AddressBook
       }),
   });
 
-/** Keys may be account numbers with any characters. "." and ".." would change the request's path. */
-function placeOf(key: string): string {
+/** An entry's key may be an account number with any characters. "." and ".." would change the request's path. */
+function pathPartOf(key: string): string {
   if (/^\.{0,2}$/.test(key)) throw new BankFailure('refused', { errors: [{ errorCode: 'KEY' }] });
   return encodeURIComponent(key);
 }
 
-interface Place {
+interface EntryId {
   kind: AddressBookKind;
   /** Identifies the entry: an IBAN, a fiscal code or a phone number. */
   key: string;
 }
 
-const renew = ({ kind }: Pick<Place, 'kind'>) => renewReads(['addressBook', kind]);
+const reloadBook = ({ kind }: Pick<EntryId, 'kind'>) => renewReads(['addressBook', kind]);
 
 /**
- * The entry is already saved, maybe by an earlier attempt whose answer was lost. Callers treat that as success: it must not
- * stop the payment.
+ * Whether the bank refuses to save an address book entry because it already has the entry, maybe from an earlier
+ * attempt whose answer was lost. Callers treat this as success and continue with the payment.
  */
-export const isEntryKnown = (failure: unknown): boolean => isBankFailure(failure) && !!failure.code?.includes('F003');
+export const isEntryAlreadySaved = (failure: unknown): boolean =>
+  isBankFailure(failure) && !!failure.code?.includes('F003');
 
-/** Saves an entry, in the version that the bank's prepare answer contains. */
-export const addressEntrySave: Operation<Place & { entry: AddressBookEntry }, Correlated & Items> = {
+/** Saves an address book entry as the bank has returned it in the prepare answer. */
+export const addressEntrySave: Operation<EntryId & { entry: AddressBookEntry }, Correlated & Items> = {
   kind: 'addressEntrySave',
   isRepeatable: true,
   confirmedBy: 'signature',
@@ -86,7 +90,7 @@ export const addressEntrySave: Operation<Place & { entry: AddressBookEntry }, Co
   execute: async ({ input: { kind, key, entry }, prepared, correlationId }, { headers, security }) => {
     const { item, detail } = books[kind];
     return callChannelPlainService('POST', 'AddressBook', {
-      pathParts: [kind, placeOf(key)],
+      pathParts: [kind, pathPartOf(key)],
       headers,
       body: {
         correlationId,
@@ -97,21 +101,21 @@ export const addressEntrySave: Operation<Place & { entry: AddressBookEntry }, Co
       monitoring: monitoring.next('execute_add', detail),
     });
   },
-  refresh: renew,
+  refresh: reloadBook,
 };
 
-/** Deletes an entry. `query`: the parameters that the service of this kind needs. */
-export const addressEntryDelete: Operation<Place & { query: Record<string, string> }> = {
+/** Deletes an address book entry. `query`: each address book's service needs other parameters. */
+export const addressEntryDelete: Operation<EntryId & { query: Record<string, string> }> = {
   kind: 'addressEntryDelete',
   isRepeatable: true,
   confirmedBy: 'tap',
   execute: async ({ input: { kind, key, query } }) =>
     callChannelPlainService('DELETE', 'AddressBook', {
-      pathParts: [kind, placeOf(key)],
+      pathParts: [kind, pathPartOf(key)],
       query,
       monitoring: monitoring.first('delete', books[kind].detail),
     }),
-  refresh: renew,
+  refresh: reloadBook,
 };
 
 interface PayeeChange {
@@ -132,7 +136,7 @@ const change = async (
   options: { body: object; headers?: Record<string, string> },
 ): Promise<ChannelResponse<Correlated> | undefined> =>
   callChannelPlainService('PUT', 'ModifyAddressBookContact', {
-    pathParts: [placeOf(oldIban)],
+    pathParts: [pathPartOf(oldIban)],
     query: { ndg },
     ...options,
   });
@@ -157,5 +161,5 @@ export const payeeChange: Operation<PayeeChange, Correlated> = {
       { ...input, ndg: customerOf(input.ndg).ndg },
       { headers, body: { correlationId, security, ...changeBody(input) } },
     ),
-  refresh: () => renew({ kind: 'wireTransfers' }),
+  refresh: () => reloadBook({ kind: 'wireTransfers' }),
 };

@@ -23,7 +23,7 @@ export interface AddressBookTexts {
   new: string;
   heading: string;
   empty: string;
-  /** The question before an entry is deleted. Without it the entry is deleted at once. */
+  /** The question before an entry is deleted. If undefined, the entry is deleted without a question. */
   removal?: { title: string; text: string; button: string };
   deleted: string;
 }
@@ -31,31 +31,31 @@ export interface AddressBookTexts {
 interface AddressBookProps<Entry> {
   kind: AddressBookKind;
   texts: AddressBookTexts;
-  /** The bank's key of an entry. */
+  /** Returns the key by which the bank identifies an entry, for example the IBAN. */
   keyOf: (entry: Entry) => string;
   linesOf: (entry: Entry) => [title: string, ...lines: string[]];
-  /** Hides entries that can't be chosen. */
+  /** Returns false for entries that the customer can't choose: they are hidden. */
   isListed?: (entry: Entry) => boolean;
   /** The query of the request that deletes an entry. */
   queryOf: (entry: Entry) => Record<string, string>;
   onChoose: (entry: Entry) => void;
   onNew: () => void;
-  /** Shown above the search. */
+  /** Shown above the search field. */
   head?: ReactNode;
 }
 
-const has = (typed: string) => {
+const matchesSearch = (typed: string) => {
   const wanted = typed.trim().toLowerCase();
   return ({ contact }: AddressBookEntry) =>
     [contact?.alias, contact?.name, contact?.lastName].some((name) => name?.toLowerCase().includes(wanted)) || !wanted;
 };
 
-/** Lets the customer choose, search and delete saved payees, or begin a new one. */
+/** Lets the customer choose, search and delete saved payees, or enter a new payee. */
 export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookProps<Entry>) {
   const { kind, texts, keyOf, linesOf, isListed = () => true, queryOf, onChoose, onNew, head } = props;
   const book = useAddressBook<Entry>(kind);
   const [search, setSearch] = useState('');
-  const [leaving, setLeaving] = useState<Entry>();
+  const [entryToDelete, setEntryToDelete] = useState<Entry>();
   const { isRowOpen, closeRow, rowProps } = useOpenRow();
   const { perform } = useOperation(addressEntryDelete, {
     messageFor: ({ kind: why, failure }) =>
@@ -68,14 +68,14 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
   });
 
   function remove(entry: Entry): void {
-    setLeaving(undefined);
+    setEntryToDelete(undefined);
     void perform({ kind, key: keyOf(entry), query: queryOf(entry) });
   }
 
   const entries = book.data?.filter(isListed);
   const hasEntries = !!entries?.length;
-  const found = entries?.filter(has(search)) ?? [];
-  /** The bank masks some numbers with stars, so the key alone may not be unique. */
+  const found = entries?.filter(matchesSearch(search)) ?? [];
+  /** The bank masks some entries' keys with stars, so the key alone may not be unique. */
   const rowOf = (entry: Entry) => [keyOf(entry), ...linesOf(entry)].join(' ');
   return (
     <ZynContainer scrollDisabled>
@@ -125,7 +125,7 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
           renderItem={({ item }) => {
             const [title, ...lines] = linesOf(item);
             const choose = () => (isRowOpen ? closeRow() : onChoose(item));
-            const ask = () => (texts.removal ? setLeaving(item) : remove(item));
+            const ask = () => (texts.removal ? setEntryToDelete(item) : remove(item));
             return (
               <SwipeRow label={title} onPress={choose} onDelete={ask} {...rowProps(rowOf(item))}>
                 {(press) => (
@@ -149,13 +149,13 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
       </View>
       {texts.removal && (
         <MessageDrawer
-          visible={leaving !== undefined}
-          onClose={() => setLeaving(undefined)}
+          visible={entryToDelete !== undefined}
+          onClose={() => setEntryToDelete(undefined)}
           title={texts.removal.title}
           texts={[texts.removal.text]}
           button={texts.removal.button}
           hasCancel
-          onConfirm={() => leaving && remove(leaving)}
+          onConfirm={() => entryToDelete && remove(entryToDelete)}
         />
       )}
     </ZynContainer>

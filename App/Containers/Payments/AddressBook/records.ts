@@ -8,14 +8,14 @@ interface AddressBookContact {
   email?: string | null;
 }
 
-/** The common part of all entries. */
+/** The fields that the entries of all address books have. */
 export interface AddressBookEntry {
   contact?: AddressBookContact | null;
 }
 
 /** A saved payee of transfers. */
 export interface WireTransferItem extends AddressBookEntry {
-  /** Identifies the entry. Outside the SEPA area an account number. */
+  /** Identifies the entry. For payees outside the SEPA area this is an account number. */
   iban?: string | null;
   swift?: string | null;
   notes?: string | null;

@@ -7,7 +7,7 @@ import { AT_ONCE, planKey } from './records';
 import type { RepaymentPlan } from './records';
 
 interface InstalmentOfferProps {
-  /** Names the choice for screen readers. */
+  /** The name of the choice for screen readers. */
   label: string;
   plans: RepaymentPlan[];
   /** A plan's `planKey`, or `AT_ONCE`. */
@@ -16,19 +16,18 @@ interface InstalmentOfferProps {
   disabled?: boolean;
   /** The three lines below a plan's instalment. */
   linesOf?: (plan: RepaymentPlan) => [rate: string, cost: string, due: string];
-  /** Offers to pay the whole at once, above the plans. */
+  /** Adds a card above the plans, to pay the full amount at once. */
   immediate?: { title: string; cents: number | null; text: string; disabled: boolean };
 }
 
-const usualLines = ({ tan, taeg, totalCentAmount }: RepaymentPlan): [string, string, string] => [
+const defaultLines = ({ tan, taeg, totalCentAmount }: RepaymentPlan): [string, string, string] => [
   `TAN ${formatPercent(tan) ?? '-'}`,
   `Costo totale della promozione ${formatPercent(taeg) ?? '-'}`,
   `Importo totale dovuto ${formatEuros(totalCentAmount)}`,
 ];
 
-/** Lets the customer choose an instalment plan. */
 export function InstalmentOffer(props: InstalmentOfferProps) {
-  const { label, plans, selected, onSelect, disabled, linesOf = usualLines, immediate } = props;
+  const { label, plans, selected, onSelect, disabled, linesOf = defaultLines, immediate } = props;
   const atOnce = immediate && (
     <ZynCardRate
       key={AT_ONCE}
@@ -38,7 +37,7 @@ export function InstalmentOffer(props: InstalmentOfferProps) {
       disabled={immediate.disabled}
     />
   );
-  const inMonths = plans.map((plan) => {
+  const planCards = plans.map((plan) => {
     const { monthLife, monthlyCentAmount } = plan;
     const [rate, cost, due] = linesOf(plan);
     return (
@@ -60,7 +59,7 @@ export function InstalmentOffer(props: InstalmentOfferProps) {
       onChangeSelected={onSelect}
       style={styles.list}
     >
-      {atOnce ? [atOnce, ...inMonths] : inMonths}
+      {atOnce ? [atOnce, ...planCards] : planCards}
     </ZynRadioGroup>
   );
 }

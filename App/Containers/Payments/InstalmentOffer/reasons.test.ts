@@ -34,7 +34,7 @@ test.each<[reason: string | null | undefined, flag: boolean, isBlocked: boolean,
   expect([isPaymentBlocked(answer), reasonAgainst(answer)]).toEqual([isBlocked, text]);
 });
 
-test('each kind of payment has words of its own', () => {
+test('each kind of payment has its own texts', () => {
   const small = 'Il pagamento rateale non è disponibile perché l’importo è inferiore a 100,00 €';
   const answer = { installableFlag: false, installableReason: 'S01' };
   expect(reasonAgainst(answer, reasonWords.transfer)).toBe(

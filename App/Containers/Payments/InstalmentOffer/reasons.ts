@@ -13,7 +13,10 @@ const payeeIsBank: Record<string, string> = {
   'mav-rav': "l'identificativo inserito",
 };
 
-/** By the number in the bank's code. The letter before it is the kind of payment: transfer, slip or MAV. */
+/**
+ * The explanations by the number in the bank's reason code. The letter before the number is the kind of payment:
+ * transfer, slip or MAV.
+ */
 const byNumber: Record<string, (answer: InstalmentAnswer) => string> = {
   '01': () => tooSmall,
   '02': () => otherDay,
@@ -29,12 +32,12 @@ const byCode: Record<string, string> = {
   A04: unavailable('hai superato il numero massimo di operazioni rateizzabili contemporaneamente'),
 };
 
-/** How the texts differ between the kinds of payments. */
+/** How the explanations differ between the kinds of payments. */
 interface ReasonWords {
-  /** Precedes the text that the amount is too small. */
+  /** A sentence before the explanation that the amount is too small for instalments. */
   beforeTooSmall?: string;
   end?: string;
-  /** Omits the generic text, which names no reason. */
+  /** Shows nothing in place of the generic text, which names no reason. */
   isBrief?: boolean;
 }
 
@@ -44,15 +47,15 @@ export const reasonWords = {
 } satisfies Record<string, ReasonWords>;
 
 /**
- * Splits codes such as "99A02": the balance doesn't cover the amount ("99") or the fees ("97"), and the rest is why there
- * are no instalments either. Undefined if the payment can still be made.
+ * Splits reason codes such as "99A02". The first part says that the balance doesn't cover the amount ("99") or the fees
+ * ("97"), the rest why instalments aren't possible either. Undefined if the payment can still be made.
  */
 function shortage({ installableFlag, installableReason }: InstalmentAnswer): [kind: string, code: string] | undefined {
   const [, kind = '', code = ''] = /^(9[79])(.{1,3})/.exec(installableReason ?? '') ?? [];
   return !code || (installableFlag === false && /^[WPS]02$/.test(code)) ? undefined : [kind, code];
 }
 
-/** The payment can't be made at all, neither at once nor in instalments. */
+/** Whether the payment can't be made at all, neither at once nor in instalments. */
 export const isPaymentBlocked = (answer: InstalmentAnswer): boolean =>
   (answer.installableReason === '97' && answer.installableFlag === true) || shortage(answer) !== undefined;
 

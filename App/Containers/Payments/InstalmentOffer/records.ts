@@ -1,11 +1,11 @@
 import { formatEuros } from '../../../Utils/amounts';
 import type { InstallmentVerdict } from '../../../Utils/installments';
 
-/** An instalment plan. The app sends the chosen one back to the bank unchanged. */
+/** An instalment plan from the bank. The app sends the chosen plan back unchanged. */
 export interface RepaymentPlan {
   monthLife?: number | null;
   monthlyCentAmount?: number | null;
-  /** Hundredths of a percentage point. */
+  /** `tan` and `taeg` are in hundredths of a percentage point. */
   tan?: number | null;
   taeg?: number | null;
   totalCentAmount?: number | null;
@@ -16,10 +16,12 @@ export interface InstalmentAnswer extends InstallmentVerdict {
   repaymentPlans?: { repaymentPlan?: RepaymentPlan[] | null } | null;
 }
 
-/** What the customer chooses when they pay the whole at once; any other choice is a plan's `planKey`. */
+/** The choice to pay the full amount at once. Any other choice is a plan's `planKey`. */
 export const AT_ONCE = 'atOnce';
 
-/** Names a plan. The bank gives plans no identifier, and two plans may have the same length but different rates. */
+/**
+ * Identifies a plan. The bank gives plans no identifier, and two plans may have the same length but different rates.
+ */
 export const planKey = ({ monthLife, monthlyCentAmount, tan, taeg, totalCentAmount }: RepaymentPlan): string =>
   [monthLife, monthlyCentAmount, tan, taeg, totalCentAmount].join(' ');
 
@@ -27,6 +29,6 @@ export const planKey = ({ monthLife, monthlyCentAmount, tan, taeg, totalCentAmou
 export const findPlan = (plans: RepaymentPlan[], choice: string | undefined): RepaymentPlan | undefined =>
   plans.find((plan) => planKey(plan) === choice);
 
-/** How a summary writes the chosen plan: "6 rate da 102,92 €". */
+/** The text of the chosen plan in a payment's summary, for example "6 rate da 102,92 €". */
 export const planText = ({ monthLife, monthlyCentAmount }: RepaymentPlan): string =>
   `${monthLife} rate da ${formatEuros(monthlyCentAmount)}`;

@@ -14,36 +14,36 @@ const standing = (operationTransferStatus: string) => ({
 
 test.each<[string, () => void, string[]]>([
   ['a running standing order', () => draw('BONIFICO_RICORRENTE', standing('RUNNING')), ['Bruno Salvetti', 'Attiva']],
-  ['one that was turned down', () => draw('BONIFICO_RICORRENTE', standing('DELETED')), ['Rifiutata']],
-  ['the same among transfers', () => draw('BONIFICO_SEPA_AGEV_FISCALI', standing('DELETED')), ['Eliminata']],
+  ['a refused standing order', () => draw('BONIFICO_RICORRENTE', standing('DELETED')), ['Rifiutata']],
+  ['a deleted transfer', () => draw('BONIFICO_SEPA_AGEV_FISCALI', standing('DELETED')), ['Eliminata']],
   [
-    'a transfer to oneself',
+    'a transfer between own accounts',
     () => draw('GIROCONTO', { category: 'INTERNAL_TRANSFER' }, 'Anna Neri'),
     ['Anna Neri', 'Giroconto'],
   ],
-  ['a slip, which comes in euros', () => draw('BOLLETTINO', { amount: 8.2 }), ['8,20 €', 'Addebito su cc']],
+  ['a postal slip, whose amount is in euros', () => draw('BOLLETTINO', { amount: 8.2 }), ['8,20 €', 'Addebito su cc']],
   [
-    'a revocation, whatever the status',
+    'a direct debit that is being revoked, whatever its status',
     () => draw('ADDEBITI_DIRETTI', { status: 'active', type: 'REQ REVOKE' }),
     ['In esecuzione revoca'],
   ],
-  ['a consent', () => draw('THIRD_PART', { consentStatus: 'pendingExpired' }), ['In autorizzazione scaduto']],
+  ['an expired consent', () => draw('THIRD_PART', { consentStatus: 'pendingExpired' }), ['In autorizzazione scaduto']],
   [
-    'a tax',
+    'an F24 tax payment',
     () => draw('TAX_PAYMENT', { payer: [{ lastName: 'CORVENA SRL' }], category: 'F_24_TAX', totalAmount: 100 }),
     ['Corvena Srl', 'F24', '1,00 €'],
   ],
   [
-    'a porting',
+    'a request to move an account',
     () => draw('ULVESTA', { portingIban: 'IT60', dossierStatus: 'Documento In attesa di firma' }),
     ['In attesa'],
   ],
-])('%s', (_, act, texts) => {
+])('the list shows %s', (_, act, texts) => {
   act();
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('of a payment in instalments only the link answers', () => {
+test('a payment in instalments reacts only to a press on its link', () => {
   const [press, link] = [jest.fn(), jest.fn()];
   const payment = { descForView: 'FERRAMENTA GALLI', amount: '9566' };
   render(<TransactionsList type="TOLVENA_MOV_RATEIZZABILI" list={[payment]} onItemPress={press} onLinkPress={link} />);
@@ -54,14 +54,14 @@ test('of a payment in instalments only the link answers', () => {
   expect(link).toHaveBeenCalledWith(payment);
 });
 
-test('filters stay while the list does, and a newer one shows whole', () => {
+test('filters apply until the list changes, and a changed list is shown unfiltered', () => {
   const [small, large] = [{ amount: 1_000 }, { amount: 90_000 }];
   const { result, rerender } = renderHook(
     (transactions: Records['GIROCONTO'][]) => useTransactionsListHeader({ type: 'GIROCONTO', transactions }),
     { initialProps: [small, large] },
   );
   act(() => result.current.onConfirmFilter({ minAmount: 50_000 }));
-  // A screen that is drawn anew arranges the same payments anew.
+  // Each render passes a new array with the same payments.
   rerender([small, large]);
   expect(result.current.list).toEqual([large]);
   rerender([{ amount: 2_000 }, small, large]);

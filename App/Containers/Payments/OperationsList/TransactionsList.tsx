@@ -7,14 +7,14 @@ interface TransactionsListProps<Kind extends TransactionType, Item extends Recor
   type: Kind;
   list?: Item[] | null;
   onItemPress?: (record: Item) => void;
-  /** "Rateizza" and "Dettagli" of payments in instalments. */
+  /** Called for the links "Rateizza" and "Dettagli", which only payments in instalments have. */
   onLinkPress?: (record: Item) => void;
-  /** The customer's own name, for transfers between their accounts. */
+  /** The customer's name, shown as the payee of transfers between own accounts. */
   name?: string;
   isLoading?: boolean;
 }
 
-/** The customer's payments and requests of one kind. The screen says what stands there when there are none. */
+/** A list of payments or requests of one kind. Draws nothing for an empty list: the screen has to explain it. */
 export function TransactionsList<Kind extends TransactionType, Item extends Records[Kind]>(
   props: TransactionsListProps<Kind, Item>,
 ) {

@@ -8,7 +8,7 @@ import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynText } from '../../../Components/ZynText';
 import type { PageName } from '../../../Services/tracking';
 import { Palette, Space } from '../../../Theme';
-import { exportOperations, writers } from './exports';
+import { exportOperations, exporters } from './exports';
 import { groups } from './filters';
 import type { TransactionType } from './records';
 import type { useTransactionsListHeader } from './useTransactionsListHeader';
@@ -19,9 +19,12 @@ interface TransactionsListHeaderProps {
   title?: string;
   showDownloadIcon?: boolean;
   showFilterIcon?: boolean;
-  /** The icons stand on round light grounds. */
+  /** Draws the icons on round, light backgrounds. */
   filledIcons?: boolean;
-  /** From 0 to 1 as the screen scrolls: the header then covers the rows beneath it. */
+  /**
+   * The opacity of the header's background, from 0 to 1. Raise it while the screen scrolls, to cover the rows below the
+   * header.
+   */
   opacity?: number;
 }
 
@@ -37,7 +40,7 @@ const pages: Partial<Record<TransactionType, PageName>> = {
   ADDEBITI_DIRETTI: 'homebanking.prodotti.contoCorrente.addebitiDiretti',
 };
 
-/** Heads a list of payments, with the ways to narrow it down and to take it along. */
+/** The header of a list of payments, with buttons that filter and export the list. */
 export function TransactionsListHeader<Kind extends TransactionType>(
   props: TransactionsListHeaderProps & Operations<Kind>,
 ) {
@@ -46,10 +49,10 @@ export function TransactionsListHeader<Kind extends TransactionType>(
   const close = () => setDrawer(undefined);
   const isMandates = type === 'ADDEBITI_DIRETTI';
   const title = isMandates ? periods[filters.periodicity ?? '3M'] : props.title;
-  // Theirs stands in the title already.
-  const isPeriodSaid = isMandates && filters.periodicity !== 'custom';
-  const limits = describeFilters(
-    isPeriodSaid ? { ...filters, periodicity: undefined } : filters,
+  // The title of the direct debits already names the period.
+  const isPeriodInTitle = isMandates && filters.periodicity !== 'custom';
+  const filterText = describeFilters(
+    isPeriodInTitle ? { ...filters, periodicity: undefined } : filters,
     'accounts',
     groups[type],
   );
@@ -59,14 +62,13 @@ export function TransactionsListHeader<Kind extends TransactionType>(
       {opacity !== undefined && <View style={[StyleSheet.absoluteFill, styles.ground, { opacity }]} />}
       <View style={styles.title}>
         <ZynText as="heading">{title}</ZynText>
-        {props.isFiltered && !!limits && (
+        {props.isFiltered && !!filterText && (
           <ZynText as="caption" aria-live="polite">
-            {limits}
+            {filterText}
           </ZynText>
         )}
       </View>
-      {/* Without operations there is no file to write. */}
-      {showDownloadIcon && writers[type] && !!list?.length && (
+      {showDownloadIcon && exporters[type] && !!list?.length && (
         <ZynIconButton {...icon} name="icon-download" label="Scarica la lista" onPress={() => setDrawer('download')} />
       )}
       {showFilterIcon && (

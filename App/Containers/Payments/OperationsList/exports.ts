@@ -15,7 +15,7 @@ import type { Records, TransactionType } from './records';
 
 type Write<Item> = (format: ExportFormat, list: OperationList<Item>) => Promise<void>;
 
-/** The file begins with the earliest transfer that it lists. */
+/** The exported period starts with the earliest transfer in the list. */
 const transfers: Write<Records['GIROCONTO']> = (format, { list, ...rest }) => {
   const first = list?.findLast(({ insertDate, immissionDate }) => insertDate || immissionDate);
   return exportListaBonifici(format, {
@@ -25,8 +25,8 @@ const transfers: Write<Records['GIROCONTO']> = (format, { list, ...rest }) => {
   });
 };
 
-/** Lists that can be taken along as a file. */
-export const writers: { [Kind in TransactionType]?: Write<Records[Kind]> } = {
+/** The kinds of lists that the customer can export to a file. */
+export const exporters: { [Kind in TransactionType]?: Write<Records[Kind]> } = {
   RICARICA_TELEFONICA: exportListaRicaricheTelefoniche,
   BONIFICO_SEPA_AGEV_FISCALI: transfers,
   BONIFICO_EXTRA_SEPA: transfers,
@@ -41,25 +41,25 @@ export const writers: { [Kind in TransactionType]?: Write<Records[Kind]> } = {
 
 const needsAccount: TransactionType[] = ['GIROCONTO', 'GIROCONTO_RICORRENTI', 'BICANTO'];
 
-interface Shown<Kind extends TransactionType> {
+interface ShownList<Kind extends TransactionType> {
   type: Kind;
   list: Records[Kind][];
   dossierNumber?: string;
-  /** Those that the list follows, once the customer has confirmed some. */
+  /** The filters that the list is shown with. Undefined if it is unfiltered. */
   filters?: ListFilters;
 }
 
-/** Writes the list that shows to a file and opens it. */
+/** Exports the shown payments to a file and opens the file. */
 export async function exportOperations<Kind extends TransactionType>(
   format: ExportFormat,
-  { type, list, dossierNumber, filters }: Shown<Kind>,
+  { type, list, dossierNumber, filters }: ShownList<Kind>,
 ): Promise<void> {
   if (!dossierNumber && needsAccount.includes(type)) {
     writeLog('ERROR', 'dossierNumber must be specified to export the file');
   }
   const { periodicity, startDay, endDay } = filters ?? {};
   const isCustom = periodicity === 'custom';
-  await writers[type]?.(format, {
+  await exporters[type]?.(format, {
     list,
     dossierNumber,
     startDate: isCustom ? startDay : periodicity && monthsAgo(periodicity === '3M' ? 3 : 6),

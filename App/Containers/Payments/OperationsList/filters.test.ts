@@ -12,35 +12,43 @@ const transfer = { category: 'WIRE_TRANSFER', operationTransferStatus: 'EXECUTED
 const mandate = { companyName: 'Lumena Energia', status: 'running', type: 'REQ REVOKE' as const };
 
 test.each([
-  ['the last day of a period', count('GIROCONTO', transfer, inMarch), 1],
-  ['the day after it', count('GIROCONTO', { ...transfer, insertDate: march(32) }, inMarch), 0],
-  ['a slip of exactly the minimum', count('BOLLETTINO', slip, { minAmount: 820 }), 1],
-  ['a slip over the maximum', count('BOLLETTINO', slip, { maxAmount: 819 }), 0],
+  ['includes the last day of the period', count('GIROCONTO', transfer, inMarch), 1],
+  ['excludes the day after the period', count('GIROCONTO', { ...transfer, insertDate: march(32) }, inMarch), 0],
+  ['includes a slip of exactly the minimum amount', count('BOLLETTINO', slip, { minAmount: 820 }), 1],
+  ['excludes a slip over the maximum amount', count('BOLLETTINO', slip, { maxAmount: 819 }), 0],
   [
-    'a tax, whatever the amounts',
+    'includes tax payments of any amount',
     count('TAX_PAYMENT', { totalAmount: 5, operationPaymentStatus: 'RUNNING' }, { minAmount: 900 }),
     1,
   ],
-  ['an unticked state', count('BONIFICO_SEPA_AGEV_FISCALI', transfer, { unticked: { Stato: ['Eseguita'] } }), 0],
-  ['an unticked kind', count('BONIFICO_SEPA_AGEV_FISCALI', transfer, { unticked: { 'Tipo movimento': ['SEPA'] } }), 0],
   [
-    'a kind without a box',
+    'excludes an unticked state',
+    count('BONIFICO_SEPA_AGEV_FISCALI', transfer, { unticked: { Stato: ['Eseguita'] } }),
+    0,
+  ],
+  [
+    'excludes an unticked kind',
+    count('BONIFICO_SEPA_AGEV_FISCALI', transfer, { unticked: { 'Tipo movimento': ['SEPA'] } }),
+    0,
+  ],
+  [
+    'includes a kind that has no checkbox',
     count('BONIFICO_SEPA_AGEV_FISCALI', { ...transfer, category: 'INSTANT_WIRE_TRANSFER' }, {}),
     1,
   ],
   [
-    'a state without a box',
+    'excludes a state that has no checkbox',
     count('THIRD_PART', { consentType: 'INFORMATIVA', consentStatus: 'PendingExpired' }, {}),
     0,
   ],
   [
-    'a revocation under its own name',
+    'includes a revocation if only the state "In attivazione" is unticked',
     count('ADDEBITI_DIRETTI', mandate, { unticked: { Stato: ['In attivazione'] } }),
     1,
   ],
-  ['part of a company’s name', count('ADDEBITI_DIRETTI', mandate, { azienda: 'lumena' }), 1],
+  ['finds a company by a part of its name', count('ADDEBITI_DIRETTI', mandate, { azienda: 'lumena' }), 1],
   [
-    'another phone operator',
+    'excludes other phone operators',
     count(
       'RICARICA_TELEFONICA',
       { rivedoCompany: { name: 'Filanda' }, operationPaymentStatus: 'PAYED' },
@@ -48,4 +56,4 @@ test.each([
     ),
     0,
   ],
-])('%s', (_, kept, expected) => expect(kept).toBe(expected));
+])('a filtered list %s', (_, kept, expected) => expect(kept).toBe(expected));

@@ -19,11 +19,11 @@ import { thirdPartStates, thirdPartTypes, ThridPartStatus, ThridPartTypology } f
 interface Group<Item> {
   title: string;
   entries: string[];
-  /** The box that a record belongs to; undefined where the group says nothing of it. */
+  /** Returns the checkbox that a record belongs to. Undefined if the group doesn't apply to the record. */
   entryOf: (record: Item) => string | undefined;
 }
 
-const once = (labels: Record<string, string>) => [...new Set(Object.values(labels))];
+const unique = (labels: Record<string, string>) => [...new Set(Object.values(labels))];
 
 const states = <Item>(entries: string[], entryOf: Group<Item>['entryOf']): Group<Item> => ({
   title: 'Stato',
@@ -33,17 +33,21 @@ const states = <Item>(entries: string[], entryOf: Group<Item>['entryOf']): Group
 
 const kinds: Record<string, string> = { WIRE_TRANSFER: 'SEPA', TAX_RELIEF_WIRE_TRANSFER: 'Agevolazioni Fiscali' };
 
-/** The boxes that each kind of list can be filtered by. */
+/** The groups of checkboxes that each kind of list can be filtered by. */
 export const groups: { [Kind in TransactionType]?: Group<Records[Kind]>[] } = {
   RICARICA_TELEFONICA: [
-    states(once(phoneStatusLabel), (record) => labelOf(phoneStatusLabel, record.operationPaymentStatus?.toLowerCase())),
+    states(unique(phoneStatusLabel), (record) =>
+      labelOf(phoneStatusLabel, record.operationPaymentStatus?.toLowerCase()),
+    ),
   ],
-  TAX_PAYMENT: [states(once(F23F24StatusLabel), (record) => labelOf(F23F24StatusLabel, record.operationPaymentStatus))],
+  TAX_PAYMENT: [
+    states(unique(F23F24StatusLabel), (record) => labelOf(F23F24StatusLabel, record.operationPaymentStatus)),
+  ],
   BOLLETTINO: [
-    states(once(TransferStatusLabel), (record) => labelOf(TransferStatusLabel, record.operationPaymentStatus)),
+    states(unique(TransferStatusLabel), (record) => labelOf(TransferStatusLabel, record.operationPaymentStatus)),
   ],
   BONIFICO_SEPA_AGEV_FISCALI: [
-    states(once(TransferStatusLabel), (record) => labelOf(TransferStatusLabel, record.operationTransferStatus)),
+    states(unique(TransferStatusLabel), (record) => labelOf(TransferStatusLabel, record.operationTransferStatus)),
     {
       title: 'Tipo movimento',
       entries: Object.values(kinds),
@@ -67,7 +71,7 @@ export const groups: { [Kind in TransactionType]?: Group<Records[Kind]>[] } = {
   ],
 };
 
-/** A record whose state has no box is never among the ticked ones. */
+/** Whether the customer has ticked the record's checkbox. False for records whose state has no checkbox. */
 const isTicked = <Item>({ title, entries, entryOf }: Group<Item>, record: Item, { unticked }: ListFilters): boolean => {
   const entry = entryOf(record);
   return entry === undefined || (entries.includes(entry) && !unticked?.[title]?.includes(entry));
@@ -80,7 +84,7 @@ interface Filterable extends SepaDirectDebits {
   rivedoCompany?: { name?: string | null } | null;
 }
 
-/** Any record as one that may have all that filters ask for. */
+/** Gives access to the fields that only some kinds of records have. */
 const filterable = (record: object): Filterable => record;
 
 export function filterOperations<Kind extends TransactionType>(
@@ -90,12 +94,12 @@ export function filterOperations<Kind extends TransactionType>(
 ): Records[Kind][] {
   const { operator, azienda } = filters;
   const fits = inPeriod(filters);
-  // Slips come in euros; of 8.20 the product is 819.9999….
+  // Amounts of postal slips are in euros. Round the cents: 8.20 * 100 is 819.9999….
   const toCents = type === 'BOLLETTINO' ? 100 : 1;
   return list.filter((record) => {
-    const known = filterable(record);
-    const { amount, companyName, rivedoCompany } = known;
-    const time = type === 'ADDEBITI_DIRETTI' ? dateToPrint(known) : known.insertDate;
+    const fields = filterable(record);
+    const { amount, companyName, rivedoCompany } = fields;
+    const time = type === 'ADDEBITI_DIRETTI' ? dateToPrint(fields) : fields.insertDate;
     return (
       (!time || fits(time)) &&
       (amount == null || inRange(filters, Math.round(Math.abs(Number(amount)) * toCents))) &&

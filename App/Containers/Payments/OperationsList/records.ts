@@ -2,7 +2,7 @@ import type { TrackedRequest } from '../../../Components/ZynList';
 import type { SepaDirectDebits } from '../../../Models/payments';
 import type { DateLike } from '../../../Utils/dates';
 
-/** What a list of payments reads of the bank's records. Amounts are cents, but for slips. */
+/** The fields of the bank's records that lists of payments show. Amounts are in cents, except those of postal slips. */
 
 type Text = string | null;
 
@@ -14,15 +14,15 @@ interface Person {
 interface Transfer {
   category?: Text;
   recipient?: Person | null;
-  /** Whom a standing order goes to. */
+  /** The payee of a standing order. */
   recipientCurrentAccount?: { accountName?: Text } | null;
   insertDate?: number | null;
   immissionDate?: number | null;
   amount?: number | null;
   operationTransferStatus?: Text;
-  /** Of transfers out of the SEPA area, as the customer reads it. */
+  /** An Italian text for the customer. Only transfers outside the SEPA area have it. */
   status?: Text;
-  /** The account that it is of. */
+  /** The paying account. */
   dossierNumber?: string;
 }
 
@@ -82,12 +82,12 @@ interface PostalSlip {
   senderCurrentAccount?: { accountNumber?: Text } | null;
   accountNumber?: Text;
   senderIdCard?: { idCard?: Text } | null;
-  /** Euros. */
+  /** In euros, unlike the amounts of other payments. */
   amount?: number | null;
   operationPaymentStatus?: Text;
 }
 
-/** The kinds of lists, and what each lists. */
+/** The kinds of lists, with the type of their records. */
 export interface Records {
   BONIFICO_SEPA_AGEV_FISCALI: Transfer;
   BONIFICO_EXTRA_SEPA: Transfer;
@@ -95,14 +95,14 @@ export interface Records {
   GIROCONTO: Transfer;
   GIROCONTO_RICORRENTI: Transfer;
   RICARICA_TELEFONICA: PhoneRecharge;
-  /** Sums put aside by rounding payments up. */
+  /** Savings from rounding up payments. */
   BICANTO: RoundUp;
-  /** Requests to bring an account over from another bank. */
+  /** Requests to move an account from another bank to this one. */
   ULVESTA: Porting;
   ADDEBITI_DIRETTI: SepaDirectDebits;
-  /** Consents given to payment providers outside the bank. */
+  /** Consents that the customer has given to payment providers outside the bank. */
   THIRD_PART: Consent;
-  /** Payments that can be split into instalments, and those that have been. */
+  /** Payments that can be split into instalments, and payments that already are. */
   TOLVENA_MOV_RATEIZZABILI: TolvenaPayment;
   TOLVENA_MOV_RATEIZZATI: TolvenaPlan;
   PENDING_REQUESTS: TrackedRequest & { title?: string };

@@ -19,7 +19,7 @@ import type { Records, TransactionType } from './records';
 import { ThridPartStatus } from './thirdPart';
 
 interface RowOptions<Item> {
-  /** The customer's own name, for transfers between their accounts. */
+  /** The customer's name, shown as the payee of transfers between own accounts. */
   name?: string;
   onLinkPress?: (record: Item) => void;
 }
@@ -34,12 +34,12 @@ const joined = (...names: (string | null | undefined)[]) => names.filter(Boolean
 
 const tag = (text: string, type?: TagType) => <ZynTags text={text} type={type} />;
 
-/** The colour of the first group that contains the state; red if none does. */
+/** The tag colour of the first group that contains the state, or red if no group does. */
 const tagTypeOf = (state: string | null | undefined, groups: Partial<Record<TagType, string[]>>): TagType =>
   (Object.keys(groups) as TagType[]).find((type) => state && groups[type]?.includes(state)) ?? 'ko';
 
 const executed = { progress: ['RUNNING', 'FORWARDED', 'BOOKED'], ok: ['EXECUTED'] };
-/** "RUNNING" means active for a standing order. */
+/** A standing order with the state "RUNNING" is active, so its tag is green. */
 const standing = { progress: ['FORWARDED', 'BOOKED'], ok: ['RUNNING', 'EXECUTED'] };
 const outOfSepa = { progress: ['Assegnato', 'In corso'], block: ['Sospeso', 'Chiuso'], ok: ['Risolto'] };
 
@@ -75,7 +75,7 @@ const standingOrder = (ownCategory: string) =>
     ({ operationTransferStatus }) => tagTypeOf(operationTransferStatus, standing),
   );
 
-/** The label and colour for the bank's status text. */
+/** The tag of a request to move an account. `status` is a text from the bank. */
 function portingState(status = ''): [string, TagType] {
   if (status.includes('In attesa di firma')) return ['In attesa', 'block'];
   const states: Record<string, [string, TagType]> = {
@@ -103,7 +103,7 @@ export const rows: { [Kind in TransactionType]: Write<Records[Kind]> } = {
     ({ status }) => (status && extraSepaTransferStatuses.includes(status) ? status : ''),
     ({ status }) => tagTypeOf(status, outOfSepa),
   ),
-  // The bank knows a name only for numbers in the customer's address book.
+  // The bank sends a name only for phone numbers in the customer's address book.
   RICARICA_TELEFONICA: ({ recipient, rivedoNumber, insertDate, amount }) => ({
     title: joined(recipient?.name, recipient?.surname) || (rivedoNumber ?? ''),
     date: insertDate,
@@ -180,6 +180,6 @@ export const rows: { [Kind in TransactionType]: Write<Records[Kind]> } = {
   },
 };
 
-/** Kinds whose rows open something when they are pressed. */
+/** Whether the rows of this kind of list can be pressed. The other kinds have links in their rows. */
 export const isPressable = (type: TransactionType): boolean =>
   !['TOLVENA_MOV_RATEIZZABILI', 'TOLVENA_MOV_RATEIZZATI', 'PENDING_REQUESTS'].includes(type);

@@ -1,6 +1,6 @@
-/** What customers allow payment providers outside the bank to see and do. */
+/** Labels for the consents that customers give to payment providers outside the bank. */
 
-/** By status in capitals. */
+/** Labels by the bank's status of a consent, in capitals. */
 export const ThridPartStatus: Record<string, string> = {
   VALID: 'Valido',
   REVOKEDBYPSU: 'Revocato',
@@ -13,13 +13,13 @@ export const ThridPartStatus: Record<string, string> = {
   PENDINGEXPIRED: 'In autorizzazione scaduto',
 };
 
-/** By type in capitals. */
+/** Labels by the bank's type of a consent, in capitals. */
 export const ThridPartTypology: Record<string, string> = {
   CONFERMAFONDI: 'Conferma fondi',
   INFORMATIVA: 'Informativo',
 };
 
-/** What the filters offer, in their order. */
+/** The states that consents can be filtered by, in the order of the checkboxes. */
 export const thirdPartStates = [
   'In autorizzazione',
   'Valido',

@@ -19,17 +19,17 @@ const { form, swiftHelp } = texts;
 
 const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
-/** For optional fields. */
-const fits =
-  (pattern: RegExp, message: string, most = Infinity) =>
+/** Checks the text of an optional field: an empty text is accepted. */
+const patternProblem =
+  (pattern: RegExp, message: string, maxLength = Infinity) =>
   (text: string) =>
-    !text || (pattern.test(text) && text.length <= most) ? undefined : message;
+    !text || (pattern.test(text) && text.length <= maxLength) ? undefined : message;
 
-/** The customer's own accounts. SEPA transfers refuse them: the customer has to use a giroconto. */
-function useOwnIbans(isWanted: boolean) {
+/** The IBANs of the customer's own accounts. SEPA transfers refuse them: the customer has to use a giroconto. */
+function useOwnIbans(isNeeded: boolean) {
   const current = useSelector(userSelectors.getBankAccountLight);
   const deposits = useSelector(userSelectors.getDepositAccountLight);
-  return isWanted ? [...current, ...deposits].map(({ iban }) => iban) : [];
+  return isNeeded ? [...current, ...deposits].map(({ iban }) => iban) : [];
 }
 
 export function PayeeForm({ step }: { step: PayeeStepState }) {
@@ -37,7 +37,7 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
   const own = useOwnIbans(kind === 'sepa');
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const isExtraSepa = kind === 'extraSepa';
-  const findName = fits(ValidationPatterns.NAME_SURNAME_RAG_SOC_BONIF, form.wrongName, 45);
+  const findNameProblem = patternProblem(ValidationPatterns.NAME_SURNAME_RAG_SOC_BONIF, form.wrongName, 45);
   return (
     <>
       <FormPage
@@ -57,13 +57,13 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
               control={control}
               name="nome"
               label={form.name}
-              findProblem={fits(ValidationPatterns.NOME_BENEFICIARIO_BONIFICO, form.wrongName, 45)}
+              findProblem={patternProblem(ValidationPatterns.NOME_BENEFICIARIO_BONIFICO, form.wrongName, 45)}
             />
             <FormControllerText
               control={control}
               name="ragioneSociale"
               label={form.lastName}
-              findProblem={(text) => (text ? findName(text) : form.wrongName)}
+              findProblem={(text) => (text ? findNameProblem(text) : form.wrongName)}
             />
             {isExtraSepa ? (
               <FormControllerText
@@ -85,7 +85,7 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
                 clean={(text) => withoutBlanks(text).toUpperCase()}
                 longHlpmsg
                 findProblem={(text) =>
-                  // An empty field is red, without a message.
+                  // An empty IBAN field turns red, without a message.
                   text ? payeeIbanProblem(text, { own, onlyItalian: kind === 'standingOrder' }) : ''
                 }
               />
@@ -115,7 +115,9 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
                   iconColor={Palette.icon.calendario.color}
                   iconLabel="Che cos'è?"
                   onIconPress={() => setIsHelpOpen(true)}
-                  findProblem={(text) => (text ? fits(ValidationPatterns.SWIFT, form.wrongSwift)(text) : form.noSwift)}
+                  findProblem={(text) =>
+                    text ? patternProblem(ValidationPatterns.SWIFT, form.wrongSwift)(text) : form.noSwift
+                  }
                 />
                 <FormControllerText control={control} name="indirizzo" label={form.address} />
               </>
@@ -128,13 +130,13 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
               clean={withoutBlanks}
               longHlpmsg
               hint={form.emailHint}
-              findProblem={fits(ValidationPatterns.EMAIL, form.wrongEmail)}
+              findProblem={patternProblem(ValidationPatterns.EMAIL, form.wrongEmail)}
             />
             <FormControllerText
               control={control}
               name="note"
               label={form.notes}
-              findProblem={fits(ValidationPatterns.NOTE, form.wrongName)}
+              findProblem={patternProblem(ValidationPatterns.NOTE, form.wrongName)}
             />
             {kind !== 'taxRelief' && <SaveBox step={step} />}
           </>
@@ -151,7 +153,7 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
   );
 }
 
-/** Only for new payees. */
+/** Asks whether to save the payee in the address book. Hidden if the payee is already saved. */
 export const SaveBox = ({ step: { canBeSaved, wantsSaving, setWantsSaving } }: { step: PayeeStepState }) =>
   canBeSaved ? (
     <View style={styles.save}>

@@ -36,9 +36,9 @@ async function fill(label: string, text: string) {
 
 const next = () => screen.getByRole('button', { name: 'Avanti' });
 
-test('tax relief wants a fiscal code that the bank knows, and an address in a town that it finds', async () => {
+test('a transfer with tax relief needs a valid fiscal code and an address with a valid postcode', async () => {
   const { accounts, person } = await begin('taxRelief');
-  // To an own account it is no transfer between own accounts.
+  // Transfers with tax relief accept the customer's own IBANs, unlike SEPA transfers.
   await fill('IBAN', accounts[1]!.iban);
   expect(next()).toBeDisabled();
   await fill('Codice Fiscale o Partita IVA', person.fiscalCode);
@@ -67,7 +67,7 @@ test('tax relief wants a fiscal code that the bank knows, and an address in a to
   });
 });
 
-test('out of the SEPA area a payee has an account number and a SWIFT code', async () => {
+test('a payee outside the SEPA area needs an account number and a SWIFT code', async () => {
   await begin('extraSepa');
   await fill('Numero conto', '021-4455/66');
   await fill('Codice SWIFT/BIC', '');
@@ -78,7 +78,7 @@ test('out of the SEPA area a payee has an account number and a SWIFT code', asyn
   expect(onChosen.mock.calls[0][0]).toMatchObject({ iban: '021-4455/66', swift: 'CHASUS33' });
 });
 
-test('whoever has just been deleted keeps nobody else from being chosen', async () => {
+test('after a payee is deleted, another payee can be chosen', async () => {
   await logIn(bank, 'bianca.sala');
   renderInApp(
     <CoverHost>
@@ -90,7 +90,7 @@ test('whoever has just been deleted keeps nobody else from being chosen', async 
   await fill('Cerca beneficiario', '');
   const button = await screen.findByRole('button', { name: 'Elimina: Alimentari da Nives' });
   fireEvent.press(button);
-  // A browser gives it the focus back when the question has gone.
+  // Browsers move the focus back to the delete button when the confirmation closes.
   fireEvent(button, 'focus');
   await press('Conferma eliminazione');
   await waitFor(() => expect(screen.queryByText('Alimentari da Nives')).toBeNull());
@@ -98,7 +98,7 @@ test('whoever has just been deleted keeps nobody else from being chosen', async 
   await screen.findByLabelText('IBAN');
 });
 
-test('the keyboard passes by the ways to delete somebody', async () => {
+test('a payee can be chosen after the keyboard focus has passed a delete button', async () => {
   await logIn(bank, 'bianca.sala');
   renderInApp(<Step kind="sepa" />);
   const button = await screen.findByRole('button', { name: 'Elimina: Bruno Salvetti' });
@@ -108,7 +108,7 @@ test('the keyboard passes by the ways to delete somebody', async () => {
   await screen.findByLabelText('IBAN');
 });
 
-test('a payee whose saving got no answer keeps nobody from paying', async () => {
+test('the customer can continue with a new payee if the answer to saving the payee is lost', async () => {
   const { password } = await begin('sepa');
   await fill('IBAN', 'IT60X0542811101000000123456');
   fireEvent.press(screen.getByText('Aggiungi in rubrica'));

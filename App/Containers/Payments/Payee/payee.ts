@@ -4,7 +4,6 @@ import type { WireTransferItem } from '../AddressBook/records';
 /** The kinds of transfers that need different data of a payee. */
 export type PayeeKind = 'sepa' | 'extraSepa' | 'taxRelief' | 'standingOrder';
 
-/** The fields of the payee form. */
 interface PayeeValues {
   nome: string;
   ragioneSociale: string;
@@ -27,7 +26,7 @@ export const valuesOf = ({ contact, ...payee }: WireTransferItem = {}): PayeeVal
   note: (payee.notes ?? '').trim(),
 });
 
-/** Keeps the data of `before` that the form has no field for. */
+/** The payee from the form. Keeps the data of `before` that the form has no field for. */
 export const payeeOf = (values: PayeeValues, before: WireTransferItem = {}): WireTransferItem => ({
   via: '',
   civico: '',
@@ -49,17 +48,17 @@ export const payeeOf = (values: PayeeValues, before: WireTransferItem = {}): Wir
   notes: values.note,
 });
 
-/** The fields that the address book can update. */
-const kept = ['nome', 'ragioneSociale', 'iban', 'email', 'note'] satisfies (keyof PayeeValues)[];
+/** The form's fields that can be changed in a saved payee. */
+const updatableFields = ['nome', 'ragioneSociale', 'iban', 'email', 'note'] satisfies (keyof PayeeValues)[];
 
-/** Whether the address book needs an update. */
+/** Whether the address book's entry for this payee needs an update. */
 export function hasChanged(payee: WireTransferItem, saved: WireTransferItem): boolean {
   const [now, before] = [valuesOf(payee), valuesOf(saved)];
-  return kept.some((field) => now[field].trim() !== before[field].trim());
+  return updatableFields.some((field) => now[field].trim() !== before[field].trim());
 }
 
 /** The payee of an old transfer. */
-export const payeeBefore = (
+export const oldPayeeOf = (
   { name, lastName, email, fiscalCode, addressInfo }: RecipientSender,
   account?: RecipientSenderCurrentAccount | null,
 ): WireTransferItem => ({

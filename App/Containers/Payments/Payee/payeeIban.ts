@@ -1,19 +1,19 @@
-/** Excludes the example IBAN that the app shows, which is all nines. */
+/** Excludes the app's example IBAN, which is all nines. */
 const italian = /^(?!IT89S9{22}$)(IT|SM)\d{2}[A-Z]\d{10}[A-Z\d]{12}$/;
 const foreign = /^[A-Z]{2}\d{2}[A-Z\d]{1,30}$/;
-/** Accounts of the State Treasury, which accept no transfers. */
+/** IBANs of the State Treasury, which accepts no transfers. */
 const treasury = /^IT.{3}0100003245/;
 
 const wrongForm = 'Inserisci un formato corretto';
 
 interface IbanRules {
-  /** Also accepts IBANs of San Marino. */
+  /** Accepts only IBANs of Italy and San Marino. */
   onlyItalian?: boolean;
   /** The customer's own accounts, which are refused. */
   own?: (string | null | undefined)[];
 }
 
-/** Doesn't verify the check digits: the bank does. */
+/** Checks the format of a payee's IBAN. The bank verifies the check digits. */
 export function payeeIbanProblem(text: string, { onlyItalian, own = [] }: IbanRules = {}): string | undefined {
   const iban = text.toUpperCase();
   if (!/^(IT|SM)/.test(iban)) {

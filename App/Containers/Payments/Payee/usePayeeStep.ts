@@ -5,7 +5,7 @@ import type { Problem } from '../../../Components/useOperation';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
 import { ErrorMessages } from '../../../Utils/errorMessages';
-import { addressEntrySave, isEntryKnown, payeeChange } from '../AddressBook/addressBook';
+import { addressEntrySave, isEntryAlreadySaved, payeeChange } from '../AddressBook/addressBook';
 import type { WireTransferItem } from '../AddressBook/records';
 import { hasChanged } from './payee';
 import type { PayeeKind } from './payee';
@@ -27,15 +27,17 @@ interface State {
   payee?: WireTransferItem;
   /** The payee's entry in the address book. */
   saved?: WireTransferItem;
-  /** The payee of the old payment. */
+  /** The payee comes from the repeated or changed payment. */
   isOld?: boolean;
   /** `onChosen` was called for this payee. */
   isSettled?: boolean;
 }
 
-const NAMES_APART_SINCE = Date.UTC(2022, 10, 30, 10, 33, 44);
+const SEPARATE_NAMES_SINCE = Date.UTC(2022, 10, 30, 10, 33, 44);
 
-/** Back from the list leaves the step. When the customer returns, the form shows the payee that they had typed. */
+/**
+ * The page that Back opens. On the list, Back leaves the step; if the customer returns, the form shows the last payee.
+ */
 function previous(state: State): State {
   if (state.page === 'address') return { ...state, page: 'form' };
   return { ...state, page: state.page === 'list' && state.isSettled ? 'form' : 'list' };
@@ -46,14 +48,14 @@ interface Question {
   payee: WireTransferItem;
 }
 
-const ownWords =
+const ownMessage =
   (words: (failure: unknown) => string) =>
   ({ kind, failure }: Problem): string | undefined => {
     if (kind === 'unsigned') return ErrorMessages.errorMessage;
     return kind === 'unprepared' || kind === 'refused' ? words(failure) : undefined;
   };
 
-const wordsForSaving = ownWords((failure) => getErrorMessageFromCMS(failure, ErrorCMSType.ADDRESS_BOOK));
+const savingMessage = ownMessage((failure) => getErrorMessageFromCMS(failure, ErrorCMSType.ADDRESS_BOOK));
 
 /** The controller of `PayeeStep`: a saved payee, a new one, or the payee of an old payment. */
 export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
@@ -78,7 +80,7 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
   }
 
   const saving = useOperation(addressEntrySave, {
-    messageFor: (problem) => (isEntryKnown(problem.failure) ? null : wordsForSaving(problem)),
+    messageFor: (problem) => (isEntryAlreadySaved(problem.failure) ? null : savingMessage(problem)),
     onDone: ({ input: { entry, key }, prepared: { wireTransferItem } }) => {
       // Pay to the IBAN that the customer typed, whatever the bank's answer contains.
       const chosen = { ...entry, ...(wireTransferItem as WireTransferItem | undefined), iban: key };
@@ -91,11 +93,11 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
             ? 'AddressBookManagement: PREPARE Insert New Address ERROR:'
             : 'ko execute insert address item',
       });
-      if (isEntryKnown(failure)) handOver(entry, entry);
+      if (isEntryAlreadySaved(failure)) handOver(entry, entry);
     },
   });
   const changing = useOperation(payeeChange, {
-    messageFor: ownWords(() => texts.change.failed),
+    messageFor: ownMessage(() => texts.change.failed),
     onDone: ({ input }) => handOver(input.payee, input.payee),
     onProblem: ({ kind: why, failure }) =>
       reportFailure(failure, {
@@ -119,14 +121,16 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
     else void changing.perform({ oldIban: saved?.iban ?? '', payee: chosen, ndg: ndg ?? '' });
   }
 
-  const hadNamesApart = (old?.executionDate ?? Infinity) >= NAMES_APART_SINCE;
+  const hadSeparateNames = (old?.executionDate ?? Infinity) >= SEPARATE_NAMES_SINCE;
   return {
     kind,
     page,
     payee,
     ndg,
-    /** Until the end of November 2022 the bank kept name and surname in one field. */
-    mayMixNames: !!payee?.contact?.lastName && !payee.contact.name && (isOld ? !hadNamesApart : saved !== undefined),
+    /**
+     * Until the end of November 2022 the bank kept name and surname in one field, so the customer should check them.
+     */
+    mayMixNames: !!payee?.contact?.lastName && !payee.contact.name && (isOld ? !hadSeparateNames : saved !== undefined),
     canBeSaved: !saved && !isOld,
     wantsSaving,
     setWantsSaving,
@@ -136,7 +140,7 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
     agree,
     decline: () => setQuestion(undefined),
     open,
-    /** For a tax relief the address is the next page. */
+    /** Continues after the form or the address page. Only transfers with tax relief ask for the address. */
     submit: (chosen: WireTransferItem): void => {
       if (kind === 'taxRelief' && page === 'form') setState((last) => ({ ...last, page: 'address', payee: chosen }));
       else settle(chosen);

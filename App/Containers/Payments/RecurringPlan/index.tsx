@@ -13,9 +13,9 @@ import type { PeriodicityType, PlanInput, PlanRules } from './plan';
 interface PlanTexts {
   day: string;
   periodicity: string;
-  /** Above the two months. */
+  /** Shown above the fields for the first and the last month. */
   sectionText: string;
-  /** Explains the day. */
+  /** Explains the field for the day. */
   whats: { title: string; text: string; button: string };
 }
 
@@ -33,14 +33,16 @@ const frequencies = (Object.keys(periodicities) as PeriodicityType[]).map((value
   label: periodicities[value].label,
 }));
 
-/** On which day, how often, and from which month to which a payment is made. The form keeps the plan. */
+/** The fields of a recurring payment: the day of the month, how often, and the first and last month. */
 export function RecurringPlan({ plan, onChange, rules, texts, trackingPath }: RecurringPlanProps) {
   const { fontScale } = useWindowDimensions();
   const [isExplained, setIsExplained] = useState(false);
-  /** Nobody is scolded for a month that they are typing. */
-  const [typing, setTyping] = useState<'first' | 'last'>();
+  /**
+   * The month that the customer is typing. Until they leave its field, errors about the day and the months are hidden.
+   */
+  const [typedMonth, setTypedMonth] = useState<'first' | 'last'>();
   const problems = findPlanProblems(plan, rules);
-  const shown = typing ? { periodicity: problems.periodicity } : problems;
+  const shown = typedMonth ? { periodicity: problems.periodicity } : problems;
 
   const month = (name: 'first' | 'last', label: string) => (
     <View style={[styles.month, { minWidth: 120 * fontScale }]}>
@@ -51,8 +53,8 @@ export function RecurringPlan({ plan, onChange, rules, texts, trackingPath }: Re
         value={plan[name]}
         error={shown[name] !== undefined || (name === 'last' && shown.months !== undefined)}
         helpmsg={shown[name]}
-        onFocusAction={() => setTyping(name)}
-        onBlurAction={() => setTyping((now) => (now === name ? undefined : now))}
+        onFocusAction={() => setTypedMonth(name)}
+        onBlurAction={() => setTypedMonth((now) => (now === name ? undefined : now))}
         onChangeText={(text) => onChange({ [name]: text })}
       />
     </View>

@@ -1,6 +1,9 @@
 import { addWorkingDays, getCurrentDate, setPermittedDay } from '../../../Utils/calendar';
 
-/** How often a payment is made: its name at the bank, the months between two payments, and how soon the first must be. */
+/**
+ * The bank's periodicities. `months`: between two payments. `firstWithin`: the first payment must be within so many
+ * days.
+ */
 export const periodicities = {
   MONTHLY: { label: 'mensile', months: 1, firstWithin: 60 },
   BIMONTHLY: { label: 'bimestrale', months: 2, firstWithin: 120 },
@@ -12,9 +15,9 @@ export const periodicities = {
 
 export type PeriodicityType = keyof typeof periodicities;
 
-/** A plan as the customer fills it in. */
+/** The plan of a recurring payment, as entered by the customer. */
 export interface PlanInput {
-  /** Of the month, "1" to "31". */
+  /** The day of the month, "1" to "31". */
   day?: string;
   periodicity?: PeriodicityType;
   /** The months of the first and the last payment as typed, "03/2026". */
@@ -24,7 +27,7 @@ export interface PlanInput {
 
 export const emptyPlan: PlanInput = { first: '', last: '' };
 
-/** A plan as the bank wants it. */
+/** The plan of a recurring payment, in the bank's format. */
 export interface PlanRecord {
   periodicity: PeriodicityType;
   firstPaymentDate: number;
@@ -35,13 +38,13 @@ export interface PlanRecord {
 export interface PlanRules {
   /** The last month must be at least one period after the first. */
   checksPeriod?: boolean;
-  /** The time of day that the payments are dated with. */
+  /** The hour in the payment dates that the bank gets. Default: midnight. */
   hour?: number;
 }
 
 const GENERIC_ERROR = 'Data non valida';
 
-/** By the field that they are about; `months` is about both. */
+/** Error messages by field. `months` is about the first and the last month together. */
 export interface PlanProblems {
   day?: string;
   periodicity?: string;
@@ -52,7 +55,7 @@ export interface PlanProblems {
 
 interface Month {
   year: number;
-  /** From 0. */
+  /** January is 0. */
   month: number;
 }
 
@@ -62,57 +65,58 @@ function readMonth(text: string): Month | undefined {
   return read.year >= 1970 && read.month >= 0 && read.month < 12 ? read : undefined;
 }
 
-/** Months since the year 0: so they are compared, and counted on. */
-const count = ({ year, month }: Month) => year * 12 + month;
+/** The number of months since the year 0, to compare months. */
+const monthNumber = ({ year, month }: Month) => year * 12 + month;
 
-const lengthOf = ({ year, month }: Month) => setPermittedDay(year, month, 31);
+const daysIn = ({ year, month }: Month) => setPermittedDay(year, month, 31);
 
-/** A day beyond the month's end is one of the next month. */
-const dayIn = ({ year, month }: Month, day: number, hour = 0): number => new Date(year, month, day, hour).getTime();
+/** The timestamp of a day. If the month is too short, the result is a day of the next month. */
+const dateIn = ({ year, month }: Month, day: number, hour = 0): number => new Date(year, month, day, hour).getTime();
 
-/** The day, or the month's last where the month is shorter. */
-const permittedIn = (month: Month, day: number): number => dayIn(month, Math.min(day, lengthOf(month)));
+/** The timestamp of a day. If the month is too short, the result is its last day. */
+const lastDateIn = (month: Month, day: number): number => dateIn(month, Math.min(day, daysIn(month)));
 
 function findDayProblem(first: Month, day: number, now: Date): string | undefined {
-  const isThisMonth = count(first) === count({ year: now.getFullYear(), month: now.getMonth() });
+  const isThisMonth = monthNumber(first) === monthNumber({ year: now.getFullYear(), month: now.getMonth() });
   if (isThisMonth && day < now.getDate()) return 'Il valore inserito non può essere antecedente alla data corrente';
-  if (day > lengthOf(first)) return 'Il mese inserito non è compatibile con il giorno che hai scelto';
-  // The third working day itself is too early: it is counted from six o'clock.
-  return dayIn(first, day) < addWorkingDays(now, 3).getTime()
+  if (day > daysIn(first)) return 'Il mese inserito non è compatibile con il giorno che hai scelto';
+  // The third working day is too early as well: `addWorkingDays` returns 06:00 of that day, and the payment's day
+  // begins at midnight.
+  return dateIn(first, day) < addWorkingDays(now, 3).getTime()
     ? 'Il valore inserito nel campo deve essere di almeno 3 giorni lavorativi successivo alla data di sistema'
     : undefined;
 }
 
 function findPeriodicityProblem(first: Month, day: number, { firstWithin }: { firstWithin: number }, now: Date) {
-  const daysAhead = (dayIn(first, day, 6) - now.getTime()) / 86_400_000;
+  const daysAhead = (dateIn(first, day, 6) - now.getTime()) / 86_400_000;
   return daysAhead > firstWithin
     ? `La data del primo pagamento dev'essere impostata entro i prossimi ${firstWithin} giorni`
     : undefined;
 }
 
 function findMonthsProblem(first: Month, last: Month, now: Date): string | undefined {
-  if (count(last) === count(first)) {
+  if (monthNumber(last) === monthNumber(first)) {
     return 'Il valore inserito nel campo "ultimo" non può essere uguale a quello inserito nel campo "primo"';
   }
   if (last.year < now.getFullYear()) {
     return 'Il valore inserito nel campo non può essere antecedente alla data corrente';
   }
-  return count(last) < count(first)
+  return monthNumber(last) < monthNumber(first)
     ? 'Il valore inserito nel campo "ultimo" non può essere antecedente a quello inserito nel campo "primo"'
     : undefined;
 }
 
-/** Without a day each month counts with its last. */
+/** Checks that there is at least one period between two months. Without a chosen day, compares their last days. */
 function findPeriodProblem(first: Month, last: Month, day = 31, { months }: { months: number }): string | undefined {
-  const start = Math.min(day, lengthOf(first));
+  const start = Math.min(day, daysIn(first));
   const next = { year: first.year, month: first.month + months };
   const earliest = { year: next.year + Math.floor(next.month / 12), month: next.month % 12 };
-  return permittedIn(last, day) < permittedIn(earliest, start)
+  return lastDateIn(last, day) < lastDateIn(earliest, start)
     ? 'Il valore inserito nel campo Mese-anno ultimo pagamento non è coerente con la periodicità selezionata'
     : undefined;
 }
 
-/** What is wrong with what has been filled in so far. What is still missing is no problem. */
+/** Checks the fields that the customer has filled in. Empty fields are no problem. */
 export function findPlanProblems(
   input: PlanInput,
   { checksPeriod }: PlanRules = {},
@@ -125,7 +129,7 @@ export function findPlanProblems(
     first: input.first && !first ? GENERIC_ERROR : undefined,
     last: input.last && !last ? GENERIC_ERROR : undefined,
     day: first && day !== undefined ? findDayProblem(first, day, now) : undefined,
-    // Without a day it is the day before the month begins that counts.
+    // Without a chosen day, check the last day before the first month (day 0).
     periodicity: first && periodicity && findPeriodicityProblem(first, day ?? 0, periodicity, now),
     months:
       first && last
@@ -135,19 +139,19 @@ export function findPlanProblems(
   };
 }
 
-/** The plan, once it is whole and nothing is wrong with it. */
+/** The plan in the bank's format. Undefined while a field is empty or wrong. */
 export function toPlan(input: PlanInput, rules: PlanRules = {}, now = getCurrentDate()): PlanRecord | undefined {
   const [first, last] = [readMonth(input.first), readMonth(input.last)];
   const { day, periodicity } = input;
   if (!first || !last || !day || !periodicity) return undefined;
   if (Object.values(findPlanProblems(input, rules, now)).some((problem) => problem !== undefined)) return undefined;
   const { hour } = rules;
-  // Who pays on the last day of the first month does so in the last month, too.
-  const lastDay = Number(day) === lengthOf(first) ? lengthOf(last) : Number(day);
+  // If the first payment is on the last day of its month, the last payment is as well.
+  const lastDay = Number(day) === daysIn(first) ? daysIn(last) : Number(day);
   return {
     periodicity,
-    firstPaymentDate: dayIn(first, Number(day), hour),
-    lastPaymentDate: dayIn(last, lastDay, hour),
+    firstPaymentDate: dateIn(first, Number(day), hour),
+    lastPaymentDate: dateIn(last, lastDay, hour),
     fixedChargeCurrencyDate: day,
   };
 }

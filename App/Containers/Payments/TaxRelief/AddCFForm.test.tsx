@@ -27,7 +27,7 @@ async function type(line: number, text: string) {
   fireEvent(field, 'blur');
 }
 
-test('each code holds the button back until it is right or gone, whatever the others are', async () => {
+test('a wrong fiscal code disables the button until it is corrected or removed, even if the other codes are valid', async () => {
   const { person } = await logIn(bank, 'bianca.sala');
   renderInApp(<Claimants />);
   const next = screen.getByRole('button', { name: 'Avanti' });

@@ -9,7 +9,7 @@ interface AddCFFormProps<Values extends FieldValues> {
   setButtonCheck: (blocked: boolean) => void;
 }
 
-/** The fiscal code of another person who claims the tax relief. Optional. */
+/** The optional fiscal code of another person who claims the tax relief. */
 export const AddCFForm = <Values extends FieldValues>(props: AddCFFormProps<Values>) => (
   <FormControllerFiscalCode
     {...props}

@@ -19,10 +19,10 @@ export interface Transfer {
   payee: WireTransferItem;
   cents: number;
   reason: string;
-  /** The execution day, a `calendarDay`. */
+  /** The execution day, as returned by `calendarDay`. */
   day: number;
   isUrgent?: boolean;
-  /** The booked transfer that this one replaces. */
+  /** The booked transfer that the new one replaces. */
   booked?: { key?: string | null; channel?: string | null };
 }
 
@@ -57,7 +57,10 @@ export function senderPerson(): RecipientSender {
   return { lastName: registry?.surname, name: registry?.name, fiscalCode: registry?.fiscalNumber };
 }
 
-/** The body of the check for instalments. With `deviceBody` also that of the prepare request. */
+/**
+ * The body of the request that checks for instalment plans. With `deviceBody` added, also the body of the prepare
+ * request.
+ */
 export function transferBody({ from, payee, cents, reason, day, isUrgent, booked }: Transfer) {
   const { contact, iban } = payee;
   return {
@@ -158,7 +161,7 @@ export function executeBody(confirmed: Confirmed, { plan, isInstant }: { plan?: 
   };
 }
 
-/** Replaces a booked transfer. */
+/** The body of the request that changes a booked transfer. */
 export function changeBody(confirmed: Confirmed, { key, channel }: NonNullable<Transfer['booked']>) {
   const body = confirmedBody(confirmed);
   return {

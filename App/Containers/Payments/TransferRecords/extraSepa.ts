@@ -12,10 +12,10 @@ import type { TransferDetail } from './records';
 
 /** A transfer outside the SEPA area. The list contains all its details. */
 export interface ExtraSepaTransfer extends Omit<TransferDetail, 'amount'> {
-  /** An Italian text, shown as it is. */
+  /** The state as an Italian text from the bank, shown unchanged. */
   status?: string | null;
   immissionDate?: number | null;
-  /** Cents. The bank's answer has euros. */
+  /** In cents. The bank's answer has euros. */
   amount?: number | null;
   category?: 'NO-SEPA' | null;
   /** The paying account, added by the app. */
@@ -28,7 +28,7 @@ async function sentFrom(account: BankAccount): Promise<ExtraSepaTransfer[] | und
     'BonificiExtraSepa',
     { query: { accountNumber: numberOf(account), iban: ibanToSend(account) } },
   ).catch((failure: unknown) => {
-    // Without transfers the service answers 204.
+    // If there are no transfers, the service answers with status 204.
     if (isBankFailure(failure) && failure.respInfo?.status === 204) return { data: null };
     throw failure;
   });

@@ -44,7 +44,7 @@ export function useTransfers(options?: ReadOptions) {
   );
 }
 
-/** The answer's field that contains the transfer, by its kind. */
+/** The field of the bank's answer that contains the transfer's details, by the kind of transfer. */
 const detailsKeys = {
   WIRE_TRANSFER: 'wireTransferDetails',
   INSTANT_WIRE_TRANSFER: 'wireTransferDetails',
@@ -58,12 +58,12 @@ type DetailsKey = (typeof detailsKeys)[keyof typeof detailsKeys];
 
 type DetailAnswer = Partial<Record<DetailsKey, TransferDetail | null>> & { applicativeChannel?: string | null };
 
-const isListed = (category: TransferSummary['category']): category is keyof typeof detailsKeys =>
+const hasDetails = (category: TransferSummary['category']): category is keyof typeof detailsKeys =>
   !!category && Object.hasOwn(detailsKeys, category);
 
 async function detailOf(account: BankAccount, transfer: TransferSummary): Promise<TransferDetail | null | undefined> {
   const { identificationKey, category, applicativeChannel } = transfer;
-  if (!identificationKey || !isListed(category)) return null;
+  if (!identificationKey || !hasDetails(category)) return null;
   const answer = await callChannelPlainService<DetailAnswer>('GET', 'TransferPayments', {
     pathParts: [encodeURIComponent(identificationKey)],
     query: { accountNumber: numberOf(account), category, applicativeChannel: applicativeChannel ?? '' },
@@ -71,11 +71,11 @@ async function detailOf(account: BankAccount, transfer: TransferSummary): Promis
   const data = dataOf(answer);
   const detail = data && data[detailsKeys[category]];
   if (!detail) return data && null;
-  // Needed to change the transfer. If the list doesn't contain it, the detail does.
+  // The channel is needed to change the transfer. If the list doesn't contain the channel, the detail does.
   return { ...detail, applicativeChannel: applicativeChannel ?? detail.applicativeChannel ?? data.applicativeChannel };
 }
 
-/** The details of a listed transfer. Null if the bank has no record of it. */
+/** The details of a listed transfer. Null if the bank has no record of the transfer. */
 export function useTransferDetail(
   account: BankAccount | undefined,
   transfer: TransferSummary | undefined,
@@ -88,5 +88,5 @@ export function useTransferDetail(
   );
 }
 
-/** For the `refresh` of operations that make, change or revoke a transfer. */
+/** Reloads all transfers. For the `refresh` of operations that make, change or revoke a transfer. */
 export const renewTransfers = (): Promise<void> => renewReads(['transfers'], ['transfer']);

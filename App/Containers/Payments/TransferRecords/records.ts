@@ -5,17 +5,17 @@ import type {
   TransferType,
 } from '../../../Models/payments';
 
-/** The bank's records of transfers. Any field may be missing. Times are milliseconds. */
+/** The bank's records of transfers. Any field may be missing. Times are in milliseconds. */
 
 /** A transfer in a list. */
 export interface TransferSummary {
   identificationKey?: string | null;
   category?: TransferType | null;
-  /** Sent back unchanged. */
+  /** The app sends this value back unchanged. */
   applicativeChannel?: string | null;
   instantPaymentFlag?: boolean | string | null;
   operationTransferStatus?: TransferStatus | null;
-  /** Cents. The bank's answer has euros. */
+  /** In cents. The bank's answer has euros. */
   amount?: number | null;
   insertDate?: number | null;
   recipient?: RecipientSender | null;
@@ -26,19 +26,19 @@ export interface TransferSummary {
   dossierNumber?: string;
 }
 
-/** The details of a transfer. Also the start of a form that repeats or changes it. */
+/** The details of a transfer. They also prefill the form that repeats or changes the transfer. */
 export interface TransferDetail {
   identificationKey?: string | null;
   applicativeChannel?: string | null;
   operationTransferStatus?: TransferStatus | null;
-  /** "1": urgent. */
+  /** "1" if the transfer is urgent. */
   urgencyFlag?: string | null;
-  /** "1": can be revoked. */
+  /** "1" if the transfer can be revoked. */
   reference?: string | null;
   executionDate?: number | null;
   effectiveExecutionDate?: number | null;
   creditCurrencyDate?: number | null;
-  /** Euros. Use `centsOf`. */
+  /** In euros. Convert with `centsOf`. */
   amount?: number | string | null;
   fees?: number | string | null;
   currency?: string | null;
@@ -54,7 +54,7 @@ export interface TransferDetail {
   /** The condominium that claims a tax relief. */
   beneficiaryName?: string | null;
   administratorFiscalCode?: string | null;
-  /** The law that grants the relief. */
+  /** The law that grants the tax relief. */
   lawTypeFlag?: string | null;
   recurringPlan?: {
     periodicity?: string | null;

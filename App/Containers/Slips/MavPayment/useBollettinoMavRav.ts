@@ -22,7 +22,7 @@ import { planText } from '../../Payments/InstalmentOffer/records';
 import { hasNumber, useAccountChoice } from '../../Payments/payingAccounts';
 import { reasonProblems } from '../../Payments/ReasonField';
 import { chosenAccount } from '../../Payments/senderAccount';
-import { useTakenUp } from '../../Payments/useTakenUp';
+import { usePaymentForm } from '../../Payments/usePaymentForm';
 import { useHolderRegistry } from '../../Products/accountHolder';
 import { useInstalments } from '../../Products/useInstalments';
 import { PAID_AT_ONCE, useBillOffer } from '../BillInstalments/useBillOffer';
@@ -78,7 +78,7 @@ const oneLine = (title: string) => title.replace('\n', ' ');
 
 export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNullable<Routes['BollettinoMavRav']>) {
   const t = useTexts('BollettinoMavRav', texts);
-  const { values, change } = useTakenUp({ mov: old }, firstValues);
+  const { values, change } = usePaymentForm({ mov: old }, firstValues);
   const accounts = useSelector(userSelectors.getBankAccountLight).filter(isContoCorrenteActive);
   const { account, choose } = useAccountChoice(accounts, (one) =>
     hasNumber(one, old?.senderCurrentAccount?.accountNumber),

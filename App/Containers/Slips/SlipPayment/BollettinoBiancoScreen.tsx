@@ -300,7 +300,7 @@ function Scanned({ flow: { values, change, reader } }: { flow: SlipFlow }) {
         label={texts.document.account}
         value={values.account}
         onChange={(account) => change({ account })}
-        whenLeft={fullAccount}
+        completeText={fullAccount}
       />
       <FormControllerAmount
         label={texts.amount.label}

@@ -74,7 +74,7 @@ export function PostalPayeeStep({ step, payee, onChange }: PostalPayeeStepProps)
         number
         integer
         onChange={(text) => onChange({ account: text })}
-        whenLeft={fullAccount}
+        completeText={fullAccount}
         findProblem={accountProblem}
       />
       <ZynCheckbox

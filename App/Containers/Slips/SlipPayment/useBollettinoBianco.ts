@@ -14,7 +14,7 @@ import { calendarDay, dayRules, firstMoment, openDayProblem } from '../../Paymen
 import { CARD_PRODUCT, chosenProduct, usePayingProducts } from '../../Payments/payingProducts';
 import { reasonProblems } from '../../Payments/ReasonField';
 import type { RefundType } from '../../Payments/RefundMode';
-import { useTakenUp } from '../../Payments/useTakenUp';
+import { usePaymentForm } from '../../Payments/usePaymentForm';
 import { useInstalments } from '../../Products/useInstalments';
 import { useBillOffer } from '../BillInstalments/useBillOffer';
 import type { Slip } from '../records';
@@ -79,7 +79,7 @@ export function useBollettinoBianco({
   const page: PageName = isBlank
     ? 'homebanking.pagamenti.bollettini.bollettinoBianco'
     : 'homebanking.pagamenti.bollettini.bollettinoPremarcato';
-  const { values, change } = useTakenUp({ mov: old, repeat: !!old && !isEdit }, firstValues);
+  const { values, change } = usePaymentForm({ mov: old, repeat: !!old && !isEdit }, firstValues);
   const { products, product, choose } = usePayingProducts(old && hasPaid(old));
   const { account, card } = product ?? {};
   const isSingle = products.length === 1;

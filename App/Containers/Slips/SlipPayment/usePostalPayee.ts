@@ -3,7 +3,7 @@ import { StepNotDone } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
-import { addressEntrySave, isEntryKnown } from '../../Payments/AddressBook/addressBook';
+import { addressEntrySave, isEntryAlreadySaved } from '../../Payments/AddressBook/addressBook';
 import type { AddressBookEntry } from '../../Payments/AddressBook/records';
 import { accountProblem, fullAccount, nameProblem } from './fields';
 
@@ -38,7 +38,7 @@ export function usePostalPayee({ payee, onChange, isKnown }: PayeeOptions) {
 
   const saving = useOperation(addressEntrySave, {
     messageFor: ({ kind, failure }) => {
-      if (isEntryKnown(failure)) return null;
+      if (isEntryAlreadySaved(failure)) return null;
       return kind === 'refused' || kind === 'unprepared'
         ? getErrorMessageFromCMS(failure, ErrorCMSType.ADDRESS_BOOK)
         : undefined;
@@ -46,7 +46,7 @@ export function usePostalPayee({ payee, onChange, isKnown }: PayeeOptions) {
     onDone: forgetSaving,
     onProblem: ({ failure }) => {
       reportFailure(failure, { log: 'ko prepare add contact' });
-      if (isEntryKnown(failure)) forgetSaving();
+      if (isEntryAlreadySaved(failure)) forgetSaving();
     },
   });
   return {

@@ -10,7 +10,7 @@ import { navigate, navigateBack } from '../../../Services/navigation';
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { addressEntrySave, isEntryKnown } from '../../Payments/AddressBook/addressBook';
+import { addressEntrySave, isEntryAlreadySaved } from '../../Payments/AddressBook/addressBook';
 import { chosenProduct, usePayingProducts } from '../../Payments/payingProducts';
 import type { RefundType } from '../../Payments/RefundMode';
 import { failed, useOperators } from '../topUps';
@@ -88,14 +88,14 @@ export function useNewTopUp(old: TopUp | undefined) {
   const isKnown = useRef(false);
   const saving = useOperation(addressEntrySave, {
     messageFor: ({ kind, failure }) => {
-      if (isEntryKnown(failure)) return texts.known;
+      if (isEntryAlreadySaved(failure)) return texts.known;
       return kind === 'refused' || kind === 'unprepared'
         ? getErrorMessageFromCMS(failure, ErrorCMSType.ADDRESS_BOOK)
         : undefined;
     },
     onDone: () => person.setWantsSaving(false),
     onProblem: ({ kind, failure, message }) => {
-      isKnown.current = isEntryKnown(failure);
+      isKnown.current = isEntryAlreadySaved(failure);
       if (isKnown.current) {
         person.setWantsSaving(false);
         return;

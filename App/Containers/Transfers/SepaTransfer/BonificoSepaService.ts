@@ -52,7 +52,7 @@ const monitoring = monitor('HB_CONTO_CORRENTE', 'bonifico_sepa');
 const detailOf = ({ method, isUrgent }: SepaTransfer) =>
   method === 'ISTANTANEO' ? 'istantaneo' : isUrgent ? 'urgency' : undefined;
 
-/** Requests the instalment plans for a transfer, and the bank's version of it. */
+/** Requests the instalment plans for a transfer, and the bank's version of the transfer. */
 export const checkInstalments = async (transfer: SepaTransfer): Promise<InstalmentCheck | null | undefined> =>
   dataOf(
     await callChannelPlainService<InstalmentCheck>('POST', 'BankWireTransfer', {

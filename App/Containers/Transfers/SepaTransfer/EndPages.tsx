@@ -39,7 +39,10 @@ export function EndPages({ end, flow }: { end: EndPage | 'confirmation'; flow: S
   }
 }
 
-/** The bank refuses an instant transfer to a payee without an earlier ordinary or urgent one. */
+/**
+ * Offers other methods after the bank has refused an instant transfer: the payee needs an earlier ordinary or urgent
+ * one.
+ */
 function OtherMethod({ flow }: { flow: SepaFlow }) {
   const { otherMethod, cancelDrawer } = flow.t;
   const [isLeaving, setIsLeaving] = useState(false);
@@ -55,11 +58,11 @@ function OtherMethod({ flow }: { flow: SepaFlow }) {
         title={otherMethod.title}
         text={otherMethod.text}
         secondaryButton={{ text: otherMethod.cancel, onPress: () => setIsLeaving(true) }}
-        // `useOperation` has already shown the problem.
+        // If the request fails, `useOperation` has already shown the problem.
         button={{
           text: otherMethod.next,
           disabled: !flow.method,
-          onPress: () => void flow.prepareOtherwise().catch(() => {}),
+          onPress: () => void flow.prepareOtherMethod().catch(() => {}),
         }}
       >
         <View style={styles.methods}>

@@ -5,7 +5,7 @@ import { Space } from '../../../Theme';
 import type { MethodCard, TipoUrgenzaBonifico } from './methods';
 
 interface MethodCardsProps {
-  /** Names the choice for screen readers. */
+  /** The name of the choice for screen readers. */
   label: string;
   cards: MethodCard[];
   selected?: TipoUrgenzaBonifico;

@@ -10,7 +10,7 @@ import { getNavigationState } from '../../../Services/navigation';
 import { printDate } from '../../../Utils/dates';
 
 const thursday = '2026-03-12T10:00';
-// The first state of the bank is of the same day.
+// Set the clock first: the bank's initial transfers depend on the day.
 setClock(thursday);
 const bank = startBank({ now });
 let customer: Customer;
@@ -39,7 +39,7 @@ async function choose(name: string | RegExp) {
   fireEvent.press(option);
 }
 
-/** To the beneficiaries. */
+/** Fills in the form up to the choice of the payee. */
 async function begin(amount: string) {
   await renderScreen('BonificoSepa');
   fireEvent.press((await screen.findAllByRole('radio'))[0]!);
@@ -49,7 +49,7 @@ async function begin(amount: string) {
   await press('Avanti');
 }
 
-/** To the choice of the method, with somebody whom the customer has saved. */
+/** Fills in the form up to the choice of the method, with a saved payee. */
 async function payBruno(amount: string) {
   await begin(amount);
   fireEvent.press(await screen.findByText('Bruno Salvetti'));
@@ -64,7 +64,7 @@ async function payStranger(amount: string) {
   fill('IBAN', STRANGER);
 }
 
-/** From the method to the summary. */
+/** Continues from the choice of the method to the summary. */
 async function sendAs(method: RegExp) {
   await choose(method);
   await press('Avanti');
@@ -87,7 +87,7 @@ test.each([
   [/Ordinario/, 'transfer', 0, 'Ordinario', "Puoi revocare l'operazione entro le 18:50 del giorno 12/03/2026"],
   [/Urgente/, 'transfer', 600, 'Urgente', "Puoi revocare l'operazione entro le 11.59 del 12/03/2026"],
   [/Istantaneo/, 'instant', 100, 'Istantaneo', "L'operazione non è revocabile"],
-] as const)('the customer sends money to somebody saved: %s', async (method, kind, fees, name, revocation) => {
+] as const)('the customer sends money to a saved payee: %s', async (method, kind, fees, name, revocation) => {
   const before = balance();
   await payBruno('12,34');
   await sendAs(method);
@@ -140,21 +140,21 @@ test('of two plans of the same length, the one pressed is selected, shown and se
   expect(lastOrder()?.plan).toMatchObject({ months: 12, tan: 4.9 });
 });
 
-test('nobody goes on before they know whether they can pay in instalments', async () => {
+test('the customer can’t continue until the check for instalment plans has finished', async () => {
   await payBruno('600');
   await choose(/Ordinario/);
-  const letGo = holdBack(bank, 'preparedWires');
+  const release = holdBack(bank, 'preparedWires');
   await press('Avanti');
   await screen.findByText('Verifichiamo se puoi rateizzare…');
   fill('Causale*', 'Regalo');
   const buttons = () => ['Avanti', 'Rateizza il tuo bonifico'].map((name) => screen.getByRole('button', { name }));
   for (const button of buttons()) expect(button).toBeDisabled();
-  await letGo();
+  await release();
   await waitFor(() => expect(screen.queryByText('Verifichiamo se puoi rateizzare…')).toBeNull());
   for (const button of buttons()) expect(button).toBeEnabled();
 });
 
-test('somebody new is saved on the way', async () => {
+test('a new payee is saved while the customer makes the transfer', async () => {
   await payStranger('5');
   fireEvent.press(screen.getByRole('checkbox', { name: 'Aggiungi in rubrica' }));
   await press('Avanti');
@@ -163,7 +163,7 @@ test('somebody new is saved on the way', async () => {
   expect(customer.addressBooks.wireTransfers?.at(-1)).toMatchObject({ iban: STRANGER });
 });
 
-test('a beneficiary that the bank won’t save is not the one who was to be saved before', async () => {
+test('if the bank refuses to save a corrected payee, the payee typed before isn’t saved or paid', async () => {
   await payStranger('5');
   fireEvent.press(screen.getByRole('checkbox', { name: 'Aggiungi in rubrica' }));
   await press('Avanti');
@@ -181,7 +181,7 @@ test('a beneficiary that the bank won’t save is not the one who was to be save
   expect(customer.addressBooks.wireTransfers).toHaveLength(2);
 });
 
-test('who corrects the amount finds the beneficiary as typed', async () => {
+test('the typed payee is kept when the customer goes back and corrects the amount', async () => {
   await payStranger('50');
   await press('Avanti');
   await screen.findByText('Come vuoi inviarlo?');
@@ -194,7 +194,7 @@ test('who corrects the amount finds the beneficiary as typed', async () => {
   await screen.findByText('60,00 €');
 });
 
-test('a saved beneficiary is found, changed and used; another is deleted', async () => {
+test('a saved payee is found, changed and used, and another payee is deleted', async () => {
   await begin('5');
   await screen.findByText('Bruno Salvetti');
   fill('Cerca beneficiario', 'NIVES');
@@ -214,7 +214,7 @@ test('a saved beneficiary is found, changed and used; another is deleted', async
   ]);
 });
 
-test('an account without the money sends nothing, and the customer can change the amount', async () => {
+test('without enough money nothing is sent, and the customer can correct the transfer', async () => {
   await payBruno('5000');
   customer.accounts[0]!.movements = [];
   await sendAs(/Ordinario/);
@@ -223,7 +223,7 @@ test('an account without the money sends nothing, and the customer can change th
   expect(screen.getByLabelText('Causale*').props.value).toBe('Regalo');
 });
 
-test('who can’t be paid at once is paid another way; on the way back it is tried again', async () => {
+test('after a refused instant transfer another method is offered; going back tries the instant transfer again', async () => {
   await payStranger('5');
   await press('Avanti');
   await sendAs(/Istantaneo/);
@@ -244,7 +244,7 @@ test('who can’t be paid at once is paid another way; on the way back it is tri
   expect(lastOrder()).toMatchObject({ kind: 'transfer', urgent: false, payee: { iban: STRANGER } });
 });
 
-test('the third instant transfer of a day has to wait', async () => {
+test('the third instant transfer of a day is refused', async () => {
   const [first] = customer.orders.filter(({ kind }) => kind === 'instant');
   for (const key of ['1', '2']) customer.orders.push({ ...first!, key, placed: now() });
   await payBruno('5');
@@ -253,7 +253,7 @@ test('the third instant transfer of a day has to wait', async () => {
   await screen.findByText('Oggi hai effettuato due bonifici istantanei. Riprova domani.');
 });
 
-test('whether and at what price money gets there at once is asked at each choice of the beneficiary', async () => {
+test('the fees are requested again each time a payee is chosen', async () => {
   await payBruno('5');
   await screen.findByText('1,00 € di commissioni');
   await press('Beneficiario');
@@ -264,7 +264,7 @@ test('whether and at what price money gets there at once is asked at each choice
   expect(screen.getByRole('radio', { name: /Istantaneo/ })).toBeEnabled();
 });
 
-test('an urgent transfer that has become too late is chosen anew', async () => {
+test('if it gets too late for an urgent transfer, the customer has to choose the method again', async () => {
   await payBruno('5');
   await choose(/Urgente/);
   await press('Avanti');
@@ -278,7 +278,7 @@ test('an urgent transfer that has become too late is chosen anew', async () => {
   expect(operationsOf(bank)).toEqual([]);
 });
 
-test('when nobody knows whether the money has left, the customer is sent to look', async () => {
+test('if the answer to a transfer is lost, the customer is told to check the list', async () => {
   const before = balance();
   await payBruno('5');
   await sendAs(/Ordinario/);
@@ -290,7 +290,7 @@ test('when nobody knows whether the money has left, the customer is sent to look
   expect(balance()).toBe(before - 500);
 });
 
-test('a closed day gives way to the next, and a past, distant or impossible one is refused', async () => {
+test('a Saturday becomes the next working day, and past, distant or impossible days are refused', async () => {
   await payBruno('5');
   await choose(/Ordinario/);
   await press('Avanti');
@@ -318,7 +318,7 @@ test('a closed day gives way to the next, and a past, distant or impossible one 
   await screen.findByText(/^Sarà eseguito il 16\/03\/2026\./);
 });
 
-/** The one of 360 € to Bruno. */
+/** The booked transfer of 360 € to Bruno Salvetti. */
 const booked = () => customer.orders.find(({ state, kind }) => state === 'booked' && kind === 'transfer')!;
 
 async function openTransfer({ key, payer, cents, kind }: Customer['orders'][number]) {
@@ -327,7 +327,7 @@ async function openTransfer({ key, payer, cents, kind }: Customer['orders'][numb
   await renderScreen('BonificoDetail', { transfer });
 }
 
-test('a booked transfer is changed in its place, and stays on its day', async () => {
+test('a change of a booked transfer makes no new one, and keeps the day', async () => {
   const { key, day } = booked();
   const count = customer.orders.length;
   await openTransfer(booked());
@@ -351,7 +351,7 @@ test('a booked transfer is changed in its place, and stays on its day', async ()
   expect([changed?.cents, changed?.state, printDate(changed?.day)]).toEqual([2_010, 'booked', printDate(day)]);
 });
 
-test('what an old transfer has that will not do any more is told at once', async () => {
+test('the errors of prefilled values of an old transfer are shown at once', async () => {
   const mov = { amount: 9_000, reason: 'Affitto, marzo', recipient: { lastName: 'Salvetti' } };
   await renderScreen('BonificoSepa', { repeat: true, mov: { ...mov, recipientCurrentAccount: { iban: STRANGER } } });
   fireEvent.press((await screen.findAllByRole('radio'))[0]!);
@@ -369,7 +369,7 @@ test('what an old transfer has that will not do any more is told at once', async
 test.each([
   ['12:00', 'revoked', 'Bonifico eliminato!'],
   ['18:51', 'executed', 'È troppo tardi per modificare o eliminare questo pagamento.'],
-])('a transfer of today that is to be taken back at %s ends as %s', async (time, state, message) => {
+])('a transfer of today that the customer revokes at %s ends as %s', async (time, state, message) => {
   const before = balance();
   const { payee, payer } = booked();
   const order = placeOrder(bank, customer, { kind: 'transfer', cents: 500, payer, payee })!;
@@ -382,7 +382,7 @@ test.each([
   expect([order.state, balance()]).toEqual([state, state === 'revoked' ? before : before - 500]);
 });
 
-test('customers of the partner bank repeat nothing yet, and pay from their only account', async () => {
+test('customers of the partner bank make a transfer from their only account', async () => {
   customer = await logIn(bank, 'dario.monti');
   const before = balance();
   await renderScreen('BonificoSepa');
@@ -396,7 +396,7 @@ test('customers of the partner bank repeat nothing yet, and pay from their only 
   await press('Avanti');
   await sendAs(/Ordinario/);
   await screen.findByText('Riepilogo');
-  // Their bank judges the password, and then wants to be asked anew.
+  // The partner bank checks the password. After a wrong password the customer has to confirm again.
   await confirmWithPassword('Sbagliata1');
   await screen.findByText('Password errata!');
   await confirm();

@@ -10,7 +10,7 @@ import type { SepaFlow } from './useBonificoSepaScreen';
 
 const { terms } = texts;
 
-/** The day and the reason, or the instalment plans if the customer has opened them. */
+/** The fields for the day and the reason, or the instalment plans if the customer has opened them. */
 export function Terms({ flow }: { flow: SepaFlow }) {
   const { values, change, method, instalments } = flow;
   if (instalments.isOpen) {

@@ -8,7 +8,7 @@ const tariff = [
 
 test.each([
   ['ORDINARIO', 999, 'Gratuito'],
-  // A bound belongs to neither side.
+  // The bounds of a fee's range of amounts are exclusive.
   ['ORDINARIO', 1000, '-'],
   ['URGENTE', 500, '-'],
   ['ISTANTANEO', 900, '1,00 €'],
@@ -23,7 +23,7 @@ test.each([
   ['2025-06-07T10:00', false],
   ['2025-06-02T10:00', false],
   ['2025-04-21T10:00', false],
-])('an urgent transfer at %s: %s', (now, isPossible) => {
+])('an urgent transfer is possible at %s: %s', (now, isPossible) => {
   expect(isUrgentPossible(new Date(now))).toBe(isPossible);
 });
 
@@ -33,8 +33,11 @@ test.each<[number, boolean | undefined, RegExp | undefined]>([
   [1_500_001, undefined, /^Non puoi .* per importi superiori a 15\.000,00 €$/],
   [100, false, /^L'IBAN che hai inserito appartiene/],
   [1_500_001, false, /superiore a 15\.000,00 € e l'IBAN/],
-])('an instant transfer of %i cents to a bank that takes them: %s', (cents, isReachable, problem) => {
-  const cards = methodCards({ cents, isReachable, canBeUrgent: false });
-  expect(cards.map((card) => !card.problem)).toEqual([true, false, !problem]);
-  if (problem) expect(cards[2]?.problem).toMatch(problem);
-});
+])(
+  'the problem of an instant transfer of %i cents, if the payee’s bank accepts it: %s',
+  (cents, isReachable, problem) => {
+    const cards = methodCards({ cents, isReachable, canBeUrgent: false });
+    expect(cards.map((card) => !card.problem)).toEqual([true, false, !problem]);
+    if (problem) expect(cards[2]?.problem).toMatch(problem);
+  },
+);

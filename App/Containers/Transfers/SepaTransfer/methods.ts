@@ -28,14 +28,14 @@ export type TipoUrgenzaBonifico = keyof typeof methods;
 
 const allMethods = Object.keys(methods) as TipoUrgenzaBonifico[];
 
-/** The analytics name of a transfer. */
-export const typeOf = (method?: TipoUrgenzaBonifico) => ({
+/** The name of the transfer's method for analytics. */
+export const trackedType = (method?: TipoUrgenzaBonifico) => ({
   tipologia_bonifico: ['bonifico sepa', method?.toLowerCase()].filter(Boolean).join(' '),
 });
 
 const FREE = 'Gratuito';
 
-/** What the account pays for a transfer of that amount; a dash without a tariff. The bounds are exclusive, in cents. */
+/** The fee for a transfer of so many cents, or a dash if the tariff has no fee. The tariff's bounds are exclusive. */
 export function feeOf(method: TipoUrgenzaBonifico, cents: number, tariff: TariffEntry[] = []): string {
   const entry = tariff.findLast(
     ({ name, minAmount, maxAmount }) =>
@@ -46,23 +46,25 @@ export function feeOf(method: TipoUrgenzaBonifico, cents: number, tariff: Tariff
   return fee === 0 ? FREE : formatEuros(fee);
 }
 
-/** Urgent transfers are accepted until noon on working days. */
+/** The bank accepts urgent transfers until noon on working days. */
 export function isUrgentPossible(now = getCurrentDate()): boolean {
   return now.getTime() <= startOfDay(now).setHours(12) && isWorkingDay(now);
 }
 
-const MOST_AT_ONCE = 1_500_000;
+const MAX_INSTANT_CENTS = 1_500_000;
 
-/** `isReachable`: whether the payee's bank accepts instant transfers. Assumed until the bank has answered. */
+/**
+ * `isReachable`: whether the payee's bank accepts instant transfers. Assumed to be true until the bank has answered.
+ */
 function instantProblem(cents: number, isReachable = true): string | undefined {
-  if (cents <= MOST_AT_ONCE) {
+  if (cents <= MAX_INSTANT_CENTS) {
     return isReachable
       ? undefined
       : "L'IBAN che hai inserito appartiene a una banca che non supporta la ricezione di bonifici istantanei";
   }
   return isReachable
-    ? `Non puoi effettuare un bonifico istantaneo per importi superiori a ${formatEuros(MOST_AT_ONCE)}`
-    : `Non puoi effettuare un bonifico istantaneo perché l'importo inserito è superiore a ${formatEuros(MOST_AT_ONCE)} e l'IBAN del beneficiario appartiene a una banca che non supporta la ricezione di bonifici istantanei`;
+    ? `Non puoi effettuare un bonifico istantaneo per importi superiori a ${formatEuros(MAX_INSTANT_CENTS)}`
+    : `Non puoi effettuare un bonifico istantaneo perché l'importo inserito è superiore a ${formatEuros(MAX_INSTANT_CENTS)} e l'IBAN del beneficiario appartiene a una banca che non supporta la ricezione di bonifici istantanei`;
 }
 
 export interface MethodCard {

@@ -27,9 +27,12 @@ test.each([
   expect(messageFor(problem(kind, code, description), false)).toBe(message);
 });
 
-test.each(['unprepared', 'refused'] as const)('a refused change (%s) leaves the booked transfer as it is', (kind) => {
-  expect(messageFor(problem(kind, 'X'), true)).toBe('Non siamo riusciti a modificare il bonifico: resta com’è.');
-});
+test.each(['unprepared', 'refused'] as const)(
+  'the message for a refused change (%s) says that the booked transfer is unchanged',
+  (kind) => {
+    expect(messageFor(problem(kind, 'X'), true)).toBe('Non siamo riusciti a modificare il bonifico: resta com’è.');
+  },
+);
 
 test.each([
   ['unprepared', '029FAFA9999', 'ISTANTANEO', 'otherMethod'],
@@ -45,6 +48,6 @@ test.each([
   ['BF010', 'Error: recipient IBAN is not SEPA, is not valid for SEPA Transfer', "L'IBAN inserito non è SEPA."],
   ['BF010', '', 'Non siamo riusciti a verificare se puoi pagare a rate. Controlla i dati e riprova.'],
   ['021VEV0001', '', "L'operazione non è andata a buon fine. Il conto del beneficiario non è corretto"],
-])('an instalment check refused with %s %s', (code, description, message) => {
+])('the message if the check for instalments is refused with %s %s', (code, description, message) => {
   expect(offerMessage(refusal(code, description))).toBe(message);
 });

@@ -7,7 +7,7 @@ import { texts } from './texts';
 
 const { problems } = texts;
 
-/** The partner bank didn't answer in time. */
+/** The bank's error code if the partner bank didn't answer in time. */
 const TIMED_OUT = '015GTTMO_001';
 
 export const isTimeOut = (failure: unknown): boolean => isBankFailure(failure) && failure.code === TIMED_OUT;
@@ -15,16 +15,16 @@ export const isTimeOut = (failure: unknown): boolean => isBankFailure(failure) &
 /** The pages that replace the flow when it can't continue. */
 export type EndPage = 'otherMethod' | 'limit' | 'unknown';
 
-type Said = Pick<Problem, 'kind' | 'code' | 'description'>;
+type ErrorDetails = Pick<Problem, 'kind' | 'code' | 'description'>;
 
-/** The page for a problem. Undefined if the customer can continue in the flow. */
-export function pageFor({ kind, code }: Said, method: TipoUrgenzaBonifico | undefined): EndPage | undefined {
+/** The page that replaces the flow after a problem. Undefined if the customer can continue in the flow. */
+export function pageFor({ kind, code }: ErrorDetails, method: TipoUrgenzaBonifico | undefined): EndPage | undefined {
   if (kind === 'unknown' || code === TIMED_OUT) return 'unknown';
   if (kind === 'unprepared') return code === '029FAFA9999' && method === 'ISTANTANEO' ? 'otherMethod' : undefined;
   return code === '030FA0003' ? 'limit' : undefined;
 }
 
-/** For anything but a new transfer pass a `fallback`: the area's own default says that no transfer was made. */
+/** Pass a `fallback` unless the customer makes a new transfer: the default text says that no transfer was made. */
 export const areaText = (failure: unknown, fallback?: string) =>
   getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT, fallback);
 
@@ -36,7 +36,7 @@ function unpreparedMessage({ failure, code, description }: Problem, fallback?: s
   return code === 'F001' && description.includes('Not enough money') ? problems.tooPoor : areaText(failure, fallback);
 }
 
-/** `isChange`: of a booked transfer. */
+/** The message for the customer. `isChange`: the order changes a booked transfer. */
 export function messageFor(problem: Problem, isChange: boolean): string | undefined {
   const { kind, failure, code, description } = problem;
   const fallback = isChange ? problems.unchanged : undefined;

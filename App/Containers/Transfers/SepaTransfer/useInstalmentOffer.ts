@@ -9,11 +9,11 @@ import { findPlan } from '../../Payments/InstalmentOffer/records';
 import { useInstalments } from '../../Products/useInstalments';
 import { getInstalmentOffer } from './BonificoSepaService';
 import type { SepaTransfer } from './BonificoSepaService';
-import { typeOf } from './methods';
+import { trackedType } from './methods';
 import { isTimeOut, offerMessage } from './problems';
 import { texts } from './texts';
 
-interface Question {
+interface Options {
   page: PageName;
   account?: BankAccount;
   /** Set once the customer has reached the `terms` step. */
@@ -22,10 +22,11 @@ interface Question {
 }
 
 /** The bank's instalment plans for a transfer, and the customer's choice. */
-export function useInstalmentOffer({ page, account, transfer, onTimeOut }: Question) {
+export function useInstalmentOffer({ page, account, transfer, onTimeOut }: Options) {
   const { saldoTolvena, canPayInInstalments } = useInstalments(account);
   const isInstant = transfer?.method === 'ISTANTANEO';
-  const isAsked = !!transfer && canPayInInstalments && !isInstant && !transfer.booked && !Number.isNaN(transfer.day);
+  const isRequested =
+    !!transfer && canPayInInstalments && !isInstant && !transfer.booked && !Number.isNaN(transfer.day);
   const { data: offer, isLoading } = useRead(
     [
       'transferInstalments',
@@ -37,13 +38,13 @@ export function useInstalmentOffer({ page, account, transfer, onTimeOut }: Quest
     ],
     async () => (transfer ? getInstalmentOffer(transfer) : null),
     {
-      waits: !isAsked,
+      waits: !isRequested,
       onFail: (failure) => {
         const message = offerMessage(failure);
         const isTimedOut = isTimeOut(failure);
         reportFailure(failure, {
           log: 'ko prepareBankWireTransfer',
-          at: { page, step_number: 3, step_name: texts.method.question, extra: typeOf() },
+          at: { page, step_number: 3, step_name: texts.method.question, extra: trackedType() },
           banner: isTimedOut ? undefined : message,
           message,
         });
@@ -51,23 +52,23 @@ export function useInstalmentOffer({ page, account, transfer, onTimeOut }: Quest
       },
     },
   );
-  const plans = (isAsked && offer?.installableFlag && offer.repaymentPlans?.repaymentPlan) || [];
+  const plans = (isRequested && offer?.installableFlag && offer.repaymentPlans?.repaymentPlan) || [];
 
   const [choice, choose] = useState<string>();
   const [isOpen, setIsOpen] = useState(false);
 
   function noticeOf(): string | undefined {
     if (isInstant && saldoTolvena !== null) return texts.terms.instalmentsLater;
-    return isAsked && offer && !offer.installableFlag ? reasonAgainst(offer, reasonWords.transfer) : undefined;
+    return isRequested && offer && !offer.installableFlag ? reasonAgainst(offer, reasonWords.transfer) : undefined;
   }
 
   return {
-    /** The flow waits for the offer, so that the customer doesn't miss it. */
-    isLoading: isAsked && isLoading,
+    /** While the instalment offer loads, the customer can't continue, so that they don't miss the offer. */
+    isLoading: isRequested && isLoading,
     plans,
     /** Why the transfer can't be paid in instalments. */
     notice: noticeOf(),
-    /** The plans are shown, and the customer must choose one. */
+    /** The plans are shown instead of the day and the reason, and the customer must choose a plan. */
     isOpen: isOpen && plans.length > 0,
     choice,
     choose,

@@ -5,11 +5,11 @@ import { useRead } from '../../../Services/reads';
 import type { PageName } from '../../../Services/tracking';
 import { accountTariff } from '../../Products/accountTariff';
 import { checkInstantPaymentPermission } from './BonificoSepaService';
-import { isUrgentPossible, methodCards, typeOf } from './methods';
+import { isUrgentPossible, methodCards, trackedType } from './methods';
 import type { TipoUrgenzaBonifico } from './methods';
 import { texts } from './texts';
 
-interface Question {
+interface Options {
   page: PageName;
   account?: BankAccount;
   /** The payee's IBAN. */
@@ -18,14 +18,14 @@ interface Question {
   chosen?: TipoUrgenzaBonifico;
 }
 
-/** The methods with their fees, and the chosen one while it is available. */
-export function useMethods({ page, account, iban, cents, chosen }: Question) {
-  const at = { page, step_number: 2, step_name: texts.payee.question, extra: typeOf() };
-  /** Counts the chosen payees: each one needs a new request. 0: none yet. */
-  const [round, setRound] = useState(0);
+/** The methods with their fees, and the chosen method while it is available. */
+export function useMethods({ page, account, iban, cents, chosen }: Options) {
+  const at = { page, step_number: 2, step_name: texts.payee.question, extra: trackedType() };
+  /** Counts how often the customer has chosen a payee. Each choice requests the fees and the payee's bank again. */
+  const [requestCount, setRequestCount] = useState(0);
   const fees = accountTariff(account?.pricing ?? '');
-  const tariff = useRead([...fees.key, round], fees.ask, {
-    waits: round === 0 || !account,
+  const tariff = useRead([...fees.key, requestCount], fees.ask, {
+    waits: requestCount === 0 || !account,
     onFail: (failure) =>
       reportFailure(failure, {
         log: 'ko get pricings',
@@ -34,8 +34,8 @@ export function useMethods({ page, account, iban, cents, chosen }: Question) {
         message: texts.problems.fees,
       }),
   });
-  const reach = useRead(['instantReach', iban, round], () => checkInstantPaymentPermission(iban ?? ''), {
-    waits: round === 0 || !iban,
+  const permission = useRead(['instantReach', iban, requestCount], () => checkInstantPaymentPermission(iban ?? ''), {
+    waits: requestCount === 0 || !iban,
     onFail: (failure) =>
       reportFailure(failure, {
         log: 'ko check instant payment permission',
@@ -43,7 +43,7 @@ export function useMethods({ page, account, iban, cents, chosen }: Question) {
         message: texts.problems.instant,
       }),
   });
-  /** Updated at each step: urgent transfers may end while the form is open. */
+  /** Updated on each step: it may get too late for urgent transfers while the form is open. */
   const [canBeUrgent, setCanBeUrgent] = useState(() => isUrgentPossible());
 
   function checkTime(): boolean {
@@ -52,17 +52,19 @@ export function useMethods({ page, account, iban, cents, chosen }: Question) {
     return now;
   }
 
-  const cards = methodCards({ cents: cents ?? 0, tariff: tariff.data, isReachable: reach.data, canBeUrgent });
+  const cards = methodCards({ cents: cents ?? 0, tariff: tariff.data, isReachable: permission.data, canBeUrgent });
   return {
     cards,
-    isLoading: tariff.isLoading || reach.isLoading,
+    isLoading: tariff.isLoading || permission.isLoading,
     /** Undefined if the chosen method isn't available any more. */
     method: cards.find(({ method, problem }) => method === chosen && !problem)?.method,
-    /** Requests fees and reachability again, for a new payee. */
-    ask: () => setRound((last) => last + 1),
+    /**
+     * Requests the fees again, and whether the payee's bank accepts instant transfers. Call this for each chosen payee.
+     */
+    requestAgain: () => setRequestCount((last) => last + 1),
     /** Updates and returns whether urgent transfers are still accepted. */
     checkTime,
-    /** Updates the time, and returns whether the chosen method is still available. */
+    /** Checks the time again, and returns whether the chosen method is still available. */
     isStillPossible: () => checkTime() || chosen !== 'URGENTE',
   };
 }

@@ -40,7 +40,7 @@ function BonificoDetail({ transfer }: { transfer: TransferSummary }) {
   );
 }
 
-/** Needs no request: the list contains all details. */
+/** The details of a transfer outside the SEPA area. They need no request: the list contains them. */
 function ExtraSepaDetail({ transfer }: { transfer: ExtraSepaTransfer }) {
   useTrackingSelectedDossierNumber(transfer.dossierNumber);
   useEffect(() => trackState('homebanking.pagamenti.bonifici.listaBonifici.dettaglioBonifico'), []);

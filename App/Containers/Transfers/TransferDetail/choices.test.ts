@@ -9,29 +9,41 @@ const urgent = { ...open, urgencyFlag: '1' };
 
 test.each<[string, string, TransferSummary, TransferDetail, string]>([
   [
-    'a booked one',
+    'a booked transfer',
     monday,
     { category: 'WIRE_TRANSFER' },
     { operationTransferStatus: 'BOOKED' },
     'revoke repeat change',
   ],
-  ['one of today', monday, { category: 'WIRE_TRANSFER' }, open, 'revoke repeat'],
-  ['after its deadline', monday, { category: 'WIRE_TRANSFER' }, { ...open, reference: '' }, 'repeat'],
-  ['a refused one', monday, { category: 'WIRE_TRANSFER' }, { ...open, operationTransferStatus: 'REFUSED' }, 'repeat'],
-  ['an urgent one before noon', monday, { category: 'WIRE_TRANSFER' }, urgent, 'revoke repeat'],
-  ['an urgent one after noon', '2025-06-09T12:01', { category: 'WIRE_TRANSFER' }, urgent, ''],
-  ['an urgent one of yesterday', '2025-06-10T10:00', { category: 'WIRE_TRANSFER' }, urgent, 'repeat'],
-  ['an instant one', monday, { category: 'WIRE_TRANSFER', instantPaymentFlag: true }, open, 'repeat'],
-  ['an instant one by its kind', monday, { category: 'INSTANT_WIRE_TRANSFER' }, open, 'repeat'],
-  ['tax relief of today', monday, { category: 'TAX_RELIEF_WIRE_TRANSFER' }, open, 'repeat'],
+  ['a transfer of today', monday, { category: 'WIRE_TRANSFER' }, open, 'revoke repeat'],
   [
-    'a standing order that is gone',
+    'a transfer that can’t be revoked any more',
+    monday,
+    { category: 'WIRE_TRANSFER' },
+    { ...open, reference: '' },
+    'repeat',
+  ],
+  [
+    'a refused transfer',
+    monday,
+    { category: 'WIRE_TRANSFER' },
+    { ...open, operationTransferStatus: 'REFUSED' },
+    'repeat',
+  ],
+  ['an urgent transfer before noon', monday, { category: 'WIRE_TRANSFER' }, urgent, 'revoke repeat'],
+  ['an urgent transfer after noon', '2025-06-09T12:01', { category: 'WIRE_TRANSFER' }, urgent, ''],
+  ['an urgent transfer of yesterday', '2025-06-10T10:00', { category: 'WIRE_TRANSFER' }, urgent, 'repeat'],
+  ['an instant transfer', monday, { category: 'WIRE_TRANSFER', instantPaymentFlag: true }, open, 'repeat'],
+  ['an instant transfer by its category', monday, { category: 'INSTANT_WIRE_TRANSFER' }, open, 'repeat'],
+  ['a transfer of today with tax relief', monday, { category: 'TAX_RELIEF_WIRE_TRANSFER' }, open, 'repeat'],
+  [
+    'a deleted standing order',
     monday,
     { category: 'RECURRING_WIRE_TRANSFER' },
     { operationTransferStatus: 'DELETED' },
     'revoke repeat',
   ],
-])('%s', (_, time, transfer, detail, choices) => {
+])('the possible actions for %s', (_, time, transfer, detail, choices) => {
   const now = new Date(time);
   const found = {
     revoke: canRevoke(now, transfer, detail),

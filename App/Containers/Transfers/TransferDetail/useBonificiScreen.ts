@@ -36,7 +36,7 @@ function messageFor({ kind, failure, code, description }: Problem): string | nul
   return isBusy ? texts.busy : revocationRefusal(failure);
 }
 
-/** Opens the form that the transfer was made with. */
+/** Opens the form to repeat or change the transfer. */
 function reopen({ category }: TransferSummary, detail: TransferDetail, repeat: boolean): void {
   if (category === 'RECURRING_WIRE_TRANSFER') return navigate('BonificoRicorrente', { mov: detail, repeat });
   if (category === 'TAX_RELIEF_WIRE_TRANSFER') return navigate('BonificoAgevolazioniFiscali', { mov: detail, repeat });
@@ -49,7 +49,9 @@ export function useBonificiScreen(transfer: TransferSummary) {
   const step_name = titleOf(transfer);
   const at = { page: 'homebanking.pagamenti.bonifici', step_number: 1, step_name } as const;
   const { deleted } = useTexts('BankTransferComponent', texts);
-  /** The available actions depend on the time at which the page was opened. */
+  /**
+   * The time at which the page was opened. The possible actions depend on it, and don't change while the page is open.
+   */
   const [now] = useState(getCurrentDate);
   const account = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
   const read = useTransferDetail(account, transfer, {

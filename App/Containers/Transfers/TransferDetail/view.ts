@@ -21,7 +21,7 @@ const states: Record<TransferStatus, [StateVariant, string]> = {
   REVERSAL: ['blocked', status.deleted],
 };
 
-/** Standing orders name two of the states differently. */
+/** The states that have other names for standing orders. */
 const standingStates: Partial<typeof states> = {
   RUNNING: ['active', status.active],
   DELETED: ['blocked', status.refused],
@@ -49,7 +49,6 @@ const joined = (...names: (string | null | undefined)[]) => names.filter(Boolean
 
 type People = Pick<TransferDetail, 'sender' | 'senderCurrentAccount' | 'recipient' | 'recipientCurrentAccount'>;
 
-/** The sections about payer and payee. */
 function peopleOf({ sender, senderCurrentAccount, recipient, recipientCurrentAccount }: People): DetailSection[] {
   return [
     {
@@ -147,7 +146,7 @@ export function sectionsOf(transfer: TransferSummary, detail: TransferDetail): D
 
 const withNote = ['RUNNING', 'EXECUTED', 'BOOKED'];
 
-/** Until when the transfer can be revoked. Only for SEPA transfers. */
+/** The text that says until when the transfer can be revoked. Only SEPA transfers have it. */
 export function noteFor({ category }: TransferSummary, detail: TransferDetail): string | undefined {
   const { operationTransferStatus, creditCurrencyDate, executionDate } = detail;
   const hasNote =
@@ -155,7 +154,7 @@ export function noteFor({ category }: TransferSummary, detail: TransferDetail): 
   return hasNote ? texts.revocableUntil(printDate(executionDate)) : undefined;
 }
 
-/** The view of a transfer outside the SEPA area. */
+/** The detail page of a transfer outside the SEPA area. */
 export const extraSepaView = (transfer: ExtraSepaTransfer): Omit<PaymentView, 'buttons'> => ({
   state: { variant: foreignStates[transfer.status ?? ''], text: transfer.status ?? undefined },
   sections: [

@@ -9,7 +9,7 @@ import { navigate } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { Space } from '../../../Theme';
 import { PaymentHome } from '../../Payments/PaymentHome';
-import type { Begun } from '../../Payments/PaymentRows';
+import type { StartedPayment } from '../../Payments/PaymentRows';
 import { texts } from './texts';
 import { useBonificiTabs } from './useBonificiTabs';
 
@@ -29,7 +29,7 @@ const kinds = {
 type Kind = keyof typeof kinds;
 const allKinds = Object.keys(kinds) as Kind[];
 
-const lists: Record<Kind, Begun['type']> = {
+const lists: Record<Kind, StartedPayment['type']> = {
   BonificoSepa: 'BONIFICO_SEPA_AGEV_FISCALI',
   BonificoExtraSepa: 'BONIFICO_EXTRA_SEPA',
   BonificoAgevolazioniFiscali: 'BONIFICO_SEPA_AGEV_FISCALI',
@@ -42,7 +42,7 @@ export function BonificiIndexScreen() {
   const tabs = useBonificiTabs();
   const [isChoosing, setIsChoosing] = useState(false);
   const [kind, setKind] = useState<Kind>();
-  const [begun, setBegun] = useState<Begun>();
+  const [begun, setBegun] = useState<StartedPayment>();
   useEffect(() => trackState(page), []);
 
   const close = () => {
@@ -74,7 +74,8 @@ export function BonificiIndexScreen() {
           close();
           if (!kind) return;
           setBegun({ type: lists[kind] });
-          // `navigate` keeps parameters that aren't named: the form must not begin with an old transfer.
+          // `navigate` keeps old parameters unless they are overwritten, and the new form must not show an old
+          // transfer.
           navigate(kind, { mov: undefined, repeat: undefined });
         }}
         childrenStyle={styles.choice}

@@ -24,9 +24,9 @@ type Tabs = [
 /** The lists of SEPA transfers, transfers outside the SEPA area and standing orders. */
 export function useBonificiTabs(): Tabs {
   const sent = useTransfers({ onFail: reportAs('BonificiScreen : errore API getTransaferPayments') });
-  const [wantsForeign, setWantsForeign] = useState(false);
+  const [isExtraSepaOpened, setIsExtraSepaOpened] = useState(false);
   const foreign = useExtraSepaTransfers({
-    waits: !wantsForeign,
+    waits: !isExtraSepaOpened,
     onFail: reportAs('BonificiScreen : errore API getExtraSepaTrx'),
   });
   const only = (...wanted: TransferType[]) => {
@@ -49,7 +49,7 @@ export function useBonificiTabs(): Tabs {
       read: foreign,
       dossierNumber: commonAccount(foreign.data),
       onOpen: (extraSepa: object) => navigate('BonificoDetail', { extraSepa, transfer: undefined }),
-      onShow: () => setWantsForeign(true),
+      onShow: () => setIsExtraSepaOpened(true),
       type: 'BONIFICO_EXTRA_SEPA',
       hasFilter: true,
     },

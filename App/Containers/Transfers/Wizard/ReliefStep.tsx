@@ -38,7 +38,7 @@ export function ReliefStep({ form, page }: { form: ReliefForm; page: PageName })
 }
 
 function Claimants({ form }: { form: ReliefForm }) {
-  const { person, checks, shown, addLine } = form;
+  const { person, checks, otherCount, addClaimant } = form;
   return (
     <>
       <FormControllerFiscalCode
@@ -52,7 +52,7 @@ function Claimants({ form }: { form: ReliefForm }) {
         isUnchecked={checks.PF.isBlocked}
         setButtonCheck={checks.PF.ofMain('code')}
       />
-      {Array.from({ length: shown }, (_, index) => (
+      {Array.from({ length: otherCount }, (_, index) => (
         <AddCFForm
           key={index}
           control={person}
@@ -60,7 +60,7 @@ function Claimants({ form }: { form: ReliefForm }) {
           setButtonCheck={checks.PF.ofOther(`others.${index}`)}
         />
       ))}
-      {addLine && <TextLink text={words.another} onPress={addLine} />}
+      {addClaimant && <TextLink text={words.another} onPress={addClaimant} />}
     </>
   );
 }

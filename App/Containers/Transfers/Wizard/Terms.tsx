@@ -15,7 +15,7 @@ import type { WizardFlow } from './useTransferWizard';
 
 const { terms, urgentHelp } = texts;
 
-/** Asks for the reason and, depending on the kind, for the day. */
+/** Asks for the reason and, for some kinds of transfers, for the execution day. */
 export function Terms({ flow }: { flow: WizardFlow }) {
   const { kind, values, change, hasDate } = flow;
   const reason = (

@@ -69,7 +69,7 @@ async function claimAs(person: 'Persona fisica' | 'Condominio') {
   await screen.findByLabelText('Motivo agevolazione fiscale');
 }
 
-/** From the payee to the last questions. */
+/** Continues from the choice of the payee to the step for the reason. Fills in an address for the tax relief. */
 async function payBuilder(amount: string) {
   fireEvent.press(await screen.findByText('Bruno Salvetti'));
   fill('Codice Fiscale o Partita IVA', customer.person.fiscalCode);
@@ -84,7 +84,7 @@ async function payBuilder(amount: string) {
   await press('Avanti');
 }
 
-/** Out of the SEPA area, to the summary. */
+/** Fills in a transfer outside the SEPA area, up to the summary. */
 async function payForBooks(amount: string) {
   await begin('BonificoExtraSepa');
   await press('Nuovo Beneficiario');
@@ -106,7 +106,7 @@ async function confirm() {
 
 const isDone = () => screen.findByText(/Hai inserito una richiesta/);
 
-test('money goes out of the SEPA area, with the fee that the summary names', async () => {
+test('a transfer outside the SEPA area costs the fee that the summary shows', async () => {
   const before = balance();
   await payForBooks('1234,56');
   for (const text of ['1.234,56 €', '1,25 €', '1.235,81 €', 'CHASUS33', '12/03/2026']) screen.getByText(text);
@@ -137,7 +137,7 @@ test('a standing order pays on each of its days', async () => {
   expect(days).toEqual(['20/03/2026', '20/04/2026', '20/05/2026', '']);
 });
 
-test('a tax relief waits for each of its fiscal codes, and names those who claim it', async () => {
+test('a transfer with tax relief waits until all fiscal codes are valid, and contains them', async () => {
   await begin('BonificoAgevolazioniFiscali');
   await claimAs('Persona fisica');
   fill(CLAIMANT, customer.person.fiscalCode.toLowerCase());
@@ -146,7 +146,7 @@ test('a tax relief waits for each of its fiscal codes, and names those who claim
   await waitFor(() => expect(next).toBeEnabled());
   fireEvent.press(screen.getByText('Aggiungi un altro Codice fiscale'));
   fireEvent.press(screen.getByText('Aggiungi un altro Codice fiscale'));
-  // Well made, but nobody's.
+  // This fiscal code has a valid format, but belongs to no person.
   fill(CLAIMANT, 'RSSMRA80A01F205A', 1);
   fill(CLAIMANT, bank.find('dario.monti')!.person.fiscalCode, 2);
   await screen.findByText('Il valore inserito nel campo Codice fiscale non è corretto');
@@ -168,7 +168,7 @@ test('a tax relief waits for each of its fiscal codes, and names those who claim
   });
 });
 
-test('on the way back everything is as it was, and another kind of claimant begins anew', async () => {
+test('going back keeps all values, and another type of claimant starts with an empty form', async () => {
   await begin('BonificoAgevolazioniFiscali');
   await claimAs('Persona fisica');
   fill(CLAIMANT, customer.person.fiscalCode);
@@ -192,7 +192,7 @@ test('on the way back everything is as it was, and another kind of claimant begi
   fill('Nome condominio', 'Condominio Aurora');
   fill('Codice fiscale condominio', customer.person.fiscalCode);
   fill('Codice fiscale amministratore', customer.person.fiscalCode);
-  // The builder is there as before.
+  // The payee, the amount and the reason are still filled in.
   for (const kept of ['Salvetti', 'Via Roma', '12,50', 'Fattura 12']) {
     await press('Avanti');
     await screen.findByDisplayValue(kept);
@@ -203,7 +203,7 @@ test('on the way back everything is as it was, and another kind of claimant begi
   expect(lastOrder()?.details).toMatchObject({ beneficiaryType: 'CO', beneficiaryName: 'Condominio Aurora' });
 });
 
-test('a booked tax relief is changed in its place, on its day', async () => {
+test('a change of a booked transfer with tax relief makes no new one, and keeps the day', async () => {
   const [{ dossierNumber }] = customer.accounts as [Customer['accounts'][number]];
   const { fiscalCode } = customer.person;
   const { payee } = customer.orders.find(({ kind }) => kind === 'transfer')!;
@@ -225,7 +225,7 @@ test('a booked tax relief is changed in its place, on its day', async () => {
   await screen.findByRole('radio', { name: 'Condominio' });
   await press('Avanti');
   await screen.findByLabelText('Motivo agevolazione fiscale');
-  // The bank looks at the codes again, and nobody has to touch them.
+  // The bank checks the prefilled fiscal codes again, without any input from the customer.
   await waitFor(() => expect(screen.getByRole('button', { name: 'Avanti' })).toBeEnabled());
   await press('Avanti');
   await screen.findByDisplayValue('Muratori');
@@ -251,10 +251,10 @@ test('a booked tax relief is changed in its place, on its day', async () => {
   ]);
 });
 
-test('the credit line pays in instalments, until the customer would rather pay at once', async () => {
+test('the customer chooses an instalment plan, goes back and pays at once instead', async () => {
   const line = lineBehind(customer.lines, customer.accounts[0])!;
   const [owed, before] = [owedOn(line), balance()];
-  const asked = jest.spyOn(bank, 'handle');
+  const requests = jest.spyOn(bank, 'handle');
   await begin('BonificiSepa');
   await payBruno('600');
   await giveReason('Tagliando');
@@ -263,9 +263,9 @@ test('the credit line pays in instalments, until the customer would rather pay a
   await choose(/^6 rate/);
   await press('Avanti');
   await screen.findByText(/^6 rate da/);
-  // What the bank has understood goes back to it, and not what the customer has typed.
-  const prepared = asked.mock.calls.find(([{ url }]) => url.endsWith('/wires'))?.[0].body ?? '{}';
-  asked.mockRestore();
+  // The prepare request contains the bank's version of the transfer, with fees, and not the typed data.
+  const prepared = requests.mock.calls.find(([{ url }]) => url.endsWith('/wires'))?.[0].body ?? '{}';
+  requests.mockRestore();
   expect(JSON.parse(prepared)).toMatchObject({
     wireTransferInit: { amount: 600, fees: expect.any(Number), reason: 'Tagliando', urgencyFlag: '0' },
     installment: { repaymentPlans: { repaymentPlan: [{ monthLife: 6 }] } },
@@ -291,7 +291,7 @@ test('of two plans of the same length, the one pressed is shown and sent', async
   expect(lastOrder()?.plan).toMatchObject({ months: 12, tan: 4.9 });
 });
 
-test('when nobody knows whether the money has left, the customer is sent to look, and has paid once', async () => {
+test('if the answer to a transfer is lost, the customer is told to check the list and has paid only once', async () => {
   const before = balance();
   await begin('BonificiSepa');
   await payBruno('5');
@@ -308,7 +308,7 @@ test('when nobody knows whether the money has left, the customer is sent to look
   await screen.findByText('I tuoi bonifici');
 });
 
-test('a summary that has stood there overnight shows the new day before anything is sent', async () => {
+test('if the summary stays open past midnight, it shows the new day before anything is sent', async () => {
   await begin('BonificoAgevolazioniFiscali');
   await claimAs('Persona fisica');
   fill(CLAIMANT, customer.person.fiscalCode);
@@ -326,7 +326,7 @@ test('a summary that has stood there overnight shows the new day before anything
   expect(printDate(lastOrder()?.day)).toBe('13/03/2026');
 });
 
-test('when the authorisation is void, the customer is led back to prepare the transfer anew', async () => {
+test('after an invalid authorisation, the customer goes back and prepares the transfer again', async () => {
   await payForBooks('5');
   const { handle } = bank;
   const answers = jest.spyOn(bank, 'handle').mockImplementation(async (request) => {

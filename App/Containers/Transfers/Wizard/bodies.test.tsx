@@ -26,7 +26,7 @@ const condominium: TaxRelief = {
 };
 const confirmed = { correlationId: '1', security: { onetimepwd: '2', pin: null } };
 
-test('each service is told the same amount in its own way', () => {
+test('each service gets the amount as the number or the text that it expects', () => {
   expect([
     taxReliefBody(order, person).taxReliefWireTransferInit.amount,
     taxReliefBody(order, condominium).taxReliefWireTransferInit.amount,
@@ -35,7 +35,7 @@ test('each service is told the same amount in its own way', () => {
   ]).toEqual([12.5, '12.5', 12.5, '12.5']);
 });
 
-test('a tax relief names who claims it, a condominium its administrator as well', () => {
+test('a transfer with tax relief contains the claimants, and for a condominium its administrator', () => {
   expect(taxReliefBody(order, person).taxReliefWireTransferInit).toMatchObject({
     beneficiaryFiscalCode: ['A', 'B', '', '', ''],
     applicativeChannel: null,
@@ -49,7 +49,7 @@ test('a tax relief names who claims it, a condominium its administrator as well'
   });
 });
 
-test('a changed tax relief keeps its own name and channel, and leaves what was prepared as it is', () => {
+test('a changed transfer with tax relief keeps its key and channel, and the prepared data isn’t modified', () => {
   const check = { amount: 1200, identificationKey: 'new', reason: 'Fattura', senderCurrentAccount: { iban } };
   const prepared = { taxReliefWireTransferCheck: check };
   const changed = { ...order, booked: { key: 'old', channel: '20' } };
@@ -64,7 +64,7 @@ test('a changed tax relief keeps its own name and channel, and leaves what was p
   expect(check.senderCurrentAccount.iban).toBe(iban);
 });
 
-test('a standing order goes back under the name that the bank has given it', () => {
+test('a standing order is confirmed with the key from the prepare answer', () => {
   const prepared = { recurringPlan: { dispositionId: '7' }, wireTransferCheck: { amount: 1234.5, fees: 3 } };
   expect(standingOrderConfirmation({ order, prepared, ...confirmed }).wireTransferCheck).toMatchObject({
     identificationKey: '7',

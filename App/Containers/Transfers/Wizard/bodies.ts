@@ -15,7 +15,7 @@ import type { PreparedOrder, TaxRelief, WizardOrder } from './order';
 const noAddress = { zipCode: '', city: '', region: '', street: '', streetNumber: '' };
 
 /** The service expects exactly five fiscal codes. */
-const five = (codes: string[]): string[] => [...codes, '', '', '', '', ''].slice(0, 5);
+const fiveCodes = (codes: string[]): string[] => [...codes, '', '', '', '', ''].slice(0, 5);
 
 /** The payer's account from the prepare answer, with the IBAN that the execute request needs. */
 const paidFrom = (from: ChosenAccount, check: TransferCheck) => ({
@@ -37,7 +37,7 @@ interface Confirmed {
 // Tax relief
 
 function claimBody({ type, law, fiscalCodes, name, administratorCode }: TaxRelief) {
-  const common = { beneficiaryFiscalCode: five(fiscalCodes), beneficiaryType: type, lawTypeFlag: law };
+  const common = { beneficiaryFiscalCode: fiveCodes(fiscalCodes), beneficiaryType: type, lawTypeFlag: law };
   return type === 'CO' ? { ...common, administratorFiscalCode: administratorCode, beneficiaryName: name } : common;
 }
 
@@ -53,7 +53,7 @@ export function taxReliefBody(order: WizardOrder, relief: TaxRelief) {
       amount: relief.type === 'CO' ? String(cents / 100) : cents / 100,
       applicativeChannel: booked?.channel ?? null,
       currency: 'EUR',
-      declarentFiscalCode: five([person.fiscalCode ?? '']),
+      declarentFiscalCode: fiveCodes([person.fiscalCode ?? '']),
       executionDate: executionMoment(day),
       reason,
       sender: { ...person, email: '', addressInfo: noAddress },

@@ -11,15 +11,15 @@ import { isUrgentPossible } from '../SepaTransfer/methods';
 
 const rule = dayRules.transfer;
 
-/** The first day, from the given one or today on, on which the bank makes transfers. */
+/** The first day on which the bank makes transfers, from the given day on. Default: from today on. */
 export const firstDay = (from?: DateLike | null): number => firstMoment(rule, from ?? undefined);
 
-/** The customer chooses the day of these kinds. Others are made as soon as possible or by their plan. */
+/** Whether the customer chooses the execution day. Other kinds are made as soon as possible, or by their plan. */
 export const hasDay = (kind: PayeeKind): boolean => kind === 'sepa' || kind === 'taxRelief';
 
 export const setDay = (day: number): number => nextPossibleDay(rule, day);
 
-/** Urgent transfers are only possible for today, before noon. */
+/** Whether a transfer can be urgent. Urgent transfers are only possible for today, before noon. */
 export const isUrgentOffered = (day: number, now = getCurrentDate()): boolean =>
   printDate(day) === printDate(now) && isUrgentPossible(now);
 
@@ -32,7 +32,7 @@ const reasons = {
 
 export const findReasonProblem = (kind: PayeeKind) => reasons[kind];
 
-/** The first problem of the `terms` step. */
+/** The first error message of the step for the reason and the day. */
 export const termsProblem = (kind: PayeeKind, { reason, day }: { reason: string; day: number }): string | undefined =>
   reasons[kind](reason) ?? (hasDay(kind) ? dayProblem(day, rule) : undefined);
 
@@ -42,7 +42,7 @@ const isPeriodicity = (name: string | null | undefined): name is PeriodicityType
   !!name && Object.hasOwn(periodicities, name);
 
 /** The plan of an old standing order, in the format of the form. */
-export function planBefore({ recurringPlan }: TransferDetail = {}): PlanInput {
+export function oldPlanOf({ recurringPlan }: TransferDetail = {}): PlanInput {
   const { periodicity, fixedChargeCurrencyDate: day, firstPaymentDate, lastPaymentDate } = recurringPlan ?? {};
   return {
     day: day ? String(Number(day)) : undefined,

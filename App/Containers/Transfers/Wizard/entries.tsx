@@ -3,12 +3,12 @@ import { trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import type { PayeeKind } from '../../Payments/Payee/payee';
 import type { TransferDetail } from '../../Payments/TransferRecords';
-import type { TakenUp } from '../../Payments/useTakenUp';
+import type { PaymentFormParams } from '../../Payments/usePaymentForm';
 import { TransferWizard } from './TransferWizard';
 
-/** A screen that opens the wizard for one kind of transfer. */
+/** Makes the screen that opens the wizard for one kind of transfer. */
 const entry = (kind: PayeeKind, page: PageName) =>
-  function WizardEntry({ route }: { route: { params?: TakenUp<TransferDetail> } }) {
+  function WizardEntry({ route }: { route: { params?: PaymentFormParams<TransferDetail> } }) {
     useEffect(() => trackState(page), []);
     return <TransferWizard kind={kind} {...route.params} />;
   };
@@ -20,5 +20,5 @@ export const BonificoAgevolazioniFiscali = entry(
 );
 export const BonificoRicorrente = entry('standingOrder', 'homebanking.pagamenti.bonifici.ordinePermanenteDiBonifico');
 
-/** A SEPA transfer with the instalment plans in a step of their own. Only reachable by links. */
+/** A SEPA transfer with its own step for the instalment plans. Customers only reach this screen by links. */
 export const BonificiSepa = () => <TransferWizard kind="sepa" />;

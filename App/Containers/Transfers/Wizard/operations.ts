@@ -39,7 +39,7 @@ const taxRelief: WizardOperation = {
   kind: 'taxRelief',
   ...common,
   prepare: async (order) => {
-    // Can't happen: the wizard asks for it in an earlier step.
+    // Can't happen: the wizard asks for the tax relief in an earlier step.
     if (!order.relief) throw new Error('A tax relief without a reason');
     return callChannelPlainService<PreparedOrder>('POST', 'TaxReliefWires', {
       body: taxReliefBody(order, order.relief),

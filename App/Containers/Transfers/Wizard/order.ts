@@ -18,7 +18,7 @@ export type ClaimantType = 'PF' | 'CO';
 export interface TaxRelief {
   type: ClaimantType;
   law: Law;
-  /** The codes of all claimants, or of the condominium. */
+  /** The fiscal codes of all claimants, or of the condominium. */
   fiscalCodes: string[];
   /** The condominium's name. */
   name?: string;
@@ -30,14 +30,14 @@ export interface WizardOrder extends SepaTransfer {
   recurring?: PlanRecord;
 }
 
-/** The prepared order. The execute request sends it back unchanged. */
+/** The bank's answer to the prepare request. The execute request sends it back unchanged. */
 export interface PreparedOrder extends PreparedTransfer {
   taxReliefWireTransferCheck?: TransferCheck | null;
   wireTransferExtraSepa?: TransferCheck | null;
   recurringPlan?: { dispositionId?: string | null; periodicity?: PlanRecord['periodicity'] | null } | null;
 }
 
-/** The prepared transfer, which each kind's answer has under another name. */
+/** The prepared transfer. Each kind of transfer has another field for it in the bank's answer. */
 export const checkOf = (prepared: PreparedOrder | undefined): TransferCheck =>
   prepared?.wireTransferCheck ?? prepared?.taxReliefWireTransferCheck ?? prepared?.wireTransferExtraSepa ?? {};
 

@@ -25,14 +25,17 @@ test.each([
   expect(messageFor(kind, { kind: why, code, description, failure }, false)).toBe(message);
 });
 
-test.each(['sepa', 'taxRelief', 'standingOrder'] as const)('a refused change of a %s leaves it as it is', (kind) => {
-  const failure = new BankFailure('refused', { errors: [{ errorCode: 'X' }] });
-  expect(messageFor(kind, { kind: 'refused', code: 'X', description: '', failure }, true)).toBe(
-    'Non siamo riusciti a modificare il bonifico: resta com’è.',
-  );
-});
+test.each(['sepa', 'taxRelief', 'standingOrder'] as const)(
+  'the message for a refused change of a %s says that the booked transfer is unchanged',
+  (kind) => {
+    const failure = new BankFailure('refused', { errors: [{ errorCode: 'X' }] });
+    expect(messageFor(kind, { kind: 'refused', code: 'X', description: '', failure }, true)).toBe(
+      'Non siamo riusciti a modificare il bonifico: resta com’è.',
+    );
+  },
+);
 
-test('analytics hear what the code means, whatever the bank says with it', () => {
+test('the text for analytics depends only on the error code', () => {
   expect(trackedText('taxRelief', { kind: 'refused', code: '0342' })).toBe(busy);
   expect(trackedText('extraSepa', { kind: 'refused', code: '' })).toBeUndefined();
 });

@@ -7,10 +7,12 @@ import { texts } from './texts';
 
 const { problems } = texts;
 
-/** The message for a refusal. An empty `code` or `words` matches any. */
+/**
+ * The customer's message for a refusal, by error code and words in the bank's description. An empty text matches any.
+ */
 type Row = [code: string, words: string, text: string];
 
-/** Refusals of the prepare request. */
+/** The messages if the bank refuses the prepare request. */
 const unprepared: Record<PayeeKind, Row[]> = {
   sepa: [],
   taxRelief: [
@@ -28,7 +30,7 @@ const unprepared: Record<PayeeKind, Row[]> = {
 
 const UNVERIFIED = 'SOAP Fault OTPAuthorization_Verify_Direct';
 
-/** Refusals of the execute request. */
+/** The messages if the bank refuses the execute request. */
 const refused: Record<PayeeKind, Row[]> = {
   sepa: [],
   taxRelief: [
@@ -49,7 +51,7 @@ const refused: Record<PayeeKind, Row[]> = {
 
 const rowsOf = (kind: PayeeKind, why: Problem['kind']): Row[] => (why === 'unprepared' ? unprepared : refused)[kind];
 
-/** The text for analytics, which depends on the code only. Undefined: the same text as the customer's. */
+/** The text for analytics, which depends only on the error code. Undefined: use the customer's message. */
 export const trackedText = (kind: PayeeKind, { kind: why, code }: Pick<Problem, 'kind' | 'code'>): string | undefined =>
   rowsOf(kind, why).find(([known]) => known && known === code)?.[2];
 

@@ -15,11 +15,11 @@ import { isTimeOut, offerMessage } from '../SepaTransfer/problems';
 import type { WizardOrder } from './order';
 import { texts } from './texts';
 
-/** The data that an offer depends on, as a text to compare. */
+/** The data that an instalment offer depends on, as a text to compare. */
 const offerKey = ({ from, payee, cents, reason, day, isUrgent }: WizardOrder): string =>
   JSON.stringify([from.dossierNumber, payee, cents, reason, printDate(day), isUrgent]);
 
-interface Circumstances {
+interface Options {
   page: PageName;
   account?: BankAccount;
   /** Only new SEPA transfers can be paid in instalments. */
@@ -28,7 +28,7 @@ interface Circumstances {
 }
 
 /** The bank's instalment plans for a transfer, and the customer's choice. */
-export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Circumstances) {
+export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Options) {
   const { saldoTolvena, canPayInInstalments } = useInstalments(account);
   const [offer, setOffer] = useState<InstalmentAnswer | null>(null);
   /** The bank's version of the transfer, and the data that it was requested for. */
@@ -46,7 +46,9 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Ci
     saldoTolvena,
     isOffered: isPossible && canPayInInstalments,
     plans,
-    /** Why the transfer can't be paid in instalments or at all. Without a reason from the bank: that it is paid at once. */
+    /**
+     * Why the transfer can't be paid in instalments, or at all. If the bank gives no reason: that it is paid at once.
+     */
     notice: reasonAgainst(offer, reasonWords.transfer) ?? (hasChoice ? undefined : texts.instalments.atOnceText),
     hasChoice,
     selected: isChosen ? choice : undefined,
@@ -67,13 +69,13 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Ci
         if (isTimedOut) onTimeOut();
         throw new StepNotDone();
       });
-      // The session has expired.
+      // `undefined` means that the session has expired.
       if (answer === undefined) throw new StepNotDone();
       setOffer(answer?.installment ?? null);
       setChecked({ check: answer?.wireTransferCheck ?? undefined, key: offerKey(order) });
     },
     /** The bank's version of this transfer, unless the customer has changed it since the request. */
     checkedFor: (order: WizardOrder) => (checked?.key === offerKey(order) ? checked.check : undefined),
-    forget: () => choose(undefined),
+    resetChoice: () => choose(undefined),
   };
 }

@@ -5,19 +5,19 @@ import type { TransferDetail } from '../../Payments/TransferRecords';
 import { laws } from './order';
 import type { ClaimantType, Law, TaxRelief } from './order';
 
-/** The bank accepts five claimants: the first one and these. */
-const OTHERS = 4;
+/** The bank accepts five claimants in all: the first one and four others. */
+const MAX_OTHER_CLAIMANTS = 4;
 
 const isLaw = (name: string | null | undefined): name is Law => !!name && Object.hasOwn(laws, name);
 
-function beginWith({ beneficiaryType, beneficiaryFiscalCode, lawTypeFlag, ...old }: TransferDetail = {}) {
+function initialValues({ beneficiaryType, beneficiaryFiscalCode, lawTypeFlag, ...old }: TransferDetail = {}) {
   const type: ClaimantType | undefined =
     beneficiaryType === 'PF' || beneficiaryType === 'CO' ? beneficiaryType : undefined;
   const [code = '', ...others] = (beneficiaryFiscalCode ?? []).map((one) => one.trim()).filter(Boolean);
   return {
     type,
     law: isLaw(lawTypeFlag) ? lawTypeFlag : undefined,
-    person: { code: type === 'PF' ? code : '', others: type === 'PF' ? others.slice(0, OTHERS) : [] },
+    person: { code: type === 'PF' ? code : '', others: type === 'PF' ? others.slice(0, MAX_OTHER_CLAIMANTS) : [] },
     condominium: {
       name: old.beneficiaryName ?? '',
       code: type === 'CO' ? code : '',
@@ -45,23 +45,23 @@ function useCodeChecks() {
 
 /** The controller of `ReliefStep`. Keeps the forms for persons and condominiums while the customer is on other steps. */
 export function useRelief(mov?: TransferDetail) {
-  const [before] = useState(() => beginWith(mov));
-  const [type, chooseType] = useState(before.type);
-  const [law, chooseLaw] = useState(before.law);
-  const [shown, setShown] = useState(before.person.others.length);
-  /** Set when the customer leaves the step. */
+  const [initial] = useState(() => initialValues(mov));
+  const [type, chooseType] = useState(initial.type);
+  const [law, chooseLaw] = useState(initial.law);
+  const [otherCount, setOtherCount] = useState(initial.person.others.length);
+  /** Undefined until the customer has completed the step. */
   const [relief, setRelief] = useState<TaxRelief>();
 
   const { control: person, getValues: getPerson } = useForm({
     mode: 'onChange',
     defaultValues: {
-      code: before.person.code,
-      others: Array.from({ length: OTHERS }, (_, index) => before.person.others[index] ?? ''),
+      code: initial.person.code,
+      others: Array.from({ length: MAX_OTHER_CLAIMANTS }, (_, index) => initial.person.others[index] ?? ''),
     },
   });
   const { control: condominium, getValues: getCondominium } = useForm({
     mode: 'onChange',
-    defaultValues: before.condominium,
+    defaultValues: initial.condominium,
   });
   const isValid = { PF: useFormState({ control: person }).isValid, CO: useFormState({ control: condominium }).isValid };
   const checks = { PF: useCodeChecks(), CO: useCodeChecks() };
@@ -91,11 +91,11 @@ export function useRelief(mov?: TransferDetail) {
     condominium,
     checks,
     /** How many fields for other claimants are shown. */
-    shown,
-    addLine: shown < OTHERS ? () => setShown(shown + 1) : undefined,
+    otherCount,
+    addClaimant: otherCount < MAX_OTHER_CLAIMANTS ? () => setOtherCount(otherCount + 1) : undefined,
     isReady: !!type && !!law && isValid[type] && !checks[type].isBlocked,
     relief,
-    keep: () => {
+    save: () => {
       if (type && law) setRelief(read(type, law));
     },
   };

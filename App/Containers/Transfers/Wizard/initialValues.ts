@@ -1,12 +1,12 @@
 import type { PageName } from '../../../Services/tracking';
 import { centsOf } from '../../../Utils/amounts';
 import type { WireTransferItem } from '../../Payments/AddressBook/records';
-import { payeeBefore } from '../../Payments/Payee/payee';
+import { oldPayeeOf } from '../../Payments/Payee/payee';
 import type { PayeeKind } from '../../Payments/Payee/payee';
 import type { PlanInput } from '../../Payments/RecurringPlan/plan';
 import type { TransferDetail } from '../../Payments/TransferRecords';
-import type { TakenUp } from '../../Payments/useTakenUp';
-import { firstDay, planBefore } from './days';
+import type { PaymentFormParams } from '../../Payments/usePaymentForm';
+import { firstDay, oldPlanOf } from './days';
 
 interface Values {
   payee?: WireTransferItem;
@@ -17,9 +17,9 @@ interface Values {
   isUrgent: boolean;
 }
 
-/** The analytics page of a transfer. */
-export function pageOf(kind: PayeeKind, { mov, repeat }: TakenUp<TransferDetail>): PageName {
-  const way = !mov ? 'new' : repeat ? 'repeat' : 'change';
+/** The name of the form for analytics. */
+export function pageOf(kind: PayeeKind, { mov, repeat }: PaymentFormParams<TransferDetail>): PageName {
+  const purpose = !mov ? 'new' : repeat ? 'repeat' : 'change';
   const path = 'homebanking.pagamenti.bonifici';
   const pages = {
     sepa: {
@@ -43,22 +43,22 @@ export function pageOf(kind: PayeeKind, { mov, repeat }: TakenUp<TransferDetail>
       change: `${path}.bonificoExtraSepa`,
     },
   } as const;
-  return pages[kind][way];
+  return pages[kind][purpose];
 }
 
 /** The payee of an old transfer. Only accounts outside the SEPA area need the SWIFT code. */
 const payeeOf = (kind: PayeeKind, { recipient, recipientCurrentAccount }: TransferDetail): WireTransferItem => ({
-  ...payeeBefore(recipient ?? {}, recipientCurrentAccount),
+  ...oldPayeeOf(recipient ?? {}, recipientCurrentAccount),
   swift: kind === 'extraSepa' ? recipientCurrentAccount?.bic : null,
 });
 
-/** A repeated transfer begins without an amount. */
-export const firstValues =
+/** The initial values of the form. A repeated transfer starts without an amount. */
+export const initialValues =
   (kind: PayeeKind) =>
-  ({ mov, repeat }: TakenUp<TransferDetail>): Values => ({
+  ({ mov, repeat }: PaymentFormParams<TransferDetail>): Values => ({
     payee: mov && payeeOf(kind, mov),
     cents: mov && !repeat ? centsOf(mov.amount) : null,
-    plan: planBefore(mov),
+    plan: oldPlanOf(mov),
     reason: mov?.reason ?? '',
     day: firstDay(repeat ? undefined : mov?.executionDate),
     isUrgent: !repeat && mov?.urgencyFlag === '1',
