@@ -41,7 +41,7 @@ journey(
     await openMandates(page);
     await grant(page, 'gas-2027');
     await page.getByRole('button', { name: /GAS-2027.*In attivazione|In attivazione.*GAS-2027/s }).waitFor();
-    assert.deepEqual(state(), ['asked']);
+    assert.deepEqual(state(), ['requested']);
 
     // The company answers within a working day.
     bank.setNow(new Date('2027-03-02T10:00').getTime());

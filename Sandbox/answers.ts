@@ -6,9 +6,9 @@ export const json = (body: unknown, status = 200, headers: Record<string, string
   body: JSON.stringify(body),
 });
 
-const look = 'body{margin:0 auto;max-width:560px;padding:32px 20px;color:#1d3032;font:16px/1.6 system-ui,sans-serif}';
+const css = 'body{margin:0 auto;max-width:560px;padding:32px 20px;color:#1d3032;font:16px/1.6 system-ui,sans-serif}';
 
-const escaped = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const escapeHtml = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /** `content` is HTML, the title is text. */
 export const html = (
@@ -19,7 +19,7 @@ export const html = (
 ): BankAnswer => ({
   status,
   headers: { 'content-type': 'text/html; charset=utf-8', ...headers },
-  body: `<!doctype html><html lang="it"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${escaped(title)}</title><style>${look}</style><body><h1>${escaped(title)}</h1>${content}</body></html>`,
+  body: `<!doctype html><html lang="it"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${escapeHtml(title)}</title><style>${css}</style><body><h1>${escapeHtml(title)}</h1>${content}</body></html>`,
 });
 
 /** A servlet's good answer; callers read the list by position. */

@@ -2,7 +2,7 @@ import { html } from './answers';
 import type { BankAnswer, Call } from './bank';
 
 /** What the bank's web pages are called; the app opens them in its web view or in the browser. */
-const names: Record<string, string> = {
+const pageTitles: Record<string, string> = {
   'customer-acquisition': 'Richiesta di un nuovo prodotto',
   'digital-bank-customer-login': 'Area Clienti',
   store: 'La pagina dell’app nello store',
@@ -22,7 +22,7 @@ const names: Record<string, string> = {
   documenti: 'Documenti',
 };
 
-const readable = (segment: string) => {
+const toTitle = (segment: string) => {
   const text = segment
     .replace(/\.\w+$/, '')
     .replaceAll(/[-_]/g, ' ')
@@ -35,10 +35,10 @@ export function webPage({ method, path, headers }: Call): BankAnswer | undefined
   const isVisit = method === 'GET' && headers.accept?.includes('text/html');
   if (!isVisit || path.startsWith('/content/')) return undefined;
   const segments = path.split('/').filter(Boolean);
-  const known = segments.findLast((segment) => Object.hasOwn(names, segment));
-  const name = known ? names[known] : readable(segments.at(-1) ?? '');
+  const known = segments.findLast((segment) => Object.hasOwn(pageTitles, segment));
+  const name = known ? pageTitles[known] : toTitle(segments.at(-1) ?? '');
   // A phone hands such an address to the app by itself, when it is asked to open it.
-  const isOnItsOwn = headers['sec-fetch-dest'] === 'document';
-  const way = isOnItsOwn ? `<p><a href="/?link=${encodeURI(path.slice(1))}">Apri nell’app</a></p>` : '';
+  const isOwnTab = headers['sec-fetch-dest'] === 'document';
+  const way = isOwnTab ? `<p><a href="/?link=${encodeURI(path.slice(1))}">Apri nell’app</a></p>` : '';
   return html(200, name || 'Zynera', `<p>Qui il cliente trova questo servizio sul sito della banca.</p>${way}`);
 }

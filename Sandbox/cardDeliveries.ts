@@ -6,11 +6,11 @@ import type { DebitCard, PlasticCard } from './products';
 const DAY = 86_400_000;
 
 /** By ordinary post, by courier, to a branch. */
-const days: Record<string, number> = { D: 7, U: 2, A: 7 };
+const deliveryDays: Record<string, number> = { D: 7, U: 2, A: 7 };
 
 /** Sends the customer a new card: the first of its account, or one in the place of another. */
 export function sendCard(card: DebitCard | PlasticCard, delivery: string, now: number): void {
-  card.arrives = now + (days[delivery] ?? 7) * DAY;
+  card.arrives = now + (deliveryDays[delivery] ?? 7) * DAY;
 }
 
 /** Cards that have come by now wait for their activation. */

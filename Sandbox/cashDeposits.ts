@@ -21,24 +21,24 @@ const KEY = Symbol('codes for cash');
 
 /** Those that can still be used. */
 export function depositCodes(bank: Bank): DepositCode[] {
-  const codes = bank.slot(KEY, (): DepositCode[] => []);
+  const codes = bank.moduleState(KEY, (): DepositCode[] => []);
   const valid = codes.filter(({ expires }) => expires >= bank.now());
   codes.splice(0, codes.length, ...valid);
   return codes;
 }
 
 /** An hour ahead of Greenwich, in summer as well. */
-const here = (time: number) => new Date(time + HOUR);
+const italianTime = (time: number) => new Date(time + HOUR);
 
 /** As the network of shops writes it: "31122026 23:59:59". */
-export function writtenTime(time: number): string {
-  const [day = '', clock = ''] = here(time).toISOString().split('T');
+export function formatShopTime(time: number): string {
+  const [day = '', clock = ''] = italianTime(time).toISOString().split('T');
   return `${day.split('-').toReversed().join('')} ${clock.slice(0, 8)}`;
 }
 
 export function makeDepositCode(bank: Bank, { dossierNumber }: Account, cents: number): DepositCode {
   const now = bank.now();
-  const midnight = here(now).setUTCHours(0, 0, 0, 0) - HOUR;
+  const midnight = italianTime(now).setUTCHours(0, 0, 0, 0) - HOUR;
   const id = digitsOf(`deposit ${dossierNumber} ${now}`, 10);
   const code = { id, dossierNumber, cents, made: now, expires: midnight + 2 * DAY - 1000 };
   depositCodes(bank).push(code);

@@ -11,9 +11,9 @@ interface Code {
   attemptsLeft: number;
 }
 
-export const LASTS = 5 * 60_000;
+export const CODE_LIFETIME = 5 * 60_000;
 
-const codesOf = (bank: Bank) => bank.slot(KEY, () => new Map<string, Code>());
+const codesOf = (bank: Bank) => bank.moduleState(KEY, () => new Map<string, Code>());
 const KEY = Symbol('codes');
 
 const keyOf = (customer: Customer, purpose: string) => `${customer.username} ${purpose}`;
@@ -21,7 +21,7 @@ const keyOf = (customer: Customer, purpose: string) => `${customer.username} ${p
 /** Sends a code by SMS; an earlier one for the same purpose is void. `about` completes "Il codice per …". */
 export function sendCode(bank: Bank, customer: Customer, purpose: string, about: string, digits = 6): void {
   const code = makeOneTimeCode(createGUID(), bank.now(), digits);
-  codesOf(bank).set(keyOf(customer, purpose), { code, until: bank.now() + LASTS, attemptsLeft: 3 });
+  codesOf(bank).set(keyOf(customer, purpose), { code, until: bank.now() + CODE_LIFETIME, attemptsLeft: 3 });
   const text = `Zynera: il codice per ${about} è ${code}. Vale 5 minuti, non comunicarlo a nessuno.`;
   bank.send('sms', customer.person.phone, text, code);
 }

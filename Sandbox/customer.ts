@@ -87,7 +87,7 @@ export interface Customer {
   /** What they let the bank do with their data. */
   privacy?: Privacy;
   /** They get their papers by post: nobody signs on the bank's pages without an address for them. */
-  hasPapersByPost?: boolean;
+  getsDocumentsByPost?: boolean;
   /** Accounts that the bank has on record with their data; their own, unless told otherwise. */
   registeredIbans?: string[];
   /** What they let other companies look up. */

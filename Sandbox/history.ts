@@ -45,14 +45,14 @@ const month = new Intl.DateTimeFormat('it-IT', { month: 'long', year: 'numeric' 
 const monthName = (time: number) => month.format(time);
 
 /** Always the same for the same text. */
-const pick = (text: string, below: number) => Number(digitsOf(text, 7)) % below;
+const pseudoRandom = (text: string, below: number) => Number(digitsOf(text, 7)) % below;
 
 function purchase(seed: string): { shop: Shop; cents: number } {
-  const shop = shops[pick(seed, shops.length)] ?? shops[0]!;
-  return { shop, cents: shop.from + pick(`amount ${seed}`, shop.to - shop.from) };
+  const shop = shops[pseudoRandom(seed, shops.length)] ?? shops[0]!;
+  return { shop, cents: shop.from + pseudoRandom(`amount ${seed}`, shop.to - shop.from) };
 }
 
-interface Life {
+interface AccountHistory {
   /** What the account holds in the end. */
   balance: number;
   months?: number;
@@ -67,7 +67,12 @@ interface Life {
 
 type Event = Omit<Movement, 'number'>;
 
-function monthOf(now: number, back: number, seed: string, { salary, rent, savings, bills = [] }: Life): Event[] {
+function monthlyMovements(
+  now: number,
+  back: number,
+  seed: string,
+  { salary, rent, savings, bills = [] }: AccountHistory,
+): Event[] {
   const events: Event[] = [];
   const paid = monthsBefore(now, back, 27);
   events.push({
@@ -91,7 +96,7 @@ function monthOf(now: number, back: number, seed: string, { salary, rent, saving
   }
   for (const [index, { company, cents }] of bills.entries()) {
     const at = monthsBefore(now, back, 8 + index * 5);
-    const due = cents + pick(`${seed} ${company} ${back}`, Math.round(cents / 4));
+    const due = cents + pseudoRandom(`${seed} ${company} ${back}`, Math.round(cents / 4));
     events.push({ at, cents: -due, cause: '11', text: `ADDEBITO DIRETTO ${company}`, reason: company });
   }
   const cash = monthsBefore(now, back, 12, 18);
@@ -114,7 +119,7 @@ const purchases = (now: number, months: number, seed: string): Event[] =>
   });
 
 /** What is left of the salary goes elsewhere each month: else the account would have begun below zero. */
-function putAside(events: Event[], now: number, balance: number): Event[] {
+function pensionPayments(events: Event[], now: number, balance: number): Event[] {
   const days = events.flatMap(({ at, cause }) => (cause === '27' && at + DAY < now ? [at + DAY] : []));
   let moved = 0;
   let cents = 0;
@@ -130,14 +135,16 @@ function putAside(events: Event[], now: number, balance: number): Event[] {
 const byTime = (events: Event[]) => events.toSorted((a, b) => a.at - b.at);
 
 /** The first movement brings in what makes the rest add up to the balance. */
-export function live(account: Account, now: number, life: Life): Account {
+export function withHistory(account: Account, now: number, life: AccountHistory): Account {
   const months = life.months ?? 8;
-  const monthly = Array.from({ length: months + 1 }, (_, back) => monthOf(now, back, account.iban, life)).flat();
+  const monthly = Array.from({ length: months + 1 }, (_, back) =>
+    monthlyMovements(now, back, account.iban, life),
+  ).flat();
   const repaid = (life.lines ?? []).flatMap((line) =>
     line.payments.map(({ at, cents }) => instalmentMovement(line, at, cents)),
   );
   const lived = byTime([...monthly, ...repaid, ...purchases(now, months, account.iban)].filter(({ at }) => at < now));
-  const events = byTime([...lived, ...putAside(lived, now, life.balance)]);
+  const events = byTime([...lived, ...pensionPayments(lived, now, life.balance)]);
   const moved = events.reduce((all, { cents }) => all + cents, 0);
   const first = (events[0]?.at ?? now) - DAY;
   account.opened = Math.min(account.opened, first);
@@ -164,7 +171,7 @@ export function buyInInstalments(line: CreditLine, now: number, months: number):
 }
 
 /** Uses a card or line for some months and pays it back by its monthly instalment. */
-export function spend(line: CreditLine, now: number, { months = 6, each = 4 } = {}): CreditLine {
+export function withSpending(line: CreditLine, now: number, { months = 6, each = 4 } = {}): CreditLine {
   const until = Math.min(now, line.expires);
   for (let back = months; back >= 0; back -= 1) {
     for (let use = 0; use < each; use += 1) {

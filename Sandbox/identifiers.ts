@@ -2,13 +2,17 @@ import { settings } from '../App/Utils/settings';
 
 /** The papers of invented people and accounts, right down to their check digits: the app looks at those. */
 
-const ODD = [1, 0, 5, 7, 9, 13, 15, 17, 19, 21, 2, 4, 18, 20, 11, 3, 6, 8, 12, 14, 16, 10, 22, 25, 24, 23];
+const ODD_POSITION_VALUES = [
+  1, 0, 5, 7, 9, 13, 15, 17, 19, 21, 2, 4, 18, 20, 11, 3, 6, 8, 12, 14, 16, 10, 22, 25, 24, 23,
+];
 
 const valueOf = (sign: string) => (/\d/.test(sign) ? Number(sign) : sign.charCodeAt(0) - 65);
 
 /** Fiscal codes and Italian account numbers share this sum. */
 function checkLetter(text: string): string {
-  const sum = Array.from(text, (sign, index) => (index % 2 ? valueOf(sign) : (ODD[valueOf(sign)] ?? 0)));
+  const sum = Array.from(text, (sign, index) =>
+    index % 2 ? valueOf(sign) : (ODD_POSITION_VALUES[valueOf(sign)] ?? 0),
+  );
   return String.fromCharCode(65 + (sum.reduce((all, one) => all + one, 0) % 26));
 }
 

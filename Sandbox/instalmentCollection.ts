@@ -9,7 +9,7 @@ import { instalmentDue, payInstalment } from './repayments';
 
 type Debt = CreditLine | InstalmentLoan;
 
-function nameOf(debt: Debt): string {
+function movementTitle(debt: Debt): string {
   if (!('general' in debt)) return 'Rata prestito';
   if (debt.general.reference === 'XBD') return 'Rata Tolvena';
   return debt.cards.length > 0 ? 'Rata carta di credito' : 'Rata linea di credito';
@@ -17,12 +17,12 @@ function nameOf(debt: Debt): string {
 
 /** As the account that pays it has it. */
 export function instalmentMovement(debt: Debt, at: number, cents: number): Omit<Movement, 'number'> {
-  const title = nameOf(debt);
+  const title = movementTitle(debt);
   return { at, cents: -cents, cause: '15', title, text: `${title} ${debt.dossierNumber}`.toUpperCase() };
 }
 
 /** Whether it is paid: the bank sees no account but its own, and trusts that others have the money. */
-function take(accounts: Account[], debt: Debt, at: number, cents: number): boolean {
+function payFromAccount(accounts: Account[], debt: Debt, at: number, cents: number): boolean {
   const account = debt.paidBySlip ? undefined : accounts.find(({ iban }) => iban === debt.iban);
   if (!account) return true;
   if (availableOn(account) < cents) return false;
@@ -36,12 +36,12 @@ export function collectInstalments(customers: Customer[], at: number): void {
   for (const { lines, loans } of customers) {
     for (const line of lines) {
       const { totale } = instalmentDue(line, at);
-      if (totale > 0 && take(accounts, line, at, totale)) payInstalment(line, at);
+      if (totale > 0 && payFromAccount(accounts, line, at, totale)) payInstalment(line, at);
     }
     // What is held back from the salary never reaches an account.
     for (const loan of loans.filter(({ kind }) => kind === 'personal')) {
       const cents = centsDue(loan, at);
-      if (cents > 0 && !take(accounts, loan, at, cents)) loan.missed.push(at);
+      if (cents > 0 && !payFromAccount(accounts, loan, at, cents)) loan.missedDates.push(at);
     }
   }
 }

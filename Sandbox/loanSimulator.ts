@@ -17,7 +17,7 @@ interface Purpose {
   bondList: Bond[];
 }
 
-interface Given {
+interface PurposeOptions {
   /** Its place among all; without one it comes last. */
   order?: number;
   months?: [least: number, most: number];
@@ -25,23 +25,23 @@ interface Given {
   amounts?: [least: number, most: number];
   suggested?: string;
   isGreen?: boolean;
-  usual?: number;
+  defaultMonths?: number;
 }
 
-function purpose(id: number, category: string, description: string, given: Given = {}): Purpose {
+function purpose(id: number, category: string, description: string, given: PurposeOptions = {}): Purpose {
   const {
     order,
     months = [12, 120],
     amounts = [1_000, 60_000],
     suggested = '030060100150',
     isGreen,
-    usual = 60,
+    defaultMonths = 60,
   } = given;
   return {
     id,
     description,
     category,
-    defaultDuration: String(usual),
+    defaultDuration: String(defaultMonths),
     bondList: [
       { bondType: 4, minValue: months[0], maxValue: months[1], estremiCompresi: 3 },
       { bondType: 5, minValue: amounts[0], maxValue: amounts[1], estremiCompresi: 3 },
@@ -55,26 +55,26 @@ function purpose(id: number, category: string, description: string, given: Given
 
 export const purposes: Purpose[] = [
   purpose(410, 'Auto', 'Auto usata', { order: 2 }),
-  purpose(411, 'Auto', 'Auto elettrica', { order: 1, isGreen: true, suggested: '100150200300', usual: 84 }),
-  purpose(420, 'Casa e lavori', 'Ristrutturazione', { order: 3, suggested: '050100200300', usual: 96 }),
-  purpose(421, 'Casa e lavori', 'Arredamento', { order: 4, suggested: '020030050080', usual: 36 }),
+  purpose(411, 'Auto', 'Auto elettrica', { order: 1, isGreen: true, suggested: '100150200300', defaultMonths: 84 }),
+  purpose(420, 'Casa e lavori', 'Ristrutturazione', { order: 3, suggested: '050100200300', defaultMonths: 96 }),
+  purpose(421, 'Casa e lavori', 'Arredamento', { order: 4, suggested: '020030050080', defaultMonths: 36 }),
   purpose(422, 'Casa e lavori', 'Pannelli solari', { order: 5, isGreen: true }),
   purpose(476, 'Persona e famiglia', 'Adozione', { order: 6, amounts: [2_000, 30_000] }),
   purpose(477, 'Persona e famiglia', 'Studio e formazione', { order: 7 }),
-  purpose(430, 'Altri veicoli', 'Moto e scooter', { order: 8, months: [12, 60], usual: 48 }),
+  purpose(430, 'Altri veicoli', 'Moto e scooter', { order: 8, months: [12, 60], defaultMonths: 48 }),
   purpose(490, 'Altro', 'Un progetto tuo', { suggested: '' }),
 ];
 
-export interface Wish {
+export interface QuoteRequest {
   cents: number;
   purpose: string;
   isInsured: boolean;
   age: number;
-  losesJob: boolean;
+  mayLoseJob: boolean;
 }
 
-const RATES: Record<string, number> = { '679': 745 };
-const OFFERED = 590;
+const TAN_BY_OPTION: Record<string, number> = { '679': 745 };
+const DEFAULT_TAN = 590;
 
 const monthly = (cents: number, tan: number, months: number) => {
   const rate = tan / 120_000;
@@ -82,17 +82,17 @@ const monthly = (cents: number, tan: number, months: number) => {
 };
 
 /** Who is older or may lose a job pays more to be insured, and nobody is for a single year. */
-const premium = ({ cents, age, losesJob }: Wish) =>
-  Math.round(cents * (0.0006 + age / 100_000 + (losesJob ? 0.0004 : 0)));
+const premium = ({ cents, age, mayLoseJob }: QuoteRequest) =>
+  Math.round(cents * (0.0006 + age / 100_000 + (mayLoseJob ? 0.0004 : 0)));
 
-export function plansFor(option: string, wish: Wish) {
-  const { cents, isInsured } = wish;
-  const tan = RATES[option] ?? OFFERED;
+export function plansFor(option: string, request: QuoteRequest) {
+  const { cents, isInsured } = request;
+  const tan = TAN_BY_OPTION[option] ?? DEFAULT_TAN;
   const taeg = Math.round(((1 + tan / 120_000) ** 12 - 1) * 10_000);
   const years = Array.from({ length: 10 }, (_, index) => index + 1).filter((year) => !isInsured || year > 1);
   return years.map((year) => {
     const durata = year * 12;
-    const assRata = isInsured ? premium(wish) : 0;
+    const assRata = isInsured ? premium(request) : 0;
     const rata = monthly(cents, tan, durata) + assRata;
     return {
       durata,
@@ -110,11 +110,11 @@ export function plansFor(option: string, wish: Wish) {
 }
 
 /** Says in words what was chosen: nobody reads it but people. */
-export const nameOf = ({ cents, isInsured, age, losesJob }: Wish, months: number) =>
+export const planName = ({ cents, isInsured, age, mayLoseJob }: QuoteRequest, months: number) =>
   [
     `${cents / 100}-euro`,
     `${months}-mesi`,
-    isInsured ? `assicurato-${age}-${losesJob ? 'lavoro-a-rischio' : 'lavoro-sicuro'}` : 'senza-assicurazione',
+    isInsured ? `assicurato-${age}-${mayLoseJob ? 'lavoro-a-rischio' : 'lavoro-sicuro'}` : 'senza-assicurazione',
   ].join('_');
 
 export interface Quote {

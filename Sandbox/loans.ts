@@ -27,9 +27,9 @@ export interface InstalmentLoan {
   /** When the customer has asked to skip an instalment, "S", or to change it, "C"; and what it was then. */
   options: { kind: 'S' | 'C'; at: number; monthly: number }[];
   /** Days on which the account that pays had too little. */
-  missed: number[];
+  missedDates: number[];
   /** When the customer has last asked what it costs to pay all at once. */
-  settling?: number;
+  payoffRequested?: number;
   /** Once the customer has changed the instalment: what was lent at first and paid until then, and the new plan. */
   changed?: { times: number; at: number; funded: number; paid: LinePayment[]; monthly: number };
 }
@@ -45,7 +45,7 @@ export const newLoan = (name: string, now: number, given: Partial<InstalmentLoan
   shop: 'Filiale di Como',
   iban: ibanOf(`repays ${name}`, { abi: '05999', cab: '11101' }),
   options: [],
-  missed: [],
+  missedDates: [],
   ...given,
 });
 
@@ -66,12 +66,12 @@ export function instalmentOf(loan: Pick<InstalmentLoan, 'funded' | 'tan' | 'mont
 
 /** When the instalments fall due. One that is skipped or missed moves behind all others. */
 function dueDates(loan: InstalmentLoan): number[] {
-  const { signed, months, missed } = loan;
+  const { signed, months, missedDates } = loan;
   const skips = skipsOf(loan);
   const dates: number[] = [];
   for (let month = 1; dates.length < months; month += 1) {
     const [before, date] = [monthsLater(signed, month - 1), monthsLater(signed, month)];
-    if (!missed.includes(date) && !skips.some(({ at }) => at >= before && at < date)) dates.push(date);
+    if (!missedDates.includes(date) && !skips.some(({ at }) => at >= before && at < date)) dates.push(date);
   }
   return dates;
 }
@@ -97,7 +97,7 @@ export const datesOf = (loan: InstalmentLoan, now: number) => ({
 });
 
 /** What is left of a sum after so many instalments. */
-function leftOf(loan: Pick<InstalmentLoan, 'funded' | 'tan'>, monthly: number, months: number): number {
+function debtAfter(loan: Pick<InstalmentLoan, 'funded' | 'tan'>, monthly: number, months: number): number {
   let left = loan.funded;
   for (let month = 0; month < months; month += 1)
     left = Math.max(0, Math.round(left * (1 + monthlyRate(loan)) - monthly));
@@ -105,24 +105,26 @@ function leftOf(loan: Pick<InstalmentLoan, 'funded' | 'tan'>, monthly: number, m
 }
 
 /** What the last instalment comes to, when the others have not been made to measure. */
-const lastOf = (loan: Pick<InstalmentLoan, 'funded' | 'tan'>, monthly: number, months: number) =>
-  Math.round(leftOf(loan, monthly, months - 1) * (1 + monthlyRate(loan)));
+const lastInstalmentOf = (loan: Pick<InstalmentLoan, 'funded' | 'tan'>, monthly: number, months: number) =>
+  Math.round(debtAfter(loan, monthly, months - 1) * (1 + monthlyRate(loan)));
 
-const centsOf = (loan: InstalmentLoan, index: number): number =>
-  loan.changed && index === loan.months - 1 ? lastOf(loan, loan.changed.monthly, loan.months) : instalmentOf(loan);
+const instalmentAt = (loan: InstalmentLoan, index: number): number =>
+  loan.changed && index === loan.months - 1
+    ? lastInstalmentOf(loan, loan.changed.monthly, loan.months)
+    : instalmentOf(loan);
 
 /** What falls due at that moment. */
 export function centsDue(loan: InstalmentLoan, at: number): number {
   const index = loan.position === 'SOL' ? -1 : dueDates(loan).indexOf(at);
-  return index < 0 ? 0 : centsOf(loan, index);
+  return index < 0 ? 0 : instalmentAt(loan, index);
 }
 
 /** How long a debt lasts at another instalment, and what the last one comes to. */
 export function planFor(loan: InstalmentLoan, monthly: number, now: number) {
   const rest = { funded: debtOf(loan, now), tan: loan.tan };
   let months = 1;
-  while (months < 480 && leftOf(rest, monthly, months) > 0) months += 1;
-  return { months, last: lastOf(rest, monthly, months), funded: rest.funded };
+  while (months < 480 && debtAfter(rest, monthly, months) > 0) months += 1;
+  return { months, last: lastInstalmentOf(rest, monthly, months), funded: rest.funded };
 }
 
 /** The new plan begins with what is left of the old one. */
@@ -141,7 +143,7 @@ export function changeInstalment(loan: InstalmentLoan, monthly: number, now: num
 }
 
 export function debtOf(loan: InstalmentLoan, now: number): number {
-  if (loan.changed) return leftOf(loan, loan.changed.monthly, paidBy(loan, now));
+  if (loan.changed) return debtAfter(loan, loan.changed.monthly, paidBy(loan, now));
   const rate = monthlyRate(loan);
   const left = loan.months - paidBy(loan, now);
   return Math.round(rate ? (instalmentOf(loan) * (1 - (1 + rate) ** -left)) / rate : instalmentOf(loan) * left);
@@ -154,7 +156,7 @@ export const paymentsOf = (loan: InstalmentLoan, now: number): LinePayment[] => 
     .slice(0, paidBy(loan, now))
     .map((at, index) => ({
       at,
-      cents: centsOf(loan, index),
+      cents: instalmentAt(loan, index),
       text: `Rata ${index + 1} di ${loan.months}`,
     })),
 ];

@@ -36,27 +36,27 @@ export interface Mandate {
   payer: string;
   /** For one debit only. */
   isSingle?: boolean;
-  /** When the customer asked for it, and for its end. */
-  asked: number;
-  endAsked?: number;
+  /** When the customer requested for it, and for its end. */
+  requested: number;
+  endRequested?: number;
   blocked?: boolean;
 }
 
 /** `asked` and `ending` are on their way to the company, which takes a working day. */
-export type MandateState = 'asked' | 'active' | 'blocked' | 'ending' | 'ended';
+export type MandateState = 'requested' | 'active' | 'blocked' | 'ending' | 'ended';
 
-/** When the company has answered what was asked then. */
-export const answered = (asked: number): number => addWorkingDays(asked, 1).getTime();
+/** When the company has answered what was requested then. */
+export const companyAnswerDate = (requested: number): number => addWorkingDays(requested, 1).getTime();
 
-export function stateOfMandate({ asked, endAsked, blocked }: Mandate, now: number): MandateState {
-  if (endAsked) return now < answered(endAsked) ? 'ending' : 'ended';
-  if (now < answered(asked)) return 'asked';
+export function stateOfMandate({ requested, endRequested, blocked }: Mandate, now: number): MandateState {
+  if (endRequested) return now < companyAnswerDate(endRequested) ? 'ending' : 'ended';
+  if (now < companyAnswerDate(requested)) return 'requested';
   return blocked ? 'blocked' : 'active';
 }
 
-export function addMandate(customer: Customer, asked: number, given: Omit<Mandate, 'key' | 'asked'>): Mandate {
+export function addMandate(customer: Customer, requested: number, given: Omit<Mandate, 'key' | 'requested'>): Mandate {
   const key = digitsOf(`mandate ${customer.username} ${customer.mandates.length}`, 12);
-  const mandate = { ...given, key, asked };
+  const mandate = { ...given, key, requested };
   customer.mandates.push(mandate);
   return mandate;
 }

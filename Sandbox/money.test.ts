@@ -19,13 +19,13 @@ function open(username = '') {
   return { bank, customer: bank.find(username)! };
 }
 
-function goTo(bank: Bank, time: number | Date) {
+function moveClock(bank: Bank, time: number | Date) {
   bank.setNow(Number(time));
   bank.catchUp();
 }
 
 /** Everybody orders payments of every kind, for today, soon and after the next instalments. */
-function keepBusy({ customers }: Bank): void {
+function orderPayments({ customers }: Bank): void {
   const everybody = customers.filter(({ accounts }) => accounts.length > 0);
   for (const [index, customer] of everybody.entries()) {
     const [account, second] = customer.accounts;
@@ -60,9 +60,9 @@ const repaymentsOf = ({ accounts, lines }: Customer) =>
 
 test('two months at once are the same as day by day: nobody’s money is lost, lent or paid twice', () => {
   const [atOnce, daily] = [open().bank, open().bank];
-  for (const bank of [atOnce, daily]) keepBusy(bank);
-  for (let day = 1; day <= 60; day += 1) goTo(daily, start + day * DAY);
-  goTo(atOnce, daily.now());
+  for (const bank of [atOnce, daily]) orderPayments(bank);
+  for (let day = 1; day <= 60; day += 1) moveClock(daily, start + day * DAY);
+  moveClock(atOnce, daily.now());
   expect(ledgersOf(atOnce)).toEqual(ledgersOf(daily));
   for (const customer of atOnce.customers) {
     expect(customer.accounts.filter((account) => availableOn(account) < 0)).toEqual([]);
@@ -90,11 +90,11 @@ function buyInInstalments() {
 test('the account pays each instalment on its day, and the debt falls until nothing is left', () => {
   const { bank, customer, account, line, plan } = buyInInstalments();
   const before = availableOn(account);
-  goTo(bank, new Date(2027, 1, 5, 8));
+  moveClock(bank, new Date(2027, 1, 5, 8));
   expect([availableOn(account), owedOn(line)]).toEqual([before, 60_000]);
-  goTo(bank, new Date(2027, 1, 5, 9));
+  moveClock(bank, new Date(2027, 1, 5, 9));
   expect([availableOn(account), owedOn(line)]).toEqual([before - plan.monthly, 50_000]);
-  goTo(bank, new Date(2027, 11, 1));
+  moveClock(bank, new Date(2027, 11, 1));
   expect([availableOn(account), owedOn(line)]).toEqual([before - plan.total, 0]);
   const [statement] = statementsOf(customer, line.dossierNumber, new Date(2027, 2, 1).getTime())!;
   expect(statement?.lines.at(-1)).toBe('Totale del periodo: 100,00 EUR');
@@ -104,12 +104,12 @@ test('an instalment that the account can’t pay stays owed, and is paid a month
   const { bank, account, line, plan } = buyInInstalments();
   const before = availableOn(account);
   post(account, { at: start, cents: -before, cause: '43', text: 'TUTTO' });
-  goTo(bank, new Date(2027, 1, 20));
+  moveClock(bank, new Date(2027, 1, 20));
   expect([availableOn(account), owedOn(line)]).toEqual([0, 60_000]);
   post(account, { at: bank.now(), cents: before, cause: '48', text: 'DI NUOVO' });
-  goTo(bank, new Date(2027, 6, 20));
+  moveClock(bank, new Date(2027, 6, 20));
   expect(owedOn(line)).toBe(10_000);
-  goTo(bank, new Date(2027, 7, 20));
+  moveClock(bank, new Date(2027, 7, 20));
   expect([availableOn(account), owedOn(line)]).toEqual([before - plan.total, 0]);
 });
 
@@ -120,7 +120,7 @@ test('a changed instalment counts from the second one on, as the customer is tol
   Object.assign(line!, { uses, payments: [], monthly: 5_000, iban: '' });
   changeMonthly(line!, 7_000, start);
   changeMonthly(line!, 8_000, start + DAY);
-  goTo(bank, new Date(2027, 2, 6));
+  moveClock(bank, new Date(2027, 2, 6));
   expect(line!.payments.map(({ cents }) => cents)).toEqual([5_000, 8_000]);
 });
 
@@ -137,10 +137,10 @@ test('a loan’s instalments are paid from an account here, one that it misses a
   customer.loans.push(loan);
   const [before, owed] = [availableOn(account!), debtOf(loan, start)];
   post(account!, { at: start, cents: -before, cause: '43', text: 'TUTTO' });
-  goTo(bank, new Date(2027, 1, 20));
+  moveClock(bank, new Date(2027, 1, 20));
   expect([availableOn(account!), debtOf(loan, bank.now())]).toEqual([0, owed]);
   post(account!, { at: bank.now(), cents: 300_000, cause: '48', text: 'DI NUOVO' });
-  goTo(bank, new Date(2027, 11, 20));
+  moveClock(bank, new Date(2027, 11, 20));
   expect(debtOf(loan, bank.now())).toBe(0);
   expect(availableOn(account!)).toBe(300_000 - 3 * instalmentOf(loan));
 });
@@ -153,7 +153,7 @@ test('a changed instalment is paid until the last one, which is only what is lef
   const before = availableOn(account!);
   const { last, months } = planFor(loan, 100_000, start);
   changeInstalment(loan, 100_000, start);
-  goTo(bank, new Date(2028, 0, 20));
+  moveClock(bank, new Date(2028, 0, 20));
   expect(last).toBeLessThan(100_000);
   expect([availableOn(account!), debtOf(loan, bank.now())]).toEqual([before - (months - 1) * 100_000 - last, 0]);
   expect(paymentsOf(loan, bank.now()).at(-1)?.cents).toBe(last);

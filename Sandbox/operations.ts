@@ -2,7 +2,7 @@ import { createGUID } from '../App/Utils/identifiers';
 import { isSignature } from '../App/Utils/softToken';
 import { error } from './answers';
 import type { Bank, BankAnswer, Call } from './bank';
-import { checkCode, LASTS, sendCode } from './codes';
+import { checkCode, CODE_LIFETIME, sendCode } from './codes';
 import { isBancario } from './customer';
 import type { Customer } from './customer';
 
@@ -30,23 +30,23 @@ interface Prepared {
 const KEY = Symbol('operations');
 
 /** All operations since the last reset, the latest first. */
-export const operationsOf = (bank: Bank) => bank.slot(KEY, (): Prepared[] => []);
+export const operationsOf = (bank: Bank) => bank.moduleState(KEY, (): Prepared[] => []);
 
 const SIGNATURES = Symbol('signatures');
 
 /** Whether one of the customer's phones signed exactly this record, for this once. Uses the signature up. */
 export function isSigned(bank: Bank, { tokens }: Customer, record: object, signature: string): boolean {
-  const used = bank.slot(SIGNATURES, () => new Set<string>());
+  const used = bank.moduleState(SIGNATURES, () => new Set<string>());
   if (used.has(signature)) return false;
-  const isTheirs = tokens.some(({ seed }) => isSignature(seed, JSON.stringify(record), signature));
-  if (isTheirs) used.add(signature);
-  return isTheirs;
+  const isValid = tokens.some(({ seed }) => isSignature(seed, JSON.stringify(record), signature));
+  if (isValid) used.add(signature);
+  return isValid;
 }
 
 const PARTNER_HEADERS = ['x-pin', 'x-payload', 'x-rsaserial'] as const;
 
 /** Where a service wants the confirmation otherwise than most. */
-interface Proofs {
+interface ConfirmationRules {
   /** Customers without an account get a code in the place of the signature. */
   confirmedBy?: 'signatureOrCode';
   /** What the partner bank's customers send besides, where there is something to sign; or all of it, from `everybody`. */
@@ -55,7 +55,7 @@ interface Proofs {
   wrongPassword?: [code: string, description: string];
 }
 
-interface Terms<T> extends Proofs {
+interface OperationOptions<T> extends ConfirmationRules {
   /** Whether the execute call asks for what was prepared, so far as it says it again. */
   isSame?: (call: Call, data: T) => boolean;
 }
@@ -69,11 +69,11 @@ interface Terms<T> extends Proofs {
  *
  * `name` is Italian: it stands in the SMS and on the sandbox's page.
  */
-export const operation = <T>(name: string, { isSame = () => true, ...terms }: Terms<T> = {}) => ({
+export const operation = <T>(name: string, { isSame = () => true, ...rules }: OperationOptions<T> = {}) => ({
   /** Without a record to sign a code goes out. Gives the correlation identifier. */
   prepare(bank: Bank, customer: Customer, data: T, signs?: Record<string, string>): string {
     const id = createGUID();
-    const byCode = !signs || (terms.confirmedBy === 'signatureOrCode' && !isBancario(customer));
+    const byCode = !signs || (rules.confirmedBy === 'signatureOrCode' && !isBancario(customer));
     operationsOf(bank).unshift({
       id,
       name,
@@ -104,7 +104,7 @@ export const operation = <T>(name: string, { isSame = () => true, ...terms }: Te
     prepared.attempts += 1;
     if (prepared.done) return error('CORR002', 'Operazione già eseguita');
     if (!isSame(call, prepared.data as T)) return error('FAF9013', 'Dati diversi da quelli firmati');
-    const refusal = refusalOf(call, bank, customer, prepared, terms);
+    const refusal = refusalOf(call, bank, customer, prepared, rules);
     if (refusal) return refusal;
     prepared.done = true;
     return act(prepared.data as T);
@@ -116,7 +116,7 @@ function refusalOfHeaders(
   { headers }: Call,
   { ndgKRT, password }: Customer,
   { signs, byCode }: Prepared,
-  { partnerHeaders = PARTNER_HEADERS, wrongPassword = ['F9014', 'Password errata'] }: Proofs,
+  { partnerHeaders = PARTNER_HEADERS, wrongPassword = ['F9014', 'Password errata'] }: ConfirmationRules,
 ): BankAnswer | undefined {
   const wanted = partnerHeaders === 'everybody' ? PARTNER_HEADERS : ndgKRT ? partnerHeaders : [];
   if (!signs) return undefined;
@@ -137,7 +137,7 @@ function refusalOf(
   bank: Bank,
   customer: Customer,
   prepared: Prepared,
-  terms: Proofs,
+  terms: ConfirmationRules,
 ): BankAnswer | undefined {
   const refusal = refusalOfHeaders(call, customer, prepared, terms);
   if (refusal) return refusal;
@@ -157,7 +157,7 @@ function refusalOf(
 }
 
 /** For operations of the servlets, which nobody prepares. */
-export const noteExecuted = (bank: Bank, { username }: Customer, name: string) =>
+export const recordExecuted = (bank: Bank, { username }: Customer, name: string) =>
   operationsOf(bank).unshift({
     id: createGUID(),
     name,
@@ -171,16 +171,16 @@ export const noteExecuted = (bank: Bank, { username }: Customer, name: string) =
 
 const CONFIRMED = Symbol('confirmed by code');
 /** Until when each confirmation counts. */
-const confirmed = (bank: Bank) => bank.slot(CONFIRMED, () => new Map<string, number>());
+const confirmationsOf = (bank: Bank) => bank.moduleState(CONFIRMED, () => new Map<string, number>());
 
 /** The servlets' way: a code is sent and checked by services of their own, then the operation's servlet runs once. */
 export const confirmByCode = (bank: Bank, customer: Customer, servlet: string) =>
-  confirmed(bank).set(`${customer.username} ${servlet}`, bank.now() + LASTS);
+  confirmationsOf(bank).set(`${customer.username} ${servlet}`, bank.now() + CODE_LIFETIME);
 
 /** For the operation's servlet: whether its code was checked. Uses the confirmation up. */
 export function isConfirmedByCode(bank: Bank, customer: Customer, servlet: string): boolean {
   const key = `${customer.username} ${servlet}`;
-  const until = confirmed(bank).get(key) ?? 0;
-  confirmed(bank).delete(key);
+  const until = confirmationsOf(bank).get(key) ?? 0;
+  confirmationsOf(bank).delete(key);
   return until >= bank.now();
 }

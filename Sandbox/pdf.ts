@@ -1,16 +1,16 @@
 /** As many as fit on a page. */
-const LINES = 46;
+const LINES_PER_PAGE = 46;
 
-const printed = (line: string, size: number) =>
+const textLine = (line: string, size: number) =>
   // The format's own letters for text; what it hasn't got becomes a blank.
   `/F1 ${size} Tf (${line.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\xff]/g, ' ')}) Tj T*`;
 
 /** A document with a title and lines of text, as small as the format allows. */
 export function makePdf(title: string, lines: string[] = []): Uint8Array {
-  const count = Math.max(1, Math.ceil(lines.length / LINES));
+  const count = Math.max(1, Math.ceil(lines.length / LINES_PER_PAGE));
   const pages = Array.from({ length: count }, (_, index) => {
-    const text = lines.slice(index * LINES, (index + 1) * LINES).map((line) => printed(line, 10));
-    return `BT 56 770 Td 15 TL ${[printed(title, 18), 'T*', ...text].join(' ')} ET`;
+    const text = lines.slice(index * LINES_PER_PAGE, (index + 1) * LINES_PER_PAGE).map((line) => textLine(line, 10));
+    return `BT 56 770 Td 15 TL ${[textLine(title, 18), 'T*', ...text].join(' ')} ET`;
   });
   // Three objects for all, then two for each page: itself and its text.
   const numbers = pages.map((_, index) => 4 + 2 * index);

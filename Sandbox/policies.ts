@@ -15,7 +15,7 @@ interface Cover {
   until?: number;
 }
 
-interface PolicyPaper {
+interface PolicyDocument {
   /** "CRT" the certificate, "VAR" a change, "VIB" another paying account. */
   type: string;
   at: number;
@@ -30,10 +30,10 @@ export interface Policy {
   iban: string;
   covers: Cover[];
   /** Coverages that the customer can't have. */
-  barred: string[];
-  papers: PolicyPaper[];
+  unavailableCovers: string[];
+  documents: PolicyDocument[];
   /** Until when its premiums have been asked for. */
-  chargedTo: number;
+  chargedUntil: number;
   /** From this day on the policy is put aside. */
   standbyFrom?: number;
   /** Premiums that could not be taken, and why. */
@@ -70,9 +70,9 @@ export const newPolicy = (name: string, now: number, given: Partial<Policy> = {}
     iban: ibanOf(`premiums ${name}`, { abi: '05999', cab: '11101' }),
     // What it covers ends with it.
     covers: [newCover('DG01', 'B', opened, given.standbyFrom), newCover('DG04', 'M', opened, given.standbyFrom)],
-    barred: [],
-    papers: [{ type: 'CRT', at: opened }],
-    chargedTo: now,
+    unavailableCovers: [],
+    documents: [{ type: 'CRT', at: opened }],
+    chargedUntil: now,
     ...given,
   };
 };
@@ -83,7 +83,7 @@ export const nextPremium = (now: number): number => {
   return new Date(date.getFullYear(), date.getMonth() + 1, 1).getTime();
 };
 
-const midnight = (now: number) => startOfDay(addDays(now, 1)).getTime();
+const nextMidnight = (now: number) => startOfDay(addDays(now, 1)).getTime();
 
 const isRunning = ({ until = Infinity }: Cover, at: number) => until > at;
 
@@ -103,13 +103,13 @@ function shareOf(more: number, from: number, due: number): number {
 
 /** What the next premium would have on top if the coverage had this level from tonight. */
 export function extraFor(policy: Policy, code: string, level: string, now: number): number {
-  const tonight = midnight(now);
+  const tonight = nextMidnight(now);
   return shareOf((prices[code]?.[level] ?? 0) - priceBefore(policy, code, tonight), tonight, nextPremium(now));
 }
 
 /** Changes one coverage: from tonight on the new level, or its end with the premium that is paid. */
 export function changeCover(policy: Policy, code: string, level: string | undefined, now: number): void {
-  const tonight = midnight(now);
+  const tonight = nextMidnight(now);
   // A level that was to begin tonight, after an earlier change on the same day, never does.
   const begun = policy.covers.filter((cover) => cover.code === code && cover.from < tonight);
   const running = begun.find((cover) => isRunning(cover, tonight - 1));
@@ -142,7 +142,7 @@ function premiumOf(policy: Policy, due: number, last: number): number {
 
 /** Takes a month's premium from the account, when it is one of this bank's and has the money. */
 function charge(customers: Customer[], policy: Policy, at: number): void {
-  const cents = premiumOf(policy, at, policy.chargedTo);
+  const cents = premiumOf(policy, at, policy.chargedUntil);
   const account = customers.flatMap(({ accounts }) => accounts).find(({ iban }) => iban === policy.iban);
   if (!account || cents === 0) return;
   if (availableOn(account) < cents) {
@@ -161,9 +161,9 @@ function charge(customers: Customer[], policy: Policy, at: number): void {
 /** Catches up with the clock: premiums fall due, and what was to end has ended. */
 export function settlePolicies(customers: Customer[], now: number): void {
   for (const policy of customers.flatMap(({ policies }) => policies)) {
-    for (let due = nextPremium(policy.chargedTo); due <= now; due = nextPremium(due)) {
+    for (let due = nextPremium(policy.chargedUntil); due <= now; due = nextPremium(due)) {
       if (policy.status === 'OK') charge(customers, policy, due);
-      policy.chargedTo = due;
+      policy.chargedUntil = due;
     }
     if (policy.status === 'IND' && (policy.standbyFrom ?? Infinity) <= now) policy.status = 'STB';
   }
@@ -183,7 +183,7 @@ const eventsOf = ({ status, opened }: Policy, now: number): string[] =>
 const agency = { identifier: '100', company: 'ZYN', channel: 'HB', underChannel: 'APP' };
 
 /** How long a policy that is put aside can be taken up again. */
-const STANDBY = 180 * DAY;
+const STANDBY_DURATION = 180 * DAY;
 
 export const coversPage = (policy: Policy | undefined, now: number): CoversPage => ({
   agency,
@@ -197,7 +197,7 @@ export const coversPage = (policy: Policy | undefined, now: number): CoversPage 
   infoPolicy: {
     insuranceNumber: policy?.dossierNumber,
     startStandbyDate: policy?.standbyFrom ?? null,
-    endStandbyDate: policy?.standbyFrom ? policy.standbyFrom + STANDBY : null,
+    endStandbyDate: policy?.standbyFrom ? policy.standbyFrom + STANDBY_DURATION : null,
   },
   intermediary: { dealerIdentifier: { companyIdentifier: 'ZYN', identifier: '100' }, ruiRegistry: [] },
   questionnaire: {
@@ -216,7 +216,7 @@ export const coversPage = (policy: Policy | undefined, now: number): CoversPage 
 });
 
 /** Every coverage with the prices of all its levels. */
-export const offerFor = ({ barred }: Policy): CoverageOffer => ({
+export const offerFor = ({ unavailableCovers }: Policy): CoverageOffer => ({
   agency,
   product: [
     {
@@ -226,7 +226,7 @@ export const offerFor = ({ barred }: Policy): CoverageOffer => ({
         codeWarrantyFather: null,
         dateRateEffect: null,
         endDate: null,
-        flagIncompatible: barred.includes(code),
+        flagIncompatible: unavailableCovers.includes(code),
         awardsLevels: Object.entries(levels).map(([level, value]) => ({
           level,
           levelAwardsList: [{ typeAward: 'RATA', awardsList: [{ awardName: 'pLordoBaseGar', value }] }],

@@ -7,7 +7,7 @@ export interface Portability {
   /** As the services write it: "In sospeso", "In attesa di firma", "In esecuzione", "Completata", "Rifiutata". */
   status: string;
   /** What the list says while the request itself knows better already. */
-  listed?: string;
+  listedStatus?: string;
   /** The account here. */
   iban: string;
   from: { iban: string; bank: string };
@@ -16,7 +16,7 @@ export interface Portability {
   /** Made by somebody else, who holds the old account as well. */
   isCosigned?: boolean;
   /** All that was asked for, as it came. */
-  wish: Record<string, unknown>;
+  request: Record<string, unknown>;
 }
 
 const DAY = 86_400_000;
@@ -38,7 +38,7 @@ export function newPortability(
     iban,
     from: { iban: from, bank: bankOf(from) },
     day,
-    wish: { permOrderFlag: true, allPermOrderFlag: true },
+    request: { permOrderFlag: true, allPermOrderFlag: true },
     ...given,
   };
 }
@@ -48,7 +48,7 @@ export const somePortabilities = (iban: string, now: number): Portability[] => [
   newPortability(iban, now + 20 * DAY, 'In esecuzione'),
   newPortability(iban, now - 60 * DAY, 'Completata'),
   newPortability(iban, now - 90 * DAY, 'Rifiutata'),
-  newPortability(iban, addWorkingDays(now, 25).getTime(), 'In sospeso', { listed: 'In esecuzione' }),
+  newPortability(iban, addWorkingDays(now, 25).getTime(), 'In sospeso', { listedStatus: 'In esecuzione' }),
 ];
 
 /** What is being carried out is done on its day. */

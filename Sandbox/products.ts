@@ -191,17 +191,17 @@ export const owedOn = ({ uses, payments }: CreditLine) =>
 
 export const availableOnLine = (line: CreditLine) => line.limit - owedOn(line);
 
-const works =
+const isUsable =
   (now: number) =>
   ({ blocked, expires }: PlasticCard) =>
     !blocked && expires > now;
 
 /** Cash comes from a card that can be used, and from no other. */
-export const lendsCash = ({ cards }: CreditLine, now: number): boolean => cards.some(works(now));
+export const lendsCash = ({ cards }: CreditLine, now: number): boolean => cards.some(isUsable(now));
 
 /** The card that the customer pays with: while a new one waits for its activation, that is still the old one. */
 export const cardInUse = ({ cards }: CreditLine, now: number): PlasticCard | undefined =>
-  cards.find(works(now)) ?? cards[0];
+  cards.find(isUsable(now)) ?? cards[0];
 
 /** The line that pays in instalments for an account. */
 export const lineBehind = (lines: CreditLine[], account?: Account): CreditLine | undefined =>

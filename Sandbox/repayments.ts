@@ -10,31 +10,31 @@ export const repaymentBy = (refundType: unknown): Pick<CardUse, 'description' | 
   refundType === 'FM' ? { description: 'Fine mese', atOnce: true } : { description: 'Rateale' };
 
 /** Instalments are due on the fifth, at nine: of loans, too. */
-const dueIn = (time: number, months: number) => {
+const dueDate = (time: number, months: number) => {
   const date = new Date(time);
   return new Date(date.getFullYear(), date.getMonth() + months, 5, 9).getTime();
 };
 
-export const nextDueDate = (now: number): number => (dueIn(now, 0) > now ? dueIn(now, 0) : dueIn(now, 1));
+export const nextDueDate = (now: number): number => (dueDate(now, 0) > now ? dueDate(now, 0) : dueDate(now, 1));
 
 /** What was bought before comes with the next instalment. */
 export const billedUntil = (now: number): number => new Date(nextDueDate(now)).setDate(1) - 9 * 3_600_000;
 
 /** What is bought in one month is paid back from the next one on. */
-export const firstDueDate = ({ at }: CardUse): number => dueIn(at, 1);
+export const firstDueDate = ({ at }: CardUse): number => dueDate(at, 1);
 
-const left = ({ cents, cancelled = 0 }: CardUse) => cents - cancelled;
+const netCents = ({ cents, cancelled = 0 }: CardUse) => cents - cancelled;
 const sum = (amounts: number[]) => amounts.reduce((all, one) => all + one, 0);
 
 /** What is still to be paid back of a use by itself. The rest of a line's debt is paid back together. */
-function owedApart(use: CardUse): number {
+function separateDebt(use: CardUse): number {
   const { plan, atOnce, repaid = 0 } = use;
-  if (plan) return Math.round((left(use) * Math.max(0, plan.months - repaid)) / plan.months);
-  return atOnce && repaid === 0 ? Math.max(0, left(use)) : 0;
+  if (plan) return Math.round((netCents(use) * Math.max(0, plan.months - repaid)) / plan.months);
+  return atOnce && repaid === 0 ? Math.max(0, netCents(use)) : 0;
 }
 
 /** What is paid back of all the rest together, with the instalment that is agreed. */
-export const owedTogether = (line: CreditLine): number => Math.max(0, owedOn(line) - sum(line.uses.map(owedApart)));
+export const sharedDebt = (line: CreditLine): number => Math.max(0, owedOn(line) - sum(line.uses.map(separateDebt)));
 
 export const runningPlans = ({ uses }: CreditLine): CardUse[] =>
   uses.filter(({ plan, repaid = 0 }) => plan && repaid < plan.months);
@@ -53,10 +53,10 @@ export function changeMonthly(line: CreditLine, monthly: number, now: number): v
 export function instalmentDue(line: CreditLine, due: number) {
   const billed = { ...line, uses: line.uses.filter((use) => firstDueDate(use) <= due) };
   const isSkipped = line.skips.some(({ installmentExpire }) => installmentExpire === due);
-  const ocf = billed.uses.filter((use) => use.atOnce && owedApart(use) > 0);
+  const ocf = billed.uses.filter((use) => use.atOnce && separateDebt(use) > 0);
   const promo = isSkipped ? [] : runningPlans(billed);
-  const rest = isSkipped ? 0 : owedTogether(billed);
-  const inFull = sum(ocf.map(left));
+  const rest = isSkipped ? 0 : sharedDebt(billed);
+  const inFull = sum(ocf.map(netCents));
   const monthly = sum(promo.map(({ plan }) => plan?.monthly ?? 0));
   const revolving = Math.min(monthlyAt(line, due), rest);
   return { totale: inFull + monthly + revolving, ocf: inFull, promo: monthly, revolving, uses: { ocf, promo } };
@@ -72,9 +72,9 @@ export function payInstalment(line: CreditLine, due: number): void {
   const { totale, revolving, uses } = instalmentDue(line, due);
   if (totale === 0) return;
   const apart = [...uses.ocf, ...uses.promo];
-  const before = sum(apart.map(owedApart));
+  const before = sum(apart.map(separateDebt));
   for (const use of apart) use.repaid = (use.repaid ?? 0) + 1;
-  const interest = totale - revolving - (before - sum(apart.map(owedApart)));
+  const interest = totale - revolving - (before - sum(apart.map(separateDebt)));
   line.payments.push({ at: due, cents: totale, interest, text: `Rata di ${month.format(due)}` });
 }
 
@@ -96,7 +96,7 @@ const describePlan = ({ months, monthly, total, tan, taeg }: RepaymentPlan, cent
   `<strong>Commissione ${formatAmount(total - cents)} €</strong>`;
 
 export function choicesFor(use: CardUse): RepaymentChoice[] {
-  const cents = left(use);
+  const cents = netCents(use);
   const plans = cents < MIN_INSTALMENTS_AMOUNT ? [] : [3, 6].map((months) => planOver(cents, months));
   return [
     use.atOnce ? { text: 'Rateale' } : { text: 'Fine Mese', atOnce: true },
@@ -107,7 +107,7 @@ export function choicesFor(use: CardUse): RepaymentChoice[] {
 export const hasTooManyPlans = (line: CreditLine) => runningPlans(line).length >= MAX_INSTALMENT_PLANS;
 
 /** The same line, had the use been paid back so from the beginning. */
-export const withChoice = (line: CreditLine, use: CardUse, { atOnce, plan }: RepaymentChoice): CreditLine => ({
+export const withRepayment = (line: CreditLine, use: CardUse, { atOnce, plan }: RepaymentChoice): CreditLine => ({
   ...line,
   uses: line.uses.map((one) => (one === use ? { ...one, atOnce, plan } : one)),
 });

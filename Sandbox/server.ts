@@ -44,7 +44,7 @@ async function askBank(bank: Bank, request: IncomingMessage, response: ServerRes
 }
 
 /** What the bank's e-mails lead to. */
-const PASSWORD_LINK = '/appBD/webapp/digital-bank-customer-login/modificaPassword/';
+const PASSWORD_PAGE = '/appBD/webapp/digital-bank-customer-login/modificaPassword/';
 
 /** The app's own page, also under the names of its screens: so a link opens it in a browser. */
 function isAppPage({ method, url = '/', headers }: IncomingMessage): boolean {
@@ -52,7 +52,7 @@ function isAppPage({ method, url = '/', headers }: IncomingMessage): boolean {
   const isInsideApp = headers['sec-fetch-dest'] === 'iframe';
   const isPhone = headers['expo-platform'] !== undefined;
   return (
-    method === 'GET' && !isInsideApp && !isPhone && (/^\/([A-Z]\w*)?$/.test(path) || path.startsWith(PASSWORD_LINK))
+    method === 'GET' && !isInsideApp && !isPhone && (/^\/([A-Z]\w*)?$/.test(path) || path.startsWith(PASSWORD_PAGE))
   );
 }
 
@@ -91,7 +91,7 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
       return;
     } else if (app?.send(path, request, response)) {
       return;
-    } else if (metro && isMetros(request)) {
+    } else if (metro && isMetroRequest(request)) {
       metro.pass(request, response);
     } else {
       await askBank(bank, request, response);
@@ -141,7 +141,7 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
 }
 
 /** What Metro makes from the app's sources, and what its developer tools ask. */
-const isMetros = ({ url = '', headers }: IncomingMessage) =>
+const isMetroRequest = ({ url = '', headers }: IncomingMessage) =>
   /\.(bundle|map|hot)\b|^\/(assets|node_modules|_expo|symbolicate|logs|status|message|debugger|open|json|inspector)\b/.test(
     url,
   ) || headers['expo-platform'] !== undefined;

@@ -24,24 +24,24 @@ interface Ledger {
   opened: number;
   entries: Entry[];
   /** Months between two statements. */
-  every: number;
+  monthsApart: number;
 }
 
 function ledgerOf({ accounts, lines, loans }: Customer, dossierNumber: string, now: number): Ledger | undefined {
-  const named = (product: { dossierNumber: string }) => product.dossierNumber === dossierNumber;
-  const account = accounts.find(named);
+  const hasDossier = (product: { dossierNumber: string }) => product.dossierNumber === dossierNumber;
+  const account = accounts.find(hasDossier);
   if (account)
-    return { opened: account.opened, every: 1, entries: account.movements.filter(({ pending }) => !pending) };
-  const line = lines.find(named);
+    return { opened: account.opened, monthsApart: 1, entries: account.movements.filter(({ pending }) => !pending) };
+  const line = lines.find(hasDossier);
   if (line) {
     const spent = line.uses.map(({ at, cents, cancelled = 0, shop }) => ({ at, cents: cancelled - cents, text: shop }));
     const costs = line.payments.flatMap(({ at, interest = 0 }) =>
       interest ? [{ at, cents: -interest, text: 'Interessi e commissioni' }] : [],
     );
-    return { opened: line.opened, every: 1, entries: [...spent, ...line.payments, ...costs] };
+    return { opened: line.opened, monthsApart: 1, entries: [...spent, ...line.payments, ...costs] };
   }
-  const loan = loans.find(named);
-  return loan && { opened: loan.signed, every: 12, entries: paymentsOf(loan, now) };
+  const loan = loans.find(hasDossier);
+  return loan && { opened: loan.signed, monthsApart: 12, entries: paymentsOf(loan, now) };
 }
 
 const NEWEST = 12;
@@ -50,18 +50,18 @@ const NEWEST = 12;
 export function statementsOf(customer: Customer, dossierNumber: string, now: number): Statement[] | undefined {
   const ledger = ledgerOf(customer, dossierNumber, now);
   if (!ledger) return undefined;
-  const { opened, entries, every } = ledger;
+  const { opened, entries, monthsApart } = ledger;
   const statements: Statement[] = [];
   const today = new Date(now);
   // A year's statement comes in January.
-  let end = new Date(today.getFullYear(), every === 12 ? 0 : today.getMonth(), 1);
+  let end = new Date(today.getFullYear(), monthsApart === 12 ? 0 : today.getMonth(), 1);
   while (end.getTime() > opened && statements.length <= NEWEST) {
-    const start = new Date(end.getFullYear(), end.getMonth() - every, 1);
-    const period = every === 12 ? start.getFullYear() : printDate(start).slice(3);
+    const start = new Date(end.getFullYear(), end.getMonth() - monthsApart, 1);
+    const period = monthsApart === 12 ? start.getFullYear() : printDate(start).slice(3);
     const booked = entries.filter(({ at }) => at >= start.getTime() && at < end.getTime());
     statements.push({
       id: `${dossierNumber}-${printDate(start).slice(3).replace('/', '')}`,
-      title: `${every === 12 ? 'Rendiconto annuale' : 'Estratto conto'} ${period}`,
+      title: `${monthsApart === 12 ? 'Rendiconto annuale' : 'Estratto conto'} ${period}`,
       published: end.getTime() + 9 * 3_600_000,
       isOld: statements.length === NEWEST,
       lines: [

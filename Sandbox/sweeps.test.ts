@@ -9,32 +9,32 @@ function open() {
   const customer = bank.find('ugo.landi')!;
   const [account, , deposit] = customer.accounts;
   account!.sweep = { threshold: 2000, changed: start };
-  const goTo = (date: Date) => {
+  const moveClock = (date: Date) => {
     bank.setNow(date.getTime());
     bank.catchUp();
   };
-  return { customer, account: account!, deposit: deposit!, goTo };
+  return { customer, account: account!, deposit: deposit!, moveClock };
 }
 
 test('at the end of each month what lies above the threshold is on the deposit account, once', () => {
-  const { account, deposit, goTo } = open();
+  const { account, deposit, moveClock } = open();
   const [before, saved] = [availableOn(account), balanceOf(deposit)];
-  goTo(new Date(2027, 0, 31, 21));
+  moveClock(new Date(2027, 0, 31, 21));
   expect(availableOn(account)).toBe(before);
-  goTo(new Date(2027, 1, 1));
-  goTo(new Date(2027, 0, 30));
-  goTo(new Date(2027, 1, 2));
+  moveClock(new Date(2027, 1, 1));
+  moveClock(new Date(2027, 0, 30));
+  moveClock(new Date(2027, 1, 2));
   expect(balanceOf(account)).toBe(200_000);
   expect(balanceOf(deposit)).toBe(saved + before - 200_000);
 });
 
 test('what is paid after the end of the month is not missing from what it puts aside', () => {
-  const { customer, account, deposit, goTo } = open();
+  const { customer, account, deposit, moveClock } = open();
   const [before, saved] = [availableOn(account), balanceOf(deposit)];
   const day = new Date(2027, 1, 10).getTime();
   const payer = account.dossierNumber;
   addOrder(customer, start, { kind: 'topUp', cents: 5_000, payer, payee: { lastName: 'Landi' }, day });
-  goTo(new Date(2027, 1, 12));
+  moveClock(new Date(2027, 1, 12));
   expect(balanceOf(deposit)).toBe(saved + before - 200_000);
   expect(balanceOf(account)).toBe(195_000);
 });

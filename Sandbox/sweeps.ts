@@ -29,11 +29,11 @@ export function sweepAccounts(customers: Customer[], at: number): void {
   for (const customer of customers) {
     for (const account of customer.accounts) {
       const deposit = account.sweep && depositBehind(customer, account.iban);
-      const above = Math.min(balanceOf(account), availableOn(account)) - (account.sweep?.threshold ?? Infinity) * 100;
-      if (!deposit || above <= 0) continue;
+      const surplus = Math.min(balanceOf(account), availableOn(account)) - (account.sweep?.threshold ?? Infinity) * 100;
+      if (!deposit || surplus <= 0) continue;
       const movement = { at, cause: '34', provenance: '0821', title: 'Darvessa', text: 'TRASFERIMENTO DARVESSA' };
-      post(account, { ...movement, cents: -above });
-      post(deposit, { ...movement, cents: above });
+      post(account, { ...movement, cents: -surplus });
+      post(deposit, { ...movement, cents: surplus });
     }
   }
 }

@@ -1,6 +1,6 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live } from '../history';
+import { withHistory } from '../history';
 import { newAccount, newDebitCard, newTolvena, post } from '../products';
 import type { Account } from '../products';
 import { somePortabilities } from '../portabilities';
@@ -53,7 +53,7 @@ function startSaving(customer: Customer, now: number): void {
 /** Those who let their current account do more for them. */
 export const accountServices = (now: number): Customer[] => {
   const salary = { from: 'AEROMECCANICA OLONA SPA', cents: 203_500 };
-  const account = (name: string) => live(newAccount(name, now), now, { balance: 412_360, salary, months: 2 });
+  const account = (name: string) => withHistory(newAccount(name, now), now, { balance: 412_360, salary, months: 2 });
   const home = buy(account('alma.ricci'), now);
   const partner = buy(account('remo.santi'), now);
   const deposit = (name: string) => {

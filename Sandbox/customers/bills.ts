@@ -1,7 +1,7 @@
 import { newTaxPaymentPayer } from '../../App/Models/payments';
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live, spend } from '../history';
+import { withHistory, withSpending } from '../history';
 import { addOrder } from '../orders';
 import type { NewOrder } from '../orders';
 import { fiscalCodeOf } from '../identifiers';
@@ -189,7 +189,8 @@ function withTopUps(customer: Customer, now: number): void {
 /** Those who pay taxes and bills. */
 export const bills = (now: number): Customer[] => {
   const salary = { from: 'SETERIE DEL LARIO SPA', cents: 232_400 };
-  const account = (name: string, balance: number) => live(newAccount(name, now), now, { balance, salary, months: 3 });
+  const account = (name: string, balance: number) =>
+    withHistory(newAccount(name, now), now, { balance, salary, months: 3 });
   const single = account('nora.ferri', 640_310);
   const home = account('ugo.ferri casa', 512_040);
   const studio = account('ugo.ferri studio', 251_900);
@@ -219,7 +220,7 @@ export const bills = (now: number): Customer[] => {
       person: { name: 'Ugo', surname: 'Ferri', sex: 'M', birthDate: '1979-09-30', ...como },
       accounts: [home, studio, held('ugo.ferri procura', 'PRC'), held('ugo.ferri delega', 'DEL')],
       debitCards: [newDebitCard(home, now), newDebitCard(studio, now, { status: 'B' })],
-      lines: [newTolvena(home, now), spend(newCreditCard('ugo.ferri', now), now, { months: 2 })],
+      lines: [newTolvena(home, now), withSpending(newCreditCard('ugo.ferri', now), now, { months: 2 })],
     }),
     newCustomer({
       username: 'livia.corti',

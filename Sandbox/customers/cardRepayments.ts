@@ -1,6 +1,6 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { buyInInstalments, live, spend } from '../history';
+import { buyInInstalments, withHistory, withSpending } from '../history';
 import { newAccount, newCreditCard, newDebitCard, newTolvena, post } from '../products';
 
 const DAY = 86_400_000;
@@ -12,11 +12,11 @@ export const cardRepayments = (now: number): Customer[] => {
   const salary = { from: 'SETERIE DEL LARIO SPA', cents: 206_300 };
   const account = newAccount('silvia.monti', now);
   const tolvena = buyInInstalments(newTolvena(account, now), now, 3);
-  live(account, now, { balance: 384_215, salary, lines: [tolvena] });
+  withHistory(account, now, { balance: 384_215, salary, lines: [tolvena] });
   const deposit = newAccount('silvia.monti deposito', now, { kind: 'deposit', opened: now - 300 * DAY });
   post(deposit, { at: deposit.opened, cents: 750_000, cause: '48', text: 'VERSAMENTO INIZIALE' });
   const card = newCreditCard('silvia.monti', now, { limit: 150_000, iban: account.iban, opened: now - 200 * DAY });
-  const atPostOffice = spend(newCreditCard('dario.longhi', now, { paidBySlip: true }), now);
+  const atPostOffice = withSpending(newCreditCard('dario.longhi', now, { paidBySlip: true }), now);
   const [latest] = atPostOffice.uses.toSorted((a, b) => b.at - a.at);
   // Only in the first days after a purchase can it be paid back otherwise.
   if (latest)

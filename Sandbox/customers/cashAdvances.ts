@@ -1,6 +1,6 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live, spend } from '../history';
+import { withHistory, withSpending } from '../history';
 import { newAccount, newCreditCard, newDebitCard } from '../products';
 import type { CreditLine } from '../products';
 import { billedUntil } from '../repayments';
@@ -28,8 +28,8 @@ export const cashAdvances = (now: number): Customer[] => {
   };
   const card = (name: string, limit = 150_000) => newCreditCard(name, now, { limit, opened: now - 500 * DAY });
   const account = newAccount('elena.riva', now);
-  const line = spend({ ...card('elena.riva', 300_000), iban: account.iban }, now, { months: 2 });
-  live(account, now, { balance: 143_050, salary, months: 3, lines: [line] });
+  const line = withSpending({ ...card('elena.riva', 300_000), iban: account.iban }, now, { months: 2 });
+  withHistory(account, now, { balance: 143_050, salary, months: 3, lines: [line] });
   return [
     newCustomer({
       username: 'elena.riva',

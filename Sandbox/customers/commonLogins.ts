@@ -1,6 +1,6 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live, spend } from '../history';
+import { withHistory, withSpending } from '../history';
 import { ibanOf } from '../identifiers';
 import { newAccount, newCreditCard, newDebitCard, newTrivexLine, post } from '../products';
 
@@ -8,10 +8,10 @@ const DAY = 86_400_000;
 
 /** Those who show the main road: one for each way to log in, and one for the Trivex edition. */
 export const commonLogins = (now: number): Customer[] => {
-  const card = spend(newCreditCard('mario.rossi', now), now);
+  const card = withSpending(newCreditCard('mario.rossi', now), now);
   const deposit = newAccount('giulia.conti deposit', now, { kind: 'deposit', opened: now - 400 * DAY });
   post(deposit, { at: deposit.opened, cents: 1_000_000, cause: '48', text: 'VERSAMENTO INIZIALE' });
-  const current = live(newAccount('giulia.conti', now), now, {
+  const current = withHistory(newAccount('giulia.conti', now), now, {
     balance: 612_437,
     salary: { from: 'OFFICINE CORVENA SRL', cents: 198_540 },
     rent: { to: 'Bruno Salvetti', iban: ibanOf('bruno.salvetti', { abi: '05999', cab: '11101' }), cents: 72_000 },
@@ -22,7 +22,7 @@ export const commonLogins = (now: number): Customer[] => {
     ],
     savings: { to: deposit, cents: 30_000 },
   });
-  const trivex = spend(newTrivexLine('anna.neri', now, { limit: 200_000, monthly: 8_000 }), now, { each: 3 });
+  const trivex = withSpending(newTrivexLine('anna.neri', now, { limit: 200_000, monthly: 8_000 }), now, { each: 3 });
   return [
     newCustomer({
       username: 'mario.rossi',

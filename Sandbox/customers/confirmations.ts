@@ -1,6 +1,6 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live, spend } from '../history';
+import { withHistory, withSpending } from '../history';
 import { newAccount, newCreditCard, newDebitCard, newPlasticCard } from '../products';
 import type { CreditLine } from '../products';
 
@@ -8,7 +8,7 @@ const DAY = 86_400_000;
 
 function creditCard(name: string, cardDescription: string, now: number, given: Partial<CreditLine> = {}): CreditLine {
   const card = newCreditCard(name, now, given);
-  return spend({ ...card, general: { ...card.general, cardDescription } }, now, { months: 3, each: 2 });
+  return withSpending({ ...card, general: { ...card.general, cardDescription } }, now, { months: 3, each: 2 });
 }
 
 const milano = { birthPlaceCode: 'F205', birthCity: 'Milano', birthProvince: 'MI' };
@@ -17,9 +17,9 @@ const milano = { birthPlaceCode: 'F205', birthCity: 'Milano', birthProvince: 'MI
 export const confirmations = (now: number): Customer[] => {
   const salary = { from: 'CARTIERA DEL NAVIGLIO SPA', cents: 214_600 };
   const [home, travel] = ['di casa', 'dei viaggi'].map((name, index) =>
-    live(newAccount(`nadia.bassi ${name}`, now), now, { balance: 481_230 - index * 120_000, salary, months: 2 }),
+    withHistory(newAccount(`nadia.bassi ${name}`, now), now, { balance: 481_230 - index * 120_000, salary, months: 2 }),
   );
-  const partner = live(newAccount('tommaso.greco', now), now, { balance: 356_080, salary, months: 2 });
+  const partner = withHistory(newAccount('tommaso.greco', now), now, { balance: 356_080, salary, months: 2 });
   return [
     newCustomer({
       username: 'ivo.marchi',

@@ -2,7 +2,7 @@ import type { Lead } from '../../App/Models/customer';
 import type { InboxMessage } from '../../App/Models/push';
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live, spend } from '../history';
+import { withHistory, withSpending } from '../history';
 import { newAccount, newCreditCard, newDebitCard, post } from '../products';
 
 const HOUR = 3_600_000;
@@ -68,25 +68,31 @@ const messages = (now: number): InboxMessage[] => [
 
 /** Those whom the bank has something to offer or to tell, and who ask it for papers. */
 export const contractsAndOffers = (now: number): Customer[] => {
-  const shared = newAccount('chiara.leoni', now, { opened: now - 5 * DAY, holders: 2 });
-  post(shared, { at: shared.opened, cents: 250_000, cause: '48', text: 'BONIFICO DA CHIARA LEONI' });
-  post(shared, { at: now - 26 * HOUR, cents: -3_850, cause: '43', text: 'FORNO SAN GIORGIO', provenance: '0801' });
+  const newest = newAccount('chiara.leoni', now, { opened: now - 5 * DAY, holders: 2 });
+  post(newest, { at: newest.opened, cents: 250_000, cause: '48', text: 'BONIFICO DA CHIARA LEONI' });
+  post(newest, { at: now - 26 * HOUR, cents: -3_850, cause: '43', text: 'FORNO SAN GIORGIO', provenance: '0801' });
   const tolvena = newCreditCard('chiara.leoni tolvena', now, {
     opened: now - 4 * DAY,
     cards: [],
     general: { cardType: '001', reference: 'XBD', rotativeCredit: 'N', privativeCreditLine: 'N', trivex: 'N' },
   });
-  shared.record = { dossierInstallmentNumber: tolvena.dossierNumber };
-  const old = live(newAccount('teresa.basso', now, { opened: now - 2_200 * DAY }), now, { balance: 431_870, salary });
-  const basic = live(newAccount('irene.marini', now, { opened: now - 380 * DAY }), now, { balance: 146_320, salary });
+  newest.record = { dossierInstallmentNumber: tolvena.dossierNumber };
+  const old = withHistory(newAccount('teresa.basso', now, { opened: now - 2_200 * DAY }), now, {
+    balance: 431_870,
+    salary,
+  });
+  const basic = withHistory(newAccount('irene.marini', now, { opened: now - 380 * DAY }), now, {
+    balance: 146_320,
+    salary,
+  });
   basic.record = { productType: 'CBI' };
   return [
     newCustomer({
       username: 'chiara.leoni',
       about: 'Conto appena aperto: può aggiungere un intestatario e scaricare i contratti, anche quello di Tolvena.',
       person: { name: 'Chiara', surname: 'Leoni', sex: 'F', birthDate: '1991-03-08', ...milano },
-      accounts: [shared],
-      debitCards: [newDebitCard(shared, now)],
+      accounts: [newest],
+      debitCards: [newDebitCard(newest, now)],
       lines: [tolvena],
     }),
     newCustomer({
@@ -102,13 +108,13 @@ export const contractsAndOffers = (now: number): Customer[] => {
       },
       accounts: [old],
       debitCards: [newDebitCard(old, now)],
-      lines: [spend(newCreditCard('teresa.basso', now), now)],
+      lines: [withSpending(newCreditCard('teresa.basso', now), now)],
     }),
     newCustomer({
       username: 'fabio.sala',
       about: 'Ha chiesto un conto corrente e un prestito; la sua carta di credito è nuova e il contratto si scarica.',
       person: { name: 'Fabio', surname: 'Sala', sex: 'M', birthDate: '1988-06-02', ...milano },
-      lines: [spend(newCreditCard('fabio.sala', now, { opened: now - 60 * DAY }), now, { months: 2 })],
+      lines: [withSpending(newCreditCard('fabio.sala', now, { opened: now - 60 * DAY }), now, { months: 2 })],
       requests: ['CCS', 'PP'].map((code) => ({
         identifier: { dossierNumber: `9000000000${code}`, ticketID: code },
         productInfo: { code },
@@ -120,7 +126,7 @@ export const contractsAndOffers = (now: number): Customer[] => {
       person: { name: 'Irene', surname: 'Marini', sex: 'F', birthDate: '1995-09-27', ...milano },
       accounts: [basic],
       debitCards: [newDebitCard(basic, now)],
-      lines: [spend(newCreditCard('irene.marini', now), now)],
+      lines: [withSpending(newCreditCard('irene.marini', now), now)],
       leads: [
         lead(now, 'CCU', 'CCU24', 'Canone gratis con lo stipendio'),
         lead(now, 'RISP', 'RISP24', 'Conto deposito 3%'),

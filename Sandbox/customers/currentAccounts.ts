@@ -1,6 +1,6 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live } from '../history';
+import { withHistory } from '../history';
 import { newAccount, newDebitCard, post } from '../products';
 import type { Account } from '../products';
 
@@ -12,7 +12,7 @@ const bergamo = { birthPlaceCode: 'A794', birthCity: 'Bergamo', birthProvince: '
 export const currentAccounts = (now: number): Customer[] => {
   const salary = { from: 'FILATURA SERIANA SPA', cents: 191_700 };
   const current = (name: string, given: Partial<Account> = {}) =>
-    live(newAccount(name, now, given), now, { balance: 524_310, salary, months: 2 });
+    withHistory(newAccount(name, now, given), now, { balance: 524_310, salary, months: 2 });
   const home = current('ugo.landi');
   const deposit = newAccount('ugo.landi deposito', now, { kind: 'deposit', opened: now - 500 * DAY });
   post(deposit, { at: deposit.opened, cents: 6_000_000, cause: '48', text: 'VERSAMENTO INIZIALE' });

@@ -1,6 +1,6 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live } from '../history';
+import { withHistory } from '../history';
 import { newAccount, newDebitCard, post } from '../products';
 
 const DAY = 86_400_000;
@@ -10,7 +10,8 @@ const como = { birthPlaceCode: 'C933', birthCity: 'Como', birthProvince: 'CO' };
 /** Those who look after their debit cards. */
 export const debitCards = (now: number): Customer[] => {
   const salary = { from: 'OFFICINE DEL VERBANO SPA', cents: 192_400 };
-  const account = (name: string, balance: number) => live(newAccount(name, now), now, { balance, salary, months: 2 });
+  const account = (name: string, balance: number) =>
+    withHistory(newAccount(name, now), now, { balance, salary, months: 2 });
   const home = account('irene.colombo', 268_340);
   const own = account('irene.colombo nuovo', 51_200);
   const deposit = newAccount('irene.colombo deposito', now, { kind: 'deposit', opened: now - 200 * DAY });

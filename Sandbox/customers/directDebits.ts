@@ -1,6 +1,6 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live } from '../history';
+import { withHistory } from '../history';
 import { addMandate, companies } from '../mandates';
 import type { Company, Mandate } from '../mandates';
 import { newAccount, newDebitCard } from '../products';
@@ -12,9 +12,9 @@ const lecco = { birthPlaceCode: 'E507', birthCity: 'Lecco', birthProvince: 'LC' 
 function withMandates(customer: Customer, now: number): Customer {
   const { name, surname } = customer.person;
   const account = customer.accounts[0]?.dossierNumber ?? '';
-  const grant = (asked: number, company: Company, reference: string, given: Partial<Mandate> = {}) =>
-    addMandate(customer, asked, { company, reference, account, payer: `${name} ${surname}`, ...given });
-  grant(now - 400 * DAY, companies.magazine, 'QUADRANTE-2211', { endAsked: now - 60 * DAY });
+  const grant = (requested: number, company: Company, reference: string, given: Partial<Mandate> = {}) =>
+    addMandate(customer, requested, { company, reference, account, payer: `${name} ${surname}`, ...given });
+  grant(now - 400 * DAY, companies.magazine, 'QUADRANTE-2211', { endRequested: now - 60 * DAY });
   grant(now - 310 * DAY, companies.energy, 'LUM-0045821');
   grant(now - 150 * DAY, companies.gym, 'ONDA_778', { blocked: true });
   grant(now - 90 * DAY, companies.water, 'VB0099120');
@@ -26,7 +26,7 @@ function withMandates(customer: Customer, now: number): Customer {
 /** Those who let companies take money from their account. */
 export const directDebits = (now: number): Customer[] => {
   const salary = { from: 'OFFICINE DELLA GRIGNA SPA', cents: 214_900 };
-  const account = (name: string) => live(newAccount(name, now), now, { balance: 287_640, salary, months: 2 });
+  const account = (name: string) => withHistory(newAccount(name, now), now, { balance: 287_640, salary, months: 2 });
   const home = account('lia.moretti');
   const partner = account('enzo.bassi');
   return [

@@ -1,7 +1,7 @@
 import type { InsurancePolicy } from '../../App/Models/products';
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live } from '../history';
+import { withHistory } from '../history';
 import { newLoan } from '../loans';
 import { newCover, newPolicy, nextPremium } from '../policies';
 import { newAccount, newCreditCard, newDebitCard, newTrivexLine } from '../products';
@@ -27,7 +27,7 @@ const insured = (now: number, given: Partial<InsurancePolicy>): InsurancePolicy 
 /** Those who are insured, and change what they are insured against. */
 export const insurance = (now: number): Customer[] => {
   const account = (name: string, balance: number) =>
-    live(newAccount(name, now), now, {
+    withHistory(newAccount(name, now), now, {
       balance,
       salary: { from: 'CARTIERA DEL LARIO SPA', cents: 205_400 },
       months: 2,
@@ -47,7 +47,7 @@ export const insurance = (now: number): Customer[] => {
       policies: [
         newPolicy('livia.corsi', now, {
           iban: home.iban,
-          barred: ['DG02'],
+          unavailableCovers: ['DG02'],
           covers: [
             newCover('DG01', 'M', now - 400 * DAY),
             newCover('DG04', 'B', now - 400 * DAY),

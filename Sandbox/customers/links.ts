@@ -1,6 +1,6 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live, spend } from '../history';
+import { withHistory, withSpending } from '../history';
 import { newAccount, newCreditCard, newDebitCard, newPlasticCard } from '../products';
 
 const DAY = 86_400_000;
@@ -18,7 +18,7 @@ const request = (customerIdentifier: string, identificationKey: string, events: 
 
 /** Those who come to the app from outside, and who have asked the bank for something. */
 export const links = (now: number): Customer[] => {
-  const account = live(newAccount('nadia.costa', now), now, {
+  const account = withHistory(newAccount('nadia.costa', now), now, {
     balance: 318_940,
     salary: { from: 'STUDIO ARENGO SRL', cents: 164_200 },
   });
@@ -37,7 +37,7 @@ export const links = (now: number): Customer[] => {
         birthProvince: 'MI',
       },
       lines: [
-        spend(newCreditCard('dario.luce', now), now, { months: 3 }),
+        withSpending(newCreditCard('dario.luce', now), now, { months: 3 }),
         newCreditCard('dario.luce persa', now, { cards: [newPlasticCard('dario.luce persa', now, { blocked: 'P' })] }),
       ],
     }),

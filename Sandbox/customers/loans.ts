@@ -31,7 +31,7 @@ export const loans = (now: number): Customer[] => {
           position: 'ANT',
           funded: 900_000,
           signed: now - 1500 * DAY,
-          settling: now - 10 * DAY,
+          payoffRequested: now - 10 * DAY,
         }),
       ],
       insurances: [

@@ -1,6 +1,6 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live, shops, spend } from '../history';
+import { withHistory, shops, withSpending } from '../history';
 import { newAccount, newCreditCard, newDebitCard, newTolvena, post } from '../products';
 import type { Account, CardUse, CreditLine } from '../products';
 
@@ -63,7 +63,7 @@ function withPurchases(card: CreditLine, now: number): CreditLine {
 /** Those whose movements are worth a look: very many, none at all, and one of every kind. */
 export const movements = (now: number): Customer[] => {
   const full = newAccount('elena.greco deposit', now, { kind: 'deposit', opened: now - 500 * DAY });
-  const current = live(newAccount('paolo.riva', now), now, {
+  const current = withHistory(newAccount('paolo.riva', now), now, {
     balance: 348_216,
     salary: { from: 'CANTIERI DEL GARDA SPA', cents: 231_800 },
     bills: [{ company: 'LUMENA ENERGIA SPA', cents: 7_120 }],
@@ -99,7 +99,7 @@ export const movements = (now: number): Customer[] => {
       },
       accounts: [current, newAccount('paolo.riva deposit', now, { kind: 'deposit', opened: now - 3 * DAY })],
       debitCards: [newDebitCard(current, now)],
-      lines: [withPurchases(spend(newCreditCard('paolo.riva', now), now), now), tolvena],
+      lines: [withPurchases(withSpending(newCreditCard('paolo.riva', now), now), now), tolvena],
     }),
   ];
 };

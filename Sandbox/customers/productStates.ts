@@ -1,6 +1,6 @@
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live, spend } from '../history';
+import { withHistory, withSpending } from '../history';
 import { newLoan } from '../loans';
 import { newPolicy, nextPremium } from '../policies';
 import { expiryOf, newAccount, newCreditCard, newDebitCard, newPlasticCard, newTrivexLine, post } from '../products';
@@ -23,7 +23,7 @@ const named = (cardDescription: string, brand = 'M') => ({
 function creditCards(now: number): CreditLine[] {
   const unused = (name: string, brand: string, given: Partial<CreditLine> = {}) =>
     newCreditCard(name, now, { general: named(name, brand), ...given });
-  const card = (...given: Parameters<typeof unused>) => spend(unused(...given), now, { months: 3, each: 2 });
+  const card = (...given: Parameters<typeof unused>) => withSpending(unused(...given), now, { months: 3, each: 2 });
   const onItsWay = (name: string, shipped?: number, delivered?: number) =>
     newPlasticCard(name, now, { blocked: 'W', shipped, delivered });
   return [
@@ -49,7 +49,7 @@ function creditCards(now: number): CreditLine[] {
 function accounts(now: number): Pick<Customer, 'accounts' | 'debitCards'> {
   const salary = { from: 'TIPOGRAFIA LARIANA SRL', cents: 176_300 };
   const current = ['di casa', 'dei viaggi', 'di lavoro', 'delle vacanze'].map((name, index) =>
-    live(newAccount(`luca.ferri ${name}`, now), now, { balance: 712_415 - index * 31_250, salary, months: 2 }),
+    withHistory(newAccount(`luca.ferri ${name}`, now), now, { balance: 712_415 - index * 31_250, salary, months: 2 }),
   );
   const closed = newAccount('luca.ferri chiuso', now, { position: 'CLO', opened: now - 900 * DAY });
   const deposit = newAccount('luca.ferri deposito', now, { kind: 'deposit' });
@@ -70,7 +70,7 @@ function accounts(now: number): Pick<Customer, 'accounts' | 'debitCards'> {
 /** Every kind of credit line, and those that are no longer of use. */
 function lines(now: number): CreditLine[] {
   const line = (name: string, given: Partial<CreditLine>) =>
-    spend(newCreditCard(`sara.galli ${name}`, now, { cards: [], ...given }), now, { months: 3, each: 2 });
+    withSpending(newCreditCard(`sara.galli ${name}`, now, { cards: [], ...given }), now, { months: 3, each: 2 });
   const revolving = { ...named('CREDITO ROTATIVO'), rotativeCredit: 'S' };
   const privative = (shop: string) => ({ ...named(`CARTA ${shop}`), privativeCreditLine: 'S' });
   return [
@@ -90,7 +90,7 @@ function lines(now: number): CreditLine[] {
 const trivexLines = (now: number): CreditLine[] => {
   const line = (reference: string, given: Partial<CreditLine> = {}) => {
     const made = newTrivexLine(`elena.moro ${reference}`, now, { limit: 250_000, monthly: 9_000, ...given });
-    return spend({ ...made, general: { ...made.general, reference } }, now, { months: 4, each: 2 });
+    return withSpending({ ...made, general: { ...made.general, reference } }, now, { months: 4, each: 2 });
   };
   return [line('LQZ'), line('LKQ', { paidBySlip: true }), line('LQA', { blocked: 'P' })];
 };

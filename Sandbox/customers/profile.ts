@@ -1,7 +1,7 @@
 import { toLocalIso } from '../../App/Utils/dates';
 import { newCustomer } from '../customer';
 import type { Customer, ProviderConsent } from '../customer';
-import { live } from '../history';
+import { withHistory } from '../history';
 import { newLoan } from '../loans';
 import { newAccount } from '../products';
 
@@ -15,7 +15,7 @@ const day = (text: string) => Date.parse(text) - 3_600_000;
 /** Those whose data have something to them: all of it, another country, nothing but a loan. */
 export const profile = (now: number): Customer[] => {
   const salary = { from: 'TORREFAZIONE STURA SPA', cents: 224_500 };
-  const account = (name: string) => live(newAccount(name, now), now, { balance: 318_020, salary, months: 2 });
+  const account = (name: string) => withHistory(newAccount(name, now), now, { balance: 318_020, salary, months: 2 });
   const contact = (type: string, value: string, daysAgo: number, official = true, state = 'OK') => ({
     type,
     value,

@@ -27,7 +27,7 @@ export const repaymentChanges = (now: number): Customer[] => [
   newCustomer({
     username: 'piero.marelli',
     about: 'Riceve i documenti per posta: cambia conto di addebito con un modulo da firmare.',
-    hasPapersByPost: true,
+    getsDocumentsByPost: true,
     person: { name: 'Piero', surname: 'Marelli', sex: 'M', birthDate: '1952-10-30', ...como },
     lines: [newCreditCard('piero.marelli', now)],
     loans: [newLoan('piero.marelli', now, { flexible: true })],

@@ -1,7 +1,7 @@
 import { genRanHex } from '../../App/Utils/identifiers';
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { live, spend } from '../history';
+import { withHistory, withSpending } from '../history';
 import { digitsOf } from '../identifiers';
 import { newAccount, newCreditCard } from '../products';
 
@@ -34,7 +34,7 @@ export const specialLogins = (now: number): Customer[] => [
       birthCity: 'Parma',
       birthProvince: 'PR',
     },
-    lines: [spend(newCreditCard('rita.fontana', now), now)],
+    lines: [withSpending(newCreditCard('rita.fontana', now), now)],
   }),
   newCustomer({
     username: 'ugo.valli',
@@ -49,7 +49,7 @@ export const specialLogins = (now: number): Customer[] => [
       birthCity: 'Verona',
       birthProvince: 'VR',
     },
-    lines: [spend(newCreditCard('ugo.valli', now), now)],
+    lines: [withSpending(newCreditCard('ugo.valli', now), now)],
   }),
   withPhones(
     newCustomer({
@@ -65,7 +65,7 @@ export const specialLogins = (now: number): Customer[] => [
         birthProvince: 'BO',
       },
       accounts: [
-        live(newAccount('tina.fabbri', now), now, {
+        withHistory(newAccount('tina.fabbri', now), now, {
           balance: 284_190,
           salary: { from: 'LIBRERIA SAN VITALE', cents: 154_800 },
           months: 2,
@@ -100,7 +100,7 @@ export const newcomers = (now: number): Newcomer[] => [
         birthCity: 'Bologna',
         birthProvince: 'BO',
       },
-      lines: [spend(newCreditCard('silvia.brera', now), now)],
+      lines: [withSpending(newCreditCard('silvia.brera', now), now)],
     }),
   },
   {
@@ -116,7 +116,7 @@ export const newcomers = (now: number): Newcomer[] => [
         birthCity: 'Venezia',
         birthProvince: 'VE',
       },
-      lines: [spend(newCreditCard('niccolo.gatti', now), now)],
+      lines: [withSpending(newCreditCard('niccolo.gatti', now), now)],
     }),
     preregistrationCode: '40718263',
   },

@@ -1,7 +1,7 @@
 import type { Contact } from '../addressBooks';
 import { newCustomer } from '../customer';
 import type { Customer } from '../customer';
-import { buyInInstalments, live } from '../history';
+import { buyInInstalments, withHistory } from '../history';
 import { addOrder } from '../orders';
 import type { NewOrder } from '../orders';
 import { ibanOf } from '../identifiers';
@@ -87,7 +87,8 @@ const torino = { birthPlaceCode: 'L219', birthCity: 'Torino', birthProvince: 'TO
 /** Those who move money: between accounts of their own, to others, now, later and every month. */
 export const transfers = (now: number): Customer[] => {
   const salary = { from: 'VETRERIA DEL PO SPA', cents: 241_300 };
-  const account = (name: string, balance: number) => live(newAccount(name, now), now, { balance, salary, months: 3 });
+  const account = (name: string, balance: number) =>
+    withHistory(newAccount(name, now), now, { balance, salary, months: 3 });
   const deposit = (name: string) => {
     const made = newAccount(name, now, { kind: 'deposit', opened: now - 300 * DAY });
     post(made, { at: made.opened, cents: 800_000, cause: '48', text: 'VERSAMENTO INIZIALE' });
@@ -97,7 +98,7 @@ export const transfers = (now: number): Customer[] => {
   savings.reference = ibanOf('elio.bassi altrove', { abi: '05999', cab: '11101' });
   const home = newAccount('bianca.sala casa', now);
   const tolvena = buyInInstalments(newTolvena(home, now), now, 2);
-  live(home, now, { balance: 912_480, salary, months: 3, lines: [tolvena] });
+  withHistory(home, now, { balance: 912_480, salary, months: 3, lines: [tolvena] });
   const travel = account('bianca.sala viaggi', 154_020);
   const partner = account('dario.monti', 402_310);
   return [

@@ -5,7 +5,7 @@ import type { Customer } from '../customer';
 import { digitsOf } from '../identifiers';
 import { availableOn, availableOnLine, lineBehind, post } from '../products';
 import { repaymentBy } from '../repayments';
-import { MOST } from './fees';
+import { MAX_AMOUNT } from './fees';
 import { kinds } from './kinds';
 import type { Order, RecurringPlan } from './order';
 
@@ -53,8 +53,8 @@ export function addOrder(customer: Customer, now: number, given: NewOrder): Orde
 }
 
 /** What is wrong with an order, whatever money there is. */
-export function findFault({ kind, cents, payee, recurring }: NewOrder, now: number) {
-  if (cents >= MOST) return 'amount';
+export function findProblem({ kind, cents, payee, recurring }: NewOrder, now: number) {
+  if (cents >= MAX_AMOUNT) return 'amount';
   if (kinds[kind].isAccount?.(payee.iban ?? '') === false) return 'payee';
   // All its payments until today would be made at once.
   const isOver = recurring && !(recurring.first >= startOfDay(now).getTime());
@@ -62,7 +62,7 @@ export function findFault({ kind, cents, payee, recurring }: NewOrder, now: numb
 }
 
 const isPossible = (customer: Customer, given: NewOrder, now: number) =>
-  !findFault(given, now) && isAffordable(customer, given, now);
+  !findProblem(given, now) && isAffordable(customer, given, now);
 
 /** Gives an order. One for today is executed on the spot, and nothing comes of it when the money isn't there. */
 export function placeOrder(bank: Bank, customer: Customer, given: NewOrder): Order | undefined {
@@ -97,7 +97,7 @@ export function revokeOrder(bank: Bank, customer: Customer, order: Order): boole
   }
   if (!isRevocable(order, bank.now())) return false;
   order.state = 'revoked';
-  if (order.charged) move(customer, order, bank.now(), 'back');
+  if (order.charged) moveMoney(customer, order, bank.now(), 'back');
   return true;
 }
 
@@ -131,7 +131,7 @@ const nameOf = ({ payee: { name = '', lastName = '' } }: Order) => `${name} ${la
 const INTERNAL = '0821';
 
 /** Takes the money, or gives it back. */
-function move(customer: Customer, order: Order, at: number, way: 'out' | 'back'): void {
+function moveMoney(customer: Customer, order: Order, at: number, way: 'out' | 'back'): void {
   const { account, line, fromLine } = sharesOf(customer, order);
   const { name, cause } = kinds[order.kind];
   const { payee, reason, cents, fees, plan } = order;
@@ -159,7 +159,7 @@ function move(customer: Customer, order: Order, at: number, way: 'out' | 'back')
 }
 
 /** The money arrives, when the payee has an account here. */
-function deliver(customers: Customer[], payer: Customer, order: Order, at: number): void {
+function creditPayee(customers: Customer[], payer: Customer, order: Order, at: number): void {
   const { payee, cents, reason, kind } = order;
   const account = customers.flatMap(({ accounts }) => accounts).find(({ iban }) => iban === payee.iban);
   if (!account) return;
@@ -214,11 +214,11 @@ function advance(customers: Customer[], customer: Customer, order: Order, at: nu
     }
     order.state = 'running';
     order.charged = at;
-    move(customer, order, at, 'out');
+    moveMoney(customer, order, at, 'out');
     if (kinds[order.kind].finalAt) return;
   }
   order.state = 'executed';
-  deliver(customers, customer, order, at);
+  creditPayee(customers, customer, order, at);
 }
 
 /** Catches up with the clock, in the order of time: what one payment brings in may pay for the next. */

@@ -22,16 +22,16 @@ export const planOver = (cents: number, months: number, tan = TAN): RepaymentPla
 };
 
 /** Transfers, slips and MAVs each begin their reasons with a letter of their own. */
-const letterOf = ({ kind }: NewOrder) => (kind === 'slip' ? 'P' : kind === 'mav' ? 'S' : 'W');
+const reasonPrefix = ({ kind }: NewOrder) => (kind === 'slip' ? 'P' : kind === 'mav' ? 'S' : 'W');
 
 const sections: Record<string, string> = { slip: 'postal-bill', mav: 'mav-rav' };
 
 /** The account on which the bank itself is paid: nobody pays their debts with new ones. */
 export const bankIban = ibanOf('Zynera Zuziv');
 
-function obstacle({ accounts, lines }: Customer, order: NewOrder, now: number): string {
+function refusalReason({ accounts, lines }: Customer, order: NewOrder, now: number): string {
   const { payer, payee, cents, day = now } = order;
-  const letter = letterOf(order);
+  const letter = reasonPrefix(order);
   const line = lineBehind(
     lines,
     accounts.find(({ dossierNumber }) => dossierNumber === payer),
@@ -47,7 +47,7 @@ function obstacle({ accounts, lines }: Customer, order: NewOrder, now: number): 
 }
 
 /** Before the reason: the account can't pay the whole at once ("99"), or not even the fees ("97"). */
-function shortage({ accounts }: Customer, { payer, cents, fees = 0 }: NewOrder): string {
+function shortageCode({ accounts }: Customer, { payer, cents, fees = 0 }: NewOrder): string {
   const account = accounts.find(({ dossierNumber }) => dossierNumber === payer);
   const available = account ? availableOn(account) : 0;
   if (available < fees) return '97';
@@ -74,10 +74,10 @@ const plansFor = (cents: number) => [
 
 /** The `installment` of an answer. What has been paid already (`isPaid`) needs nothing of the account any more. */
 export function offerInstalments(customer: Customer, order: NewOrder, now: number, isPaid = false) {
-  const reason = obstacle(customer, order, now);
+  const reason = refusalReason(customer, order, now);
   return {
     installableFlag: !reason,
-    installableReason: (isPaid ? '' : shortage(customer, order)) + reason,
+    installableReason: (isPaid ? '' : shortageCode(customer, order)) + reason,
     section: sections[order.kind] ?? null,
     repaymentPlans: { repaymentPlan: reason ? [] : plansFor(order.cents).map(planRecord) },
   };
@@ -90,7 +90,7 @@ export const chosenPlan = (
   now: number,
   chosen?: Partial<PlanRecord> | null,
 ): RepaymentPlan | undefined => {
-  if (!chosen || obstacle(customer, order, now)) return undefined;
+  if (!chosen || refusalReason(customer, order, now)) return undefined;
   const fields = Object.entries(chosen);
   return plansFor(order.cents).find((plan) => {
     const offered: Record<string, number> = planRecord(plan);

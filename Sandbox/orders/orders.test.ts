@@ -38,7 +38,7 @@ beforeEach(() => {
 });
 
 /** Moves the clock, and looks at the bank. */
-async function on(text: string) {
+async function moveClock(text: string) {
   bank.setNow(at(text));
   await bank.handle({ method: 'GET', url: '/sandbox/state', headers: {} });
 }
@@ -56,22 +56,23 @@ const transfer = (given: Partial<NewOrder> = {}): NewOrder => ({
   payee: { name: 'Bruno', lastName: 'Salvetti', iban: 'IT60X0542811101000000123456' },
   ...given,
 });
-const giro = (given: Partial<NewOrder> = {}) => transfer({ kind: 'internal', payee: { iban: deposit.iban }, ...given });
+const ownTransfer = (given: Partial<NewOrder> = {}) =>
+  transfer({ kind: 'internal', payee: { iban: deposit.iban }, ...given });
 
 test('money moves at once between own accounts, to the cent', () => {
-  expect(place(giro({ cents: 115 })).state).toBe('executed');
+  expect(place(ownTransfer({ cents: 115 })).state).toBe('executed');
   expect([availableOn(current), availableOn(deposit)]).toEqual([99_885, 115]);
 });
 
 test('a transfer of today can come back, fees and all, until the deadline', async () => {
   const order = place(transfer({ fees: 100 }));
   expect([order.state, availableOn(current)]).toEqual(['running', 87_555]);
-  await on('2026-03-12 18:49');
+  await moveClock('2026-03-12 18:49');
   expect(revokeOrder(bank, customer, order)).toBe(true);
   expect([order.state, availableOn(current)]).toEqual(['revoked', 100_000]);
 
   const late = place(transfer());
-  await on('2026-03-12 18:51');
+  await moveClock('2026-03-12 18:51');
   expect(revokeOrder(bank, customer, late)).toBe(false);
   expect([late.state, availableOn(current)]).toEqual(['executed', 87_655]);
 });
@@ -79,12 +80,12 @@ test('a transfer of today can come back, fees and all, until the deadline', asyn
 test('what is booked waits for its day, or for the first that is open', async () => {
   const order = place(transfer({ day: at('2026-03-14 06:00') }));
   expect(changeOrder(bank, customer, order, transfer({ day: at('2026-03-14 06:00'), cents: 20_000 }))).toBe(true);
-  await on('2026-03-15 23:59');
+  await moveClock('2026-03-15 23:59');
   expect([order.state, availableOn(current)]).toEqual(['booked', 100_000]);
-  await on('2026-03-16 08:00');
+  await moveClock('2026-03-16 08:00');
   expect([order.state, availableOn(current)]).toEqual(['running', 80_000]);
   expect(changeOrder(bank, customer, order, transfer())).toBe(false);
-  await on('2026-03-17 08:00');
+  await moveClock('2026-03-17 08:00');
   expect(order.state).toBe('executed');
 });
 
@@ -96,17 +97,17 @@ test('nothing comes of an order for today without the money', () => {
 test('a booked order without money on its day is refused, and takes nothing', async () => {
   const day = at('2026-03-20 06:00');
   const order = place(transfer({ day, cents: 100_001 }));
-  await on('2026-03-20 12:00');
+  await moveClock('2026-03-20 12:00');
   expect([order.state, availableOn(current)]).toEqual(['refused', 100_000]);
 });
 
 test('a monthly plan pays on its days, however far the clock jumps, and ends', async () => {
   const first = at('2026-03-31 06:00');
   const recurring = { months: 1, day: 31, first, last: at('2026-06-30 06:00') };
-  const plan = place(giro({ cents: 30_000, recurring }));
-  await on('2026-05-15 12:00');
+  const plan = place(ownTransfer({ cents: 30_000, recurring }));
+  await moveClock('2026-05-15 12:00');
   expect([plan.state, availableOn(deposit)]).toEqual(['running', 60_000]);
-  await on('2026-12-01 12:00');
+  await moveClock('2026-12-01 12:00');
   const made = customer.orders.filter(({ madeBy }) => madeBy === plan.key);
   expect(made.map(({ day, state }) => [new Date(day).toDateString(), state])).toEqual([
     ['Tue Mar 31 2026', 'executed'],
@@ -134,10 +135,10 @@ test.each<[string, Partial<NewOrder>]>([
 
 test('a revoked plan pays no more', async () => {
   const recurring = { months: 1, day: 13, first: at('2026-03-13 06:00') };
-  const plan = place(giro({ cents: 10_000, recurring }));
-  await on('2026-03-14 12:00');
+  const plan = place(ownTransfer({ cents: 10_000, recurring }));
+  await moveClock('2026-03-14 12:00');
   expect(revokeOrder(bank, customer, plan)).toBe(true);
-  await on('2026-09-14 12:00');
+  await moveClock('2026-09-14 12:00');
   expect(availableOn(deposit)).toBe(10_000);
 });
 
@@ -184,17 +185,17 @@ test('slips and MAVs come back by rules of their own, and credit cards pay them'
   const mav = place(transfer({ kind: 'mav' }));
   const kept = place(transfer({ kind: 'mav' }));
   expect(revokeOrder(bank, customer, mav)).toBe(true);
-  await on('2026-03-13 10:00');
+  await moveClock('2026-03-13 10:00');
   expect(revokeOrder(bank, customer, kept)).toBe(false);
   expect(availableOn(current)).toBe(87_655);
 });
 
 test('taxes come back until eight in the evening of a working day', async () => {
   const tax = place(transfer({ kind: 'tax', day: at('2026-03-16 10:00') }));
-  await on('2026-03-14 10:00');
+  await moveClock('2026-03-14 10:00');
   expect(isRevocable(tax, bank.now())).toBe(false);
-  await on('2026-03-16 19:59');
+  await moveClock('2026-03-16 19:59');
   expect([tax.state, isRevocable(tax, bank.now())]).toEqual(['running', true]);
-  await on('2026-03-16 20:00');
+  await moveClock('2026-03-16 20:00');
   expect([tax.state, isRevocable(tax, bank.now())]).toEqual(['executed', false]);
 });

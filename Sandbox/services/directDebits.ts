@@ -12,7 +12,7 @@ const SERVICE = '/digitalbank/SepaDirectDebitMng/rest/sepaDirectDebitMng/V1';
 const accountOf = ({ accounts }: Customer, iban = '') => accounts.find((one) => one.iban === decipher(iban));
 
 const statuses: Record<MandateState, string> = {
-  asked: 'BOOKED',
+  requested: 'BOOKED',
   active: 'ACTIVE',
   blocked: 'BLOCKED',
   ending: 'ACTIVE',
@@ -21,7 +21,7 @@ const statuses: Record<MandateState, string> = {
 
 /** Returns separate records for the mandate, the request to start it and the request to end it. */
 function recordsOf(customer: Customer, mandate: Mandate, now: number) {
-  const { key, company, requested: asked, endRequested: endAsked, isSingle } = mandate;
+  const { key, company, requested, endRequested, isSingle } = mandate;
   const state = stateOfMandate(mandate, now);
   const { iban } = customer.accounts.find(({ dossierNumber }) => dossierNumber === mandate.account) ?? {};
   const common = {
@@ -33,32 +33,32 @@ function recordsOf(customer: Customer, mandate: Mandate, now: number) {
     mandateId: mandate.reference,
     payer: { name: mandate.payer },
     authType: isSingle ? '02' : '01',
-    executionDate: companyAnswerDate(asked),
+    executionDate: companyAnswerDate(requested),
   };
   const begin = {
     ...common,
     type: 'REQ EXECUTION',
     identificationKey: `${key}1`,
-    status: state === 'asked' ? 'BOOKED' : 'EXECUTED',
-    insertDate: asked,
+    status: state === 'requested' ? 'BOOKED' : 'EXECUTED',
+    insertDate: requested,
   };
-  if (state === 'asked') return [begin];
+  if (state === 'requested') return [begin];
   const itself = {
     ...common,
     type: 'MAN',
     identificationKey: key,
     status: statuses[state],
-    insertDate: asked,
-    activationDate: companyAnswerDate(asked),
-    closureDate: endAsked && state === 'ended' ? companyAnswerDate(endAsked) : undefined,
+    insertDate: requested,
+    activationDate: companyAnswerDate(requested),
+    closureDate: endRequested && state === 'ended' ? companyAnswerDate(endRequested) : undefined,
   };
-  if (!endAsked) return [begin, itself];
+  if (!endRequested) return [begin, itself];
   const end = {
     ...common,
     type: 'REQ REVOKE',
     identificationKey: `${key}2`,
     status: state === 'ending' ? 'RUNNING' : 'EXECUTED',
-    insertDate: endAsked,
+    insertDate: endRequested,
   };
   return [begin, itself, end];
 }
@@ -77,7 +77,7 @@ interface Body {
   };
 }
 
-type Granted = Omit<Mandate, 'key' | 'asked'>;
+type Granted = Omit<Mandate, 'key' | 'requested'>;
 
 const notFound = () => error('014G0404', 'Mandato non trovato');
 

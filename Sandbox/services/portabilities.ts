@@ -58,10 +58,10 @@ function saveRequest(bank: Bank, customer: Customer, request: RequestBody, statu
   if (dossierId && !known) return undefined;
   const changes = {
     status,
-    listed: undefined,
+    listedStatus: undefined,
     day: portabilityDate,
     from: { iban: portingIban, bank: bankOf(portingIban) },
-    wish: request,
+    request,
   };
   if (known) return Object.assign(known, changes);
   const portability = newPortability(account.iban, bank.now(), status, changes);

@@ -13,7 +13,8 @@ const CONTRACTS = '/clienti/ContrattiAreaClientiWAR';
 const TOKENS = Symbol('tokens of plans');
 const QUOTES = Symbol('quotes');
 
-const tokensOf = (bank: Bank) => bank.moduleState(TOKENS, () => new Map<string, { option: string; wish: QuoteRequest }>());
+const tokensOf = (bank: Bank) =>
+  bank.moduleState(TOKENS, () => new Map<string, { option: string; wish: QuoteRequest }>());
 const quotesOf = (bank: Bank) => bank.moduleState(QUOTES, (): Quote[] => []);
 
 const readWish = ({ query }: Call): QuoteRequest => ({

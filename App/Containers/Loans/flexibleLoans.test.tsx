@@ -77,7 +77,7 @@ test('the settlement of a loan is asked for once', async () => {
   expect(await screen.findByText('Vendita casa')).toBeOnTheScreen();
   await press('Conferma');
   await screen.findByText('La tua richiesta è stata inviata!');
-  expect(loan.settling).toBeDefined();
+  expect(loan.payoffRequested).toBeDefined();
   await press('Ok, ho capito');
   expect(getNavigationState().at(-1)?.name).toBe('Home');
   await renderScreen('LoanEarlyRepayment', { numeroPratica: loan.dossierNumber });

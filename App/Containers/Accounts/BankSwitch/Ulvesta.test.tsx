@@ -68,7 +68,7 @@ test('a suspended request can be resumed, changed and signed, and is sent once',
   await screen.findByText('Hai inserito la tua richiesta!');
   expect(paused).toMatchObject({
     status: 'In esecuzione',
-    wish: { closeOtherAccountFlag: true, allPermOrderFlag: true },
+    request: { closeOtherAccountFlag: true, allPermOrderFlag: true },
   });
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
 });
@@ -100,7 +100,7 @@ test('a new request only asks about the chosen services, and can be suspended', 
   expect(customer.portabilities![0]).toMatchObject({
     status: 'In sospeso',
     from: { iban: OLD },
-    wish: { transfCreditList: [{ address: 'Via del Mare 3', cap: '00184', nation: 'ITA' }] },
+    request: { transfCreditList: [{ address: 'Via del Mare 3', cap: '00184', nation: 'ITA' }] },
   });
 });
 

@@ -11,7 +11,7 @@ let opened: jest.SpyInstance;
 beforeEach(async () => {
   opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
   const { policies } = await logIn(bank, 'livia.corsi');
-  policies[0]!.papers.push({ type: 'XYZ', at: bank.now() });
+  policies[0]!.documents.push({ type: 'XYZ', at: bank.now() });
   await renderScreen('OndevaDocuments', { dossierNumber: policies[0]!.dossierNumber });
 });
 
@@ -28,7 +28,7 @@ test.each([
 test.each<[string, Fault]>([
   ['Certificato di Polizza', { kind: 'error', status: 200, body: 'page', path: 'documentManagement' }],
   ['Copia Contratto', { kind: 'error', path: 'printData' }],
-])('of "%s" nothing opens when the bank sends something else', async (title, fault) => {
+])('"%s" doesn’t open when the bank sends something other than the document', async (title, fault) => {
   await screen.findByText(title);
   bank.faults = [fault];
   await press(`Scarica: ${title}`);
