@@ -8,12 +8,12 @@ import type { ServiceOption } from '../../Utils/productCatalog';
 import { isTrivexApp } from '../../Utils/settings';
 
 interface ServiceEntriesProps {
-  /** Above them. */
+  /** A heading above the list. */
   title?: string;
   entries: Pick<ServiceOption, 'title' | 'icon' | 'onPress'>[];
 }
 
-/** What leads from a product's page to its services; nothing where there are none. */
+/** Lists buttons that open a product's services. Renders nothing if there are no services. */
 export const ServiceEntries = ({ title, entries }: ServiceEntriesProps) =>
   entries.length > 0 && (
     <View style={styles.entries}>

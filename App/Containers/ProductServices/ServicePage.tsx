@@ -15,21 +15,21 @@ interface ServicePageProps {
   title: string;
   back: string;
   onBack: () => void;
-  /** Puts "Annulla" in the header, which asks this first. */
+  /** Shows "Annulla" in the header. A press asks this question before the customer leaves. */
   quit?: LeaveQuestion & { onConfirm: () => void };
   trackingPath?: PageName;
-  /** Stands under the title. */
+  /** Shown below the title. */
   help?: ReactNode;
   bottom?: ReactNode;
   children: ReactNode;
 }
 
-/** A page of a product's service: its facts below each other, and buttons at the bottom. */
+/** The layout of a product's service pages: a header, the content, and buttons at the bottom. */
 export function ServicePage(props: ServicePageProps) {
   const { title, back, onBack, quit, help, bottom, children } = props;
   const [isLeaving, setIsLeaving] = useState(false);
   const scroll = useRef<ScrollView>(null);
-  // Another page of the same screen starts at its top, wherever the page before was scrolled to.
+  // Some screens show several pages in turn. Scroll to the top when a new page appears.
   useLayoutEffect(() => scroll.current?.scrollTo({ y: 0, animated: false }), [title]);
   return (
     <ZynSafeAreaColored>

@@ -1,17 +1,15 @@
 import type { ComposizioneRata } from '../../Models/loans';
 import type { ProductPageParams } from './productPages';
 
-/** What the routes of some kinds of pages are told besides their product. */
-
 export interface DocumentationParams extends ProductPageParams {
-  /** An account's papers are looked at from its debit card: there they can't be changed. */
+  /** The page was opened from a debit card: it shows the settings of the card's account, but can't change them. */
   debitCard?: boolean | null;
 }
 
 export interface NextInstalmentParams extends ProductPageParams {
-  /** As whoever leads here knows it. */
+  /** The next instalment as the calling screen has loaded it. Shown until the bank has sent newer data. */
   composizioneRata?: ComposizioneRata | null;
-  /** A use's repayment is to be changed: the bank's session holds it. */
+  /** Opens the change of a purchase's repayment type. The caller must have saved the purchase in the bank's session. */
   transactionHistory?: boolean;
   scadenza?: string | number | null;
 }

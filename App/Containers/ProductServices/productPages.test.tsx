@@ -5,7 +5,7 @@ import { renderScreen } from '../../../Tests/render';
 const bank = startBank();
 
 test.each(['CreditCardNotificationSms', 'CreditCardPeriodicDocumentation'] as const)(
-  '%s doesn’t load for ever when a link names a product that the customer doesn’t have',
+  '%s offers a retry if a link names a product that the customer doesn’t have',
   async (route) => {
     await logIn(bank, 'marco.villa');
     await renderScreen(route, { numeroPratica: '1' });

@@ -1,6 +1,6 @@
 import type { ProductPageParams } from './productPages';
 
-/** The list of repayments leads to what can be changed about them, and has a name of its own for the card's expiry. */
+/** Parameters of the screens that the list of repayments opens. That list calls a card's expiry date `scadenza`. */
 export interface RepaymentParams extends ProductPageParams {
   scadenza?: string | number | null;
 }

@@ -6,7 +6,7 @@ import type { RepaymentParams } from './repaymentParams';
 
 type ProductByRoute = Record<string, PagedProduct>;
 
-/** The product that each route is about, by kind of page. */
+/** Each of these tables belongs to one kind of page, and says which product a route is about. */
 export const statementRoutes = {
   BankAccountStatementAndDocument: 'C_COR',
   DepositAccountStatementAndDocument: 'C_DEP',

@@ -12,7 +12,7 @@ export interface PanelContent {
   onPress: () => void;
 }
 
-/** What there is to say about a product that the customer doesn't hold, and where to go from here. */
+/** Presents a product that the customer doesn't have, with a button for the next step. */
 export const ProductPanel = ({ title, text, html, button, onPress }: PanelContent) => (
   <View style={styles.panel}>
     <ZynText as="heading">{title}</ZynText>

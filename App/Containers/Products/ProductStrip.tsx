@@ -13,11 +13,11 @@ interface ProductStripProps<Product> {
   /** The position of the card in view. */
   index: number;
   select: (index: number) => void;
-  /** Changes when the strip has to begin anew, at the product that somebody else has chosen. */
+  /** A new key restarts the carousel at `index`. Needed when the product was selected elsewhere in the app. */
   stripKey: string;
 }
 
-/** The cards at the top of a product tab, one at a time. */
+/** The carousel of product cards at the top of a product tab. */
 export function ProductStrip<Product extends { id: string }>(props: ProductStripProps<Product>) {
   const { products, renderCard, index, select, stripKey } = props;
   const isKnown = useSelector(userSelectors.areProductsKnown);
@@ -52,7 +52,7 @@ export function ProductStrip<Product extends { id: string }>(props: ProductStrip
 
 const styles = StyleSheet.create({
   slide: { flexGrow: 1, paddingHorizontal: 6 },
-  /** As large as the cards. */
+  /** As high as a product card. */
   empty: {
     minHeight: 164,
     justifyContent: 'center',

@@ -4,10 +4,10 @@ import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { isDelegatedAccount } from '../../Utils/productState';
 
-type Held = Pick<BankAccount, 'dossierNumber' | 'ownership'>;
+type AccountOwnership = Pick<BankAccount, 'dossierNumber' | 'ownership'>;
 
-/** Whose account it is: the customer's, or that of somebody they act for. */
-export function useHolderRegistry(account: Held | undefined): Registry | null | undefined {
+/** Personal data of the account's holder: the customer, or the person for whom the customer manages the account. */
+export function useHolderRegistry(account: AccountOwnership | undefined): Registry | null | undefined {
   const customer = useSelector(userSelectors.getPersonaBD);
   const owners = useSelector(userSelectors.getOwnerProcUser);
   const person =
@@ -15,13 +15,13 @@ export function useHolderRegistry(account: Held | undefined): Registry | null | 
   return person?.registry;
 }
 
-/** The whole name of who holds it. */
-export function useAccountHolder(account: Held): string {
+/** The full name of the account's holder. */
+export function useAccountHolder(account: AccountOwnership): string {
   const holder = useHolderRegistry(account);
   return [holder?.name, holder?.surname].filter(Boolean).join(' ');
 }
 
-/** Everybody who holds it, or acts on it, once `useSetHolders` has found them; empty for one alone. */
+/** The names of all who hold or manage the account, loaded by `useSetHolders`. Empty if there is only one person. */
 export function useJointHolders(dossierNumber: string): string {
   const holders = useSelector(userSelectors.getProductsHolders)[dossierNumber] ?? [];
   return holders.length > 1 ? holders.map(({ name }) => name).join(', ') : '';

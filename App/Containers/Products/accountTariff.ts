@@ -1,16 +1,16 @@
 import { callChannelPlainService } from '../../Services/Http';
 import { dataOf } from '../../Services/reads';
 
-/** A line of an account's tariff: what something costs, or brings, between two amounts. */
+/** A fee or an interest rate of an account, for amounts from `minAmount` to `maxAmount`. */
 export interface TariffEntry {
   name?: string | null;
   minAmount?: number | null;
   maxAmount?: number | null;
-  /** With a point, as in "2.50". */
+  /** A number as text with a decimal point, such as "2.50". */
   value?: string | null;
 }
 
-/** What an account costs and brings. `arrangement` is the account's `pricing`. */
+/** An account's fees and interest rates. `arrangement` is the account's `pricing`. */
 export const accountTariff = (arrangement: string) => ({
   key: ['accountTariff', arrangement] as const,
   async ask(): Promise<TariffEntry[] | undefined> {

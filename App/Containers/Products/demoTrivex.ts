@@ -1,6 +1,6 @@
 import type { CardUse, ComposizioneRata, StatoPratica } from '../../Models/loans';
 
-/** What the bank would say of the Trivex line of the customer for show: one purchase, paid back in twelve instalments. */
+/** Data for the demo customer's Trivex line, which the bank doesn't have: one purchase, repaid in 12 instalments. */
 
 const today = new Date();
 const onTheFifth = (monthsFromNow: number) => ({

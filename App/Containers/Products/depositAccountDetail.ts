@@ -3,22 +3,22 @@ import { callChannelPlainService } from '../../Services/Http';
 import { monitor } from '../../Services/monitoring';
 import { dataOf } from '../../Services/reads';
 
-/** What the list of products doesn't say of a deposit account. */
+/** Data of a deposit account that the bank's product list doesn't contain. */
 interface DepositAccountDetail {
   dossierNumber?: string | null;
-  /** The current account that it belongs to, here or at another bank. */
+  /** The current account that the deposit account is linked to, at this or another bank. */
   referenceCurrentAccount?: { iban?: string | null } | null;
-  /** The one at another bank that it is to belong to, once the customer's papers have come. */
+  /** The account at another bank that will be linked once the bank has received the customer's documents. */
   referenceCurrentAccountRequested?: { iban?: string | null } | null;
-  /** By which its tariff is known. */
+  /** Identifies the account's fees and interest rates: see `accountTariff`. */
   pricing?: string | null;
-  /** What is paid in again and again. */
+  /** The plan for recurring payments into the deposit account. */
   depositRechargeType?: { recurrentPlan?: RecurrentPlan | null } | null;
 }
 
 const info = monitor('HB_CONTO_DEPOSITO', 'info_servizi');
 
-/** Null when the bank knows nothing of it; nothing when the session has expired. */
+/** Loads a deposit account's details. Null: the bank has none. Undefined: the session has expired. */
 export async function getDepositAccountDetail({
   dossierNumber_enc,
 }: BankAccount): Promise<DepositAccountDetail | null | undefined> {
@@ -32,28 +32,28 @@ export async function getDepositAccountDetail({
   return data === undefined ? undefined : (data?.depositAccountDetails ?? null);
 }
 
-/** For screens about one deposit account. */
+/** A deposit account's details as a read for `useRead`. */
 export const depositAccountDetail = (deposit: BankAccount) => ({
   key: ['depositAccountDetail', deposit.dossierNumber] as const,
   ask: () => getDepositAccountDetail(deposit),
 });
 
-const GONE = ['INS', 'SS', 'ANN', 'RE', 'CLO', 'SOL'];
+const UNUSABLE_STATUSES = ['INS', 'SS', 'ANN', 'RE', 'CLO', 'SOL'];
 
 interface LinkedDeposit {
-  /** The one that belongs to the current account. */
+  /** The deposit account that is linked to the current account. */
   linked?: BankAccount;
-  /** The last one that was looked at: it could be made to belong to it. */
+  /** The last deposit account that was checked. If none is linked, the customer could link this one. */
   last?: BankAccount;
 }
 
-/** Looks through the customer's deposit accounts for the one that belongs to a current account. */
+/** Finds the deposit account that is linked to a current account. Undefined: the session has expired. */
 export async function findLinkedDeposit(
   iban: string | null | undefined,
   deposits: BankAccount[],
 ): Promise<LinkedDeposit | undefined> {
   let last: BankAccount | undefined;
-  for (const deposit of deposits.filter(({ status }) => !GONE.includes(status ?? ''))) {
+  for (const deposit of deposits.filter(({ status }) => !UNUSABLE_STATUSES.includes(status ?? ''))) {
     const detail = await getDepositAccountDetail(deposit);
     if (detail === undefined) return undefined;
     last = deposit;

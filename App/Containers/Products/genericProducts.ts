@@ -15,8 +15,8 @@ import type {
 import type { RequestInProgress } from '../../Utils/productLookup';
 
 /**
- * What customers hold, in lists that mix the kinds. An entry is the bank's record with all that is known about it, so that
- * nothing has to be looked up beside it. What isn't there yet is undefined; null means that the bank has nothing to say.
+ * The customer's products, in lists that mix all types. Each entry is the bank's record together with data that the app
+ * loads later. Such data is undefined until it has loaded, and null if the bank has none.
  */
 interface Kinds {
   C_COR: AccountEntry;
@@ -24,19 +24,19 @@ interface Kinds {
   /** A credit card of the bank. */
   CA: {
     product: RevolvingAccount;
-    /** "ACTIVE" until `setting` tells whether the card is paused. */
+    /** A paused card is "ACTIVE" until its `setting` has loaded. */
     state?: ProductCreditDebitCardState;
     setting?: InControlSetting | null;
-    /** The bank was asked for the setting and did not tell. */
-    isUnclear?: boolean;
+    /** The app couldn't load `setting`, so it isn't known whether the card is paused. */
+    isSettingUnknown?: boolean;
     delivery?: CreditCardStatusDeliveryUiStatus;
   };
   C_DEB: {
-    /** In the place of a card that can be asked for, its current account. */
+    /** For a debit card that the customer can request, this is the record of the card's current account. */
     product: DebitCardAccount;
     state?: ProductCreditDebitCardState;
     setting?: InControlSetting | null;
-    isUnclear?: boolean;
+    isSettingUnknown?: boolean;
     /** The IBAN of the card's account, for customers who have several. */
     account?: string;
   };
@@ -74,14 +74,14 @@ interface LineEntry {
   statoPratica?: StatoPratica | null;
 }
 
-/** "INACTIVE" stands for a loan that the customer may ask for, "UNKNOWN" for one that no list shows. */
+/** "INACTIVE": a loan that the customer can request. "UNKNOWN": a loan that no list shows. */
 export type ProductLoanState = 'CLOSED' | 'REQUEST_IN_PROGRESS' | 'INACTIVE' | 'ACTIVE' | 'UNKNOWN' | 'SOLD';
 export type ProductCreditoState = 'IN_PROGRESS' | 'BLOCKED' | 'CLOSED' | 'EXPIRED';
 export type ProductPolizzaStatus = 'ACTIVE' | 'IN_DEACTIVATION' | 'STAND_BY' | 'CLOSED';
 
 export type ProductKind = keyof Kinds;
 
-/** `GenericProduct<'CA' | 'C_DEB'>` is a card; `type` tells which. `id` stays the same when lists are loaded anew. */
+/** A product of one of the given types: `GenericProduct<'CA' | 'C_DEB'>` is any card. Reloading keeps its `id`. */
 export type GenericProduct<Kind extends ProductKind = ProductKind> = {
   [One in Kind]: { type: One; id: string } & Kinds[One];
 }[Kind];
@@ -91,12 +91,12 @@ export type CardType = 'CA' | 'C_DEB';
 export type LoanCardType = 'PP' | 'LC' | 'CR' | 'CQS' | 'LCP' | 'VQ';
 export type InsuranceType = 'POLIZ_LIB' | 'ASS';
 
-/** What a customer has only asked for has a record of another kind. */
+/** False for products that the customer has only requested: their records have other fields. */
 export const isNoRequest = <Product extends GenericProduct>(
   product: Product,
 ): product is Exclude<Product, GenericProduct<'REQUEST_IN_PROGRESS'>> => product.type !== 'REQUEST_IN_PROGRESS';
 
-/** The record behind the place of a product that the customer doesn't hold. */
+/** An empty record, for the placeholder of a product that the customer doesn't have. */
 export const noProduct = { dossierNumber: '' };
 
 export const requestEntries = (requests: RequestInProgress[]): GenericProduct<'REQUEST_IN_PROGRESS'>[] =>
@@ -107,8 +107,8 @@ export const requestEntries = (requests: RequestInProgress[]): GenericProduct<'R
   }));
 
 /**
- * Puts products with a place below zero before the requests in progress and the others behind them. Those that share a
- * place keep their order.
+ * Sorts products by `placeOf`. Requests in progress come after products with a place below zero and before all others.
+ * Products with the same place keep their order.
  */
 export const arrange = <Product, Request>(
   products: Product[],

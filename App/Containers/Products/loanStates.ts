@@ -11,7 +11,7 @@ export function getLoanState(loan: Pick<Loan, 'dossierPosition' | 'transferred'>
 
 type Line = Pick<RevolvingAccount, 'blockReason' | 'dossierPosition' | 'expirationDate'>;
 
-/** A revolving credit that is neither closed nor expired, blocked nor active has no state. */
+/** Undefined for a revolving credit that is neither closed nor expired, blocked or active. */
 export function getCrState(line: Line): ProductCreditoState | undefined {
   if (product.isCreditoRotativoClosed(line)) return 'CLOSED';
   if (product.isCreditoRotativoExpired(line)) return 'EXPIRED';
@@ -22,14 +22,14 @@ export function getCrState(line: Line): ProductCreditoState | undefined {
 export const getVQStateSync = (line: Line): 'ACTIVE' | 'BLOCKED' =>
   product.isTrivexBlocked(line) ? 'BLOCKED' : 'ACTIVE';
 
-/** Whether the customer makes use of a loan or line, which puts it before the others. */
+/** Is the customer using this loan or credit line? Lists show those in use first. */
 export function isLoanInUse(loan: GenericProduct<LoanCardType>): boolean {
   if (loan.type === 'LC') return true;
   if (loan.type === 'CQS') return !product.isCessioneDelQuintoSaldato(loan.product);
   return loan.state === 'ACTIVE' || loan.state === 'IN_PROGRESS';
 }
 
-/** Trivex lines go by the shops that they were opened in. */
+/** Names of Trivex lines, by the code of the shop in which the line was opened. */
 const trivexNames: Record<string, string> = { LQZ: 'Brivelto Trivex', LKQ: 'Velora Trivex' };
 
 export const getTrivexName = ({ contGener }: Pick<RevolvingAccount, 'contGener'>): string =>

@@ -5,7 +5,7 @@ import { callChannelPlainService } from '../../Services/Http';
 import { readCoversPage } from '../../Utils/coversPage';
 import { getPrepareActiveCoversPageRequest } from '../../Utils/insurance';
 
-/** What the customer's modular policy covers and costs. Gives nothing when the bank has nothing to say about it. */
+/** Loads what the customer's modular policy covers and costs. Undefined if the bank has no data about the policy. */
 export async function prepareActiveCoversPage(policies: OndevaPolicy[]): Promise<OndevaDetails | undefined> {
   const { prepareRequest, ondevaService } = getPrepareActiveCoversPageRequest(policies);
   const answer = await callChannelPlainService<CoversPage & { messageResponse?: { code?: string } }>(

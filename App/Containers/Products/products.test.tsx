@@ -26,23 +26,23 @@ async function use<Products>(username: string, useProducts: () => Products) {
   return renderHook(useProducts, { wrapper: InStore }).result;
 }
 
-const tell = (products: GenericProduct[]) =>
+const typesAndStates = (products: GenericProduct[]) =>
   products.map((product) => `${product.type} ${'state' in product ? product.state : ''}`.trim());
 
 function find<Kind extends ProductKind>(products: GenericProduct[], type: Kind, state?: string) {
-  const isIt = (product: GenericProduct) =>
-    product.type === type && (!state || tell([product])[0] === `${type} ${state}`);
-  const found = products.find(isIt);
+  const matches = (product: GenericProduct) =>
+    product.type === type && (!state || typesAndStates([product])[0] === `${type} ${state}`);
+  const found = products.find(matches);
   if (!found) throw new Error(`No ${type} ${state}`);
   return found as Extract<GenericProduct, { type: Kind }>;
 }
 
-const asked = (path: string) =>
+const requestCount = (path: string) =>
   Object.entries(bank.counts).reduce((all, [one, count]) => all + (one.includes(path) ? count : 0), 0);
 
-test('products in use come first, then those asked for, then the rest, and last those to ask for', async () => {
+test('lists show products in use, then requested ones, then the rest, and last those to request', async () => {
   const bankCustomer = await use('luca.ferri', useAccountAndCardProducts);
-  expect(tell(bankCustomer.current.genericContoProducts)).toEqual([
+  expect(typesAndStates(bankCustomer.current.genericContoProducts)).toEqual([
     ...Array(4).fill('C_COR ACTIVE'),
     'C_DEP ACTIVE',
     'REQUEST_IN_PROGRESS',
@@ -51,8 +51,8 @@ test('products in use come first, then those asked for, then the rest, and last 
     'C_DEP CLOSED',
     'C_COR INACTIVE',
   ]);
-  // The fourth account has no card yet; nobody offers one for the closed account.
-  expect(tell(bankCustomer.current.genericCardProducts)).toEqual([
+  // The customer can request a card for the fourth account, which has none, but not for the closed account.
+  expect(typesAndStates(bankCustomer.current.genericCardProducts)).toEqual([
     'C_DEB TO_BE_ACTIVATED',
     'C_DEB ACTIVE',
     'C_DEB EXPIRED',
@@ -63,7 +63,7 @@ test('products in use come first, then those asked for, then the rest, and last 
 
   const borrower = await use('sara.galli', useLoanProducts);
   act(() => void store.dispatch(actions.setLeads([{ subType: 'PP' }])));
-  expect(tell(borrower.current)).toEqual([
+  expect(typesAndStates(borrower.current)).toEqual([
     'PP ACTIVE',
     'PP ACTIVE',
     'CQS',
@@ -81,7 +81,7 @@ test('products in use come first, then those asked for, then the rest, and last 
   ]);
 
   const insured = await use('paolo.serra', () => useInsuranceProducts());
-  expect(tell(insured.current)).toEqual([
+  expect(typesAndStates(insured.current)).toEqual([
     'POLIZ_LIB ACTIVE',
     'ASS ACTIVE',
     'REQUEST_IN_PROGRESS',
@@ -90,11 +90,11 @@ test('products in use come first, then those asked for, then the rest, and last 
   ]);
 });
 
-/** The customer's cards with everything that there is to know about them. */
+/** The customer's cards, with pause setting and delivery state. */
 const useCards = () =>
   useCardFacts(useCardProducts().filter(isNoRequest), { wants: () => ['setting', 'delivery'], onFail });
 
-test('of two accounts without a card each offer of one names its own', async () => {
+test('for two accounts without a card, each card offer names its own account', async () => {
   const customer = bank.find('bianca.sala')!;
   customer.debitCards = [];
   const { current } = await use('bianca.sala', useCardProducts);
@@ -103,20 +103,20 @@ test('of two accounts without a card each offer of one names its own', async () 
   expect(offers).toHaveLength(2);
 });
 
-test('a card is paused when the bank says so, and only then', async () => {
+test('a card is paused only if its setting says so', async () => {
   const failed = { kind: 'error' as const, path: '/settings' };
   bank.faults = [failed];
   const { current } = await use('carla.riva', useCards);
   const paused = current.find((one) => one.product.contGener?.cardDescription === 'CARTA VIAGGI')!;
   const card = () => result.current.find(({ id }) => id === paused.id);
   const result = await use('carla.riva', useCards);
-  await waitFor(() => expect(card()).toMatchObject({ state: 'ACTIVE', isUnclear: true }));
+  await waitFor(() => expect(card()).toMatchObject({ state: 'ACTIVE', isSettingUnknown: true }));
   bank.faults = [];
   const { key } = cardSetting(paused.product.dossierNumber);
   await act(() => renewReads(key));
-  expect(card()).toMatchObject({ state: 'PAUSED', isUnclear: false });
+  expect(card()).toMatchObject({ state: 'PAUSED', isSettingUnknown: false });
 
-  // An answer from before the customer's own change comes too late.
+  // The customer changes the setting while a request is running: the request's outdated answer must be ignored.
   await act(async () => {
     const late = renewReads(key);
     setRead(key, { account: 'Y' });
@@ -125,7 +125,7 @@ test('a card is paused when the bank says so, and only then', async () => {
   expect(card()?.state).toBe('ACTIVE');
 });
 
-test('a new card tells where it is; a renewed one is asked about by the expiry of its successor', async () => {
+test('a new card has a delivery state, and a renewed one has that of its replacement', async () => {
   const result = await use('carla.riva', useCards);
   const deliveries = () =>
     result.current.flatMap((card) =>
@@ -140,22 +140,22 @@ test('a new card tells where it is; a renewed one is asked about by the expiry o
   );
 });
 
-test('movements come page by page, each once', async () => {
+test('movements load page by page, without duplicates', async () => {
   const result = await use('giulia.conti', () =>
     useAccountMovements(find(useAccountProducts(), 'C_COR', 'ACTIVE'), onFail),
   );
   await waitFor(() => expect(result.current.data).toBeDefined());
   const first = result.current.data?.length ?? 0;
-  expect(asked('findPagination')).toBe(1);
-  // The list reaches its end twice before it is drawn anew.
+  expect(requestCount('findPagination')).toBe(1);
+  // The list reports its end twice before it renders the next page.
   const { showMore } = result.current;
   await act(async () => void (await Promise.all([showMore?.(), showMore?.()])));
-  expect(asked('findPagination')).toBe(2);
+  expect(requestCount('findPagination')).toBe(2);
   expect(result.current.data).toHaveLength(first + 20);
   expect(new Set(result.current.data?.map(({ operationNumber }) => operationNumber)).size).toBe(first + 20);
 });
 
-test('a loan shows its own figures, a line its own uses; who refuses to speak of options has none', async () => {
+test('each loan and credit line has its own data, and a loan has no option if the bank refuses it', async () => {
   const result = await use('sara.galli', () => {
     const loans = useLoanProducts().filter(isNoRequest);
     const uses = useLatestUses(find(loans, 'CR', 'IN_PROGRESS'), onFail);
@@ -171,7 +171,7 @@ test('a loan shows its own figures, a line its own uses; who refuses to speak of
   await waitFor(() => expect(result.current.uses.data).toHaveLength(8));
 });
 
-test("a policy's price is whole cents, and no customer sees the policy of the one before", async () => {
+test("a policy's price is in whole cents, and the next customer doesn't see the policy", async () => {
   const result = await use('livia.corsi', () => useInsuranceProducts({ withDetails: true }));
   await waitFor(() => expect(find(result.current, 'POLIZ_LIB').details?.monthlyPriceValue).toBe(770));
 

@@ -10,25 +10,25 @@ import { getDateYYYYMMDD, utcOffset } from '../../Utils/dates';
 import type { CardDelivery } from '../../Utils/productLookup';
 
 /**
- * What screens read about single products. Screens that read the same share the answer. An operation that changes it reads
- * it again: `renewReads(statoPratica(dossierNumber).key)`.
+ * Data about single products, as reads for `useRead`. Screens with the same read share one cached answer. An operation
+ * that changes the data must reload it, for example with `renewReads(statoPratica(dossierNumber).key)`.
  */
 
-/** A dossier's state: what is left to pay or to spend, and its dates. */
+/** The state of a loan or credit line: remaining debt, available credit and due dates. */
 export const statoPratica = (dossierNumber: string) => ({
   key: ['statoPratica', dossierNumber] as const,
   ask: async () => firstOf(await getStatoPratica<StatoPratica>(dossierNumber)),
 });
 
-/** The next instalment. */
+/** The next instalment of a card or credit line, and its parts. */
 export const composizioneRata = (dossierNumber: string) => ({
   key: ['composizioneRata', dossierNumber] as const,
   ask: async () => firstOf(await getComposizioneRata<ComposizioneRata>(dossierNumber)),
 });
 
 /**
- * The changes and skips of a personal loan's instalments. Null when the bank itself refuses to answer, as it does for loans
- * with fixed instalments; a server error is no such answer, and rejects.
+ * The option to change or skip a personal loan's instalments. Null if the bank refuses the request, as it does for
+ * loans with fixed instalments. A server error rejects instead.
  */
 export const flexibleOption = (dossierNumber: string) => ({
   key: ['flexibleOption', dossierNumber] as const,
@@ -42,21 +42,21 @@ export const flexibleOption = (dossierNumber: string) => ({
   },
 });
 
-/** What a card or a credit line was used for lately, and what was paid back. */
+/** The latest purchases and repayments of a card or credit line. */
 export const listaMovimenti = (dossierNumber: string) => ({
   key: ['listaMovimenti', dossierNumber] as const,
   ask: () => getListaMovimenti(dossierNumber),
 });
 
-/** What a card may do, and whether it is paused. Credit cards go by their dossier, debit cards by their identifier. */
+/** A card's authorizations and pause setting. `cardId` is a credit card's dossier number or a debit card's `cardId`. */
 export const cardSetting = (cardId: string, isCredit = true) => ({
   key: ['cardSetting', cardId] as const,
   ask: () => loadInControlSetting(cardId, isCredit),
 });
 
-/** Where a new credit card is. */
+/** The delivery state of a new credit card. */
 export function cardDelivery(card: RevolvingAccount) {
-  // While a card is being renewed, the new one is the second in the list.
+  // While a card is being renewed, the new card is the second in the list.
   const awaited = card.revolvingCard?.[card.customAddedFields?.isCreditCardInRinnovo ? 1 : 0];
   const expiry = Number(awaited?.internalIdentifier?.expiringDate);
   return {

@@ -9,6 +9,6 @@ export const texts = {
   earlyRepayment: 'Estinzione anticipata',
 };
 
-/** Customers of the partner bank know the cash advance by a name of its own. */
+/** For customers of the partner bank (agreement 149), the cash advance has another name. */
 export const renameForAgreement149 = (agreement: string, text: string): string =>
   agreement === '149' ? text.replaceAll(/anticipo contanti/gi, 'Cassoro') : text;

@@ -13,7 +13,7 @@ import { arrange, noProduct, requestEntries } from './genericProducts';
 import type { ContoType, GenericProduct } from './genericProducts';
 import { texts } from './texts';
 
-interface Held {
+interface AccountLists {
   current: BankAccount[];
   deposit: BankAccount[];
   requests: RequestInProgress[];
@@ -31,8 +31,8 @@ const entry = <Type extends ContoType>(type: Type, product: BankAccount, state: 
   state,
 });
 
-/** Active accounts, then requested ones, then the rest, and last a placeholder for requesting one. */
-function arrangeAccounts({ current, deposit, requests, offered }: Held): AccountProduct[] {
+/** Sorts active accounts first, then requested ones, then the rest. The last entry is an account to request. */
+function arrangeAccounts({ current, deposit, requests, offered }: AccountLists): AccountProduct[] {
   const accounts = [
     ...current.map((account) => entry('C_COR', account, getBankAccountState(account))),
     ...deposit.map((account) => entry('C_DEP', account, getDepositAccountState(account))),
@@ -60,10 +60,10 @@ interface Page {
 
 async function readPage({ type, product }: Account, pageKey: string): Promise<Page | undefined> {
   if (!product.iban && !product.iban_enc) return { transactions: [], nextPage: '' };
-  const asked = withCustomerNdg(product, type === 'C_DEP');
+  const account = withCustomerNdg(product, type === 'C_DEP');
   const [page, notBooked] = await Promise.all([
-    findPagination(asked, pageKey),
-    pageKey ? [] : getListaMovimentiBankAccountToCount(asked),
+    findPagination(account, pageKey),
+    pageKey ? [] : getListaMovimentiBankAccountToCount(account),
   ]);
   if (!page || !notBooked) return undefined;
   return {
@@ -77,7 +77,7 @@ export interface Movements<Row> extends Read<Row[]> {
   showMore?: () => Promise<unknown>;
 }
 
-/** An account's movements, newest first. Without an account nothing is read. */
+/** An account's movements, newest first. Without an `account`, no request is sent. */
 export function useAccountMovements(
   account: Account | undefined,
   onFail: (failure: unknown) => void,

@@ -22,19 +22,19 @@ import type { CardType, GenericProduct } from './genericProducts';
 import { isCreditCardOffered } from './offers';
 import { cardDelivery, cardSetting } from './questions';
 
-interface Held {
+interface CardLists {
   credit: RevolvingAccount[];
   debit: DebitCardAccount[];
   accounts: BankAccount[];
   requests: RequestInProgress[];
-  /** Whether a credit card can be asked for here. */
+  /** Whether the customer can request a credit card. */
   offered: boolean;
 }
 
 type Card = GenericProduct<CardType>;
 type CardProduct = GenericProduct<CardType | 'REQUEST_IN_PROGRESS'>;
 
-// Two credit cards can share a dossier: their expiry tells them apart.
+// Two credit cards can have the same dossier number, so their `id` also contains the expiry date.
 const creditCard = (product: RevolvingAccount): GenericProduct<'CA'> => ({
   type: 'CA',
   id: `CA ${product.dossierNumber} ${product.revolvingCard?.[0]?.internalIdentifier?.expiringDate ?? ''}`,
@@ -50,64 +50,64 @@ const debitCard = (product: DebitCardAccount, accounts: BankAccount[]): GenericP
   account: (accounts.length > 1 && getBankAccountAssociatedToDebitCard(product.iban, accounts)?.iban) || undefined,
 });
 
-/** Cards to activate come first, then those in use, those asked for, and the rest. */
+/** Sorts cards to activate first, then cards in use, then requested cards, then the rest. */
 function placeOf({ type, state }: Card): number {
   if (state === 'TO_BE_ACTIVATED') return type === 'CA' ? -4 : -3;
   if (state === 'ACTIVE') return type === 'CA' ? -2 : -1;
   return type === 'C_DEB' && state === 'REQUEST_IN_PROGRESS' ? 1 : 2;
 }
 
-/** Last come the places of cards to ask for: a debit card for each account without one, and a credit card. */
-function arrangeCards({ credit, debit, accounts, requests, offered }: Held) {
+/** Adds the cards that the customer can request: a debit card for each account without one, and a credit card. */
+function arrangeCards({ credit, debit, accounts, requests, offered }: CardLists) {
   const cards: Card[] = [...credit.map(creditCard), ...debit.map((card) => debitCard(card, accounts))];
   const withoutCard = accounts.filter(
     (account) =>
       getBankAccountState(account) === 'ACTIVE' && !getDebitCardsAssociatedToBankAccount(account, debit).length,
   );
-  const places: Card[] = [
+  const offers: Card[] = [
     ...withoutCard.map((product) => ({
       ...debitCard(product, []),
       state: 'INACTIVE' as const,
-      // Two offers side by side would look the same.
+      // If several debit cards are offered, the IBAN shows which account each card is for.
       account: (withoutCard.length > 1 && product.iban) || undefined,
     })),
     ...(offered ? [{ ...creditCard(noProduct), state: 'INACTIVE' as const }] : []),
   ];
-  return [...arrange(cards, requestEntries(requests), placeOf), ...places];
+  return [...arrange(cards, requestEntries(requests), placeOf), ...offers];
 }
 
-/** Credit cards go by their dossier number, debit cards by their card identifier. */
+/** Identifies a card in requests for its setting: credit cards by dossier number, debit cards by `cardId`. */
 const cardIdOf = ({ type, product }: Card): string | null | undefined =>
   type === 'CA' ? product.dossierNumber : product.debitCard?.[0]?.cardId;
 
-/** A card that the bank lists as active may be paused: only its setting tells. No setting is no pause. */
+/** Sets a card's state to "PAUSED" if its setting says so: the bank lists paused cards as active. */
 const withPause = <Type extends Card>(card: Type, { data: setting, failure }: Read<InControlSetting>): Type => ({
   ...card,
   setting,
-  isUnclear: !setting && !!failure,
+  isSettingUnknown: !setting && !!failure,
   state: card.state === 'ACTIVE' && setting && setting.account !== 'Y' ? 'PAUSED' : card.state,
 });
 
-/** The customer's credit and debit cards as the bank has listed them. */
+/** The customer's credit and debit cards, with data from the bank's product lists only. `useCardFacts` loads more. */
 export function useCardProducts(): CardProduct[] {
   const credit = useSelector(userSelectors.getCartaZyneraVisibleFromUI);
   const debit = useSelector(userSelectors.getDebitCardLightVisibleFromUI);
   const accounts = useSelector(userSelectors.getBankAccountLightVisibleFromUI);
   const requests = useSelector(userSelectors.getCartaZyneraRequestsInProgress);
-  const canAsk = useSelector(() => getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI'));
-  return arrangeCards({ credit, debit, accounts, requests, offered: canAsk && isCreditCardOffered(credit) });
+  const canRequest = useSelector(() => getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI'));
+  return arrangeCards({ credit, debit, accounts, requests, offered: canRequest && isCreditCardOffered(credit) });
 }
 
-/** `setting` tells whether a card in use is paused, `delivery` where a new credit card is. */
+/** `setting`: whether a card is paused. `delivery`: the delivery state of a new credit card. */
 type CardFact = 'setting' | 'delivery';
 
 interface CardFacts {
-  /** What is to be known of a card; of the others there is what is known already. */
+  /** The facts to load for a card. Facts that are already cached are returned in any case. */
   wants: (card: Card) => CardFact[];
   onFail: (failure: unknown, fact: CardFact, card: Card) => void;
 }
 
-/** The same cards, with what the bank says about each beyond its list. */
+/** Adds pause settings and delivery states to the given cards. The app loads them card by card. */
 export function useCardFacts(cards: Card[], { wants, onFail }: CardFacts): Card[] {
   const settings = useReads(
     cards.map((card) => {
@@ -123,7 +123,6 @@ export function useCardFacts(cards: Card[], { wants, onFail }: CardFacts): Card[
   const deliveries = useReads(
     credit.map((card) => ({
       ...cardDelivery(card.product),
-      // Others are on no way.
       waits: !shouldFetchCreditCardDeliveryInfo(card.product) || !wants(card).includes('delivery'),
       onFail: (failure) => onFail(failure, 'delivery', card),
     })),

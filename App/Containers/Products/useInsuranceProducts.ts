@@ -20,15 +20,15 @@ const policyStates: Record<string, ProductPolizzaStatus> = {
   CLO: 'CLOSED',
 };
 
-/** Policies that come with no other product. */
+/** True for policies that don't belong to another product. */
 const isStandAlone = ({ insuranceType, procedureCode, insuranceCode, policyState }: InsurancePolicy): boolean =>
   insuranceType === 'STAND ALONE' && procedureCode === '0' && insuranceCode !== '0' && policyState !== 'non attiva';
 
-/** It is over from the beginning of its last day. */
+/** A policy ends at the start of its expiry date, not at the end of that day. */
 export const isInForce = ({ policyState, validityExpiryDate }: InsurancePolicy): boolean =>
   policyState === 'attiva' && !(validityExpiryDate && toDate(validityExpiryDate).setHours(0, 0, 0, 0) <= Date.now());
 
-/** Insurances in force, then those asked for, then the rest. */
+/** Sorts insurances in force first, then requested ones, then the rest. */
 function arrangeInsurances(
   policies: OndevaPolicy[],
   insurances: InsurancePolicy[],
@@ -51,24 +51,24 @@ function arrangeInsurances(
   return arrange(products, requestEntries(requests), ({ state }) => (state === 'ACTIVE' ? -1 : 1));
 }
 
-/** What the modular policy covers and costs stands in the store. An operation that changes it renews this read. */
+/** The key for loading the modular policy's details. Operations that change the policy must renew this read. */
 export const ondevaDetailsKey = ['ondevaDetails'] as const;
 
 async function loadDetails(): Promise<OndevaDetails | null> {
   const isCurrent = thisSession();
   const known = userSelectors.getOdvwDetails(store.getState());
-  // It is read again only after a change, and then the list of policies has changed as well.
+  // Details are reloaded only after a change of the policy, which also changes the list of policies.
   if (known) await refreshProducts();
   const details = await prepareActiveCoversPage(userSelectors.getOndevaVisibleFromUI(store.getState()));
-  // What was known can still be looked at, but nobody can say that it is still so.
+  // The old details stay on the screen, but this failure shows that they may be outdated.
   if (known && !details) throw new BankFailure('malformed');
   if (details && isCurrent()) store.dispatch(actions.setOndevaDetails(details));
   return details ?? null;
 }
 
 /**
- * What the modular policy covers and costs. The record stays while the bank is asked again and when that fails: whoever
- * changes the policy looks at the read.
+ * What the modular policy covers and costs. `details` keeps its old value during a reload and after a failed one, so
+ * screens that change the policy must check `read`.
  */
 export function useOndevaDetails({ waits = false } = {}) {
   const hasPolicy = useSelector(userSelectors.getOndevaVisibleFromUI).length > 0;
@@ -81,11 +81,11 @@ export function useOndevaDetails({ waits = false } = {}) {
   return { details, read };
 }
 
-/** The bank tells of one policy: an ended one beside it has no part in that. */
+/** Do these details belong to the policy with this number? The bank sends details of one policy only. */
 export const areDetailsOf = (details: OndevaDetails, dossierNumber: string): boolean =>
   details.service.ondevaPolicy?.dossierNumber === dossierNumber;
 
-/** The customer's policies and insurances, in one list; `withDetails` asks what the modular policy covers and costs. */
+/** The customer's policies and insurances in one list. `withDetails` loads what the modular policy covers and costs. */
 export function useInsuranceProducts({ withDetails = false } = {}) {
   const policies = useSelector(userSelectors.getOndevaVisibleFromUI);
   const insurances = useSelector(userSelectors.getInsuranceProductListVisibleFromUI);

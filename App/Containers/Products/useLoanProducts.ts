@@ -14,7 +14,7 @@ import { getCrState, getLoanState, getVQStateSync, isLoanInUse } from './loanSta
 import { isPersonalLoanOffered } from './offers';
 import { composizioneRata, flexibleOption, listaMovimenti, statoPratica } from './questions';
 
-interface Held {
+interface LoanLists {
   personalLoans: Loan[];
   salaryLoans: Loan[];
   privativeLines: RevolvingAccount[];
@@ -22,33 +22,33 @@ interface Held {
   revolvingCredits: RevolvingAccount[];
   trivexLines: RevolvingAccount[];
   requests: RequestInProgress[];
-  /** Whether a personal loan can be asked for here. */
+  /** Whether the customer can request a personal loan. */
   offered: boolean;
 }
 
 type LoanProduct = GenericProduct<LoanCardType>;
 type AnyLoan = GenericProduct<LoanCardType | 'REQUEST_IN_PROGRESS'>;
 
-/** Loans and lines in use, then those asked for, then the rest, and last the place of a loan to ask for. */
-function arrangeLoans(held: Held): AnyLoan[] {
+/** Sorts loans in use first, then requested ones, then the rest. The last entry is a loan to request. */
+function arrangeLoans(lists: LoanLists): AnyLoan[] {
   const entry = <Type extends LoanCardType, Product extends Loan | RevolvingAccount>(type: Type, product: Product) => ({
     type,
     id: `${type} ${product.dossierNumber}`,
     product,
   });
   const loans: LoanProduct[] = [
-    ...held.personalLoans.map((loan) => ({ ...entry('PP', loan), state: getLoanState(loan) })),
-    ...held.salaryLoans.map((loan) => entry('CQS', loan)),
-    ...held.privativeLines.map((line) => ({ ...entry('LCP', line), state: getCreditCardStateSync(line) })),
-    ...held.creditLines.map((line) => entry('LC', line)),
-    ...held.revolvingCredits.map((line) => ({ ...entry('CR', line), state: getCrState(line) })),
-    ...held.trivexLines.map((line) => ({ ...entry('VQ', line), state: getVQStateSync(line) })),
+    ...lists.personalLoans.map((loan) => ({ ...entry('PP', loan), state: getLoanState(loan) })),
+    ...lists.salaryLoans.map((loan) => entry('CQS', loan)),
+    ...lists.privativeLines.map((line) => ({ ...entry('LCP', line), state: getCreditCardStateSync(line) })),
+    ...lists.creditLines.map((line) => entry('LC', line)),
+    ...lists.revolvingCredits.map((line) => ({ ...entry('CR', line), state: getCrState(line) })),
+    ...lists.trivexLines.map((line) => ({ ...entry('VQ', line), state: getVQStateSync(line) })),
   ];
-  const place: LoanProduct[] = held.offered ? [{ ...entry('PP', noProduct), state: 'INACTIVE' }] : [];
-  return [...arrange(loans, requestEntries(held.requests), (loan) => (isLoanInUse(loan) ? -1 : 1)), ...place];
+  const place: LoanProduct[] = lists.offered ? [{ ...entry('PP', noProduct), state: 'INACTIVE' }] : [];
+  return [...arrange(loans, requestEntries(lists.requests), (loan) => (isLoanInUse(loan) ? -1 : 1)), ...place];
 }
 
-/** The customer's loans and credit lines as the bank has listed them. */
+/** The customer's loans and credit lines, with data from the bank's product lists only. `useLoanFacts` loads more. */
 export function useLoanProducts(): AnyLoan[] {
   const personalLoans = useSelector(userSelectors.getStandardLoanLightVisibleFromUI);
   const salaryLoans = useSelector(userSelectors.getCqsLightVisibleFromUI);
@@ -58,7 +58,7 @@ export function useLoanProducts(): AnyLoan[] {
   const trivexLines = useSelector(userSelectors.getTrivexVisibleFromUI);
   const requests = useSelector(userSelectors.getLoanOverviewRequestsInProgress);
   const leads = useSelector(userSelectors.getLeads);
-  const canAsk = useSelector(() => getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI'));
+  const canRequest = useSelector(() => getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI'));
   return arrangeLoans({
     personalLoans,
     salaryLoans,
@@ -67,28 +67,28 @@ export function useLoanProducts(): AnyLoan[] {
     revolvingCredits,
     trivexLines,
     requests,
-    offered: canAsk && isPersonalLoanOffered(leads),
+    offered: canRequest && isPersonalLoanOffered(leads),
   });
 }
 
-/** The customer for show has a Trivex line that the bank doesn't know. */
-const demo = async ({ type }: LoanProduct) =>
+/** Data for the demo customer's Trivex line, which the bank doesn't know. Undefined for all other loans. */
+const demoData = async ({ type }: LoanProduct) =>
   type === 'VQ' && store.getState().user.utenteTarvo ? import('./demoTrivex') : undefined;
 
-/** `option` is that to change or skip instalments, `rate` a Trivex line's next instalment. */
+/** `option`: the option to change or skip instalments. `rate`: the next instalment of a Trivex line. */
 export type LoanFact = 'statoPratica' | 'option' | 'rate';
 
-/** All there is to say of these stands in the record. */
-const isTold = ({ type, product }: LoanProduct) =>
+/** True for loans whose state needn't be loaded, because the record in the product list says everything. */
+const isListComplete = ({ type, product }: LoanProduct) =>
   type === 'CR' || (type === 'CQS' && isCessioneDelQuintoSaldato(product));
 
 interface LoanFacts {
-  /** What is to be known of a loan; of the others there is what is known already. */
+  /** The facts to load for a loan. Facts that are already cached are returned in any case. */
   wants: (loan: LoanProduct) => LoanFact[];
   onFail: (failure: unknown, fact: LoanFact) => void;
 }
 
-/** The same loans, with what the bank says about each beyond its list. */
+/** Adds more data to the given loans, such as state and next instalment. The app loads that data loan by loan. */
 export function useLoanFacts(loans: LoanProduct[], { wants, onFail }: LoanFacts): LoanProduct[] {
   const about = (loan: LoanProduct, fact: LoanFact) => ({
     waits: !wants(loan).includes(fact),
@@ -100,9 +100,9 @@ export function useLoanFacts(loans: LoanProduct[], { wants, onFail }: LoanFacts)
       const options = about(loan, 'statoPratica');
       return {
         key,
-        ask: async () => (await demo(loan))?.statoPratica ?? ask(),
+        ask: async () => (await demoData(loan))?.statoPratica ?? ask(),
         ...options,
-        waits: options.waits || isTold(loan),
+        waits: options.waits || isListComplete(loan),
       };
     }),
   );
@@ -112,14 +112,14 @@ export function useLoanFacts(loans: LoanProduct[], { wants, onFail }: LoanFacts)
   const rates = useReads(
     loans.map((loan) => {
       const { key, ask } = composizioneRata(loan.product.dossierNumber);
-      return { key, ask: async () => (await demo(loan))?.rate ?? ask(), ...about(loan, 'rate') };
+      return { key, ask: async () => (await demoData(loan))?.rate ?? ask(), ...about(loan, 'rate') };
     }),
   );
   return loans.map((loan, index) => {
     const state = states[index];
     return {
       ...loan,
-      // A card doesn't wait for what failed.
+      // Null after a failed request, so that the loan's card stops showing a loading state.
       statoPratica: state?.failure ? (state.data ?? null) : state?.data,
       option: flexible[index]?.data,
       rate: rates[index]?.data,
@@ -129,13 +129,13 @@ export function useLoanFacts(loans: LoanProduct[], { wants, onFail }: LoanFacts)
 
 export type LineProduct = GenericProduct<'LC' | 'CR' | 'LCP' | 'VQ'>;
 
-/** The latest uses of a credit card or a credit line. Without one nothing is asked. */
+/** The latest purchases of a credit card or credit line. Without a `product`, no request is sent. */
 export function useLatestUses(
   product: GenericProduct<'CA'> | LineProduct | undefined,
   onFail: (failure: unknown) => void,
 ): Read<CardUse[]> {
   const { key, ask } = listaMovimenti(product?.product.dossierNumber ?? '');
-  const built = async () => (product?.type === 'VQ' ? (await demo(product))?.listaMovimenti : undefined);
-  const read = useRead(key, async () => (await built()) ?? ask(), { waits: !product, onFail });
+  const demoMovements = async () => (product?.type === 'VQ' ? (await demoData(product))?.listaMovimenti : undefined);
+  const read = useRead(key, async () => (await demoMovements()) ?? ask(), { waits: !product, onFail });
   return { ...read, data: read.data && (read.data.listaUtilizziCarta ?? []) };
 }

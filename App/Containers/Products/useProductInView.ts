@@ -4,48 +4,48 @@ import type { HomeParams, HomeTab } from '../../Services/homeTabs';
 import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 
-/** Which product a tab of the home shows. Whoever leads to the tab may name one, which is then brought forward, once. */
+/** Which product a tab of the home shows. A link to the tab can name a product, which is then selected once. */
 export function useProductInView<Product extends { id: string }>(
   tab: HomeTab,
   listed: Product[],
-  isWanted: (product: Product, params: HomeParams) => boolean,
+  matchesLink: (product: Product, params: HomeParams) => boolean,
 ) {
-  // Nothing is offered to customers who may hold it already.
+  // Until the products are loaded, show no offers: the customer may already have the offered product.
   const products = useSelector(userSelectors.areProductsKnown) ? listed : [];
   const { params, setParams } = useHomeParams();
   const [chosen, setChosen] = useState<string>();
-  /** Counts how often somebody else has chosen: the strip of cards begins anew there. */
+  /** Counts the products selected by links. Each of them restarts the carousel of cards at the selected product. */
   const [jumps, setJumps] = useState(0);
 
-  const wanted = useOnHomeTab(
+  const linkedId = useOnHomeTab(
     tab,
-    params.goToTab ? undefined : products.find((product) => isWanted(product, params))?.id,
+    params.goToTab ? undefined : products.find((product) => matchesLink(product, params))?.id,
   );
-  const [followed, setFollowed] = useState<HomeParams>();
-  if (wanted && followed !== params) {
-    setFollowed(params);
-    setChosen(wanted);
+  const [handledParams, setHandledParams] = useState<HomeParams>();
+  if (linkedId && handledParams !== params) {
+    setHandledParams(params);
+    setChosen(linkedId);
     setJumps(jumps + 1);
   }
   const ids = products.map(({ id }) => id);
-  const [before, setBefore] = useState(ids);
-  if (ids.join() !== before.join()) {
-    setBefore(ids);
-    // A card that has just been activated may move, and the new one of two takes the place of the old: whoever looks at it
-    // goes with it, also where they have chosen none.
-    const inView = chosen ?? before[0];
-    const [arrived, ...others] = ids.filter((id) => !before.includes(id));
-    if (!wanted && inView && ids.length === before.length && others.length === 0) {
+  const [previousIds, setPreviousIds] = useState(ids);
+  if (ids.join() !== previousIds.join()) {
+    setPreviousIds(ids);
+    // After an activation, a card may move in the list, or a new card replaces the old one. Keep that card in view,
+    // even if the customer hasn't selected one.
+    const inView = chosen ?? previousIds[0];
+    const [arrived, ...others] = ids.filter((id) => !previousIds.includes(id));
+    if (!linkedId && inView && ids.length === previousIds.length && others.length === 0) {
       setChosen(!arrived || ids.includes(inView) ? inView : arrived);
     }
   }
 
-  const forget = useEffectEvent(() =>
+  const clearLinkParams = useEffectEvent(() =>
     setParams({ dossierNumber: undefined, procedureCode: undefined, insuranceCode: undefined }),
   );
   useEffect(() => {
-    if (wanted) forget();
-  }, [wanted]);
+    if (linkedId) clearLinkParams();
+  }, [linkedId]);
 
   const index = Math.max(
     0,
@@ -56,7 +56,7 @@ export function useProductInView<Product extends { id: string }>(
     index,
     selected: products[index],
     select: (position: number) => setChosen(products[position]?.id),
-    /** Changes when the strip of cards has to begin anew. */
+    /** A new key restarts the carousel of cards. */
     stripKey: [jumps, ...ids].join(),
   };
 }

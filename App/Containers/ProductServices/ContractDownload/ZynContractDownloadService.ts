@@ -12,11 +12,11 @@ import type { TipoPratica } from '../../../Utils/productLookup';
 import { settings } from '../../../Utils/settings';
 import type { ContractType, DigitalContractType } from './contracts';
 
-// Each download resolves with false when the session has expired: the login page has taken over then.
+// Both downloads resolve with false if the session has expired. The login page is already open then.
 
 const name = 'contract';
 
-/** The bank has this contract on paper only. */
+/** Thrown if the bank has a contract on paper only. */
 export class NoDigitalContract extends Error {}
 
 const currentAccount = monitor('HB_CONTO_CORRENTE', 'info_servizi');
@@ -24,14 +24,14 @@ const depositAccount = monitor('HB_CONTO_DEPOSITO', 'info_servizi');
 
 interface DigitalContract {
   type: DigitalContractType;
-  /** Enciphered. */
+  /** Encrypted: the bank's `dossierNumber_enc`. */
   dossierNumber: string;
   fiscalCode: string;
-  /** The contract of the account's instalment service, in place of its own. */
+  /** Downloads the contract of the account's instalment service (Tolvena) instead of the account's own. */
   isTolvena: boolean;
 }
 
-/** The tags of the two calls; downloads for debit cards have none. */
+/** Monitoring tags of a download's two requests. Debit card downloads have none. */
 function tagsOf({ type, isTolvena }: DigitalContract): [MonitoringTag?, MonitoringTag?] {
   if (type === 'CONTO_DEPOSITO')
     return [depositAccount.first('print_contract_1'), depositAccount.next('print_contract_2')];
@@ -40,13 +40,13 @@ function tagsOf({ type, isTolvena }: DigitalContract): [MonitoringTag?, Monitori
   return [currentAccount.first('print_contract_1', detail), currentAccount.next('print_contract_2', detail)];
 }
 
-/** Rejects with `NoDigitalContract` where there is only paper. */
+/** Rejects with `NoDigitalContract` if the contract exists on paper only. */
 export async function downloadContractBD(contract: DigitalContract): Promise<boolean> {
   const query = { alias: 'CONTRACT_TEMPLATE', dossierNumber: contract.dossierNumber, fiscalCode: contract.fiscalCode };
   const [first, second] = tagsOf(contract);
   const found = await callChannelPlainService('GET', 'ContractManagement', { query, monitoring: first }).catch(
     (failure: unknown) => {
-      // Only the bank's own refusal means that there is no file: a server error says nothing about the contract.
+      // Only a refusal by the bank means that the contract has no file. A server error says nothing about the contract.
       const isRefused = isBankFailure(failure) && judgeFailure(failure).kind === 'refused';
       throw isRefused ? new NoDigitalContract(`ContractManagement Error: errorCode=${failure.code}`) : failure;
     },
@@ -67,7 +67,7 @@ const services: Partial<Record<TipoPratica, string>> = {
   LCP: 'contrattoLineaDiCreditoPrivativa',
 };
 
-/** Only the path counts: the link's host is not the one that the app calls. */
+/** Takes only the path of the bank's link: its host is not the one that the app calls. */
 function printingPath(link: string): `/${string}` {
   const segment = settings.baseApiURL.split('/').at(-1) ?? '';
   const at = link.indexOf(segment);
@@ -80,7 +80,7 @@ interface ServletContract {
   type: ContractType;
   codiceCliente?: string;
   dossier: PraticaSmall;
-  /** Enciphered; for salary-backed loans. */
+  /** Encrypted. Only salary-backed loans (CQS) need it. */
   fiscalCode?: string | null;
 }
 
@@ -92,7 +92,7 @@ export async function downloadContractBAU(contract: ServletContract): Promise<bo
   if (!answer) return false;
   const [link = ''] = answer.objReturn;
   if (type === 'CQS') {
-    // Only a path: a link to another host would send the customer's data there.
+    // Accept only a path: a link to another host would send the customer's data there.
     if (!/^\/[^/]/.test(link)) throw new Error('No pdf present in the response');
     await openPdf({
       name,
@@ -115,7 +115,7 @@ export async function downloadContractBAU(contract: ServletContract): Promise<bo
   return true;
 }
 
-/** The servlets need the dossier's number only. */
+/** For contracts kept by the older servlets, the request contains only the dossier number (`idPratica`). */
 type PaperCopy =
   | { idPratica: string }
   | {
@@ -125,10 +125,10 @@ type PaperCopy =
       email: string;
     };
 
-/** Query values are sent unescaped: an address such as "name+bank@…" would lose its plus. */
+/** Query values are sent unescaped, so an e-mail address such as "name+bank@…" would lose its plus. */
 const escaped = (email: string) => email.replace(/[%&+#]/g, encodeURIComponent);
 
-/** Has the contract sent by post. */
+/** Asks the bank to send the contract by post. */
 export const paperCopy: Operation<PaperCopy> = {
   kind: 'paperCopy',
   confirmedBy: 'tap',

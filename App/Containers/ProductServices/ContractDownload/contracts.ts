@@ -3,17 +3,16 @@ import { texts } from './texts';
 
 interface Contract {
   title: string;
-  /** What analytics calls the product. */
+  /** The product's name in analytics. */
   product: string;
-  /** The service that can be switched off. */
+  /** If this service is switched off, the contract isn't offered. */
   service?: ServiceKey;
 }
 
-/** Whose contract a product's page offers. */
 export const contracts = {
   CONTO_CORRENTE: { title: texts.contoCorrente, product: 'Conto corrente' },
   CONTO_DEPOSITO: { title: texts.contoDeposito, product: 'Conto deposito' },
-  /** A debit card has the contract of its account. */
+  /** A debit card has no contract of its own: its account's contract is downloaded. */
   DEBIT_CARD: { title: texts.cartaDebito, product: 'Carta di debito' },
   LOAN: { title: texts.prestitoPersonale, product: 'Prestito personale', service: 'PP_CONTRATTO' },
   CREDIT_CARD: { title: texts.cartaCredito, product: 'Carta di credito', service: 'CA_CONTRATTO' },
@@ -26,7 +25,7 @@ export const contracts = {
 
 export type ContractType = keyof typeof contracts;
 
-/** Those that the digital bank keeps; the servlets have all others. */
+/** Contracts kept by the digital bank. The older servlets keep all others. */
 export type DigitalContractType = 'CONTO_CORRENTE' | 'CONTO_DEPOSITO' | 'DEBIT_CARD';
 
 export const isDigital = (type: ContractType): type is DigitalContractType =>

@@ -12,7 +12,7 @@ export type { ContractType } from './contracts';
 
 const { paperCopy } = texts;
 
-/** The contracts of a product on its own page, to take along; the oldest come by post. */
+/** Lists a product's contracts for download. If a contract exists on paper only, offers to send it by post. */
 export function ZynContractDownload(props: ZynContractDownloadProps) {
   const { isOffered, rows, isPaperOffered, closeOffer, acceptOffer } = useZynContractDownload(props);
   if (!isOffered) return null;

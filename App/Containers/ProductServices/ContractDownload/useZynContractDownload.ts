@@ -18,17 +18,17 @@ import { texts } from './texts';
 
 export interface ZynContractDownloadProps {
   contractType: ContractType;
-  /** As the lists of products have it. */
+  /** Unencrypted, as in the product lists. */
   dossierNumber: string;
   trackingPath: PageName;
-  /** A policy's code. */
+  /** The code of an insurance policy, shown after the contract's title. */
   insuranceName?: string;
 }
 
-/** The product's own contract, or that of the instalment service that comes with an account. */
+/** Which contract: the product's own, or that of an account's instalment service (Tolvena). */
 type Which = 'own' | 'tolvena';
 
-/** The account that the contract is about: a debit card's is the one that it pays from. */
+/** The account whose contract is downloaded. For a debit card, this is the account that the card draws on. */
 function accountOf({ contractType, dossierNumber }: ZynContractDownloadProps) {
   const state = store.getState();
   if (contractType === 'DEBIT_CARD') {
@@ -75,8 +75,11 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
   const { title, product, service } = { service: undefined, ...contracts[contractType] };
   const { getIsServiceEnabled } = useProductServices();
   const { run } = useOneAtATime();
-  /** The contract that exists on paper only, while the customer is asked whether they want it. */
-  const [onPaper, setOnPaper] = useState<{ which: Which; isAsked: boolean }>({ which: 'own', isAsked: false });
+  /** The contract that exists on paper only. `isDrawerOpen`: the customer is asked whether to send it by post. */
+  const [paperContract, setPaperContract] = useState<{ which: Which; isDrawerOpen: boolean }>({
+    which: 'own',
+    isDrawerOpen: false,
+  });
   const account = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
   const products = useSelector(userSelectors.getProducts);
   const named = (text: string) => (insuranceName ? `${text} ${insuranceName}` : text);
@@ -86,7 +89,7 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
   async function download(which: Which): Promise<void> {
     const digital = isDigital(contractType);
     if (!digital && contractType !== 'INSURANCE' && !servletDossier(props).contrattoDisponibile) {
-      setOnPaper({ which, isAsked: true });
+      setPaperContract({ which, isDrawerOpen: true });
       return;
     }
     const name = digital ? 'downloadContractBD' : 'downloadContractBAU';
@@ -97,7 +100,7 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
     } catch (error) {
       if (digital) writeLog('ERROR', `ko download contract BD ${error instanceof Error ? error.message : ''}`);
       else writeLog('ERROR', 'ko download contract BAU', error);
-      if (error instanceof NoDigitalContract) setOnPaper({ which, isAsked: true });
+      if (error instanceof NoDigitalContract) setPaperContract({ which, isDrawerOpen: true });
       else
         showMessage(
           'error',
@@ -117,7 +120,7 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
     trackAction(trackingPath, { overrideConfig }, 'download_documento');
   }
 
-  const close = () => setOnPaper({ ...onPaper, isAsked: false });
+  const close = () => setPaperContract({ ...paperContract, isDrawerOpen: false });
 
   const { perform } = useOperation(paperCopy, {
     onDone: () => navigate('ContractRequestConfirm', { contractType }),
@@ -138,9 +141,9 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
     }
     void perform({
       dossierNumber,
-      dossierNumber_enc: digitalDossier(props, onPaper.which),
+      dossierNumber_enc: digitalDossier(props, paperContract.which),
       motivationCode:
-        onPaper.which === 'tolvena' ? 'TOLVENA' : contractType === 'DEBIT_CARD' ? 'CONTO_CORRENTE' : contractType,
+        paperContract.which === 'tolvena' ? 'TOLVENA' : contractType === 'DEBIT_CARD' ? 'CONTO_CORRENTE' : contractType,
       email,
     });
   }
@@ -150,7 +153,7 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
   return {
     isOffered: !service || getIsServiceEnabled(service),
     rows: rows.map((which) => ({ title: titles[which], onDownload: () => void run(() => download(which)) })),
-    isPaperOffered: onPaper.isAsked,
+    isPaperOffered: paperContract.isDrawerOpen,
     closeOffer: close,
     acceptOffer(): void {
       close();

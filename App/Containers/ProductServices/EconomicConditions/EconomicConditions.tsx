@@ -13,7 +13,7 @@ import { ServicePage } from '../ServicePage';
 import { amount, rate } from './conditionPages';
 import type { ConditionPage } from './conditionPages';
 
-/** What a card or a credit line grants and costs. */
+/** The credit limit, the rates and the fees of a card or credit line. */
 export function EconomicConditions({ row, dossierNumber, params }: ProductPageProps<ConditionPage>) {
   const { page, back, content, contentNames, costs } = row;
   const withExpiry = !!params.scadenzaCarta;

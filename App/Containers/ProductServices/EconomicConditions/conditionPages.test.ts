@@ -3,26 +3,31 @@ import { amount, conditionPages, rate } from './conditionPages';
 
 test.each<[string, DatiCarta, string, string]>([
   [
-    'a percentage wins over the amount',
+    'a fee with a percentage and an amount shows the percentage',
     { speseAnticipoContPercentuale: 300, speseAnticipoContImporto: 500 },
     'Spese anticipo contanti',
     '3,00%',
   ],
   [
-    'zero per cent is none',
+    'a fee of zero per cent shows the amount',
     { speseAnticipoContPercentuale: 0, speseAnticipoContImporto: 500 },
     'Spese anticipo contanti',
     '5,00 €',
   ],
-  ['the least that is asked', { speseAtmPercentuale: 300, minimoSpeseAtm: 250 }, 'Spese ATM', '3,00% (minimo: 2,50 €)'],
-  ['no least', { speseAtmPercentuale: 300 }, 'Spese ATM', '3,00%'],
-  ['nothing known', { speseAtmPercentuale: 0 }, 'Spese ATM', 'Non previsto'],
+  [
+    'a percentage with a minimum fee',
+    { speseAtmPercentuale: 300, minimoSpeseAtm: 250 },
+    'Spese ATM',
+    '3,00% (minimo: 2,50 €)',
+  ],
+  ['a percentage without a minimum fee', { speseAtmPercentuale: 300 }, 'Spese ATM', '3,00%'],
+  ['a fee without any value', { speseAtmPercentuale: 0 }, 'Spese ATM', 'Non previsto'],
 ])('%s', (_, card, label, value) => {
   const { conditions } = conditionPages.EconomicConditions.costs(card);
   expect(Object.fromEntries(conditions)[label]).toBe(value);
 });
 
-test('what is free differs from what is unknown', () => {
+test('a fee of zero is shown as zero, a missing fee as "Non previsto"', () => {
   expect([amount(0), amount(null), rate('1980'), rate(0), rate(undefined)]).toEqual([
     '0,00 €',
     'Non previsto',

@@ -15,9 +15,9 @@ interface Section {
 export interface ConditionPage extends ProductPage {
   back: string;
   content?: ContentPage;
-  /** What the document's first title names: the page, or its first section. */
+  /** Where the first title of the content document is shown: as the page's title or above its first section. */
   contentNames?: 'page' | 'section';
-  /** The section below the credit and its rates. */
+  /** The fees, shown below the credit limit and the rates. */
   costs: (card: DatiCarta) => Section;
 }
 
@@ -25,19 +25,18 @@ const UNKNOWN = 'Non previsto';
 
 export const amount = (cents: number | null | undefined): string => (cents == null ? UNKNOWN : formatEuros(cents));
 
-/** Some rates come as text. */
+/** Takes hundredths of a per cent. The bank sends some rates as text. */
 export const rate = (hundredths: number | string | null | undefined): string =>
   (hundredths != null && formatPercent(Number(hundredths))) || UNKNOWN;
 
-/** A fee is a percentage, or an amount where the percentage is zero or missing. */
-const rateOr = (hundredths: number | null | undefined, cents: number | null | undefined, least = 0): string => {
+/** Prints a fee as a percentage, or as an amount if the percentage is zero or missing. */
+const feeText = (hundredths: number | null | undefined, cents: number | null | undefined, minimum = 0): string => {
   if (!hundredths || hundredths < 0) return amount(cents);
-  return rate(hundredths) + (least > 0 ? ` (minimo: ${amount(least)})` : '');
+  return rate(hundredths) + (minimum > 0 ? ` (minimo: ${amount(minimum)})` : '');
 };
 
 const NONE = '0,00 €';
 
-/** The conditions of each kind of product, by route. */
 export const conditionPages: ProductPages<ConditionRoute, ConditionPage> = {
   EconomicConditions: {
     page: 'homebanking.prodotti.cartaDiCredito.dettaglioCarta.condizioniEconomiche',
@@ -48,9 +47,9 @@ export const conditionPages: ProductPages<ConditionRoute, ConditionPage> = {
       title: 'Spese',
       conditions: [
         ['Spese tenuta conto', amount(card.speseECCarta)],
-        ['Spese anticipo contanti', rateOr(card.speseAnticipoContPercentuale, card.speseAnticipoContImporto)],
+        ['Spese anticipo contanti', feeText(card.speseAnticipoContPercentuale, card.speseAnticipoContImporto)],
         ['Spese bollo', amount(card.bolloECCarta)],
-        ['Spese ATM', rateOr(card.speseAtmPercentuale, card.speseAtmImporto, card.minimoSpeseAtm ?? 0)],
+        ['Spese ATM', feeText(card.speseAtmPercentuale, card.speseAtmImporto, card.minimoSpeseAtm ?? 0)],
         ['Maggiorazione tasso di cambio', '1,50%'],
         ['Quota associativa annuale', amount(card.canoneAnnuo)],
       ],

@@ -23,7 +23,7 @@ async function openNotice(productName: string): Promise<void> {
   trackAction(PAGE, { overrideConfig }, 'download_documento');
 }
 
-/** What customers have to know before their account is checked with its bank. `productName`: for analytics. */
+/** The privacy notice shown before the app checks the customer's IBAN at another bank. `productName`: for analytics. */
 export const CheckIbanNotice = ({ productName }: { productName: string }) => (
   <ZynText>
     {"Continuando confermi di aver preso visione dell'"}

@@ -1,6 +1,6 @@
 export const accountAgeLabel = 'Da quanti anni hai aperto il conto?';
 
-/** How long an account at another bank has been open, and how many years that counts for. */
+/** How long the customer's account has been open. `value`: the number of years that the app calculates with. */
 export const accountAges = [
   { value: 2, label: 'Da meno di 2 anni' },
   { value: 4, label: 'Tra 3 e 4 anni fa' },

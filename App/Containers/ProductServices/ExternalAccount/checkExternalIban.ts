@@ -3,23 +3,23 @@ import { callChannelPlainService } from '../../../Services/Http';
 
 const verdicts = ['OK', 'KO', 'NA'] as const;
 
-/** "NA": the other bank doesn't take part, and nobody knows. */
+/** "NA": the other bank doesn't take part in the check, so the account's holder is unknown. */
 export type IbanVerdict = (typeof verdicts)[number];
 
 interface CheckAnswer {
-  /** Beside the answer's data, and not in them. */
+  /** Stands at the top level of the answer, not inside its `data`. */
   messageResponse?: { result?: string | null } | null;
 }
 
-/** Asks the other bank whether the account is that person's. */
+/** Asks another bank whether the account belongs to the person with this fiscal code. */
 export async function checkExternalIban(iban: string, fiscalCode?: string | null): Promise<IbanVerdict | undefined> {
   const answer = await callChannelPlainService('POST', '/digitalbank/checkexternalibanmngmdt/checkexternaliban/', {
     body: { iban, fiscalCode, channel: 'APP' },
   });
   if (!answer) return undefined;
   const { result } = (answer as CheckAnswer).messageResponse ?? {};
-  const verdict = verdicts.find((one) => one === result);
-  // Any other word leaves the customer without an answer: they can ask again.
+  const verdict = verdicts.find((known) => known === result);
+  // An unknown result counts as a failed check, which the customer can repeat.
   if (!verdict) throw new BankFailure('malformed');
   return verdict;
 }

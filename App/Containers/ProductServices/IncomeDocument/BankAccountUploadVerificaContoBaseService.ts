@@ -23,7 +23,7 @@ const uploadDocument = async ({ file, documentType, account }: IncomeDocument) =
     }),
   );
 
-/** Asks an office of the bank to look at the document. */
+/** Asks an office of the bank to review the uploaded document. */
 const createGecature = ({ account, professionCode }: IncomeDocument) =>
   callChannelPlainService('POST', 'CreateGecature', {
     body: {
@@ -46,7 +46,7 @@ const createGecature = ({ account, professionCode }: IncomeDocument) =>
     },
   });
 
-/** Both or nothing: a document that the bank's archive has not taken is not worth looking at. */
+/** Uploads the document, and requests its review only if the upload has succeeded. */
 export async function sendIncomeDocument(document: IncomeDocument): Promise<Outcome> {
   const uploaded = judge(await uploadDocument(document));
   return uploaded.kind === 'done' ? judge(await createGecature(document)) : uploaded;

@@ -35,19 +35,22 @@ async function open(productType = 'CBI') {
 test.each([
   ['CBI', '168', 'Carica Certificazione ISEE'],
   ['CBP', '169', 'Carica Certificazione Unica (CU)'],
-])('the bank files the document of a %s account, and then looks at it', async (productType, documentType, title) => {
-  jest.spyOn(picker, 'chooseFile').mockResolvedValue(certificate);
-  const dossierNumber = await open(productType);
-  expect(screen.getByRole('heading', { name: title })).toBeOnTheScreen();
-  await press('Carica da Documenti');
-  await waitFor(() => expect(message()).toBe('La documentazione è stata caricata!'));
-  expect(archiveOf(bank)).toMatchObject({
-    documents: [{ name: 'isee.pdf', type: 'application/pdf', size: 8, documentType, dossierNumber }],
-    treatments: [{ dossierNumber, reasonCode: '1636' }],
-  });
-});
+])(
+  'the document of a %s account (type %s) is uploaded, and its review is requested',
+  async (productType, documentType, title) => {
+    jest.spyOn(picker, 'chooseFile').mockResolvedValue(certificate);
+    const dossierNumber = await open(productType);
+    expect(screen.getByRole('heading', { name: title })).toBeOnTheScreen();
+    await press('Carica da Documenti');
+    await waitFor(() => expect(message()).toBe('La documentazione è stata caricata!'));
+    expect(archiveOf(bank)).toMatchObject({
+      documents: [{ name: 'isee.pdf', type: 'application/pdf', size: 8, documentType, dossierNumber }],
+      treatments: [{ dossierNumber, reasonCode: '1636' }],
+    });
+  },
+);
 
-test('a document that the archive refuses is a failure, and nobody is asked to look at it', async () => {
+test('a refused upload shows an error, and no review is requested', async () => {
   jest.spyOn(picker, 'chooseFile').mockResolvedValue(certificate);
   await open();
   // Of an empty file the bank complains in an answer that otherwise looks like all others.
@@ -60,7 +63,7 @@ test('a document that the archive refuses is a failure, and nobody is asked to l
 test.each([
   [{ size: 10_000_001 }, 'Dimensione file eccessiva'],
   [{ mimeType: 'text/plain' }, 'È possibile caricare solo file in formato pdf'],
-])('a file with %j is not sent', async (flaw, expected) => {
+])('a file with %j is not uploaded', async (flaw, expected) => {
   jest.spyOn(picker, 'chooseFile').mockResolvedValue({ ...certificate, ...flaw });
   await open();
   await press('Carica da Documenti');
@@ -68,7 +71,7 @@ test.each([
   expect(read).not.toHaveBeenCalled();
 });
 
-test('when the phone’s photos don’t open, the drawer can still be used', async () => {
+test('if the phone’s photos don’t open, the customer can still upload a file', async () => {
   jest.spyOn(picker, 'choosePhoto').mockRejectedValue(new Error('No activity'));
   jest.spyOn(picker, 'chooseFile').mockResolvedValue(certificate);
   await open();

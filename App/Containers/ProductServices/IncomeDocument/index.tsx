@@ -11,7 +11,7 @@ interface BankAccountUploadVerificaContoBaseProps {
   visible: boolean;
   onClose: () => void;
   numeroPratica?: string | null;
-  /** "CBP" for pensioners, who send the form of their pension; others send the ISEE certificate. */
+  /** "CBP": a pensioner's account, which needs the Certificazione Unica. All others need the ISEE certificate. */
   productType?: string | null;
 }
 
@@ -27,7 +27,7 @@ async function upload(file: PickedFile, { numeroPratica, productType }: BankAcco
   });
 }
 
-/** Where holders of a basic account send the proof of their income, once a year. */
+/** The drawer in which holders of a basic account upload their yearly proof of income. */
 export function BankAccountUploadVerificaContoBase(props: BankAccountUploadVerificaContoBaseProps) {
   const { run } = useOneAtATime();
   const isPension = props.productType === 'CBP';
@@ -39,7 +39,7 @@ export function BankAccountUploadVerificaContoBase(props: BankAccountUploadVerif
   const send = (file: PickedFile) =>
     void run(() => upload(file, props)).then((outcome) => {
       if (outcome?.kind === 'done') showMessage('success', 'La documentazione è stata caricata!');
-      // Without a failure the session has expired, and the login says so.
+      // An outcome without a failure means that the session has expired: the login page says so.
       else if (outcome?.failure) fail(outcome.failure);
     }, fail);
 

@@ -26,7 +26,7 @@ import { renameForAgreement149 } from '../../Products/texts';
 import { useListedProduct } from '../productPages';
 import type { ProductPageProps } from '../productPages';
 import type { RepaymentParams } from '../repaymentParams';
-import { chosenInstalment, headOf, recapPlan } from './instalment';
+import { chosenInstalment, headerOf, recapPlan } from './instalment';
 import type { Bounds, InstalmentChoice } from './instalment';
 import { RateChoice } from './RateChoice';
 import { cardClaim, cardInstalments, cardRateChange } from './rateModify';
@@ -50,8 +50,8 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
   const accordo = useSelector(userSelectors.getBauPersona)?.accordo;
   const product = useListedProduct(row, dossierNumber);
   const [choice, setChoice] = useState<InstalmentChoice>({ kind: null, typed: null });
-  /** The new plan, and the instalment that it belongs to. */
-  const [worked, setWorked] = useState<{ rate: number | string; claim: CardClaim }>();
+  /** The repayment plan that the bank has calculated, and the instalment that the plan is for. */
+  const [calculated, setCalculated] = useState<{ rate: number | string; claim: CardClaim }>();
   const [isDone, setIsDone] = useState(false);
   useEffect(() => {
     const overrideConfig = { product_name: productName };
@@ -81,7 +81,7 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
     trackPushEvent('cambio-rata-carta-cred', { NUMERO_PRATICA: dossierNumber, COD_ACC_TLM: accordo });
   }
 
-  const tellFailure = (step_number: number, log?: string) => (problem: Problem<unknown>) =>
+  const reportStepFailure = (step_number: number, log?: string) => (problem: Problem<unknown>) =>
     reportFailure(problem.failure, { log, at: { page, step_number, step_name: texts.choice.card.title.builtIn } });
 
   const calculation = useOperation(cardClaim, {
@@ -90,17 +90,17 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
       const [claim] = content ?? [];
       if (!claim) return conclude(3);
       trackState(page, { step: 2, step_name: words.card.title.builtIn });
-      if (claim.rataCalcolo) return setWorked({ rate: input.rate, claim });
-      // Without a plan there is nothing to confirm: the customer can try another instalment.
+      if (claim.rataCalcolo) return setCalculated({ rate: input.rate, claim });
+      // The bank has no plan for this instalment. The customer stays at the choice and can try another one.
       reportFailure(undefined, { banner: ErrorMessages.errorMessage });
       throw new StepNotDone();
     },
-    onProblem: tellFailure(1, 'RateModify : errore API CalcolaClaimListaRataServlet:'),
+    onProblem: reportStepFailure(1, 'RateModify : errore API CalcolaClaimListaRataServlet:'),
   });
   const change = useOperation(cardRateChange, {
     messageFor,
     onDone: () => conclude(2),
-    onProblem: tellFailure(2),
+    onProblem: reportStepFailure(2),
   });
 
   return {
@@ -109,25 +109,25 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
     choice,
     setChoice,
     rate,
-    claim: worked && worked.rate === rate ? worked.claim : undefined,
+    claim: calculated && calculated.rate === rate ? calculated.claim : undefined,
     isDone,
-    async workOut(): Promise<void> {
+    async calculatePlan(): Promise<void> {
       if (!instalments.data || rate === undefined) throw new StepNotDone();
-      const isOwing = Number(product?.availableAmount) < Number(product?.maxAvailableAmount);
-      await calculation.perform({ dossierNumber, statoPratica: instalments.data.statoPratica, rate, isOwing });
+      const hasDebt = Number(product?.availableAmount) < Number(product?.maxAvailableAmount);
+      await calculation.perform({ dossierNumber, statoPratica: instalments.data.statoPratica, rate, hasDebt });
     },
     async confirm(): Promise<void> {
-      // Send only what the summary shows.
-      if (rate === undefined || worked?.rate !== rate) {
+      // Send only the instalment that the summary shows.
+      if (rate === undefined || calculated?.rate !== rate) {
         reportFailure(undefined, { banner: ErrorMessages.errorMessage });
         throw new StepNotDone();
       }
       await change.perform({ dossierNumber, rate });
     },
-    /** The flow starts again when the customer comes back. */
-    askForCash(): void {
+    /** Opens the cash advance. Resets this flow first, so it starts over when the customer comes back. */
+    openCashAdvance(): void {
       setIsDone(false);
-      setWorked(undefined);
+      setCalculated(undefined);
       setChoice({ kind: null, typed: null });
       navigate('CreditCardCashDemand', { numeroPratica: dossierNumber, scadenzaCarta: params.scadenza });
     },
@@ -138,13 +138,13 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
   };
 }
 
-/** Changes what the holder of a credit card pays back each month. */
+/** Changes the monthly instalment of a credit card or credit line. */
 export function CardRateModify(props: CardRateProps) {
   const { row } = props;
   const flow = useCardRateModify(props);
   const agreement = useSelector(userSelectors.getAgreement);
   const { instalments, choice, rate, claim } = flow;
-  // Credit lines have no document, and use the built-in texts.
+  // Credit lines have no content document, so they use the built-in texts.
   const components = useCms('CreditCardRateModify', { fetch: row.content !== undefined });
   const t = resolveTexts(texts, row.content ? components : []);
   if (flow.isDone) {
@@ -153,7 +153,7 @@ export function CardRateModify(props: CardRateProps) {
       <ConfirmationPage isPending title={title} text={text} button={{ text: button, onPress: flow.leave }}>
         <View style={styles.more}>
           <ZynText style={styles.centred}>{more.trim()}</ZynText>
-          <TextLink text={renameForAgreement149(agreement, link)} onPress={flow.askForCash} />
+          <TextLink text={renameForAgreement149(agreement, link)} onPress={flow.openCashAdvance} />
         </View>
       </ConfirmationPage>
     );
@@ -167,10 +167,10 @@ export function CardRateModify(props: CardRateProps) {
       steps={{
         choice: {
           ...card,
-          ...headOf(choice, card.title, card.back),
+          ...headerOf(choice, card.title, card.back),
           disabled: rate === undefined,
           hideProgressBar: !claim,
-          onNext: flow.workOut,
+          onNext: flow.calculatePlan,
           body: (
             <ReadState read={instalments}>
               {({ rataAttualeSelezionata, possibileScegliereRataPersonalizzata }) => (

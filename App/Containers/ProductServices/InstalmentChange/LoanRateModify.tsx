@@ -26,7 +26,7 @@ import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
 import { flexibleOption, statoPratica } from '../../Products/questions';
 import type { ProductPageProps } from '../productPages';
-import { barOf, chosenInstalment, headOf } from './instalment';
+import { findChangeBlock, chosenInstalment, headerOf } from './instalment';
 import type { Bounds, InstalmentChoice } from './instalment';
 import { RateChoice } from './RateChoice';
 import { flexibleRules, loanRateChange, repaymentPlan } from './rateModify';
@@ -44,7 +44,7 @@ interface FlexibleLoan {
   option: DettaglioPraticaEvasta;
 }
 
-/** Resolves with null for a loan whose instalment is fixed. */
+/** Resolves with null if the loan's instalment is fixed, and with undefined if the session has expired. */
 async function readLoan(dossierNumber: string): Promise<FlexibleLoan | null | undefined> {
   const [state, option] = await Promise.all([statoPratica(dossierNumber).ask(), flexibleOption(dossierNumber).ask()]);
   if (state === undefined || option === undefined) return undefined;
@@ -66,7 +66,7 @@ const Counts = ({ rules, option }: Pick<FlexibleLoan, 'rules' | 'option'>) => (
   </>
 );
 
-/** Changes the instalment of a loan whose contract allows that, now and then. */
+/** Changes the instalment of a loan whose contract allows a limited number of changes. */
 export function LoanRateModify({ dossierNumber }: ProductPageProps) {
   const t = useTexts(content, texts);
   const [isDone, setIsDone] = useState(false);
@@ -79,9 +79,9 @@ export function LoanRateModify({ dossierNumber }: ProductPageProps) {
   });
   useEffect(() => trackState(page), []);
   const { data } = loan;
-  const bar = data && barOf(data.rules, data.option);
-  // After the change `bar` is set: it is too soon for another one. The confirmation has to stay.
-  if (data && (isDone || !bar)) {
+  const block = data && findChangeBlock(data.rules, data.option);
+  // After the change the loan is blocked, because the next change is too soon. The confirmation must still stay open.
+  if (data && (isDone || !block)) {
     return <Change t={t} dossierNumber={dossierNumber} loan={data} isDone={isDone} onDone={() => setIsDone(true)} />;
   }
   return (
@@ -94,13 +94,13 @@ export function LoanRateModify({ dossierNumber }: ProductPageProps) {
           {(known) => (
             <>
               <Counts {...known} />
-              <View style={styles.bar}>
+              <View style={styles.block}>
                 <ZynIcon name="icon-zyner-opzioniflessibili" width={120} height={120} />
                 <ZynText as="heading" style={styles.centred}>
-                  {bar ? texts[bar.kind].title : ''}
+                  {block ? texts[block.kind].title : ''}
                 </ZynText>
                 <ZynText style={styles.centred}>
-                  {bar?.kind === 'tooSoon' ? texts.tooSoon.text + printDate(bar.from) : texts.tooOften.text}
+                  {block?.kind === 'tooSoon' ? texts.tooSoon.text + printDate(block.from) : texts.tooOften.text}
                 </ZynText>
               </View>
             </>
@@ -122,22 +122,22 @@ interface ChangeProps {
 function Change({ t, dossierNumber, loan, isDone, onDone }: ChangeProps) {
   const { state, rules, option } = loan;
   const [choice, setChoice] = useState<InstalmentChoice>({ kind: null, typed: null });
-  /** The instalment whose plan the customer wants to see. */
-  const [asked, setAsked] = useState(0);
+  /** The instalment in cents whose repayment plan is loaded. 0 until the customer has chosen one. */
+  const [plannedRate, setPlannedRate] = useState(0);
 
   const bounds: Bounds = [rules.minRata, rules.maxRata];
   const rate = chosenInstalment(choice, bounds);
-  const { key, ask } = repaymentPlan(dossierNumber, asked);
+  const { key, ask } = repaymentPlan(dossierNumber, plannedRate);
   const at = (step_number: number) => ({ page, step_number, step_name: texts.choice.card.title.builtIn });
   const plan = useRead(key, ask, {
-    waits: !asked,
+    waits: !plannedRate,
     onFail: (failure) => reportFailure(failure, { at: at(2), banner: getErrorDescription(failure) }),
   });
   const { perform } = useOperation(loanRateChange, {
     messageFor: ({ kind, failure }) => {
       if (kind !== 'refused') return undefined;
-      const said = getErrorDescription(failure);
-      return said === 'Utente non abilitato al cambio rata' ? texts.notAllowed : said;
+      const description = getErrorDescription(failure);
+      return description === 'Utente non abilitato al cambio rata' ? texts.notAllowed : description;
     },
     onDone: () => {
       trackState(page, {
@@ -159,7 +159,7 @@ function Change({ t, dossierNumber, loan, isDone, onDone }: ChangeProps) {
     },
     onProblem: ({ kind, failure }) => {
       reportFailure(failure, { at: at(3) });
-      // The options page shows whether the bank has made the change.
+      // After a lost answer, open the options page: it shows whether the bank has changed the instalment.
       if (kind === 'unknown') navigateBackOnSpecificScreen('LoanFlexibleOptions', { numeroPratica: dossierNumber });
     },
   });
@@ -203,10 +203,10 @@ function Change({ t, dossierNumber, loan, isDone, onDone }: ChangeProps) {
         },
         choice: {
           ...choiceTexts,
-          ...headOf(choice, choiceTexts.title, choiceTexts.back),
+          ...headerOf(choice, choiceTexts.title, choiceTexts.back),
           disabled: rate === undefined,
           onNext: () => {
-            setAsked(Number(rate));
+            setPlannedRate(Number(rate));
             trackState(page, { step: 2, step_name: words.loan.title.builtIn });
           },
           body: (
@@ -221,7 +221,7 @@ function Change({ t, dossierNumber, loan, isDone, onDone }: ChangeProps) {
         },
         recap: {
           ...t.recap.loan,
-          // A plan from an earlier visit may belong to a debt that has changed since.
+          // A cached plan may be outdated, since the loan's debt may have changed: wait for the new plan.
           disabled: !plan.data || plan.isRefreshing,
           onNext: async () => {
             if (!plan.data) throw new StepNotDone();
@@ -229,7 +229,7 @@ function Change({ t, dossierNumber, loan, isDone, onDone }: ChangeProps) {
           },
           body: (
             <ReadState read={plan}>
-              {(known) => <Recap plan={known} rate={asked} current={option.pianoAmmortamento?.[0]?.mensilita} />}
+              {(known) => <Recap plan={known} rate={plannedRate} current={option.pianoAmmortamento?.[0]?.mensilita} />}
             </ReadState>
           ),
         },
@@ -265,6 +265,6 @@ const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, gap: Space.medium, padding: Space.page, paddingTop: Space.huge },
   facts: { gap: Space.medium },
   line: { height: 1, backgroundColor: Palette.line.main },
-  bar: { alignItems: 'center', gap: Space.large, paddingTop: Space.huge },
+  block: { alignItems: 'center', gap: Space.large, paddingTop: Space.huge },
   centred: { textAlign: 'center' },
 });

@@ -15,13 +15,13 @@ const { choice: words } = texts;
 interface RateChoiceProps {
   current: number | string | null | undefined;
   bounds: Bounds;
-  /** An amount between the bounds can be asked for as well. */
+  /** The customer may also type an amount between the bounds. */
   canType: boolean;
   choice: InstalmentChoice;
   onChange: (choice: InstalmentChoice) => void;
 }
 
-/** What the customer wants to pay back each month. */
+/** Lets the customer choose the monthly instalment: the minimum, the maximum or an amount of their own. */
 export function RateChoice({ current, bounds, canType, choice, onChange }: RateChoiceProps) {
   const { kind } = choice;
   const kinds: InstalmentKind[] = canType && Number(bounds[1]) ? ['M', 'N', 'P'] : ['M', 'N'];
@@ -44,7 +44,7 @@ export function RateChoice({ current, bounds, canType, choice, onChange }: RateC
         label={heading}
         values={kinds}
         selected={kind}
-        // An amount from before would count without being seen.
+        // Clear the typed amount: otherwise it would still count while the field is empty.
         onChangeSelected={(next) => onChange({ kind: next, typed: null })}
         style={styles.list}
       >

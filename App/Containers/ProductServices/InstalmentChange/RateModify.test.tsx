@@ -20,7 +20,7 @@ async function openCard() {
   return lines[0]!;
 }
 
-test('the instalment of a card changes after the customer has seen what it comes to', async () => {
+test('a card’s instalment changes only after the customer has seen the new plan', async () => {
   const card = await openCard();
   await type('50');
   expect(screen.getByRole('button', { name: 'Conferma' })).toBeDisabled();
@@ -33,7 +33,7 @@ test('the instalment of a card changes after the customer has seen what it comes
   expect(card.monthly).toBe(5_001);
 });
 
-test('what was worked out for one instalment is never shown for another', async () => {
+test('the plan calculated for one instalment is never shown for another', async () => {
   const card = await openCard();
   fireEvent.press(await screen.findByRole('radio', { name: /minima/ }));
   await press('Conferma');
@@ -47,7 +47,7 @@ test('what was worked out for one instalment is never shown for another', async 
   expect(card.monthly).toBe(6_000);
 });
 
-test('an instalment that nothing comes of keeps the customer where they choose', async () => {
+test('without a plan for the chosen instalment, the customer stays at the choice', async () => {
   await openCard();
   fireEvent.press(await screen.findByRole('radio', { name: /minima/ }));
   const body = JSON.stringify({ objReturn: [{ maxDurata: 0 }], returnCodeList: ['0'], returnDescList: [] });
@@ -57,7 +57,7 @@ test('an instalment that nothing comes of keeps the customer where they choose',
   expect(screen.getByRole('radio', { name: /minima/ })).toBeOnTheScreen();
 });
 
-test('a change that may have been made is not asked for again unless the customer has looked', async () => {
+test('after a lost answer, the change is not sent again before the customer has checked', async () => {
   const card = await openCard();
   fireEvent.press(await screen.findByRole('radio', { name: /minima/ }));
   await press('Conferma');
@@ -65,7 +65,7 @@ test('a change that may have been made is not asked for again unless the custome
   bank.counts = {};
   bank.faults = [{ kind: 'lost', path: 'VariazioneRata', times: 1, acts: true }];
   await press('Conferma');
-  // The bank tells of the new instalment as the current one.
+  // The bank has made the change, so the page shows the new instalment as the current one, too.
   await waitFor(() => expect(screen.getAllByText('50,00 €')).toHaveLength(2));
   expect(card.monthly).toBe(5_000);
   await press('Conferma');
@@ -74,7 +74,7 @@ test('a change that may have been made is not asked for again unless the custome
   expect(changes.map(([, times]) => times)).toEqual([1]);
 });
 
-test('a card that owes nothing is changed at once', async () => {
+test('a card without debt gets its new instalment without a summary', async () => {
   bank.find('luisa.ferrari')!.lines[0]!.uses = [];
   const card = await openCard();
   fireEvent.press(await screen.findByRole('radio', { name: /massima/ }));
@@ -83,7 +83,7 @@ test('a card that owes nothing is changed at once', async () => {
   expect(card.monthly).toBe(12_345);
 });
 
-test('the instalment of a flexible loan changes, and then not again for a month', async () => {
+test('a flexible loan’s instalment changes, and can’t change again for a month', async () => {
   const { loans } = await logIn(bank, 'luisa.ferrari');
   const loan = loans[0]!;
   const paid = paymentsOf(loan, bank.now());
@@ -102,7 +102,7 @@ test('the instalment of a flexible loan changes, and then not again for a month'
   expect(await screen.findByText(/Non è trascorso il tempo minimo/)).toBeOnTheScreen();
 });
 
-test('a server error says nothing about the contract, and the loan can be read again', async () => {
+test('after a server error, the customer can load the loan again', async () => {
   const { loans } = await logIn(bank, 'luisa.ferrari');
   bank.faults = [{ kind: 'error', path: '/RecuperaPraticaEvastaServlet', status: 503, times: 1 }];
   await renderScreen('LoanRateModify', { numeroPratica: loans[0]!.dossierNumber });
@@ -110,7 +110,7 @@ test('a server error says nothing about the contract, and the loan can be read a
   expect(await screen.findByRole('button', { name: 'Avanti' })).toBeOnTheScreen();
 });
 
-test('a loan whose instalment is fixed says so', async () => {
+test('for a loan with a fixed instalment, the page says that it can’t be changed', async () => {
   const { loans } = await logIn(bank, 'sara.galli');
   await renderScreen('LoanRateModify', { numeroPratica: loans.find(({ flexible }) => !flexible)!.dossierNumber });
   expect(await screen.findByText('La rata di questo prestito non può essere cambiata.')).toBeOnTheScreen();

@@ -1,4 +1,4 @@
-import { barOf, boundsHint, chosenInstalment, recapPlan } from './instalment';
+import { findChangeBlock, boundsHint, chosenInstalment, recapPlan } from './instalment';
 import type { Bounds, InstalmentChoice } from './instalment';
 
 const DAY = 86_400_000;
@@ -12,12 +12,14 @@ test.each<[InstalmentChoice, Bounds, number | string | undefined]>([
   [{ kind: 'P', typed: 5_001 }, bounds, 5_001],
   [{ kind: 'P', typed: 12_345 }, bounds, undefined],
   [{ kind: 'P', typed: null }, bounds, undefined],
-  // What shows as "-" can't be asked for.
+  // A missing or zero bound shows as "-" and can't be chosen.
   [{ kind: 'M', typed: null }, [undefined, 12_345], undefined],
   [{ kind: 'N', typed: null }, [5_000, 0], undefined],
-])('%j within %j', (choice, given, instalment) => expect(chosenInstalment(choice, given)).toBe(instalment));
+])('the instalment for the choice %j with the bounds %j', (choice, given, instalment) =>
+  expect(chosenInstalment(choice, given)).toBe(instalment),
+);
 
-test('the hint writes the bounds as the field takes them', () =>
+test('the hint prints the bounds in euros, in the format of the amount field', () =>
   expect(boundsHint(bounds)).toBe('Importo compreso tra 50,00 € e 123,45 €'));
 
 test.each([
@@ -37,17 +39,20 @@ test.each([
   ['changed 29 days ago', 3, 1, 29, 'tooSoon'],
   ['changed 30 days ago', 3, 1, 30, undefined],
   ['changed as often as allowed', 3, 3, 400, 'tooOften'],
-  ['more often than that', 3, 4, 400, undefined],
-])('a loan %s', (_, allowed, times, days, bar) => {
+  ['changed more often than allowed', 3, 4, 400, undefined],
+])('a loan %s', (_, allowed, times, days, reason) => {
   const dataUltimoCambio = days === undefined ? null : { time: Date.now() - days * DAY };
   const option = { dettaglioOpzione: { numCambiRataFatti: times, dataUltimoCambio } };
-  expect(barOf({ numCambioRataTotali: allowed }, option)?.kind).toBe(bar);
+  expect(findChangeBlock({ numCambioRataTotali: allowed }, option)?.kind).toBe(reason);
 });
 
-test('after a short month the first day is the one on which it really works', () => {
+test('after February, the first day for the next change is 30 days later, not one month later', () => {
   jest.useFakeTimers({ now: new Date(2026, 1, 20) });
   const time = new Date(2026, 1, 10).getTime();
   const option = { dettaglioOpzione: { numCambiRataFatti: 1, dataUltimoCambio: { time } } };
-  expect(barOf({ numCambioRataTotali: 3 }, option)).toEqual({ kind: 'tooSoon', from: new Date(2026, 2, 12).getTime() });
+  expect(findChangeBlock({ numCambioRataTotali: 3 }, option)).toEqual({
+    kind: 'tooSoon',
+    from: new Date(2026, 2, 12).getTime(),
+  });
   jest.useRealTimers();
 });

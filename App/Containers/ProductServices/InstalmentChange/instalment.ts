@@ -3,39 +3,38 @@ import { formatEuros } from '../../../Utils/amounts';
 import { addDays, changeAvailable, getNextChangeDate } from '../../../Utils/dates';
 import type { CardClaim, CardInstalments, FlexibleRules } from './rateModify';
 
-/** The least and the most that the bank offers, or an amount between them. */
+/** "M": the minimum that the bank offers. "N": the maximum. "P": an amount between the two. */
 export type InstalmentKind = 'M' | 'N' | 'P';
 
 type Amount = number | string | null | undefined;
 
-/** Cents, as the bank has them: some come as text, and go back as they came. */
-export type Bounds = [least: Amount, most: Amount];
+/** In cents. The bank sends some bounds as text, and a chosen bound is sent back in the same form. */
+export type Bounds = [minimum: Amount, maximum: Amount];
 
 export interface InstalmentChoice {
   kind: InstalmentKind | null;
-  /** What the customer has typed, in cents. */
+  /** The amount that the customer has typed, in cents. */
   typed: number | null;
 }
 
-/** The bounds themselves are cards of their own. */
-const isBetween = (typed: number | null, [least, most]: Bounds): boolean =>
-  typed !== null && Number(least) < typed && typed < Number(most);
+/** Excludes the bounds themselves: the customer chooses the minimum and the maximum with separate buttons. */
+const isBetween = (typed: number | null, [minimum, maximum]: Bounds): boolean =>
+  typed !== null && Number(minimum) < typed && typed < Number(maximum);
 
-/** The new instalment; nothing while there is none that can be asked for. */
+/** The new instalment in cents, or undefined until the customer has chosen a valid one. */
 export function chosenInstalment({ kind, typed }: InstalmentChoice, bounds: Bounds): number | string | undefined {
   const chosen = kind === 'M' ? bounds[0] : kind === 'N' ? bounds[1] : isBetween(typed, bounds) ? typed : undefined;
   return kind !== null && Number(chosen) > 0 ? (chosen ?? undefined) : undefined;
 }
 
-/** The header of the choice: it makes room for an amount that is typed, which small phones would have out of sight. */
-export const headOf = ({ kind }: InstalmentChoice, title: string, back: string) =>
+/** The header of the choice step. It shrinks while the customer types an amount: small phones would hide the field. */
+export const headerOf = ({ kind }: InstalmentChoice, title: string, back: string) =>
   kind === 'P' ? { title: '', smallTitle: title, back: '' } : { title, back };
 
-/** In the form in which the field takes them. */
-export const boundsHint = ([least, most]: Bounds): string =>
-  `Importo compreso tra ${formatEuros(least)} e ${formatEuros(most)}`;
+export const boundsHint = ([minimum, maximum]: Bounds): string =>
+  `Importo compreso tra ${formatEuros(minimum)} e ${formatEuros(maximum)}`;
 
-/** One instalment is still the old one, and one takes the rest. */
+/** Describes a card's repayment plan: the first instalment is still the old one, the last pays off the debt. */
 export function recapPlan({ rataAttualeSelezionata, dataRataBilling }: CardInstalments, claim: CardClaim): string {
   const months = Number(claim.maxDurata);
   const others = months - 2;
@@ -46,8 +45,8 @@ export function recapPlan({ rataAttualeSelezionata, dataRataBilling }: CardInsta
   return lines.join('\n');
 }
 
-/** Why the instalment of a flexible loan can't be changed now; for "tooSoon" the first day on which it can. */
-export function barOf(
+/** Why a flexible loan's instalment can't be changed now. `from`: the first day for the next change, in ms. */
+export function findChangeBlock(
   { numCambioRataTotali }: FlexibleRules,
   { dettaglioOpzione }: DettaglioPraticaEvasta,
 ): { kind: 'tooOften' } | { kind: 'tooSoon'; from: number } | undefined {
@@ -55,6 +54,6 @@ export function barOf(
   if (numCambioRataTotali != null && numCambioRataTotali === numCambiRataFatti) return { kind: 'tooOften' };
   const latest = dataUltimoCambio?.time;
   if (!latest || !changeAvailable(latest)) return undefined;
-  // February has fewer days than the bank wants to pass.
+  // The bank wants 30 days between two changes, but February has fewer.
   return { kind: 'tooSoon', from: Math.max(getNextChangeDate(latest), addDays(latest, 30).getTime()) };
 }

@@ -6,25 +6,25 @@ import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { composizioneRata, flexibleOption, statoPratica } from '../../Products/questions';
 
-/** What a credit card's holder can pay back each month. Amounts are cents. */
+/** The monthly instalments that the bank offers for a credit card. Amounts are in cents. */
 export interface CardInstalments {
-  /** Goes back whole. */
+  /** Sent back to the bank unchanged. */
   statoPratica?: unknown;
   possibileScegliereRataPersonalizzata?: boolean | null;
   rataAttualeSelezionata?: number | string | null;
-  /** The first is the least, the third the most. */
+  /** The first instalment is the minimum, the third the maximum. */
   listaRate?: { value?: number | string | null }[] | null;
-  /** Days in words. */
+  /** Dates as text, such as "05/02/2026". */
   dataRataBilling?: string | null;
   dataUltimoBilling?: string | null;
 }
 
-/** What becomes of a card's debt with another instalment. */
+/** The plan for repaying a card's debt with a new instalment. */
 export interface CardClaim {
-  /** Months. */
+  /** In months. */
   maxDurata?: number | null;
   maxImporto?: number | null;
-  /** Missing where nothing could be worked out. */
+  /** Missing if the bank couldn't calculate a plan. */
   rataCalcolo?: number | string | null;
   pianiCambioRataCP?: { durata?: number | null; finanziato?: number | null }[] | null;
 }
@@ -35,7 +35,7 @@ export interface FlexibleRules {
   maxRata?: number | null;
 }
 
-/** A loan's new plan; most of it only goes back. */
+/** A loan's new repayment plan. Most fields are only sent back to the bank. */
 export interface RepaymentPlan {
   rataAggiuntiva?: number | null;
   assRata?: number | null;
@@ -65,13 +65,12 @@ export const repaymentPlan = (numPratica: string, nuovaRata: number) => ({
 
 interface CardChange {
   dossierNumber: string;
-  /** As the bank has it, or as it was typed. */
+  /** The new instalment in cents. Text if the bank has sent it as text. */
   rate: number | string;
 }
 
-interface CardQuestion extends CardChange {
-  /** The card has a debt. */
-  isOwing: boolean;
+interface PlanRequest extends CardChange {
+  hasDebt: boolean;
   statoPratica: CardInstalments['statoPratica'];
 }
 
@@ -79,13 +78,13 @@ const renewCard = ({ dossierNumber }: CardChange) =>
   renewReads(cardInstalments(dossierNumber).key, composizioneRata(dossierNumber).key, statoPratica(dossierNumber).key);
 
 /**
- * Has the bank work out what the new instalment comes to. With an empty list it says that there was nothing to work out, and
- * that it is changed.
+ * Asks the bank for the repayment plan with the new instalment. An empty list means that the card has no debt, and that
+ * the bank has already changed the instalment.
  */
-export const cardClaim: Operation<CardQuestion, undefined, CardClaim[]> = {
+export const cardClaim: Operation<PlanRequest, undefined, CardClaim[]> = {
   kind: 'cardClaim',
-  // Without a debt there is no preview: the bank changes the instalment at once.
-  isRepeatable: ({ isOwing }) => isOwing,
+  // For a card without debt this request isn't a preview: the bank changes the instalment at once.
+  isRepeatable: ({ hasDebt }) => hasDebt,
   confirmedBy: 'tap',
   execute: ({ input: { statoPratica: statoPraticaSelezionata, rate } }) =>
     callService('GetClaimRateModify', { statoPraticaSelezionata, rataInserita: Number(rate) }),
@@ -109,7 +108,7 @@ export const cardRateChange: Operation<CardChange> = {
 
 interface LoanChange {
   dossierNumber: string;
-  /** Goes back as it came. */
+  /** Sent back to the bank unchanged. */
   option: DettaglioPraticaEvasta['dettaglioOpzione'];
   plan: RepaymentPlan;
 }

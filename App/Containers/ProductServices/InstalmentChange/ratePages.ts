@@ -7,9 +7,9 @@ interface RateModifyPage extends ProductPage {
 
 export interface CardRatePage extends RateModifyPage {
   productName: string;
-  /** What analytics call the product at the end. */
+  /** The product's name in the analytics of the confirmation page. */
   endName: string;
-  /** Where the customer comes back to. */
+  /** The screen that opens when the customer leaves the confirmation page. */
   repayments: 'CreditCardRepayments' | 'PrivativeCreditLineRepayments';
 }
 

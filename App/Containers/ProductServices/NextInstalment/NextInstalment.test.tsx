@@ -7,13 +7,13 @@ import { store } from '../../../Store';
 const bank = startBank();
 const CHOICE = '/GetComposizioneRataNuovaServlet';
 
-/** The page of a purchase that is paid back at the end of the month. */
+/** Opens the page of a purchase that is repaid at the end of the month. */
 async function openUse(record = {}) {
   const { lines } = await logIn(bank, 'elena.riva');
   const line = lines[0]!;
   const use = line.uses.find(({ atOnce }) => atOnce)!;
   use.record = { ...use.record, ...record };
-  // Opened by a link, the page has nothing but the card.
+  // Open the page as a link does: with the card's number only.
   await renderScreen('CreditCardNextRate', { numeroPratica: line.dossierNumber });
   await screen.findByText('Totale fine mese');
   fireEvent.press(screen.getAllByText('Dettagli')[0]!);
@@ -29,7 +29,7 @@ async function openChange() {
   return { line, use };
 }
 
-test('a purchase abroad has the amount that the shop has charged', async () => {
+test('a purchase abroad shows the amount in the shop’s currency', async () => {
   await openUse({ valuta: 'GBP', importoFinValuta: 2_890 });
   expect(await screen.findByText('28,90 £')).toBeOnTheScreen();
 });
@@ -39,7 +39,7 @@ async function typeCode() {
   await press('Conferma con OTP');
 }
 
-test('the repayment that was chosen is the one that is made, however slow the bank is', async () => {
+test('the bank saves the chosen repayment type, even if its answers are slow', async () => {
   const { line, use } = await openChange();
   bank.faults = [{ kind: 'slow', path: CHOICE, milliseconds: 150 }];
   fireEvent.press((await screen.findAllByRole('radio'))[0]!);
@@ -52,7 +52,7 @@ test('the repayment that was chosen is the one that is made, however slow the ba
   expect((await screen.findAllByText(new RegExp(`^${totale / 100}`))).length).toBeGreaterThan(0);
 });
 
-test('who gives up at the code still reads what every repayment would come to', async () => {
+test('after cancelling at the code, the customer still sees the next instalment for every repayment type', async () => {
   const letGo = holdBack(bank, CHOICE);
   await openChange();
   fireEvent.press((await screen.findAllByRole('radio'))[0]!);
@@ -63,7 +63,7 @@ test('who gives up at the code still reads what every repayment would come to', 
   await waitFor(() => expect(screen.getAllByRole('radio', { name: /passerà da/ })).toHaveLength(3));
 });
 
-test('a sixth promotion is refused, and the choice stays', async () => {
+test('a sixth promotional plan is refused, and the purchase keeps its repayment type', async () => {
   const { line, use } = await openChange();
   const plan = { months: 12, monthly: 1000, total: 12_000, tan: 0, taeg: 0 };
   for (let count = 0; count < 5; count += 1) line.uses.push({ ...use, atOnce: false, shop: `Negozio ${count}`, plan });
@@ -75,7 +75,7 @@ test('a sixth promotion is refused, and the choice stays', async () => {
   expect(use.atOnce).toBe(true);
 });
 
-test('whoever can’t be told whether an instalment can be skipped hears of it', async () => {
+test('a message appears if the app can’t load whether an instalment can be skipped', async () => {
   const { lines } = await logIn(bank, 'elena.riva');
   bank.faults = [{ kind: 'error', path: '/cardDetails' }];
   await renderScreen('CreditCardNextRate', { numeroPratica: lines[0]!.dossierNumber });

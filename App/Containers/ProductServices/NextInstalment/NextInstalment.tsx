@@ -17,7 +17,7 @@ import { useNextInstalment } from './useNextInstalment';
 import type { Section, SectionId } from './useNextInstalment';
 import { instalmentsOf, UsePage } from './UsePage';
 
-/** What the next instalment is made of, down to the single purchase, and what can still be changed. */
+/** Shows the next instalment's parts and purchases. The customer can still change how some purchases are repaid. */
 export function NextInstalment(props: ProductPageProps<NextInstalmentPage, NextInstalmentParams>) {
   const { row, dossierNumber, params } = props;
   const flow = useNextInstalment(props);
@@ -73,7 +73,7 @@ export function NextInstalment(props: ProductPageProps<NextInstalmentPage, NextI
         >
           <SectionParts
             section={sections.find((section) => section.id === id) ?? { id }}
-            isChosen={!!rateModify}
+            canChooseAmount={!!rateModify}
             onOpen={flow.openUse}
           />
         </ServicePage>
@@ -125,18 +125,17 @@ export function NextInstalment(props: ProductPageProps<NextInstalmentPage, NextI
 
 interface SectionPartsProps {
   section: Section;
-  /** The customer has chosen the monthly amount, and can choose another one. */
-  isChosen: boolean;
+  canChooseAmount: boolean;
   onOpen: (id: SectionId, use: NonNullable<Section['uses']>[number]) => void;
 }
 
-function SectionParts({ section: { id, cents, uses }, isChosen, onOpen }: SectionPartsProps) {
+function SectionParts({ section: { id, cents, uses }, canChooseAmount, onOpen }: SectionPartsProps) {
   const { total, none } = texts.sections[id];
   if (id === 'REVOLVING') {
     return (
       <>
         <ZynList title={total} amount={cents} />
-        {isChosen && <ZynText>{texts.revolvingText}</ZynText>}
+        {canChooseAmount && <ZynText>{texts.revolvingText}</ZynText>}
       </>
     );
   }

@@ -28,16 +28,16 @@ const onFail = (failure: unknown) =>
   reportFailure(failure, { log: 'NextRateScreen: KO new instalment', banner: getErrorMessage(failure) });
 
 /**
- * What the next instalment would be with each of the first three repayment types. They are asked for one after the other,
- * and not while the customer confirms: the bank's session takes the last one asked for as the customer's choice.
+ * Loads the next instalment for each of the first three repayment types. The requests run one after the other, and stop
+ * before the customer confirms, because the bank takes the type requested last as the customer's choice.
  */
 function useNewInstalments(visit: string, count: number) {
   const [isStopped, setIsStopped] = useState(false);
-  const underway = useRef<Promise<unknown>>(undefined);
+  const lastRequest = useRef<Promise<unknown>>(undefined);
   const ask = (place: number) => () => {
-    const asked = getNewInstalment(place);
-    underway.current = asked;
-    return asked;
+    const request = getNewInstalment(place);
+    lastRequest.current = request;
+    return request;
   };
   const options = (place: number, before?: NewInstalment | null) => ({
     waits: isStopped || count <= place || (place > 0 && !before),
@@ -49,18 +49,18 @@ function useNewInstalments(visit: string, count: number) {
   const third = useRead(['newInstalment', visit, 2], ask(2), options(2, second.data));
   return {
     instalments: [first.data, second.data, third.data],
-    stopAsking: async () => {
+    stopPreviews: async () => {
       setIsStopped(true);
-      await underway.current?.catch(() => {});
+      await lastRequest.current?.catch(() => {});
     },
-    askOn: () => setIsStopped(false),
+    resumePreviews: () => setIsStopped(false),
   };
 }
 
 interface RepaymentTypeChangeProps {
   row: NextInstalmentPage;
   dossierNumber: string;
-  /** The current next instalment, in cents. */
+  /** The next instalment before the change, in cents. */
   total: number | null | undefined;
   back: string;
   onBack: () => void;
@@ -68,11 +68,11 @@ interface RepaymentTypeChangeProps {
   onDone: () => void;
 }
 
-/** Changes the repayment type of the card use that is saved in the bank's session. */
+/** Changes how a purchase is repaid. The purchase must already be saved in the bank's session. */
 export function RepaymentTypeChange(props: RepaymentTypeChangeProps) {
   const { row, dossierNumber, total, onDone } = props;
   const { page, changed, productName } = row;
-  // Part of the reads' keys: the answers of an earlier visit may be about another use.
+  // Part of the cache keys: answers cached by an earlier visit may be about another purchase.
   const [visit] = useState(createGUID);
   const [choice, setChoice] = useState<number>();
   const types = useRead(['repaymentTypes', visit], () => getRepaymentTypes(dossierNumber), {
@@ -80,7 +80,7 @@ export function RepaymentTypeChange(props: RepaymentTypeChangeProps) {
     onFail,
   });
   const offered = types.data?.nuovoRimborsoList ?? [];
-  const { instalments, stopAsking, askOn } = useNewInstalments(visit, offered.length);
+  const { instalments, stopPreviews, resumePreviews } = useNewInstalments(visit, offered.length);
   useEffect(() => {
     const overrideConfig = { product_name: productName.replaceAll(' ', '-') };
     trackState(page, { step: 'inizio', step_name: change.title, overrideConfig, withAction: true });
@@ -112,10 +112,11 @@ export function RepaymentTypeChange(props: RepaymentTypeChangeProps) {
     },
     onProblem: ({ kind, failure }) => {
       reportFailure(failure, { log: 'ko repayment modify' });
-      // The bank may still be making the change, and takes the repayment type that was asked for last.
-      if (kind !== 'unknown') askOn();
+      // After a lost answer, don't load the other types again: the bank may still be making the change, and would take
+      // the type requested last.
+      if (kind !== 'unknown') resumePreviews();
     },
-    onCancel: askOn,
+    onCancel: resumePreviews,
   });
 
   const effectOf = (place: number) => {
@@ -138,7 +139,7 @@ export function RepaymentTypeChange(props: RepaymentTypeChangeProps) {
           text={change.confirm}
           disabled={choice === undefined}
           isLoading={isBusy}
-          onPress={() => choice !== undefined && void perform({ dossierNumber, choice, stopAsking })}
+          onPress={() => choice !== undefined && void perform({ dossierNumber, choice, stopPreviews })}
         />
       }
     >

@@ -15,7 +15,7 @@ import type { SectionId } from './useNextInstalment';
 export const instalmentsOf = ({ durata, importoMensPromo }: CardUse): string =>
   `${durata ?? ''} rate da ${formatEuros(importoMensPromo)}`;
 
-/** How a use is paid back, and how it was before the customer changed that. */
+/** Describes how a purchase is repaid, and how it was repaid before the customer changed that. */
 function describeRepayment(use: CardUse): string {
   const { descrizioneUtilizzo, tipoRimborsoOriginarioDescrizione: before, dataCambioTipoRimborso: changed } = use;
   const since = changed?.time ? ` il ${printDate(changed.time)}` : '';
@@ -29,12 +29,12 @@ interface UsePageProps {
   onModify: () => void;
 }
 
-/** One purchase that the next instalment pays back. */
+/** The page of a purchase that is part of the next instalment. */
 export function UsePage({ section, use, onBack, onModify }: UsePageProps) {
   const hasSecondPassword = !!useSelector(userSelectors.getBauPersonaRegistrato)?.pwdIILivPresente;
   const isPromotion = section === 'PROMO';
   const cents = isPromotion ? use.importoMensPromo : use.importoFin;
-  // `cents` are euros. A purchase in another currency has an amount of its own.
+  // `cents` is the amount in euros. For other currencies, `importoFinValuta` is the amount that the shop charged.
   const charged = use.valuta === 'EUR' ? cents : use.importoFinValuta;
   const canModify = section === 'OCF' && hasSecondPassword && use.abilitazioneTipoRimborso === true;
   return (

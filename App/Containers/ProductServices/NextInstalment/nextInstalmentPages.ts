@@ -8,13 +8,13 @@ type SectionId = 'OCF' | 'PROMO' | 'REVOLVING';
 export interface NextInstalmentPage extends ProductPage {
   content: ContentPage;
   productName: string;
-  /** What the instalment is made of, and where analytics count each part. */
+  /** The parts that this product's instalment can have, each with its analytics page. */
   sections: Partial<Record<SectionId, PageName>>;
-  /** Where they count a purchase that is paid at the end of the month. */
+  /** The analytics page of a purchase that is repaid at the end of the month. */
   useNode?: PageName;
-  /** Where analytics count the changed repayment of a use. */
+  /** The analytics page for a changed repayment type. */
   changed: PageName;
-  /** Where another monthly amount is chosen. */
+  /** The screen on which the customer changes the monthly instalment. */
   rateModify?: 'CreditCardRateModify' | 'PrivativeCreditLineRateModify';
   canSkip?: boolean;
 }
@@ -34,10 +34,9 @@ const ofCreditCard: Omit<NextInstalmentPage, 'product'> = {
   canSkip: true,
 };
 
-/** The next instalment of whatever is paid back month by month, by the route that shows it. */
 export const nextInstalmentPages: ProductPages<NextInstalmentRoute, NextInstalmentPage> = {
   CreditCardNextRate: ofCreditCard,
-  // A link that names no product means the card.
+  // Links to `NextRate` name no product: they mean the credit card.
   NextRate: ofCreditCard,
   PrivativeCreditLineNextRate: {
     content: 'PrivativeCreditLineNextRate',

@@ -1,10 +1,10 @@
-/** Counts from the end where the text has no such sign: so the bank's descriptions have always been read. */
+/** If `sign` is missing, `indexOf` returns -1 and the cut counts from the end. The bank's texts were always read so. */
 const upTo = (text: string, sign: string, more = 0) => text.slice(0, text.indexOf(sign) + more);
 const after = (text: string, sign: string, more: number) => text.slice(text.indexOf(sign) + more);
 
 /**
- * A promotion's instalments, rates and fee, each on a line of its own. The bank sends them as one piece of HTML:
- * "3 rate da 50,00 €<br/>TAN 0,00% - TAEG 12,50% - <strong>Commissione 2,00 €</strong>".
+ * Puts the instalments, rates and fee of a promotional plan on separate lines. The bank sends them as one piece of
+ * HTML: "3 rate da 50,00 €<br/>TAN 0,00% - TAEG 12,50% - <strong>Commissione 2,00 €</strong>".
  */
 export function planLines(description: string): string {
   const plain = description.replace('<br/>', '').replace('<strong>', '').replace('</strong>', '');

@@ -20,19 +20,19 @@ export async function getJokerFlag(dossierNumber: string): Promise<boolean | und
     query: { agreement },
   });
   if (!answer) return undefined;
-  // This service sends its list without the envelope of the others.
+  // This service answers with a bare list. All others wrap their lists in an envelope.
   if (!Array.isArray(answer)) throw new BankFailure('malformed');
   return !!(answer as CardDetails[])[0]?.statoCarta?.jokerFlag;
 }
 
-/** The ways to pay back the use that the bank's session holds. */
+/** The repayment types for the purchase that is saved in the bank's session. */
 interface RepaymentTypes {
   nuovoRimborsoList?: { descrizione?: string | null }[] | null;
   composizioneRataAttuale?: { totale?: number | null } | null;
 }
 
 export async function getRepaymentTypes(dossierNumber: string): Promise<RepaymentTypes | null | undefined> {
-  // The bank's session has to know the dossier first.
+  // Saves the dossier in the bank's session, which `GetTransaction` needs.
   if (!(await getStatoPratica<StatoPratica>(dossierNumber))) return undefined;
   return firstOf(await callService<RepaymentTypes[]>('GetTransaction'));
 }
@@ -41,21 +41,21 @@ export interface NewInstalment {
   composizioneRataNuova?: { totale?: number | null } | null;
 }
 
-/** What the next instalment would be. The bank takes the one asked for last as the customer's choice. */
+/** Loads the next instalment for a repayment type. The bank takes the type requested last as the customer's choice. */
 export const getNewInstalment = async (nuovoRimborsoListId: number): Promise<NewInstalment | null | undefined> =>
   firstOf(await callService<NewInstalment[]>('GetNewRate', { nuovoRimborsoListId }));
 
 interface RepaymentChange {
   dossierNumber: string;
-  /** Its place in the bank's list: by this the bank knows it. */
+  /** The repayment type's position in the bank's list, by which the bank identifies the type. */
   choice: number;
-  /** Ends the asking for what the others would cost. */
-  stopAsking: () => Promise<unknown>;
+  /** Stops loading the next instalment for other repayment types. Resolves when no such request is running. */
+  stopPreviews: () => Promise<unknown>;
 }
 
 const byCode = byServletCode('RepaymentModify');
 
-/** The outcome: 0 and 1 are success, 2 is one promotion too many. It comes as a number or a text. */
+/** The result code of a change, as number or text. 0 and 1: success. 2: too many promotional plans. */
 type Outcome = [(number | string | null)?];
 
 export const outcomeOf = (content: Outcome | undefined): string => String(content?.[0] ?? '');
@@ -64,9 +64,9 @@ export const repaymentChange: Operation<RepaymentChange, unknown, Outcome> = {
   kind: 'repaymentChange',
   isRepeatable: true,
   ...byCode,
-  async prepare({ choice, stopAsking }) {
-    // The change itself names no choice: nothing may be asked after this one.
-    await stopAsking();
+  async prepare({ choice, stopPreviews }) {
+    // The bank changes to the repayment type requested last, so no request for another type may follow this one.
+    await stopPreviews();
     return (await getNewInstalment(choice)) === undefined ? undefined : byCode.prepare();
   },
   execute: () => callService<Outcome>('RepaymentModify'),

@@ -21,7 +21,7 @@ type Place =
   | { page: 'index' }
   | { page: 'section'; id: SectionId }
   | { page: 'use'; id: SectionId; use: CardUse }
-  /** Without `use` the customer comes from the movements, which have saved the use in the bank's session. */
+  /** Without `use`, the customer comes from the movements screen, which saved the purchase in the bank's session. */
   | { page: 'change'; use?: CardUse }
   | { page: 'done'; hasFailed?: boolean };
 
@@ -38,7 +38,7 @@ function sectionsOf({ sections }: NextInstalmentPage, instalment: ComposizioneRa
     { id: 'PROMO', cents: promo, uses: listaPromo },
     { id: 'REVOLVING', cents: revolving, uses: listaRevolving },
   ];
-  // Products without end-of-month uses show the revolving section only when there is something to pay.
+  // Products without end-of-month purchases show the revolving section only if there is something to pay.
   return all.filter(({ id, cents }) => sections[id] && (sections.OCF || id === 'PROMO' || (cents ?? 0) > 0));
 }
 
@@ -46,7 +46,7 @@ export function useNextInstalment(props: ProductPageProps<NextInstalmentPage, Ne
   const { row, dossierNumber, params } = props;
   const { page } = row;
   const [place, setPlace] = useState<Place>(() => ({ page: params.transactionHistory ? 'change' : 'index' }));
-  // For the links and Back, which ask the bank before another page opens.
+  // Some links and Back call the bank before the next page opens: ignore further taps until then.
   const { run } = useOneAtATime();
   useEffect(() => trackState(page), [page]);
 
@@ -61,7 +61,7 @@ export function useNextInstalment(props: ProductPageProps<NextInstalmentPage, Ne
   });
 
   const toIndex = () => setPlace({ page: 'index' });
-  /** Reads the changed instalment before the index page shows. */
+  /** Reloads the changed instalment before its first page opens. */
   const leaveDone = () =>
     void run(() => renewReads(key)).then(toIndex, (failure) => {
       reportFailure(failure, { log: 'NextRateScreen: KO new composition', banner: getErrorMessage(failure) });
@@ -93,7 +93,7 @@ export function useNextInstalment(props: ProductPageProps<NextInstalmentPage, Ne
     },
     openUse: (id: SectionId, use: CardUse) => {
       const open = () => setPlace({ page: 'use', id, use });
-      // Only end-of-month uses can be changed, and the change works on the use saved in the bank's session.
+      // Only end-of-month purchases can be changed, and the change applies to the purchase saved in the bank's session.
       if (id !== 'OCF') return open();
       if (row.useNode) trackState(row.useNode);
       void run(() => saveUse(dossierNumber, use)).then(

@@ -25,7 +25,7 @@ async function open() {
 
 const choose = async (name: RegExp | string) => fireEvent.press(await screen.findByRole('radio', { name }));
 
-test('the slip for the instalment opens, and the page begins again', async () => {
+test('after the slip for the instalment has opened, the page starts over', async () => {
   const { dossierNumber } = await open();
   const opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
   await choose(/^L'importo della tua rata/);
@@ -52,12 +52,12 @@ async function reachCodeline() {
   return screen.findByLabelText('Cellulare (+39)');
 }
 
-test('a code for another amount goes to the phone that was typed, and the next one asks for its own', async () => {
+test('the code for a typed amount is sent to the typed phone number, and the next code asks for a number again', async () => {
   await open();
   fireEvent.changeText(await reachCodeline(), '3331234567');
   bank.faults = [{ kind: 'lost', path: 'SendSmsCodelineServlet', times: 1 }];
   await press('Invia SMS');
-  // Another message does no harm: nobody has to look first.
+  // A second SMS does no harm, so the customer can retry at once.
   await waitFor(() => expect(message()).toMatch(/^Non sappiamo/));
   await press('Invia SMS');
   await waitFor(() => expect(message()).toBe('Operazione completata'));
@@ -66,7 +66,7 @@ test('a code for another amount goes to the phone that was typed, and the next o
   expect(await reachCodeline()).toHaveProp('value', '');
 });
 
-test('without a slip there is no last step, and the customer is told', async () => {
+test('if the bank sends no slip, an error appears and the last step doesn’t open', async () => {
   await open();
   jest.spyOn(printService, 'getSlip').mockResolvedValue(undefined);
   await choose(/^L'importo della tua rata/);
@@ -76,7 +76,7 @@ test('without a slip there is no last step, and the customer is told', async () 
   await waitFor(() => expect(message()).toBe(texts.problems.noData));
 });
 
-test('nobody pays more than they owe', async () => {
+test('the customer can’t pay more than they owe', async () => {
   const owed = owedOn(await open());
   await choose('Altro importo');
   const field = await screen.findByLabelText("Inserisci l'importo della rata (€)");

@@ -28,11 +28,11 @@ import type { PaymentWay, PrintFlow } from './usePaymentPrint';
 
 const ways: PaymentWay[] = ['slip', 'codeline'];
 
-/** The customer's number as the form wants it, without the country's prefix. */
+/** The customer's mobile number without the Italian prefix, as the phone field expects it. */
 const ownPhone = () =>
   userSelectors.getBauPersonaCliente(store.getState())?.telefonoCellulare?.replace(/^(\+|00)39/, '') ?? '';
 
-/** Pays an instalment outside of the app: with a slip at the post office, or with a code at a tobacconist's. */
+/** Prepares an instalment's payment outside the app: with a slip at the post office or a code at a tobacconist's. */
 export function PaymentPrint(props: ProductPageProps<PrintPage>) {
   const flow = usePaymentPrint(props);
   const { intro } = flow.t;
@@ -119,17 +119,17 @@ function Amount({ page, flow }: Pick<StepsProps, 'page' | 'flow'>) {
       <ZynRadioGroup
         label={amount.question}
         values={[false, true]}
-        selected={flow.isOther}
+        selected={flow.isOtherAmount}
         onChangeSelected={flow.chooseOther}
         style={styles.choice}
       >
         <ZynCard goToButton title={`L'importo della tua rata da ${formatEuros(flow.instalment)}`} />
         <ZynCard goToButton title={amount.other} />
       </ZynRadioGroup>
-      {flow.isOther && (
+      {flow.isOtherAmount && (
         <FormControllerAmount
           label={amount.field}
-          maxValue={flow.most}
+          maxValue={flow.maxCents}
           maxMessage={amount.tooMuch}
           defaultValue={flow.otherCents === null ? undefined : formatAmount(flow.otherCents)}
           onChangeValue={flow.setOtherCents}

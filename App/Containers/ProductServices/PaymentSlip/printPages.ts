@@ -5,13 +5,12 @@ import type { PrintRoute } from '../routes';
 export interface PrintPage extends ProductPage {
   content: ContentPage;
   productName: string;
-  /** Where analytics have another name for it once a code was sent. */
+  /** The product's name in analytics after a code was sent, if it differs from `productName`. */
   codelineProduct?: string;
-  /** In the bank's log. */
+  /** The product's name in log messages. */
   logName: string;
 }
 
-/** Slips to pay an instalment outside of the app, by the route that prints them. */
 export const printPages: ProductPages<PrintRoute, PrintPage> = {
   CreditCardPaymentPrint: {
     content: 'CreditCardPaymentPrint',

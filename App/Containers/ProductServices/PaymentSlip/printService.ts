@@ -4,7 +4,7 @@ import { callService } from '../../../Services/Http';
 import type { Operation } from '../../../Services/operations';
 import { firstOf } from '../../../Services/reads';
 
-/** What stands on a slip, and what the service that prints it wants to be told. */
+/** The data of a payment slip. `urlParamsStampaBollettino` is the query for the service that creates the PDF. */
 export interface Slip {
   tipoBollettino?: string | null;
   numeroCliente?: string | null;
@@ -12,7 +12,6 @@ export interface Slip {
   urlParamsStampaBollettino?: string | null;
 }
 
-/** Cents travel as text. */
 export const getSlip = async (praticaSelezionata: PraticaSmall, cents: number): Promise<Slip | null | undefined> =>
   firstOf(await callService<Slip[]>('GetDatasBulletinToPrint', { praticaSelezionata, importo: String(cents) }));
 
@@ -27,7 +26,7 @@ interface Codeline {
   phone: string;
 }
 
-/** Sends the code that a tobacconist takes a payment by. */
+/** Sends an SMS with the code for paying at a tobacconist's. */
 export const codelineMessage: Operation<Codeline> = {
   kind: 'codelineMessage',
   confirmedBy: 'tap',

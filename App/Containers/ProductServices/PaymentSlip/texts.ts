@@ -47,7 +47,7 @@ export const texts = {
   },
 };
 
-/** From the credit card's document, whatever the product. */
+/** All products take these texts from the credit card's content document. */
 export const lastSteps = {
   slip: {
     title: fromContent(3, 'Stampa il bollettino'),

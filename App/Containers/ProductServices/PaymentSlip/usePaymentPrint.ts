@@ -24,7 +24,7 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
   const dossier = useSelector(userSelectors.getPraticaSmall(dossierNumber, { withExpiry: !!params.scadenzaCarta }));
   const t = useTexts(content, texts);
   const [isPrinting, setIsPrinting] = useState(false);
-  const [isOther, setIsOther] = useState<boolean>();
+  const [isOtherAmount, setIsOther] = useState<boolean>();
   const [otherCents, setOtherCents] = useState<number | null>(null);
   const [way, setWay] = useState<PaymentWay>();
   const [slip, setSlip] = useState<Slip>();
@@ -32,9 +32,10 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
   useEffect(() => trackState(page), [page]);
 
   const instalment = dossier?.importoMensilitaReale ?? 0;
-  const most = dossier?.importoTotaleDovuto;
-  const cents = isOther ? otherCents : instalment;
-  const isAmountRight = isOther !== undefined && cents !== null && (!isOther || most == null || cents <= most);
+  const maxCents = dossier?.importoTotaleDovuto;
+  const cents = isOtherAmount ? otherCents : instalment;
+  const isAmountRight =
+    isOtherAmount !== undefined && cents !== null && (!isOtherAmount || maxCents == null || cents <= maxCents);
   const at = (step_number: number, step_name: string) => ({ page, step_number, step_name });
 
   async function readSlip(): Promise<Slip> {
@@ -90,8 +91,8 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
     restart,
     instalment,
     arrears: dossier?.importoSaldoRecupero,
-    most,
-    isOther,
+    maxCents,
+    isOtherAmount,
     chooseOther: (other: boolean) => {
       setIsOther(other);
       setOtherCents(null);
@@ -105,9 +106,9 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
     setWay,
     slip,
     hasSentCode,
-    /** Reads the slip, which the last step shows. Without a slip the flow stays where it is. */
+    /** Loads the slip for the last step. Without a slip, the last step doesn't open. */
     prepare: async () => {
-      // Analytics count the last step as the card's, whatever the product.
+      // Analytics count the last step as a credit card's for all products.
       const step_name = lastSteps[way ?? 'slip'].title.builtIn;
       trackState('homebanking.prodotti.cartaDiCredito.stampaBollettino', { step: 3, step_name });
       const found = await withLoader(readSlip()).catch((failure: unknown) => {

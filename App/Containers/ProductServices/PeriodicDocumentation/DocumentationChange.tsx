@@ -20,34 +20,34 @@ const formats = [true, false];
 
 const withoutBlanks = (text: string) => text.replaceAll(/\s/g, '');
 
-/** The bank shows only the last digits of the number it has: that number may stay as it is. */
+/** Also accepts a masked number ("******1234"): the bank sends the saved number so, and the customer may keep it. */
 const isPhone = (text: string) => /^3\d{8,9}$|\*{6}\d{4}$/.test(text);
 
 interface DocumentationChangeProps {
-  known: Documentation;
+  current: Documentation;
   flow: DocumentationFlow;
-  /** Explains the SMS about slips. */
+  /** Explains the monthly SMS with the data for the payment slip. */
   phoneHelp: ReactNode;
   page: PageName;
 }
 
-/** Changes the format, the e-mail address and, for accounts, the periodicity; some customers also give a phone number. */
-export function DocumentationChange({ known, flow, phoneHelp, page }: DocumentationChangeProps) {
+/** Changes how a product's documents are sent: format, e-mail address, and for some products periodicity or phone. */
+export function DocumentationChange({ current, flow, phoneHelp, page }: DocumentationChangeProps) {
   const { t, kind } = flow;
-  const [isDigital, setIsDigital] = useState(known.isDigital);
-  const [months, setMonths] = useState(known.months);
-  const email = useForm({ mode: 'onChange', defaultValues: { email: withoutBlanks(known.email) } });
-  const phone = useForm({ mode: 'onChange', defaultValues: { phone: known.phone ?? '' } });
+  const [isDigital, setIsDigital] = useState(current.isDigital);
+  const [months, setMonths] = useState(current.months);
+  const email = useForm({ mode: 'onChange', defaultValues: { email: withoutBlanks(current.email) } });
+  const phone = useForm({ mode: 'onChange', defaultValues: { phone: current.phone ?? '' } });
   const isEmailValid = useFormState({ control: email.control }).isValid;
   const isPhoneValid = useFormState({ control: phone.control }).isValid;
-  const asksPhone = needsPhone(known, isDigital);
+  const asksPhone = needsPhone(current, isDigital);
 
   const send = () =>
     flow.change({
       isDigital,
       months,
       email: email.getValues('email'),
-      phone: asksPhone ? phone.getValues('phone') : known.phone,
+      phone: asksPhone ? phone.getValues('phone') : current.phone,
     });
 
   return (
@@ -84,7 +84,7 @@ export function DocumentationChange({ known, flow, phoneHelp, page }: Documentat
                 clean={withoutBlanks}
                 findProblem={(text) => (ValidationPatterns.EMAIL.test(text) ? undefined : t.change.wrongEmail)}
               />
-              {known.account && (
+              {current.account && (
                 <SelectField label={t.change.periodicity} options={periodicities} value={months} onChange={setMonths} />
               )}
             </>
@@ -106,7 +106,7 @@ export function DocumentationChange({ known, flow, phoneHelp, page }: Documentat
               clean={withoutBlanks}
               findProblem={(text) => (isPhone(text) ? undefined : 'Cellulare non valido')}
               onFocusAction={() => {
-                // A number that is half hidden can't be completed: empty the field.
+                // The customer can't complete a masked number ("******1234"), so empty the field.
                 if (phone.getValues('phone').includes('*')) phone.setValue('phone', '', { shouldValidate: true });
               }}
             />

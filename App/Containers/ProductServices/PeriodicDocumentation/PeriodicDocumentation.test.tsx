@@ -13,7 +13,7 @@ async function typeEmail(text: string) {
   fireEvent(field, 'blur');
 }
 
-test('an account gives up paper, and gets it back', async () => {
+test('an account can switch to digital documents and back to paper', async () => {
   const customer = await logIn(bank, 'elena.riva');
   const numeroPratica = customer.accounts[0]!.dossierNumber;
   await renderScreen('BankAccountPeriodicDocumentation', { numeroPratica });
@@ -34,12 +34,12 @@ test('an account gives up paper, and gets it back', async () => {
   const asked = jest.spyOn(bank, 'handle');
   await press('Avanti');
   await waitFor(() => expect(settings()).toMatchObject({ isDigital: false, months: 6 }));
-  // The customer hasn't touched the periodicity: it goes back as the bank has sent it, a number.
+  // The customer hasn't changed the periodicity, so the app sends back the bank's own value: a number.
   const change = asked.mock.calls.find(([{ method }]) => method === 'PUT');
   expect(JSON.parse(change?.[0].body ?? '')).toMatchObject({ customerService: { periodicity: 6 } });
 });
 
-test('whoever pays by slip and gives up paper says where the slips are announced', async () => {
+test('customers who pay by slip and give up paper enter the phone number for the slip’s data', async () => {
   const customer = await logIn(bank, 'dario.longhi');
   const numeroPratica = customer.lines.find(({ paidBySlip }) => paidBySlip)!.dossierNumber;
   const settings = () => settingsOf(bank, customer, numeroPratica)!;
@@ -58,7 +58,7 @@ test('whoever pays by slip and gives up paper says where the slips are announced
   expect(settings()).toMatchObject({ isDigital: true, phone: '3331234567' });
 });
 
-test('what could not be read is read again before it is changed', async () => {
+test('settings that failed to load are loaded again before the customer can change them', async () => {
   const { lines } = await logIn(bank, 'marco.villa');
   bank.faults = [{ kind: 'error', path: '/RecuperaServiziDocumentiPraticaServlet', times: 1 }];
   await renderScreen('CreditCardPeriodicDocumentation', { numeroPratica: lines[0]!.dossierNumber });
@@ -68,7 +68,7 @@ test('what could not be read is read again before it is changed', async () => {
   expect(screen.queryByRole('radio')).toBeNull();
 });
 
-test('a closed loan has nothing to set, and nothing to try again', async () => {
+test('a closed loan has no settings to change, and no retry button', async () => {
   const { loans } = await logIn(bank, 'sara.galli');
   const { dossierNumber } = loans.find(({ position }) => position === 'SOL')!;
   await renderScreen('LoanPeriodicDocumentation', { numeroPratica: dossierNumber });
@@ -77,7 +77,7 @@ test('a closed loan has nothing to set, and nothing to try again', async () => {
   expect(screen.getByRole('button', { name: 'Modifica' })).toBeDisabled();
 });
 
-test('a refused change says why, and keeps what was typed', async () => {
+test('a refused change shows the reason, and the form keeps the typed address', async () => {
   const { lines } = await logIn(bank, 'marco.villa');
   await renderScreen('CreditCardPeriodicDocumentation', { numeroPratica: lines[0]!.dossierNumber });
   await screen.findByText('Digitale e cartaceo');

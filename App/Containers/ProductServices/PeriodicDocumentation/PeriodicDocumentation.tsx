@@ -13,7 +13,7 @@ import type { DocumentationPage } from './documentationPages';
 import { periodicities } from './periodicities';
 import { usePeriodicDocumentation } from './usePeriodicDocumentation';
 
-/** How statements and other papers of a product reach the customer. */
+/** Shows how the customer receives a product's statements: only digitally, or also on paper. */
 export function PeriodicDocumentation(props: ProductPageProps<DocumentationPage, DocumentationParams>) {
   const { row, params } = props;
   const { product, page } = row;
@@ -24,14 +24,14 @@ export function PeriodicDocumentation(props: ProductPageProps<DocumentationPage,
     <HowItWorks light link={link} title={t.phoneHelp.title} text={t.phoneHelp.text} page={page} />
   );
   const formatHelp = <HowItWorks light {...t.formatHelp} page={page} />;
-  const tellsOfSlips = product === 'CA' || product === 'LCP' || product === 'VQ';
+  const hasSlipHelp = product === 'CA' || product === 'LCP' || product === 'VQ';
 
   if (flow.isChanging && documentation.data) {
     return (
       <DocumentationChange
-        known={documentation.data}
+        current={documentation.data}
         flow={flow}
-        phoneHelp={tellsOfSlips && phoneHelp(t.phoneHelp.linkAtPhone)}
+        phoneHelp={hasSlipHelp && phoneHelp(t.phoneHelp.linkAtPhone)}
         page={page}
       />
     );
@@ -41,7 +41,7 @@ export function PeriodicDocumentation(props: ProductPageProps<DocumentationPage,
       title={t.title}
       back={t.back}
       onBack={() => navigateBack()}
-      help={kind === 'account' ? formatHelp : tellsOfSlips && phoneHelp(t.phoneHelp.link)}
+      help={kind === 'account' ? formatHelp : hasSlipHelp && phoneHelp(t.phoneHelp.link)}
       bottom={
         !params.debitCard && (
           <ZynButton

@@ -7,7 +7,6 @@ export interface DocumentationPage extends ProductPage {
   productName: string;
 }
 
-/** How the papers of each kind of product reach the customer, by the route that shows it. */
 export const documentationPages: ProductPages<DocumentationRoute, DocumentationPage> = {
   BankAccountPeriodicDocumentation: {
     content: 'DigitalPaperOptionComponentCC',

@@ -11,36 +11,35 @@ import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { dossierWithDates, stateWithDates } from '../../../Utils/dossierDates';
 
-/** An account's settings at the digital bank. A change sends the whole record back. */
+/** How an account's documents are sent, from the digital bank. A change must send the whole record back. */
 interface CustomerService {
-  /** 0: on paper as well. */
+  /** 0: the customer also gets paper documents. */
   flagDemat?: number | string | null;
-  /** Months. */
+  /** Months between two statements. */
   periodicity?: number | string | null;
   channelCode?: string | null;
   contact?: string | null;
   contact2?: string | null;
 }
 
-/** A credit product's settings at the servlets. A change sends the whole record back. */
+/** How a credit product's documents are sent, from the older servlets. A change must send the whole record back. */
 interface DocumentService {
   iscritto?: boolean | null;
   contatto?: string | null;
   contatto2?: string | null;
 }
 
-/** What the customer can choose. */
 export interface DocumentationChoice {
-  /** Without paper. */
+  /** True: no paper documents. */
   isDigital: boolean;
   email: string;
-  /** Between two statements; accounts only. */
+  /** Months between two statements. Accounts only. */
   months?: string;
-  /** Where a credit's slips are announced. */
+  /** The phone number that gets the SMS with the payment slip's data. Credit products only. */
   phone?: string;
 }
 
-/** The current settings, and the bank's records, which a change sends back. */
+/** The current document settings, and the bank's own records, which a change must send back. */
 export interface Documentation extends DocumentationChoice {
   account?: { dossierNumber_enc: string; isDeposit: boolean; service: CustomerService };
   credit?: { dossier: PraticaSmall; state: StatoPratica; service: DocumentService };
@@ -50,7 +49,7 @@ const keyOf = (dossierNumber: string) => ['documentation', dossierNumber] as con
 
 const monthsOf = ({ periodicity }: CustomerService) => String(periodicity ?? '');
 
-const keepsEmailApart = ({ channelCode }: CustomerService) => channelCode === 'SMS';
+const hasEmailInContact2 = ({ channelCode }: CustomerService) => channelCode === 'SMS';
 
 export const documentationOfAccount = (
   dossierNumber: string,
@@ -69,14 +68,14 @@ export const documentationOfAccount = (
     if (!service) return null;
     return {
       isDigital: Number(service.flagDemat) !== 0,
-      email: (keepsEmailApart(service) ? service.contact2 : service.contact) ?? '',
+      email: (hasEmailInContact2(service) ? service.contact2 : service.contact) ?? '',
       months: monthsOf(service),
       account: { dossierNumber_enc, isDeposit, service },
     };
   },
 });
 
-/** Reads the dossier from the bank: the app's list may be older than the last change. */
+/** Loads the dossier from the bank, because the app's list may be older than the last change. Null: not found. */
 async function findDossier(dossierNumber: string): Promise<PraticaSmall | null | undefined> {
   const answer = await callService<UserInfo>('GetAllUserInfo', undefined, { query: { forceNewAC: 'true' } });
   if (!answer) return undefined;
@@ -117,11 +116,11 @@ async function changeAccount(
   const flag = isDigital ? 1 : 0;
   const customerService = {
     ...service,
-    ...(keepsEmailApart(service) ? { contact2: email } : { contact: email }),
+    ...(hasEmailInContact2(service) ? { contact2: email } : { contact: email }),
     flagDemat: flag,
     enabled: flag,
     subscribed: flag,
-    // The bank's own value, unless the customer has chosen another: it may be a number.
+    // Send an unchanged periodicity exactly as received: the bank's value may be a number.
     periodicity: months === monthsOf(service) ? service.periodicity : months,
     product: isDeposit ? 'Conto deposito' : 'Conto corrente',
   };
@@ -132,7 +131,7 @@ async function changeAccount(
       monitoring: monitoring.first('update', `${isDigital ? 'digital' : 'paper'}${months}`),
     });
   const answer = await send(true);
-  // Paper is a separate service, which a second call switches on.
+  // Paper documents are a separate service, which needs a second request.
   return isDigital || judge(answer).kind !== 'done' ? answer : send(false);
 }
 
@@ -155,16 +154,16 @@ const changeCredit = (
 
 interface DocumentationChange {
   dossierNumber: string;
-  known: Documentation;
+  current: Documentation;
   choice: DocumentationChoice;
 }
 
 export const documentationChange: Operation<DocumentationChange> = {
   kind: 'documentationChange',
   confirmedBy: 'tap',
-  execute({ input: { known, choice } }) {
-    if (known.account) return changeAccount(known.account, choice);
-    if (known.credit) return changeCredit(known.credit, choice);
+  execute({ input: { current, choice } }) {
+    if (current.account) return changeAccount(current.account, choice);
+    if (current.credit) return changeCredit(current.credit, choice);
     throw new Error('The current settings are unknown');
   },
   isRepeatable: true,

@@ -1,4 +1,4 @@
-/** Months between two statements, as the bank has them. */
+/** How often an account gets a statement. `value` is the number of months, as text. */
 export const periodicities = [
   { value: '1', label: '1 mese' },
   { value: '3', label: '3 mesi' },

@@ -52,7 +52,7 @@ export const texts = {
   done: { account: fromContent(2, 'Modifica completata!'), credit: fromContent(3, 'Operazione completata!') },
   closedLoan:
     'Questo servizio non è disponibile per le pratiche chiuse. Puoi trovare tutta la documentazione disponibile nella sezione Estratto conto e Documenti.',
-  /** The steps' names for analytics. */
+  /** Step names for analytics. */
   steps: {
     index: 'Documentazioni periodiche',
     account: 'Modifica come ricevere le documentazioni periodiche',

@@ -10,7 +10,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { isPrestitoPersonaleClosed } from '../../../Utils/productState';
-import { isOfDigitalBank, useListedProduct, useQuestionAbout } from '../productPages';
+import { isOfDigitalBank, useListedProduct, useProductRequest } from '../productPages';
 import type { ProductPageProps } from '../productPages';
 import type { DocumentationPage } from './documentationPages';
 import { documentationChange, documentationOfAccount, documentationOfCredit } from './documentationService';
@@ -27,7 +27,7 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
   const [isChanging, setIsChanging] = useState(false);
   useEffect(() => trackState(page), [page]);
 
-  const { key, ask, waits } = useQuestionAbout(
+  const { key, ask, waits } = useProductRequest(
     listed,
     kind === 'account'
       ? documentationOfAccount(dossierNumber, listed?.dossierNumber_enc ?? '', product === 'C_DEP')
@@ -42,7 +42,7 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
       }),
   });
 
-  // The bank refuses closed loans, so asking again doesn't help.
+  // The bank refuses requests about closed loans. Show no settings instead of a retry button, which couldn't help.
   const documentation = isClosedLoan && read.failure ? { ...read, data: null } : read;
 
   const stepNumber = kind === 'account' ? 1 : 2;
@@ -64,12 +64,12 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
     },
     messageFor: ({ kind: problem, failure }) => {
       if (problem !== 'refused') return undefined;
-      // The servlets' refusals have a text for customers.
-      const said = isBankFailure(failure) ? failure.returnDescList[0] : undefined;
-      if (said?.includes('serviziEstrattoContoDigitale.erroreSelezioneMancante')) {
+      // Refusals by the servlets contain a text for customers in `returnDescList`.
+      const description = isBankFailure(failure) ? failure.returnDescList[0] : undefined;
+      if (description?.includes('serviziEstrattoContoDigitale.erroreSelezioneMancante')) {
         return 'Si è verificato un errore generico';
       }
-      return said || getErrorMessage(failure);
+      return description || getErrorMessage(failure);
     },
     onProblem: ({ failure, message }) => {
       reportFailure(failure, {
@@ -77,7 +77,7 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
         at: { page, step_number: stepNumber, step_name: texts.steps[kind] },
         message,
       });
-      // The change of an account takes two calls, and the first may have worked.
+      // Reload the settings: changing an account's takes two requests, and the first may have succeeded.
       documentation.retry();
     },
   });
@@ -89,7 +89,7 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
     emptyText: isClosedLoan ? t.closedLoan : undefined,
     isChanging,
     begin: () => {
-      // The change sends back the bank's own record, which has to be read first.
+      // A change must send back the bank's own record, so load the record first.
       if (!documentation.data) return documentation.retry();
       setIsChanging(true);
       trackState(page, { step: 'inizio', step_name: texts.change.titles[kind].builtIn, withAction: true });
@@ -98,7 +98,7 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
     reachPhone: () => trackState(page, { step: 2, step_name: texts.phone.title.builtIn }),
     change: async (choice: DocumentationChoice) => {
       if (!documentation.data) return;
-      await perform({ dossierNumber, known: documentation.data, choice });
+      await perform({ dossierNumber, current: documentation.data, choice });
       showMessage('success', t.done[kind]);
     },
   } as const;

@@ -7,13 +7,13 @@ import { texts } from './texts';
 export interface DetailPage extends ProductPage {
   content: ContentPage;
   title: string;
-  /** Beside the arrow. */
+  /** The label of the header's back button. */
   back?: string;
-  /** Which contract can be downloaded there. */
+  /** The contract that the customer can download on this page. */
   contract?: ContractType;
 }
 
-/** The own pages of all products, by their routes. Each area draws its products' pages with `ProductDetail`. */
+/** The detail pages of all products. Each product's area draws its page with the `ProductDetail` component. */
 export const detailPages = {
   CreditCardDetail: {
     product: 'CA',

@@ -22,18 +22,18 @@ export interface DetailRow {
   value: ReactNode;
   isLoading?: boolean;
   link?: { text: string; onPress: () => void };
-  /** An icon button in place of the link. */
+  /** An icon button, for rows without a `link`. */
   action?: ReactNode;
 }
 
 interface ProductDetailProps {
   row: DetailPage;
   dossierNumber: string;
-  /** In place of the row's title. */
+  /** Replaces `row.title`. */
   title?: string;
-  /** The rows of an inner list stand side by side. */
+  /** Rows in an inner array are shown side by side. */
   rows: (DetailRow | DetailRow[])[];
-  /** Stands above the rows. */
+  /** Shown above the rows. */
   notice?: ReactNode;
   onPressBack?: () => void;
   children?: ReactNode;
@@ -56,7 +56,6 @@ const Row = ({ label, value, isLoading, link, action }: DetailRow) => (
   </View>
 );
 
-/** The detail page of one product. */
 export function ProductDetail({
   row: { content, page, contract, title: builtIn, back = 'Indietro' },
   dossierNumber,
@@ -101,6 +100,6 @@ const styles = StyleSheet.create({
   together: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.large },
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: Space.medium },
   fact: { flex: 1 },
-  // As high as the text that replaces it.
+  // The placeholder is as high as the text that replaces it.
   loading: { width: 96, marginVertical: 6 },
 });

@@ -1,4 +1,3 @@
-/** The built-in texts of each product's own page, by its kind. */
 export const texts = {
   CA: {
     title: 'Dettaglio ',

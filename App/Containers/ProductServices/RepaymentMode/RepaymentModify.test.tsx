@@ -43,7 +43,7 @@ async function fillIn(iban: string) {
   await screen.findByText('Riepilogo');
 }
 
-test('customers with digital documents sign on the bank’s page, and results of other pages don’t count', async () => {
+test('customers with digital documents sign on the bank’s page, and other pages’ results don’t count', async () => {
   await open('luisa.ferrari', 'CreditCardRepaymentModify');
   expect(await screen.findByText('Bollettino')).toBeOnTheScreen();
   await fillIn(elsewhere);

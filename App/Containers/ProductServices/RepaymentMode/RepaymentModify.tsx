@@ -32,7 +32,7 @@ interface StageProps {
   row: RepaymentModifyPage;
 }
 
-/** Has the instalments of a card, a line or a loan taken from another account. */
+/** Changes the account from which the instalments of a card, credit line or loan are debited. */
 export function RepaymentModify(props: ProductPageProps<RepaymentModifyPage, RepaymentParams>) {
   const { row } = props;
   const flow = useRepaymentModify(props);
@@ -88,19 +88,19 @@ const Steps = ({ row, flow }: StageProps) => (
     steps={{
       name: {
         ...flow.t.name,
-        disabled: !flow.isNameGood,
+        disabled: !flow.isNameValid,
         onNext: flow.reachFiscalCode,
         body: <Name flow={flow} />,
       },
       fiscalCode: {
         ...flow.t.fiscalCode,
-        disabled: !flow.isFiscalCodeGood,
+        disabled: !flow.isFiscalCodeValid,
         onNext: flow.checkHolder,
         body: <FiscalCode flow={flow} />,
       },
       account: {
         ...flow.t.account,
-        disabled: !flow.isAccountGood,
+        disabled: !flow.isAccountValid,
         onNext: flow.reachRecap,
         body: <Account row={row} flow={flow} />,
       },
@@ -115,7 +115,7 @@ const Steps = ({ row, flow }: StageProps) => (
   />
 );
 
-// An empty field is red without a message, as in the other forms.
+// An empty name field turns red without a message, as in the other forms.
 const findNameProblem = (text: string) =>
   text && !ValidationPatterns.NAME.test(text.trim()) ? problems.name : undefined;
 
@@ -152,7 +152,7 @@ const Account = ({ row, flow: { t, control, form, choose, ...flow } }: StageProp
       value={form.iban}
       onChange={(iban) => choose({ iban })}
       hint={problems.wrongIban}
-      // In the field's own line: the next field must not move while the customer presses it.
+      // Shown in the IBAN field's own line: otherwise the next field would move while the customer presses it.
       status={flow.isChecking ? t.account.checking : undefined}
       findProblem={flow.findProblem}
       problem={flow.ibanProblem}

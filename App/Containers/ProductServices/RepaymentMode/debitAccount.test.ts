@@ -9,13 +9,13 @@ test.each([
   ['', 'Il campo non è valorizzato'],
   [elsewhere, undefined],
   [elsewhere.slice(0, -1), expect.stringContaining('valido, a te intestato')],
-  // An IBAN has no case.
+  // Upper and lower case don't matter: this is the account that is already debited.
   ['IT60X0542811101000000999999', "Iban non valido. L'addebito avviene già su questo Iban"],
   [own, undefined],
   [`${own.slice(0, -1)}7`, 'IBAN non valido'],
   ['DE89370400440532013000', undefined],
   ['12345', expect.stringContaining('valido, a te intestato')],
-])('%s', (iban, problem) => expect(debitIbanProblem(iban, known)).toEqual(problem));
+])('the IBAN "%s" gets the right message', (iban, problem) => expect(debitIbanProblem(iban, known)).toEqual(problem));
 
-test('only other Italian banks are asked', () =>
+test('only accounts at other Italian banks need to be checked', () =>
   expect([own, elsewhere, 'DE89370400440532013000'].map(knownVerdict)).toEqual(['OK', undefined, 'NA']));

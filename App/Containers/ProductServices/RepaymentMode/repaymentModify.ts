@@ -6,7 +6,7 @@ import { getCurrentDate } from '../../../Utils/calendar';
 import { formatDate } from '../../../Utils/dates';
 import { getInfoIbanSepa } from '../../../Utils/validation';
 
-/** The account that the instalments are to be taken from, and whose it is. */
+/** The new account from which the instalments will be debited, and its holder. */
 export interface DebitAccount {
   nome: string;
   cognome: string;
@@ -14,7 +14,7 @@ export interface DebitAccount {
   fiscalCode: string;
   phoneNumber: string;
   iban: string;
-  /** Years, as the choice counts them. */
+  /** How many years ago the account was opened: a `value` of `accountAges`. */
   age: number;
 }
 
@@ -24,7 +24,7 @@ export const checkTaxCode = ({ nome, cognome, nationality, fiscalCode }: DebitAc
     codiceFiscale: fiscalCode,
   });
 
-/** Where the bank sends papers without paper; null for customers who want them by post. */
+/** Loads the contact for digital documents. Null: documents come by post. Undefined: the session has expired. */
 export async function getDematContact(dossierNumber_enc: string): Promise<unknown> {
   const answer = await callChannelPlainService<{ contact?: unknown }>('GET', 'GetDematContact', {
     query: { dossierNumber: dossierNumber_enc },
@@ -39,17 +39,17 @@ interface MandateToSign {
   account: DebitAccount;
   dossierNumber: string;
   productType: string;
-  /** The account is one of the customer's here. */
+  /** The account is one of the customer's accounts at this bank. */
   isOwn: boolean;
 }
 
 export interface SignatureAnswer {
-  /** Opens the page on which the customer signs. */
+  /** Goes into the address of the page on which the customer signs. */
   tokenId?: string | null;
   messageResponse?: { code?: string | null; message?: string | null } | null;
 }
 
-/** Has the mandate made out, to be signed on the bank's page. */
+/** Creates the direct debit mandate. The customer then signs it on the bank's web page. */
 export const mandateToSign: Operation<MandateToSign, undefined, SignatureAnswer> = {
   kind: 'mandateToSign',
   confirmedBy: 'tap',
@@ -62,11 +62,11 @@ export const mandateToSign: Operation<MandateToSign, undefined, SignatureAnswer>
         fiscalCode: account.fiscalCode,
         iban: account.iban,
         internalChangeFlag: isOwn,
-        // The second, so that no time zone makes it the year before.
+        // Send 2 January: in another time zone, 1 January could become the previous year.
         openingYear: new Date(openingYear(account.age), 0, 2).getTime(),
       },
     }),
-  // Nothing counts until it is signed.
+  // A mandate has no effect until the customer signs it, so a second one does no harm.
   isRepeatable: true,
   refresh: null,
 };
@@ -76,7 +76,7 @@ interface MandateOnPaper {
   isLoan: boolean;
 }
 
-/** Lets the bank know that a signed form is about to come by post. */
+/** Tells the bank that the customer will send a signed form by post. */
 export const mandateOnPaper: Operation<MandateOnPaper> = {
   kind: 'mandateOnPaper',
   confirmedBy: 'tap',
@@ -96,7 +96,7 @@ export const mandateOnPaper: Operation<MandateOnPaper> = {
   refresh: null,
 };
 
-/** The form to be printed and signed, with everything filled in. */
+/** The request for the mandate's PDF, which the customer prints and signs. All fields are filled in. */
 export function mandateForm({ iban, age }: DebitAccount, dossierNumber: string, persona: Persona | null) {
   const { name = '', surname = '', birthDistrictCode, birthDate, fiscalNumber } = persona?.registry ?? {};
   const { street, number, city } = persona?.residency ?? {};

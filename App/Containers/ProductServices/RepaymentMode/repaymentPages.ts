@@ -5,9 +5,9 @@ import type { RepaymentModifyRoute } from '../routes';
 export interface RepaymentModifyPage extends ProductPage {
   content: ContentPage;
   productName: string;
-  /** What the signature's service calls it. */
+  /** The product's name in the signature service. */
   productType: string;
-  /** Where the customer comes back to. */
+  /** The screen that opens when the customer leaves the last page. */
   repayments:
     | 'CreditCardRepayments'
     | 'LoanRepayments'

@@ -78,7 +78,7 @@ export const texts = {
   },
 };
 
-/** By the servlets' codes. */
+/** `value` is the nationality's code in the bank's servlets. */
 export const nationalities = [
   { value: 'I', label: 'Italiana' },
   { value: 'C', label: 'Unione Europea' },

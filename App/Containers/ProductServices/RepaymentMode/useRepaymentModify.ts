@@ -38,7 +38,6 @@ import { texts } from './texts';
 
 const { problems } = texts;
 
-/** The form's fields. */
 type HolderForm = Omit<DebitAccount, 'age'> & { age: number | null };
 
 const empty: HolderForm = {
@@ -51,7 +50,7 @@ const empty: HolderForm = {
   age: null,
 };
 
-/** Removes the accents of a name: the bank doesn't accept them. */
+/** Removes accents from a name, because the bank doesn't accept them. */
 const plain = (name = '') => name.normalize('NFD').replaceAll(/\p{M}/gu, '');
 
 function prefilled(user: UserInfo[0] | null): HolderForm {
@@ -66,13 +65,13 @@ function prefilled(user: UserInfo[0] | null): HolderForm {
   };
 }
 
-/** Asks the account's bank whether the account belongs to the holder. Another holder is another question. */
+/** Asks the account's bank whether the account belongs to the holder. A change of either needs a new check. */
 function useIbanVerdict(page: RepaymentModifyPage['page']) {
-  const [asked, setAsked] = useState<Pick<HolderForm, 'iban' | 'fiscalCode'>>();
-  const { iban = '', fiscalCode = '' } = asked ?? {};
-  const isClear = !iban || knownVerdict(iban) !== undefined;
+  const [checked, setChecked] = useState<Pick<HolderForm, 'iban' | 'fiscalCode'>>();
+  const { iban = '', fiscalCode = '' } = checked ?? {};
+  const needsNoCheck = !iban || knownVerdict(iban) !== undefined;
   const answer = useRead(['checkIban', iban, fiscalCode], () => checkExternalIban(iban, fiscalCode), {
-    waits: isClear,
+    waits: needsNoCheck,
     staysFresh: true,
     onFail: (failure) =>
       reportFailure(failure, {
@@ -81,16 +80,16 @@ function useIbanVerdict(page: RepaymentModifyPage['page']) {
       }),
   });
   return {
-    check: (form: HolderForm) => setAsked({ iban: form.iban, fiscalCode: form.fiscalCode }),
-    isChecking: !isClear && (answer.isLoading || answer.isRefreshing),
-    /** Only where the last question has failed. */
-    retry: !isClear && answer.failure !== undefined && answer.data === undefined ? answer.retry : undefined,
+    check: (form: HolderForm) => setChecked({ iban: form.iban, fiscalCode: form.fiscalCode }),
+    isChecking: !needsNoCheck && (answer.isLoading || answer.isRefreshing),
+    /** Repeats the last check. Undefined unless that check has failed. */
+    retry: !needsNoCheck && answer.failure !== undefined && answer.data === undefined ? answer.retry : undefined,
     verdictOf: (form: HolderForm) =>
       knownVerdict(form.iban) ?? (form.iban === iban && form.fiscalCode === fiscalCode ? answer.data : undefined),
   };
 }
 
-/** Has the instalments of a product taken from an account: signed on the bank's page, or on paper. */
+/** Changes the account for a product's instalments. The customer signs on the bank's web page or on paper. */
 export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, RepaymentParams>) {
   const { row, dossierNumber, params } = props;
   const { page, productName } = row;
@@ -117,9 +116,9 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
         at: { page, step_number: 1, step_name: texts.intro.title.builtIn },
       }),
   });
-  const encipheredNumber = product?.dossierNumber_enc ?? '';
-  const contact = useRead(['dematContact', dossierNumber], () => getDematContact(encipheredNumber), {
-    waits: !encipheredNumber,
+  const encryptedNumber = product?.dossierNumber_enc ?? '';
+  const contact = useRead(['dematContact', dossierNumber], () => getDematContact(encryptedNumber), {
+    waits: !encryptedNumber,
     staysFresh: true,
     onFail: (failure) =>
       reportFailure(failure, {
@@ -128,9 +127,9 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
       }),
   });
 
-  const known = { own: accounts.map(({ iban }) => iban), debited: state.data?.iban };
+  const knownIbans = { own: accounts.map(({ iban }) => iban), debited: state.data?.iban };
   const verdict = verdictOf(form);
-  const findProblem = (iban: string) => debitIbanProblem(iban, known);
+  const findProblem = (iban: string) => debitIbanProblem(iban, knownIbans);
   const reach = (step: StateOptions['step'], step_name: string) => trackState(page, { step, step_name });
   const at = (step_number: number, step_name: string) => ({ page, step_number, step_name });
 
@@ -146,8 +145,8 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
     messageFor: ({ kind, code, content }: Problem<SignatureAnswer>) => {
       if (kind === 'unknown') return problems.unavailable;
       if (kind !== 'refused') return undefined;
-      const said = content?.messageResponse?.message;
-      if (said) return `${said} - ${problems.error}`;
+      const reason = content?.messageResponse?.message;
+      if (reason) return `${reason} - ${problems.error}`;
       return code === 'F1008' ? `${code} - ${problems.notSigned}` : problems.unavailable;
     },
     onDone: ({ content }) => {
@@ -170,8 +169,8 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
       }),
   });
 
-  /** The account that the bank has noted last: a customer who comes back without a change needs no second record. */
-  const recorded = useRef<string>(undefined);
+  /** The account data sent to the bank last. Confirming the same data again creates no second record. */
+  const lastSent = useRef<string>(undefined);
   const treatment = useOperation(mandateOnPaper, {
     messageFor: ({ kind, failure }) => (kind === 'refused' ? getErrorDescription(failure) : undefined),
     onDone: () => reach(5, texts.print.title.builtIn),
@@ -190,7 +189,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
       throw new StepNotDone();
     });
     if (!answer) throw new StepNotDone();
-    // An account that was typed before has to belong to the new holder.
+    // The holder may have changed: check that the IBAN typed earlier belongs to the new holder.
     if (form.iban && findProblem(form.iban) === undefined) check(form);
     reach(3, texts.account.title.builtIn);
   }
@@ -236,7 +235,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
     form,
     isDigital,
     begin(): void {
-      // Until the bank has answered, use what it sent at the login.
+      // Use the customer's data from the login until the bank has sent newer data.
       reset(prefilled(user.data?.[0] ?? knownUser));
       setStage('modify');
       trackState(page, {
@@ -255,9 +254,9 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
     isChecking,
     checkAgain: retry,
     checkIban: () => check(form),
-    isNameGood: isName(form.nome.trim()) && isName(form.cognome.trim()),
-    isFiscalCodeGood: ValidationPatterns.FISCAL_CODE.test(form.fiscalCode) && !!form.nationality,
-    isAccountGood:
+    isNameValid: isName(form.nome.trim()) && isName(form.cognome.trim()),
+    isFiscalCodeValid: ValidationPatterns.FISCAL_CODE.test(form.fiscalCode) && !!form.nationality,
+    isAccountValid:
       !!form.phoneNumber &&
       ValidationPatterns.PHONE_NUMBER.test(form.phoneNumber) &&
       findProblem(form.iban) === undefined &&
@@ -267,20 +266,20 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
     checkHolder,
     reachRecap(): void {
       const expiry = persona?.identityDocuments?.[0]?.expirationDate;
-      // Decided once: a later answer must not change the steps under the customer.
+      // Decide this only once: an answer that arrives later must not change the flow's steps.
       setIsDigital(!!expiry && isValidDate(expiry) && verdict === 'OK' && !!contact.data);
       reach(4, texts.recap.title.builtIn);
     },
     async confirm(): Promise<void> {
       const account = { ...form, age: form.age ?? 0 };
       if (!isDigital) {
-        const told = JSON.stringify(account);
-        if (recorded.current === told) return reach(5, texts.print.title.builtIn);
-        await treatment.perform({ dossierNumber_enc: encipheredNumber, isLoan: row.product === 'PP' });
-        recorded.current = told;
+        const accountData = JSON.stringify(account);
+        if (lastSent.current === accountData) return reach(5, texts.print.title.builtIn);
+        await treatment.perform({ dossierNumber_enc: encryptedNumber, isLoan: row.product === 'PP' });
+        lastSent.current = accountData;
         return;
       }
-      const isOwn = known.own.includes(form.iban);
+      const isOwn = knownIbans.own.includes(form.iban);
       return signature.perform({ account, dossierNumber, productType: row.productType, isOwn });
     },
     print,

@@ -15,7 +15,7 @@ async function openAccounts(username: string) {
   return customer;
 }
 
-test('a second holder can join an account in its first days', async () => {
+test('a second holder can join a new account', async () => {
   const { accounts } = await openAccounts('chiara.leoni');
   fireEvent.press(await screen.findByRole('button', { name: /^Aggiungi intestatario conto/ }));
   expect(await screen.findByText('Chiara Leoni')).toBeOnTheScreen();
@@ -27,7 +27,7 @@ test('a second holder can join an account in its first days', async () => {
   expect(uri).toMatch(`&id=${accounts[0]?.dossierNumber}&`);
 });
 
-test('whoever has asked for an account can see what has become of it', async () => {
+test('a customer who has requested an account can check the state of the request', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await openAccounts('fabio.sala');
   await press('Controlla la tua richiesta');

@@ -11,9 +11,9 @@ import { getInfoIbanSepa } from '../../../Utils/validation';
 import { useAccountHolder } from '../../Products/accountHolder';
 import { ZynCointestatarioDrawer } from './ZynCointestatarioDrawer';
 
-/** The bank's form for the second holder. */
+/** Opens the bank's web form for the second holder. */
 function openJoinAccount(account: BankAccount, detail: BankAccountDetail = {}): void {
-  // The enciphered number comes escaped.
+  // The bank sends `dossierNumber_enc` already escaped for addresses: don't escape it again.
   const query = [
     `accordo=${detail.promotionCode ?? ''}`,
     'productCode=CC',
@@ -32,7 +32,7 @@ function openJoinAccount(account: BankAccount, detail: BankAccountDetail = {}): 
   });
 }
 
-/** Lets a second holder join a current account, in its first days; nothing for all others. */
+/** Lets a second holder join a new current account. Renders nothing for accounts that no one can join any more. */
 export function JoinAccount({ account, style }: { account: BankAccount; style?: StyleProp<ViewStyle> }) {
   const [isOpen, setIsOpen] = useState(false);
   const holder = useAccountHolder(account);

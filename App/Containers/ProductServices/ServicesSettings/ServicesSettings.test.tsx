@@ -5,7 +5,7 @@ import { store } from '../../../Store';
 
 const bank = startBank();
 
-test('a credit line that is paid at the post office has slips to print, once the bank has said so', async () => {
+test('a credit line that is repaid by postal slip offers to print slips', async () => {
   const { lines } = await logIn(bank, 'sara.galli');
   const { dossierNumber } = lines.find(({ paidBySlip }) => paidBySlip)!;
   await renderScreen('PrivativeCreditLineServicesSettings', { dossierNumber });
@@ -13,7 +13,7 @@ test('a credit line that is paid at the post office has slips to print, once the
   expect(screen.getByRole('heading', { name: 'Impostazioni' })).toBeOnTheScreen();
 });
 
-test('a revolving credit shows its settings alone', async () => {
+test('a revolving credit shows its settings but no services', async () => {
   const { lines } = await logIn(bank, 'sara.galli');
   const { dossierNumber } = lines.find(({ general }) => general.rotativeCredit === 'S')!;
   await renderScreen('RotativeCreditServicesSettings', { numeroPratica: dossierNumber });
@@ -22,7 +22,7 @@ test('a revolving credit shows its settings alone', async () => {
   expect(screen.queryByText('Estratto conto e Documenti')).toBeNull();
 });
 
-test('the PIN is asked for again in a drawer above the page', async () => {
+test('the request for a new PIN opens in a drawer above the page', async () => {
   const { lines } = await logIn(bank, 'marco.villa');
   const { dossierNumber: numeroPratica } = lines[0]!;
   await renderScreen('CreditCardServicesSettings', { numeroPratica, scadenzaCarta: 1 });

@@ -11,10 +11,10 @@ import { JoinAccount } from '../SecondHolder';
 import { ServiceEntries } from '../ServiceEntries';
 import { useServicesSettings } from './useServicesSettings';
 
-/** Everything that can be done with one product, and set for it. */
+/** Lists the services and settings of one product. */
 export function ServicesSettings(props: ProductPageProps) {
   const { account, services, settings, upload } = useServicesSettings(props);
-  // A revolving credit has its services on its own page.
+  // The services of a revolving credit are listed on the product's own page.
   const hasServices = props.row.product !== 'CR';
   return (
     <ZynSafeAreaColored>

@@ -1,7 +1,6 @@
 import type { ProductPage, ProductPages } from '../productPages';
 import type { SettingsRoute } from '../routes';
 
-/** The services and settings of every kind of product, by the route that shows them. */
 export const settingsPages: ProductPages<SettingsRoute, ProductPage> = {
   BankAccountServicesSettings: {
     page: 'homebanking.prodotti.contoCorrente.serviziEImpostazioni',

@@ -13,13 +13,13 @@ import { statoPratica } from '../../Products/questions';
 import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
 import type { ProductPageProps } from '../productPages';
 
-/** The home's host draws the drawer above this screen. */
+/** Opens the drawer for requesting a new PIN. The home screen's drawer host draws it above this screen. */
 function openPinRequest(type: DrawerType, page: PageName, dossierNumberOrId: string, expirationDate?: string | number) {
   store.dispatch(actions.setServiceDrawerOpen({ type, parameters: { dossierNumberOrId, expirationDate } }));
   trackState(page, { step: 'inizio' });
 }
 
-/** How a credit line is paid: by that it has slips to print, or not. */
+/** How a credit line is repaid, which decides whether the customer can print payment slips. */
 function useTipoPag({ row: { product }, dossierNumber }: ProductPageProps): string | null | undefined {
   const { key, ask } = statoPratica(dossierNumber);
   const state = useRead(key, ask, {
@@ -38,7 +38,7 @@ export function useServicesSettings(props: ProductPageProps) {
   const { product: type, page } = row;
   const [isUploading, setIsUploading] = useState(false);
   useEffect(() => trackState(page), [page]);
-  // The policy's own pages go on with its details.
+  // Load policies with their details, because a policy's service pages need them.
   useInsuranceProducts({ withDetails: type === 'POLIZ_LIB' });
 
   const accounts = useSelector(userSelectors.getBankAccountLightVisibleFromUI);

@@ -19,7 +19,7 @@ import type { SmsFlow } from './useNotificationSms';
 
 const { steps } = texts;
 
-/** Credit cards only: smaller payments are never reported. */
+/** In cents. The bank sends no SMS about credit card payments below this amount. */
 const MIN_CARD_THRESHOLD = 5000;
 
 interface AlertStepsProps {
@@ -28,13 +28,13 @@ interface AlertStepsProps {
   flow: SmsFlow;
 }
 
-/** Asks for the phone number, and for some alerts for the threshold or for e-mails as well. */
+/** The steps to switch on or change an SMS alert: phone number, and for some alerts a threshold or e-mails. */
 export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
   const { product } = row;
   const { t, save, reach } = flow;
   const form = useForm({ mode: 'onChange', defaultValues: { phone: '' } });
   const { isValid } = useFormState({ control: form.control });
-  /** Whole euros, in cents. */
+  /** The threshold in cents, always whole euros. */
   const [cents, setCents] = useState<number | null>(null);
   const [hasOwnThreshold, setHasOwnThreshold] = useState<boolean>();
   const [byEmail, setByEmail] = useState(false);
@@ -44,15 +44,15 @@ export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
   const asksThreshold = alert.code === 'UTIL' && (product === 'CA' || product === 'C_DEB');
   const isPromotion = alert.code === 'PROMOINST';
   const signs = isOfDigitalBank(row);
-  const least = product === 'CA' ? MIN_CARD_THRESHOLD : 0;
-  const isThresholdValid = cents !== null && cents >= least;
-  const everything = least ? `ogni transazione superiore a ${formatEuros(least)}` : 'ogni transazione';
+  const minThreshold = product === 'CA' ? MIN_CARD_THRESHOLD : 0;
+  const isThresholdValid = cents !== null && cents >= minThreshold;
+  const everyPayment = minThreshold ? `ogni transazione superiore a ${formatEuros(minThreshold)}` : 'ogni transazione';
 
   const send = () => {
     const phone = form.getValues('phone');
     if (isAccount) return save({ isOn: true, phone, threshold: (cents ?? 0) / 100 });
     if (!asksThreshold) return save({ isOn: true, phone, byEmail });
-    return save({ isOn: true, phone, threshold: String((hasOwnThreshold ? (cents ?? 0) : least) / 100) });
+    return save({ isOn: true, phone, threshold: String((hasOwnThreshold ? (cents ?? 0) : minThreshold) / 100) });
   };
   const confirm = alert.isOn ? texts.confirmChange : texts.confirm;
 
@@ -61,7 +61,7 @@ export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
       label={label}
       integer
       roundDecimal
-      minValue={least || undefined}
+      minValue={minThreshold || undefined}
       minMessage={problem}
       infoMessage={problem}
       defaultValue={cents === null ? undefined : formatAmount(cents)}
@@ -87,7 +87,7 @@ export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
             : isPromotion
               ? () => reach(2, steps.promotions.title)
               : send,
-          // Back leads to the alert's own page, "Annulla" to the list.
+          // Back leads to the alert's own page, "Annulla" to the list of alerts.
           onBack: () => {
             flow.stopChanging();
             throw new StepNotDone();
@@ -121,13 +121,15 @@ export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
                 onChangeSelected={setHasOwnThreshold}
                 style={styles.choice}
               >
-                <ZynCard goToButton title={`Per ${everything}`} />
+                <ZynCard goToButton title={`Per ${everyPayment}`} />
                 <ZynCard goToButton title={steps.threshold.own} />
               </ZynRadioGroup>
               {hasOwnThreshold &&
                 threshold(
                   steps.threshold.label,
-                  least ? `Inserisci un importo superiore a ${formatEuros(least)}` : 'Inserisci un importo valido',
+                  minThreshold
+                    ? `Inserisci un importo superiore a ${formatEuros(minThreshold)}`
+                    : 'Inserisci un importo valido',
                 )}
             </View>
           ),
@@ -148,7 +150,7 @@ export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
           body: (
             <View style={styles.fields}>
               <Fact label={texts.phone} value={form.getValues('phone')} />
-              <Fact label={texts.threshold} value={hasOwnThreshold ? formatEuros(cents) : `Dopo ${everything}`} />
+              <Fact label={texts.threshold} value={hasOwnThreshold ? formatEuros(cents) : `Dopo ${everyPayment}`} />
             </View>
           ),
         },

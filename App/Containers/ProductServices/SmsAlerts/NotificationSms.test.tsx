@@ -28,7 +28,7 @@ async function openCard(username = 'marco.villa') {
   return { alerts, fraud };
 }
 
-test('the alert that the customer chose last is changed, and no other', async () => {
+test('only the alert that the customer chose last is changed', async () => {
   const { alerts, fraud } = await openCard();
   await press('Modifica Antifrode');
   await screen.findByText('80,00 €');
@@ -42,7 +42,7 @@ test('the alert that the customer chose last is changed, and no other', async ()
   expect(await screen.findByText('3331234567')).toBeOnTheScreen();
 });
 
-test('a card can have its instalment changed by SMS', async () => {
+test('for a credit card, the customer can switch on changing the instalment by SMS', async () => {
   const { alerts } = await openCard();
   await press('Attiva Opzione Cambio / Salto Rata');
   await press('Attiva SMS cambio e salto rata');
@@ -54,7 +54,7 @@ test('a card can have its instalment changed by SMS', async () => {
   expect(alerts().EVASTA).toMatchObject({ isOn: true, phone: '3331234567' });
 });
 
-test('a card for which the servlets list no alerts shows none, whatever the state of its antifraud alert', async () => {
+test('if the servlets list no alerts for a card, not even an active antifraud alert is shown', async () => {
   const { lines } = await logIn(bank, 'marco.villa');
   const numeroPratica = lines[0]!.dossierNumber;
   settingsOf(bank, bank.find('marco.villa')!, numeroPratica)!.alerts.UTIL = { isOn: true, phone: '1', threshold: 80 };
@@ -72,7 +72,7 @@ test('a card for which the servlets list no alerts shows none, whatever the stat
 test.each([
   ['Promozioni', 'PROMOINST'],
   ['Antifrode', 'UTIL'],
-])('%s are switched off with the code that comes by SMS', async (name, code) => {
+])('switching off the alert %s needs a code sent by SMS', async (name, code) => {
   const customer = await logIn(bank, 'marco.villa');
   const numeroPratica = customer.lines[0]!.dossierNumber;
   const { alerts } = settingsOf(bank, customer, numeroPratica)!;
@@ -89,7 +89,7 @@ test.each([
   expect(await screen.findByRole('button', { name: `Attiva ${name}` })).toBeOnTheScreen();
 });
 
-test('an account says below which balance it wants to hear of it', async () => {
+test('the customer sets the account balance below which the bank sends an SMS', async () => {
   const customer = await logIn(bank, 'elena.riva');
   const numeroPratica = customer.accounts[0]!.dossierNumber;
   await renderScreen('BankAccountNotificationSms', { numeroPratica });
@@ -107,7 +107,7 @@ test('an account says below which balance it wants to hear of it', async () => {
 test.each([
   ['49', false],
   ['50', true],
-])('a credit card tells of payments of %s € or not', async (euros, isAllowed) => {
+])('a threshold of %s € for a credit card is allowed: %s', async (euros, isAllowed) => {
   await openCard();
   await press('Modifica Antifrode');
   await press('Modifica');
@@ -119,7 +119,7 @@ test.each([
   await waitFor(() => (isAllowed ? expect(next).toBeEnabled() : expect(next).toBeDisabled()));
 });
 
-test('a debit card that is blocked for good has no alerts to switch on', async () => {
+test('for a permanently blocked debit card, no alerts can be switched on', async () => {
   const [card] = bank.find('elena.riva')!.debitCards;
   card!.status = 'J';
   await logIn(bank, 'elena.riva');

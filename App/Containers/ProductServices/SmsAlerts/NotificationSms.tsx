@@ -18,7 +18,7 @@ import { AlertSteps } from './AlertSteps';
 import { catalogue, isOfChannel } from './catalogue';
 import type { AlertCode } from './catalogue';
 import type { SmsPage } from './smsPages';
-import { codedChange, serviceWithdrawal, signedChange } from './smsService';
+import { codedChange, serviceSwitchOff, signedChange } from './smsService';
 import type { SmsAlert } from './smsService';
 import { texts } from './texts';
 import { useNotificationSms } from './useNotificationSms';
@@ -29,7 +29,6 @@ interface PartProps {
   flow: SmsFlow;
 }
 
-/** The SMS alerts of a product. */
 export function NotificationSms(props: ProductPageProps<SmsPage>) {
   const { row } = props;
   const flow = useNotificationSms(props);
@@ -37,8 +36,8 @@ export function NotificationSms(props: ProductPageProps<SmsPage>) {
   if (flow.isChanging && alert) return <AlertSteps row={row} alert={alert} flow={flow} />;
   return (
     <>
-      {row.hasList && !alert ? <AlertList row={row} flow={flow} /> : <OneAlert row={row} flow={flow} />}
-      <Withdrawal row={row} flow={flow} />
+      {row.hasList && !alert ? <AlertList row={row} flow={flow} /> : <SingleAlert row={row} flow={flow} />}
+      <SwitchOffDrawer row={row} flow={flow} />
     </>
   );
 }
@@ -54,7 +53,7 @@ const State = ({ isOn, link }: { isOn: boolean; link?: { text: string; label: st
 );
 
 function AlertList({ row, flow }: PartProps) {
-  const { t, read, isChangeable, choose, withdraw } = flow;
+  const { t, read, isChangeable, choose, askToSwitchOff } = flow;
   const { fontScale } = useWindowDimensions();
   return (
     <ServicePage title={t.title} back={texts.back} onBack={flow.back}>
@@ -85,7 +84,7 @@ function AlertList({ row, flow }: PartProps) {
                       ? {
                           text,
                           label: `${text} ${name}`,
-                          onPress: () => (alert.isOn ? withdraw(alert) : choose(alert)),
+                          onPress: () => (alert.isOn ? askToSwitchOff(alert) : choose(alert)),
                         }
                       : undefined
                   }
@@ -117,14 +116,15 @@ function buttonOf({ product }: SmsPage, { code, isOn }: SmsAlert): string {
 
 const firstSentence = (text: string) => /^.*?\.(?=\s)/s.exec(text)?.[0] ?? text;
 
-function OneAlert({ row, flow }: PartProps) {
-  const { read, alert, isChangeable, isLost, begin, withdraw } = flow;
+function SingleAlert({ row, flow }: PartProps) {
+  const { read, alert, isChangeable, isPermanentlyBlocked, begin, askToSwitchOff } = flow;
   const { product } = row;
   const code = alert?.code ?? (Object.keys(row.alerts)[0] as AlertCode);
   const { title, link, explanation } = flow.t.alerts[code];
   // Credit lines have no threshold.
   const hasThreshold = product === 'CA' || isOfDigitalBank(row);
-  // A revolving credit's alert can't be switched off here. Accounts and debit cards have a button to switch theirs on.
+  // Revolving credits can't switch their alert on or off with this link. Accounts and debit cards switch on with a
+  // button.
   const canSwitch = isChangeable && product !== 'CR' && (alert?.isOn || !isOfDigitalBank(row));
   return (
     <ServicePage
@@ -134,7 +134,7 @@ function OneAlert({ row, flow }: PartProps) {
       help={<HowItWorks light link={link} title={title} text={explanation} page={row.page} />}
       bottom={
         alert &&
-        !isLost && (
+        !isPermanentlyBlocked && (
           <ZynButton
             buttonType="primary"
             text={buttonOf(row, alert)}
@@ -156,7 +156,7 @@ function OneAlert({ row, flow }: PartProps) {
                     ? {
                         text: alert.isOn ? texts.turnOff : texts.turnOn,
                         label: `${alert.isOn ? texts.turnOff : texts.turnOn} ${catalogue[code].title}`,
-                        onPress: () => (alert.isOn ? withdraw(alert) : begin(alert)),
+                        onPress: () => (alert.isOn ? askToSwitchOff(alert) : begin(alert)),
                       }
                     : undefined
                 }
@@ -164,7 +164,7 @@ function OneAlert({ row, flow }: PartProps) {
               {!alert.isOn && isChangeable && (
                 <ServiceIntro
                   icon="icon-zyner-notification"
-                  // Its other sentences are about exchange rates.
+                  // Show only the first sentence of the antifraud text: the rest is about exchange rates.
                   text={code === 'UTIL' ? firstSentence(explanation) : explanation}
                 />
               )}
@@ -183,14 +183,14 @@ function OneAlert({ row, flow }: PartProps) {
   );
 }
 
-function Withdrawal({ row, flow }: PartProps) {
-  const { withdrawal } = flow;
-  if (!withdrawal) return null;
-  const { code, node, ...drawer } = withdrawal;
+function SwitchOffDrawer({ row, flow }: PartProps) {
+  const { switchOffDrawer } = flow;
+  if (!switchOffDrawer) return null;
+  const { code, node, ...drawer } = switchOffDrawer;
   const { title, text } = flow.t.alerts[code].off;
   const props = { ...drawer, title, text, trackingPath: node };
   if (!isOfChannel(code)) {
-    return <OperationDrawer {...props} operation={serviceWithdrawal} button={texts.confirmByCode} />;
+    return <OperationDrawer {...props} operation={serviceSwitchOff} button={texts.confirmByCode} />;
   }
   return isOfDigitalBank(row) ? (
     <OperationDrawer {...props} operation={signedChange} />
@@ -201,6 +201,6 @@ function Withdrawal({ row, flow }: PartProps) {
 
 const styles = StyleSheet.create({
   alert: { gap: Space.medium },
-  // The link wraps below the name only when there is no room beside it.
+  // The link moves below the alert's name only if there is no room beside the name.
   name: { flex: 1 },
 });

@@ -1,13 +1,13 @@
 import { settings } from '../../../Utils/settings';
 
-/** The bank's codes of its SMS alerts. */
+/** The bank's codes for its SMS alerts. */
 export type AlertCode = 'DISPO' | 'ASSBON' | 'UTIL' | 'PROMOINST' | 'EVASTA' | 'AVVSALDO';
 
 interface AlertTexts {
   title: string;
-  /** In the list of alerts. */
+  /** The title in the list of alerts, if it differs from `title`. */
   rowTitle?: string;
-  /** In the button that switches the alert on. */
+  /** The alert's name in the button that switches it on, if it differs from `title`. */
   inButton?: string;
   off: { title: string; text: string };
   explanation: string;
@@ -71,11 +71,11 @@ export const catalogue: Record<AlertCode, AlertTexts> = {
   },
 };
 
-/** Debit cards report every payment, without a minimum amount. */
+/** The antifraud text for debit cards: the bank reports all their payments, not only those above a minimum amount. */
 export const explanationOfDebitCard =
   'Ricevi una notifica gratuita a ogni utilizzo o imposta una soglia personalizzata, avrai tutti gli aggiornamenti sui tuoi acquisti e prelievi. In caso di utilizzi in una valuta diversa dall’Euro ma appartenente all’UE, il messaggio antifrode riporterà anche la maggiorazione percentuale sugli ultimi tassi di cambio di riferimento in euro disponibili, pubblicati dalla Banca Centrale Europea (BCE)';
 
 export const isAlertCode = (code: string | null | undefined): code is AlertCode => !!code && code in catalogue;
 
-/** The digital bank keeps these two alerts, also for credit products; the servlets keep all others. */
+/** Is this alert kept by the digital bank? Two are, also for credit products. The older servlets keep all others. */
 export const isOfChannel = (code: AlertCode): boolean => code === 'UTIL' || code === 'AVVSALDO';

@@ -5,7 +5,7 @@ import type { AlertCode } from './catalogue';
 
 type OfCard = 'antifrode' | 'disponibilita' | 'bonificoOAssegno' | 'promozioni';
 
-/** Analytics nodes. Each has the children "attiva", "modifica" and "disattiva". */
+/** The analytics pages of alerts. Each has the subpages "attiva", "modifica" and "disattiva". */
 type AlertNode =
   | `homebanking.prodotti.cartaDiCredito.notificheSms.${OfCard}`
   | `homebanking.prodotti.lcp.serviziEImpostazioni.notificheSms.${'antifrode' | 'promozioni'}`
@@ -15,17 +15,17 @@ type AlertNode =
   | 'homebanking.prodotti.contoCorrente.notificheSms.avvisoSuperamentoSoglia'
   | 'homebanking.prodotti.prestitoPersonale.notificheSms.cambioESaltoRata';
 
-/** Where a text stands in the content document: in one place for all alerts, or in one for each. */
+/** The position of a text in the content document: the same for all alerts, or one for each. */
 type Place = number | Partial<Record<AlertCode, number>>;
 
 export interface SmsPage extends ProductPage {
   content: ContentPage;
   productName: string;
-  /** The alerts offered, and where analytics count each; `null` for one that they don't count. */
+  /** The alerts offered, each with its analytics page. `null`: analytics don't count this alert. */
   alerts: Partial<Record<AlertCode, AlertNode | null>>;
-  /** The page begins with the list of the product's alerts. */
+  /** The screen starts with a list of the product's alerts. Otherwise it shows the product's only alert. */
   hasList?: boolean;
-  /** The operation's name for analytics. */
+  /** The step's name in analytics when an alert was changed. */
   stepName: string;
   places: {
     about: Place;
@@ -63,10 +63,9 @@ const ofCreditCard: Omit<SmsPage, 'product'> = {
   },
 };
 
-/** The alerts of each kind of product, by route. */
 export const smsPages: ProductPages<SmsRoute, SmsPage> = {
   CreditCardNotificationSms: ofCreditCard,
-  // A link that names no product means the card.
+  // Links to `NotificationSms` name no product: they mean the credit card.
   NotificationSms: ofCreditCard,
   PrivativeCreditLineNotificationSms: {
     content: 'LCPNotifications',

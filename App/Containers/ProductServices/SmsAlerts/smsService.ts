@@ -17,13 +17,13 @@ import { isAlertCode, isOfChannel } from './catalogue';
 import type { AlertCode } from './catalogue';
 import type { SmsPage } from './smsPages';
 
-/** An alert at the digital bank. A change sends the whole record back. */
+/** An SMS alert kept by the digital bank. A change must send the whole record back. */
 interface CustomerService {
   serviceCode?: string | null;
-  /** 94: on. */
+  /** 94: the alert is on. */
   state?: number | string | null;
   contact?: string | null;
-  /** Euros. */
+  /** In euros. */
   threshold?: number | string | null;
   serviceDescription?: string | null;
 }
@@ -36,7 +36,7 @@ interface Servizio {
   contatto2?: string | null;
 }
 
-/** The alerts at the servlets. A change sends the whole record back. */
+/** The SMS alerts kept by the older servlets. A change must send the whole record back. */
 interface Servizi {
   servizi?: Servizio[] | null;
   serviziOriginali?: unknown;
@@ -46,13 +46,13 @@ export interface SmsAlert {
   code: AlertCode;
   isOn: boolean;
   phone: string;
-  /** Euros; 0 without. */
+  /** In euros. 0: no threshold. */
   threshold: number;
 }
 
 interface SmsAlerts {
   alerts: SmsAlert[];
-  /** The bank's records, which a change sends back. */
+  /** `entry` and `services` are the bank's own records, which a change must send back. */
   entry?: CustomerService;
   services?: Servizi;
 }
@@ -63,13 +63,13 @@ export interface SmsProduct {
   dossierNumber: string;
   dossierNumber_enc: string;
   dossier?: PraticaSmall;
-  /** The last digits of its account or card, which the phone signs. */
+  /** The last digits of the IBAN or card number, signed by the phone to confirm a change. Null for credit products. */
   signed: string | null;
 }
 
 const keyOf = (dossierNumber: string) => ['smsAlerts', dossierNumber] as const;
 
-/** `undefined` when the session has expired. */
+/** Loads the alert kept by the digital bank. Null: there is none. Undefined: the session has expired. */
 async function readEntry({ product, dossierNumber_enc }: SmsProduct): Promise<CustomerService | null | undefined> {
   const code = product === 'C_COR' ? 'AVVSALDO' : 'UTIL';
   const answer = await callChannelPlainService<{ customerService?: CustomerService[] | null }>(
@@ -98,12 +98,12 @@ const fromService = (code: AlertCode, { iscritto, contatto }: Servizio): SmsAler
   threshold: 0,
 });
 
-/** A product's alerts, from the digital bank and the servlets. */
+/** Loads a product's SMS alerts from the digital bank and the older servlets. */
 export const smsAlerts = ({ alerts: offered, hasList }: SmsPage, product: SmsProduct) => ({
   key: keyOf(product.dossierNumber),
   async ask(): Promise<SmsAlerts | undefined> {
     const codes = Object.keys(offered) as AlertCode[];
-    /** The servlets say which of the alerts this product has. */
+    /** True: the servlets' list decides which alerts this product has. */
     const isListed = hasList || !codes.some(isOfChannel);
     const [entry, services] = await Promise.all([
       codes.some(isOfChannel) ? readEntry(product) : null,
@@ -128,16 +128,16 @@ export interface AlertChange extends SmsProduct {
   code: AlertCode;
   isOn: boolean;
   phone: string;
-  /** Euros: accounts send a number, cards a text. */
+  /** In euros. A number for accounts, text for cards. */
   threshold?: number | string;
-  /** The customer's address. Promotions also go there if `byEmail`. */
+  /** The customer's e-mail address. With `byEmail`, promotions are also sent there. */
   email?: string;
   byEmail?: boolean;
 }
 
 function changeService({ dossier, known: { services }, code, isOn, phone, email, byEmail }: AlertChange) {
   if (!dossier || !services) throw new Error('The current alerts are unknown');
-  // In the list, promotions have the e-mail address even without `byEmail`.
+  // The promotions record contains the e-mail address even if the customer wants no e-mails.
   const servizi =
     code === 'PROMOINST'
       ? services.servizi?.map((one) => (one.codice === code ? { ...one, contatto2: isOn ? email : '' } : one))
@@ -157,7 +157,7 @@ function changeService({ dossier, known: { services }, code, isOn, phone, email,
 
 const refresh = ({ dossierNumber }: AlertChange) => renewReads(keyOf(dossierNumber));
 
-/** Switches a servlet alert on, or changes its phone number. */
+/** Switches on an alert kept by the servlets, or changes its phone number. */
 export const serviceChange: Operation<AlertChange> = {
   kind: 'alertChange',
   isRepeatable: true,
@@ -166,8 +166,8 @@ export const serviceChange: Operation<AlertChange> = {
   refresh,
 };
 
-/** Switches a servlet alert off, which needs a code. */
-export const serviceWithdrawal: Operation<AlertChange, unknown> = {
+/** Switches off an alert kept by the servlets. The customer confirms with a code. */
+export const serviceSwitchOff: Operation<AlertChange, unknown> = {
   kind: 'alertWithdrawal',
   isRepeatable: true,
   ...byServletCode('ModifySmsServices'),
@@ -226,7 +226,7 @@ const executeAtChannel = (
     },
   });
 
-/** For accounts and debit cards. */
+/** Changes the alerts of accounts and debit cards. The phone signs the change. */
 export const signedChange: Operation<AlertChange, Correlated> = {
   kind: 'signedAlertChange',
   isRepeatable: true,
@@ -237,7 +237,7 @@ export const signedChange: Operation<AlertChange, Correlated> = {
     executeAtChannel(input, correlationId, headers, security),
 };
 
-/** For credit products: the customer types a code, and a phone that has a token also signs. */
+/** Changes the digital bank's alerts for credit products. The customer types a code, and a phone with a token signs. */
 export const codedChange: Operation<AlertChange, Correlated> = {
   kind: 'codedAlertChange',
   isRepeatable: true,

@@ -58,7 +58,7 @@ function alertTexts({ product, places }: SmsPage, code: AlertCode) {
   };
 }
 
-/** The texts of one kind of product: each document has them in places of its own. */
+/** The texts for one product. Each product's content document has them in different positions. */
 export function textsFor(row: SmsPage) {
   const { places } = row;
   const { steps, done } = texts;

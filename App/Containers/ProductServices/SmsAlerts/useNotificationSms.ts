@@ -16,7 +16,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { isDebitCardActive, isLineaDiCreditoPrivativaBlocked as isLineBlocked } from '../../../Utils/productState';
-import { isOfDigitalBank, useListedProduct, useQuestionAbout } from '../productPages';
+import { isOfDigitalBank, useListedProduct, useProductRequest } from '../productPages';
 import type { ProductPageProps } from '../productPages';
 import { catalogue, isOfChannel } from './catalogue';
 import type { AlertCode } from './catalogue';
@@ -25,23 +25,23 @@ import { codedChange, serviceChange, signedChange, smsAlerts } from './smsServic
 import type { AlertChange, SmsAlert, SmsProduct } from './smsService';
 import { texts, textsFor } from './texts';
 
-/** A card that was blocked for one of these reasons may work again. */
-const PASSING_BLOCKS = 'LNOSWZ';
+/** The bank's codes for temporary blocks, after which a card can work again. */
+const TEMPORARY_BLOCKS = 'LNOSWZ';
 
-const passes = (reason: string | null | undefined) => !!reason && PASSING_BLOCKS.includes(reason);
+const isTemporaryBlock = (reason: string | null | undefined) => !!reason && TEMPORARY_BLOCKS.includes(reason);
 
-/** The alerts of a card that is blocked for good can't be changed. */
+/** The alerts of a permanently blocked card can't be changed. */
 function isChangeable({ product }: SmsPage, listed: unknown): boolean {
   if (product === 'C_COR' || product === 'PP') return true;
   if (!listed) return false;
   if (product === 'C_DEB') {
     const card = listed as DebitCardAccount;
-    return isDebitCardActive(card) || passes(card.debitCard?.[0]?.status);
+    return isDebitCardActive(card) || isTemporaryBlock(card.debitCard?.[0]?.status);
   }
   const line = listed as RevolvingAccount;
-  if (product !== 'CA') return !isLineBlocked(line) || passes(line.blockReason);
+  if (product !== 'CA') return !isLineBlocked(line) || isTemporaryBlock(line.blockReason);
   const card = line.revolvingCard?.[0];
-  return !card?.blockedCard || passes(card.blockReason);
+  return !card?.blockedCard || isTemporaryBlock(card.blockReason);
 }
 
 function useSmsProduct({ row, dossierNumber, params }: ProductPageProps<SmsPage>) {
@@ -63,18 +63,18 @@ function useSmsProduct({ row, dossierNumber, params }: ProductPageProps<SmsPage>
   return { listed, smsProduct };
 }
 
-/** The bank's partner doesn't answer, and nothing was changed. */
+/** True if the bank's partner didn't answer. The alert is unchanged then. */
 const isBusy = ({ code, description }: Problem) =>
   /030[56]/.test(code) && description.includes('TIBCO-BW-BINDING-SOAP-550100');
 
-/** The servlets' refusals have no text for customers: those get the usual message. */
+/** The error text for the customer. Undefined shows the usual message: refusals by the servlets have no text. */
 function messageFor(problem: Problem, code: AlertCode): string | undefined {
   if (problem.kind !== 'unprepared' && problem.kind !== 'refused') return undefined;
   if (isBusy(problem)) return texts.busy;
   return problem.kind === 'unprepared' || isOfChannel(code) ? getErrorMessage(problem.failure) : undefined;
 }
 
-type Wish = Pick<AlertChange, 'isOn' | 'phone' | 'threshold' | 'byEmail'>;
+type AlertSettings = Pick<AlertChange, 'isOn' | 'phone' | 'threshold' | 'byEmail'>;
 type Done = 'on' | 'change' | 'off';
 
 const children = { on: 'attiva', change: 'modifica', off: 'disattiva' } as const;
@@ -87,12 +87,12 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   const t = useTexts(row.content, textsFor(row));
   /** The alert that is shown or changed. */
   const [open, setOpen] = useState<{ code: AlertCode; isChanging?: boolean }>();
-  const [withdrawing, setWithdrawing] = useState<{ code: AlertCode; isAsked: boolean }>();
+  const [switchingOff, setSwitchingOff] = useState<{ code: AlertCode; isOpen: boolean }>();
 
   const overrideConfig = { service_name: 'notifiche-e-sms', product_name };
   useEffect(() => trackState(page, { overrideConfig: { service_name: 'notifiche-e-sms' } }), [page]);
 
-  const { key, ask, waits } = useQuestionAbout(listed, smsAlerts(row, smsProduct));
+  const { key, ask, waits } = useProductRequest(listed, smsAlerts(row, smsProduct));
   const read = useRead(key, ask, {
     waits,
     onFail: (failure) =>
@@ -142,9 +142,9 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   const atServlets = useOperation(serviceChange, handlers);
   const atChannel = useOperation(isOfDigitalBank(row) ? signedChange : codedChange, handlers);
 
-  const changeOf = (about: AlertCode, wish: Wish): AlertChange | undefined =>
+  const changeOf = (about: AlertCode, newSettings: AlertSettings): AlertChange | undefined =>
     read.data && (isOfChannel(about) ? read.data.entry : read.data.services)
-      ? { ...smsProduct, known: read.data, code: about, email: registered?.email ?? '', ...wish }
+      ? { ...smsProduct, known: read.data, code: about, email: registered?.email ?? '', ...newSettings }
       : undefined;
 
   const track = (about: AlertCode, what: Done, step_name: string) =>
@@ -166,8 +166,9 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
     alert,
     email: registered?.email ?? '',
     isChangeable: isChangeable(row, listed),
-    /** A debit card with this block can't be changed any more. */
-    isLost: row.product === 'C_DEB' && (listed as DebitCardAccount | undefined)?.debitCard?.[0]?.status === 'J',
+    /** Status "J": the debit card is blocked permanently, and its alerts can't be changed. */
+    isPermanentlyBlocked:
+      row.product === 'C_DEB' && (listed as DebitCardAccount | undefined)?.debitCard?.[0]?.status === 'J',
     isChanging: !!open?.isChanging,
     back,
     choose: (chosen: SmsAlert) => {
@@ -182,26 +183,26 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
     },
     stopChanging: () => setOpen(hasList && code ? { code } : undefined),
     leaveFlow: () => setOpen(undefined),
-    save: async (wish: Wish) => {
-      const change = code && changeOf(code, wish);
+    save: async (newSettings: AlertSettings) => {
+      const change = code && changeOf(code, newSettings);
       if (change) return (isOfChannel(change.code) ? atChannel : atServlets).perform(change);
       showMessage('error', ErrorMessages['appjson.generic']);
       throw new StepNotDone();
     },
     reach: (step: number, step_name: string) =>
       alert && trackChange(alert.code, alert.isOn ? 'change' : 'on', { step, step_name, withAction: false }),
-    withdrawal: withdrawing && {
-      visible: withdrawing.isAsked,
-      code: withdrawing.code,
-      input: changeOf(withdrawing.code, { isOn: false, phone: '' }),
-      node: row.alerts[withdrawing.code] ?? undefined,
-      onClose: () => setWithdrawing({ ...withdrawing, isAsked: false }),
+    switchOffDrawer: switchingOff && {
+      visible: switchingOff.isOpen,
+      code: switchingOff.code,
+      input: changeOf(switchingOff.code, { isOn: false, phone: '' }),
+      node: row.alerts[switchingOff.code] ?? undefined,
+      onClose: () => setSwitchingOff({ ...switchingOff, isOpen: false }),
       onDone: (change: AlertChange) => finish(change, 'off'),
-      messageFor: (problem: Problem) => problemHandlers.messageFor(problem, withdrawing.code),
-      onProblem: (problem: Problem & { message: string }) => problemHandlers.onProblem(problem, withdrawing.code),
+      messageFor: (problem: Problem) => problemHandlers.messageFor(problem, switchingOff.code),
+      onProblem: (problem: Problem & { message: string }) => problemHandlers.onProblem(problem, switchingOff.code),
     },
-    withdraw: (chosen: SmsAlert) => {
-      setWithdrawing({ code: chosen.code, isAsked: true });
+    askToSwitchOff: (chosen: SmsAlert) => {
+      setSwitchingOff({ code: chosen.code, isOpen: true });
       track(chosen.code, 'off', catalogue[chosen.code].off.title);
     },
   };

@@ -25,7 +25,7 @@ async function open(username: string, route: StatementRoute, find: (customer: Cu
   return dossierNumber;
 }
 
-/** Presses the button of the latest one, and gives its name. */
+/** Downloads the latest document and returns its name. */
 async function download(): Promise<string> {
   const [button] = await screen.findAllByRole('button', { name: /^Scarica: / });
   fireEvent.press(button!);
@@ -51,7 +51,7 @@ test.each<[StatementRoute, string, (customer: Customer) => unknown, string]>([
   const dossierNumber = await open(username, route, find);
   const name = await download();
   expect(screen.getByRole('heading', { name: title })).toBeOnTheScreen();
-  // A name may hold a date with its strokes.
+  // Some document names contain a date with slashes, which a file name can't have.
   await waitFor(() => expect(opened).toEqual([{ name: `${name.replace('/', '-')}.pdf`, about: dossierNumber }]));
 });
 
@@ -59,9 +59,9 @@ const listCalls = () =>
   bank.counts['/digitalbank/documentPreparation/rest/documentPreparation/V1/customerComunications'];
 
 test.each([
-  ['a running line', 'OK', 2],
-  ['a settled one', 'SOL', 1],
-])('an account with %s for instalments', async (_, position, calls) => {
+  ['an active credit line', 'OK', 2],
+  ['a settled credit line', 'SOL', 1],
+])('documents of an account with %s', async (_, position, calls) => {
   bank.find('silvia.monti')!.lines[1]!.position = position;
   await open('silvia.monti', 'BankAccountStatementAndDocument', ({ accounts }) => accounts[0]);
   await screen.findByText('Conto corrente');
@@ -69,14 +69,14 @@ test.each([
   expect(screen.queryAllByText(texts.tolvena)).toHaveLength(calls - 1);
 });
 
-test('a document that the app can’t open says so', async () => {
+test('documents that the app can’t open are marked as unavailable', async () => {
   await open('giulia.conti', 'BankAccountStatementAndDocument', ({ accounts }) => accounts[0]);
   const buttons = await screen.findAllByRole('button', { name: /^Scarica: / });
   const unavailable = screen.getAllByText('Documento non disponibile');
   expect(buttons.length + unavailable.length).toBe(screen.getAllByText(/^\d\d\/\d\d\/\d{4}$/).length);
 });
 
-test('a list that can’t be had is no empty one, and can be asked for again', async () => {
+test('a list that failed to load can be loaded again', async () => {
   bank.faults = [{ kind: 'error', path: 'ListaEstrattoConto', times: 1 }];
   await open('mario.rossi', 'CreditCardStatementAndDocument', card);
   await press('Riprova');
@@ -84,10 +84,10 @@ test('a list that can’t be had is no empty one, and can be asked for again', a
 });
 
 test.each<[string, Partial<Fault>]>([
-  ['a page in place of the document', { path: 'papyrus', status: 200, body: 'page' }],
-  ['nothing', { path: 'papyrus', status: 200, body: 'nothing' }],
-  ['no word of where it is', { path: 'RecuperaDettaglio' }],
-])('the customer is told when the bank sends %s', async (_, fault) => {
+  ['a web page instead of the document', { path: 'papyrus', status: 200, body: 'page' }],
+  ['an empty answer', { path: 'papyrus', status: 200, body: 'nothing' }],
+  ['no address for the document', { path: 'RecuperaDettaglio' }],
+])('an error appears if the bank sends %s', async (_, fault) => {
   await open('mario.rossi', 'CreditCardStatementAndDocument', card);
   await screen.findAllByRole('button', { name: /^Scarica: / });
   bank.faults = [{ kind: 'error', ...fault }];

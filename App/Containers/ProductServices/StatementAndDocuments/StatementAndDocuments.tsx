@@ -14,7 +14,7 @@ import type { StatementPage } from './statementPages';
 import { texts } from './texts';
 import { useStatementAndDocuments } from './useStatementAndDocuments';
 
-/** The statements and other letters that the bank has published for one product, to open and keep. */
+/** Lists the statements and other documents of one product, which the customer can download. */
 export function StatementAndDocuments(props: ProductPageProps<StatementPage>) {
   const { content, title } = props.row;
   const t = useTexts(content, texts);

@@ -9,9 +9,9 @@ import type { DateLike } from '../../../Utils/dates';
 export interface BankDocument {
   title: string;
   date?: DateLike | null;
-  /** Its name for analytics. */
+  /** The document's name in analytics. */
   reportedAs?: string | null;
-  /** Finds the file. Missing for documents that have moved to another archive: the app can't open them. */
+  /** Finds the document's file. Missing for documents that have moved to another archive: the app can't open them. */
   find?: () => Promise<BankPdf | undefined>;
 }
 
@@ -25,7 +25,7 @@ interface CustomerCommunication {
   migrated?: boolean | null;
 }
 
-/** The documents of an account, or of the credit line that came with it. `dossierNumber` is enciphered. */
+/** Loads the documents of an account or of the account's credit line. `dossierNumber` must be the encrypted number. */
 export async function getCustomerCommunicationsBD(
   dossierNumber: string,
   customerNumber: string | null | undefined,
@@ -36,7 +36,7 @@ export async function getCustomerCommunicationsBD(
     'CustomerCommunications',
     { query: { dossierNumber, ndg } },
   );
-  // An answer with a list and errors is a failure.
+  // The answer can contain a list and errors. Treat that as a failure.
   if (answer?.errors?.length) throw new BankFailure('refused', { errors: answer.errors });
   return (
     answer &&
@@ -65,7 +65,7 @@ interface ComunicazioneCliente {
   idDelDocumento?: string | null;
 }
 
-/** Where the document is in the archive. */
+/** The location of a document in the bank's archive. */
 interface DettaglioEstrattoConto {
   idDelDocumento?: string | null;
   urlPdfPapyrus?: string | null;
@@ -83,14 +83,14 @@ async function findInArchive(
   if (detail === undefined) return undefined;
   if (!detail?.urlPdfPapyrus) throw new BankFailure('malformed');
   return {
-    // Always a path on the bank's own host, whatever the address begins with.
+    // Remove leading slashes, so that the address is always a path on the bank's own host.
     servlet: `/${detail.urlPdfPapyrus.replace(/^\/+/, '')}`,
     fields: { id: detail.idDelDocumento ?? '' },
     name: detail.tipoDocumento ?? tipoDocumento ?? '',
   };
 }
 
-/** The documents of a card, a loan or a line. The servlets need the whole record. */
+/** Loads the documents of a card, loan or credit line. The servlets need the whole dossier, not only its number. */
 export async function getCustomerCommunicationsBAU(dossier: PraticaSmall): Promise<BankDocument[] | undefined> {
   const answer = await callService<{ comunicazioniClienteList?: ComunicazioneCliente[] | null }[]>('GetStatements', {
     praticaSelezionata: dossier,

@@ -4,11 +4,10 @@ import type { StatementRoute } from '../routes';
 
 export interface StatementPage extends ProductPage {
   content: ContentPage;
-  /** Names the product above its documents. */
+  /** The product's name, shown above its documents. */
   title: string;
 }
 
-/** The statements of every kind of product, by the route that shows them. */
 export const statementPages: ProductPages<StatementRoute, StatementPage> = {
   BankAccountStatementAndDocument: {
     content: 'BankAccountMovementsDocumentsComponent',

@@ -1,7 +1,7 @@
 import type { DatiCarta } from '../../../Models/customer';
 import type { BankAccount, DebitCardAccount, Loan, OndevaPolicy, RevolvingAccount } from '../../../Models/products';
 import { menusOf } from './productMenus';
-import type { AskedProduct, HeldProducts } from './productMenus';
+import type { MenuTarget, HeldProducts } from './productMenus';
 
 const nothing: HeldProducts = {
   accounts: [],
@@ -14,9 +14,9 @@ const nothing: HeldProducts = {
   agreement: '100',
 };
 
-/** What the menus list, in one line each: screens, and the keys of what can be switched off. */
-function entries(asked: AskedProduct, held: Partial<HeldProducts>): string[] {
-  const { services, settings } = menusOf(asked, { ...nothing, ...held });
+/** The menus' entries as text: the key of each entry that the bank can switch off, the screen of all others. */
+function entries(target: MenuTarget, held: Partial<HeldProducts>): string[] {
+  const { services, settings } = menusOf(target, { ...nothing, ...held });
   return [...services, ...settings].map((row) => ('key' in row ? row.key : row.screen));
 }
 
@@ -33,16 +33,16 @@ const line = (given: Partial<RevolvingAccount>): RevolvingAccount => ({
 });
 
 test.each<[string, RevolvingAccount[], boolean]>([
-  ['a running line, also with nothing left on it', [line({})], true],
-  ['a settled one', [line({ dossierPosition: 'SOL' })], false],
-  ['one whose amount nobody knows', [line({ availableAmount: null })], false],
-  ['two under one number', [line({}), line({})], false],
-])('payments in instalments with %s', (_, revolvingAccountLight, offered) => {
+  ['an active line without available credit', [line({})], true],
+  ['a settled line', [line({ dossierPosition: 'SOL' })], false],
+  ['a line whose available credit is unknown', [line({ availableAmount: null })], false],
+  ['two lines with the same number', [line({}), line({})], false],
+])('the menu entry for payments in instalments, with %s', (_, revolvingAccountLight, offered) => {
   const held = { accounts: [account({ dossierInstallmentNumber: 'L' })], products: { revolvingAccountLight } };
   expect(entries({ type: 'C_COR' }, held).includes('TolvenaIndex')).toBe(offered);
 });
 
-describe('income papers are taken in spring, for basic accounts', () => {
+describe('holders of basic accounts can upload proof of income in spring', () => {
   afterEach(() => jest.useRealTimers());
 
   test.each([
@@ -59,31 +59,31 @@ describe('income papers are taken in spring, for basic accounts', () => {
   });
 });
 
-test('savings from payments need an account to pay from', () => {
-  const asked: AskedProduct = { type: 'C_DEP', dossierNumber: '2' };
-  expect(entries(asked, { accounts: [account({ dossierPosition: 'CLO' })] })).not.toContain('DepositAccountBicanto');
-  expect(entries(asked, { accounts: [account()] })).toContain('DepositAccountBicanto');
+test('"Bicanto" is offered only to customers with an active current account', () => {
+  const target: MenuTarget = { type: 'C_DEP', dossierNumber: '2' };
+  expect(entries(target, { accounts: [account({ dossierPosition: 'CLO' })] })).not.toContain('DepositAccountBicanto');
+  expect(entries(target, { accounts: [account()] })).toContain('DepositAccountBicanto');
 });
 
-const CARD_CARE = ['CA_RIEMISSIONE_PIN', 'CA_RIEMISSIONE_CARTA', 'CA_BLOCCO_CARTA'];
+const CARD_SERVICES = ['CA_RIEMISSIONE_PIN', 'CA_RIEMISSIONE_CARTA', 'CA_BLOCCO_CARTA'];
 
 test.each<[string, DatiCarta, string[]]>([
   ['a working card', {}, ['CA_RIEMISSIONE_PIN', 'CA_BLOCCO_CARTA']],
   [
-    'one blocked for "D"',
+    'a card blocked for "D"',
     { bloccoCarta: true, causaleBloccoCarta: 'D' },
     ['CA_RIEMISSIONE_PIN', 'CA_RIEMISSIONE_CARTA'],
   ],
-  ['one that waits', { bloccoCarta: true, causaleBloccoCarta: 'W' }, ['CA_RIEMISSIONE_PIN', 'CA_BLOCCO_CARTA']],
-  ['a lost one', { bloccoCarta: true, causaleBloccoCarta: 'P' }, ['CA_RIEMISSIONE_CARTA']],
-])('for %s', (_, datiCarta, expected) => {
+  ['a card blocked for "W"', { bloccoCarta: true, causaleBloccoCarta: 'W' }, ['CA_RIEMISSIONE_PIN', 'CA_BLOCCO_CARTA']],
+  ['a lost card', { bloccoCarta: true, causaleBloccoCarta: 'P' }, ['CA_RIEMISSIONE_CARTA']],
+])('the card services for %s', (_, datiCarta, expected) => {
   const held = { creditCards: [{ dossierNumber: '7' }], dossiers: [{ idPratica: '7', datiCarta }] };
-  const offered = (asked: AskedProduct) => entries(asked, held).filter((entry) => CARD_CARE.includes(entry));
+  const offered = (target: MenuTarget) => entries(target, held).filter((entry) => CARD_SERVICES.includes(entry));
   expect(offered({ type: 'CA', dossierNumber: '7' })).toEqual(expected);
   expect(offered({ type: 'CA' })).toEqual(expected);
 });
 
-test('a partner names the cash advance its own way', () => {
+test('for customers of agreement 149, the cash advance has another name', () => {
   const held = { ...nothing, dossiers: [{ idPratica: '7', datiCarta: { vediRichiestaContante: true } }] };
   const firstOf = (agreement: string) =>
     menusOf({ type: 'CA', dossierNumber: '7' }, { ...held, agreement }).services[0];
@@ -100,14 +100,14 @@ test.each<[string, DebitCardAccount, string[]]>([
   ['active', debitCard('0'), ['DebitCardPinRequest', 'DebitCardLock']],
   ['blocked for "D"', debitCard('D'), ['DebitCardPinRequest', 'DebitCardIssuing']],
   ['expired', debitCard('0', 324), ['DebitCardPinRequest']],
-])('for a debit card that is %s', (_, card, expected) => {
+])('the card services for a debit card that is %s', (_, card, expected) => {
   const offered = entries({ type: 'C_DEB', dossierNumber: '3' }, { debitCards: [card] });
   expect(offered.filter((entry) => /PinRequest|Issuing|Lock/.test(entry))).toEqual(expected);
 });
 
 const loan = (dossierNumber: string, dossierPosition: string): Loan => ({ dossierNumber, dossierPosition });
 
-test('a loan can be settled early when it is named and still open', () => {
+test('early repayment is offered only in the menu of a single, open loan', () => {
   const loans = [loan('1', 'OK'), loan('2', 'SOL')];
   const offered = (dossierNumber?: string) => entries({ type: 'PP', dossierNumber }, { loans });
   expect(offered('1')).toEqual(expect.arrayContaining(['PP_RATE', 'PP_ESTINZIONE_ANTICIPATA']));
@@ -116,7 +116,7 @@ test('a loan can be settled early when it is named and still open', () => {
   expect(offered()).not.toContain('PP_ESTINZIONE_ANTICIPATA');
 });
 
-test('a policy that stands still is not changed', () => {
+test('a policy in standby can’t be changed', () => {
   const policies: OndevaPolicy[] = [{ dossierNumber: '9', status: 'STB' }];
   expect(entries({ type: 'POLIZ_LIB', dossierNumber: '9' }, { policies })).toEqual(['ASS_DENUNCIA_UN_SINISTRO']);
 });

@@ -21,7 +21,7 @@ import {
   isPrestitoPersonaleInCorso,
 } from '../../../Utils/productState';
 
-/** What the menus go by. The lists are those that screens show. */
+/** The customer's products, from which the menus are built. The lists leave out products that screens hide. */
 export interface HeldProducts {
   accounts: BankAccount[];
   debitCards: DebitCardAccount[];
@@ -29,27 +29,27 @@ export interface HeldProducts {
   loans: Loan[];
   policies: OndevaPolicy[];
   products: Partial<UserProducts>;
-  /** The same products as the servlets know them. */
+  /** The servlets' records of the same products. */
   dossiers: PraticaSmall[];
   agreement: string;
 }
 
-/** Without a number it is about all that the customer holds of the kind. */
-export interface AskedProduct {
+/** The product that a menu is for. Without a `dossierNumber`: all the customer's products of this type. */
+export interface MenuTarget {
   type: IdProduct;
   dossierNumber?: string | null;
-  /** How a credit line is paid: "M" by bulletin. */
+  /** How a credit line is repaid. "M": by postal slip. */
   tipoPag?: string | null;
 }
 
-/** An entry that is always switched on. */
+/** A menu entry that the bank can't switch off. */
 interface FixedEntry {
   title: string;
   screen: string;
   icon: string;
 }
 
-/** One that the bank can switch off; what it says of itself stands in the catalogue. */
+/** A menu entry that the bank can switch off. Title and icon come from the service catalogue unless set here. */
 interface ServiceEntry {
   key: ServiceKey;
   title?: string;
@@ -67,14 +67,14 @@ const when = (condition: boolean, ...rows: MenuRow[]): MenuRow[] => (condition ?
 
 const isOneOf = (code: string | null | undefined, codes: string) => codes.split(' ').includes(code ?? '');
 
-/** The one that the menu is about, if it is about one; and whether something holds for it, or else for any. */
-function among<Record extends Dossier>(records: Record[], dossierNumber?: string | null) {
+/** `named`: the product that the menu is for. `any`: tests that product or, in a menu for all products, each one. */
+function pickProducts<Record extends Dossier>(records: Record[], dossierNumber?: string | null) {
   const named = records.find((record) => record.dossierNumber === dossierNumber);
   return { named, any: (test: (record: Record) => boolean) => (named ? [named] : records).some(test) };
 }
 
-function currentAccount({ dossierNumber }: AskedProduct, { accounts, products }: HeldProducts): Menus {
-  const { named, any } = among(accounts, dossierNumber);
+function currentAccount({ dossierNumber }: MenuTarget, { accounts, products }: HeldProducts): Menus {
+  const { named, any } = pickProducts(accounts, dossierNumber);
   const paysInInstalments = any((account) => getTolvenaBalance(account, products) !== null);
   const upload = showUploadDocumentCCbase(accounts, named);
   return {
@@ -117,14 +117,14 @@ function currentAccount({ dossierNumber }: AskedProduct, { accounts, products }:
   };
 }
 
-const depositAccount = (_asked: AskedProduct, { accounts }: HeldProducts): Menus => ({
+const depositAccount = (_target: MenuTarget, { accounts }: HeldProducts): Menus => ({
   services: [
     {
       title: 'Trasferimento fondi',
       screen: 'DepositAccountFundsTransfer',
       icon: 'icon-zyner-importomassimo-o-darvessa2',
     },
-    // What is saved comes from payments out of a current account.
+    // Bicanto saves money through payments from a current account, so the customer needs an active one.
     ...when(accounts.some(isContoCorrenteActive), {
       title: 'Bicanto',
       screen: 'DepositAccountBicanto',
@@ -147,8 +147,8 @@ const depositAccount = (_asked: AskedProduct, { accounts }: HeldProducts): Menus
   ],
 });
 
-function debitCard({ dossierNumber }: AskedProduct, { debitCards }: HeldProducts): Menus {
-  const { any } = among(debitCards, dossierNumber);
+function debitCard({ dossierNumber }: MenuTarget, { debitCards }: HeldProducts): Menus {
+  const { any } = pickProducts(debitCards, dossierNumber);
   const statusOf = (card: DebitCardAccount) => card.debitCard?.[0]?.status;
   const canLock = any((card) => !isDebitCardExpired(card) && (!statusOf(card) || isOneOf(statusOf(card), '0 00 W')));
   return {
@@ -175,12 +175,12 @@ function debitCard({ dossierNumber }: AskedProduct, { debitCards }: HeldProducts
   };
 }
 
-function creditCard({ dossierNumber }: AskedProduct, { creditCards, dossiers, agreement }: HeldProducts): Menus {
+function creditCard({ dossierNumber }: MenuTarget, { creditCards, dossiers, agreement }: HeldProducts): Menus {
   const numbers = dossierNumber ? [dossierNumber] : creditCards.map((card) => card.dossierNumber);
   const cards = numbers.map((number) => dossiers.find(({ idPratica }) => idPratica === number)?.datiCarta);
-  /** Cards that work have no cause. */
-  const isBlockedBy = (causes: string) =>
-    cards.some((card) => card?.bloccoCarta && isOneOf(card.causaleBloccoCarta, causes));
+  /** Is a card blocked for one of these reasons? */
+  const isBlockedBy = (reasons: string) =>
+    cards.some((card) => card?.bloccoCarta && isOneOf(card.causaleBloccoCarta, reasons));
   const works = cards.some((card) => !card?.bloccoCarta);
   return {
     services: [
@@ -203,8 +203,8 @@ function creditCard({ dossierNumber }: AskedProduct, { creditCards, dossiers, ag
   };
 }
 
-function personalLoan({ dossierNumber }: AskedProduct, { loans, dossiers }: HeldProducts): Menus {
-  const { named, any } = among(loans, dossierNumber);
+function personalLoan({ dossierNumber }: MenuTarget, { loans, dossiers }: HeldProducts): Menus {
+  const { named, any } = pickProducts(loans, dossierNumber);
   const isOpen = (loan: Loan) => !isPrestitoPersonaleClosed(loan);
   const hasOption = any(
     (loan) =>
@@ -220,14 +220,14 @@ function personalLoan({ dossierNumber }: AskedProduct, { loans, dossiers }: Held
     settings: [
       ...when(hasOption, { key: 'PP_NOTIFICHE' }),
       { key: 'PP_DOCUMENTAZIONI' },
-      // Of one loan only: nobody settles all of them at once.
+      // Early repayment is only in the menu of a single loan, because customers repay loans one by one.
       ...when(!!named && isOpen(named), { key: 'PP_ESTINZIONE_ANTICIPATA' }),
     ],
   };
 }
 
-function policy({ dossierNumber }: AskedProduct, { policies }: HeldProducts): Menus {
-  const { named } = among(policies, dossierNumber);
+function policy({ dossierNumber }: MenuTarget, { policies }: HeldProducts): Menus {
+  const { named } = pickProducts(policies, dossierNumber);
   const canChange = !named || !(isPolizzaLiberaInStandBy(named) || isPolizzaLiberaClosed(named));
   return {
     services: [...when(canChange, { key: 'ASS_MODIFICA_POLIZZA' }), { key: 'ASS_DENUNCIA_UN_SINISTRO' }],
@@ -248,17 +248,17 @@ const revolvingCredit = (): Menus => ({
   settings: [{ key: 'CR_NOTIFICHE' }, { key: 'CR_DOCUMENTAZIONI' }],
 });
 
-const privativeLine = ({ tipoPag }: AskedProduct): Menus => ({
+const privativeLine = ({ tipoPag }: MenuTarget): Menus => ({
   services: [{ key: 'LCP_RATE' }, ...when(tipoPag === 'M', { key: 'LCP_STAMPA_BOLLETTINO' }), { key: 'LCP_DOCUMENTI' }],
   settings: [{ key: 'LCP_NOTIFICHE' }, { key: 'LCP_DOCUMENTAZIONI' }],
 });
 
-const trivexLine = ({ tipoPag }: AskedProduct): Menus => ({
+const trivexLine = ({ tipoPag }: MenuTarget): Menus => ({
   services: [{ key: 'VQ_RATE' }, ...when(tipoPag === 'M', { key: 'VQ_STAMPA_BOLLETTINO' }), { key: 'VQ_DOCUMENTI' }],
   settings: [{ key: 'VQ_NOTIFICHE' }, { key: 'VQ_DOCUMENTAZIONI' }],
 });
 
-const menus: Partial<Record<IdProduct, (asked: AskedProduct, held: HeldProducts) => Menus>> = {
+const menus: Partial<Record<IdProduct, (target: MenuTarget, held: HeldProducts) => Menus>> = {
   C_COR: currentAccount,
   C_DEP: depositAccount,
   C_DEB: debitCard,
@@ -271,6 +271,6 @@ const menus: Partial<Record<IdProduct, (asked: AskedProduct, held: HeldProducts)
   VQ: trivexLine,
 };
 
-/** What can be done with a product, and what can be set: as the product's state allows it. */
-export const menusOf = (asked: AskedProduct, held: HeldProducts): Menus =>
-  menus[asked.type]?.(asked, held) ?? { services: [], settings: [] };
+/** The menus of services and settings that the product's state allows. */
+export const menusOf = (target: MenuTarget, held: HeldProducts): Menus =>
+  menus[target.type]?.(target, held) ?? { services: [], settings: [] };

@@ -4,18 +4,18 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLookup';
 import { menusOf } from './productMenus';
-import type { AskedProduct, HeldProducts, MenuRow } from './productMenus';
+import type { MenuTarget, HeldProducts, MenuRow } from './productMenus';
 
 export interface ProductMenuEntry {
   title: string;
   icon: string;
-  /** The screen that it opens, or the name of an action that only some places know. */
+  /** The screen that the entry opens, or a name in the `actions` passed to `useProductSettings`. */
   screen: string;
   onPress: () => void;
 }
 
-interface MenuProduct extends AskedProduct {
-  /** A card's expiry, for its screens. */
+interface MenuProduct extends MenuTarget {
+  /** A card's expiry date, passed on to the card's screens. */
   scadenza?: string | number | null;
 }
 
@@ -33,16 +33,16 @@ function useHeldProducts(): HeldProducts {
 }
 
 /**
- * The services and settings of a product, or of all products of a kind where none is named: their screens then let the
- * customer choose. `actions` run in the place of screens; an entry that is no screen shows only where there is an action
- * for it.
+ * The menus of services and settings for one product or, without a `dossierNumber`, for all products of a type: the
+ * screens then let the customer choose a product. `actions` run instead of opening a screen. An entry without a screen
+ * is shown only if `actions` has a function for it.
  */
 export function useProductSettings(actions: Partial<Record<string, () => void>> = {}) {
   const held = useHeldProducts();
   const { getEnabledServices } = useProductServices();
 
   function paramsFor(screen: string, { type, dossierNumber, scadenza }: MenuProduct) {
-    // The papers of a debit card are those of its account.
+    // A debit card has no documents of its own: open those of its account.
     if (type === 'C_DEB' && screen === 'BankAccountPeriodicDocumentation') {
       const card = held.debitCards.find((one) => one.dossierNumber === dossierNumber);
       const account = getBankAccountAssociatedToDebitCard(card?.iban, held.accounts);
@@ -67,7 +67,7 @@ export function useProductSettings(actions: Partial<Record<string, () => void>> 
   return {
     getServices,
     getSettings,
-    /** Services first; what stands in both lists comes once. */
+    /** Services first, then settings. An entry that is in both menus appears once. */
     getAllServicesAndSettings(product: MenuProduct): ProductMenuEntry[] {
       const services = getServices(product);
       const known = new Set(services.map(({ screen }) => screen));

@@ -24,12 +24,12 @@ export interface OverviewHandle {
 
 interface OverviewContainerProps<Movement> {
   headerTitle: string;
-  /** Switches between the lists of products. */
+  /** Lets the customer switch between lists of products. */
   tabNode?: ReactNode;
   carouselNode: ReactNode;
-  /** What can be done with the product that shows. */
+  /** Buttons for the services of the product in view. */
   operationsNode?: ReactNode;
-  /** The product's latest movements; without them there is no section for them. */
+  /** The product's latest movements. Undefined hides the whole section. */
   movements?: Movements<Movement>;
   transactionType?: IdProduct;
   renderTransaction: (item: PagedItem<Movement>) => ReactElement;
@@ -38,7 +38,7 @@ interface OverviewContainerProps<Movement> {
   ref?: Ref<OverviewHandle>;
 }
 
-/** The frame of the home's product tabs: one product at a time, with everything about it below. */
+/** The layout of the home's product tabs: product cards to swipe through, with services and movements below. */
 export function OverviewContainer<Movement extends ShopMovement>(props: OverviewContainerProps<Movement>) {
   const { tabNode, movements, onShowAllTransactionsPress } = props;
   const hasMovements = !!movements?.data?.length;
@@ -70,7 +70,7 @@ export function OverviewContainer<Movement extends ShopMovement>(props: Overview
             >
               {() => null}
             </ReadState>
-            {/* Who looks here for what they have just paid must not think that nothing was. */}
+            {/* Some movements failed to load. Say so, or a customer could think that a recent payment wasn't made. */}
             {hasMovements && !!movements.failure && (
               <View role="alert" style={styles.lost}>
                 <ZynText>{texts.someLost}</ZynText>

@@ -3,25 +3,26 @@ import { Animated } from 'react-native';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps } from 'react-native';
 import { sharedValue } from '../../../Utils/sharedValue';
 
-/** How far the list scrolls until the sheet behind it has reached the header. */
+/** The scroll distance after which the white sheet behind the list reaches the header. */
 const RISE = 250;
 
 const clamp = { extrapolate: 'clamp' } as const;
 
 /**
- * Moves what stands behind and over the list as it scrolls: the white sheet rises from behind the product's card to the
- * header, the tabs above the card fade, and the way to all movements comes in.
+ * Animates a product tab while the customer scrolls: the white sheet rises from behind the product's card to the
+ * header, the tabs above the card fade out, and the button for all movements slides in.
  */
 export function useParallax() {
   const [y] = useState(() => new Animated.Value(0));
-  const [last] = useState(() => sharedValue(0));
-  /** A browser tells the end of the scrolling late: of a page that was left meanwhile it says that it stands at its top. */
-  const heed = (listener: ScrollViewProps['onScroll']) => (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { layoutMeasurement, contentOffset } = event.nativeEvent;
-    if (layoutMeasurement?.height === 0) return y.setValue(last.get());
-    last.set(contentOffset.y);
-    listener?.(event);
-  };
+  const [lastPosition] = useState(() => sharedValue(0));
+  /** Browsers send the last scroll event late, and with position 0 if the page is hidden by then: ignore that one. */
+  const ignoreHiddenScroll =
+    (listener: ScrollViewProps['onScroll']) => (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const { layoutMeasurement, contentOffset } = event.nativeEvent;
+      if (layoutMeasurement?.height === 0) return y.setValue(lastPosition.get());
+      lastPosition.set(contentOffset.y);
+      listener?.(event);
+    };
   const [tabHeight, setTabHeight] = useState(0);
   const [carouselHeight, setCarouselHeight] = useState(164);
   const rest = tabHeight + (carouselHeight * 2) / 5;
@@ -31,13 +32,13 @@ export function useParallax() {
       set(nativeEvent.layout.height);
 
   return {
-    /** Reports its scrolling without a detour over the app's own logic, so that nothing lags behind the finger. */
+    /** A scroll view that drives the animations natively, so that they don't lag behind the customer's finger. */
     renderScrollComponent: ({ onScroll: listener, ...props }: ScrollViewProps) => (
       <Animated.ScrollView
         {...props}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y } } }], {
           useNativeDriver: true,
-          listener: heed(listener),
+          listener: ignoreHiddenScroll(listener),
         })}
       />
     ),
@@ -49,7 +50,7 @@ export function useParallax() {
       ],
     },
     tab: { opacity: y.interpolate({ inputRange: [0, Math.max(1, tabHeight)], outputRange: [1, 0], ...clamp }) },
-    // Slides in from below the screen. Fading in, it would let the movements through wherever the customer stops.
+    // The button slides in from below. If it faded in, movements would shine through when the customer stops halfway.
     showAll: {
       transform: [{ translateY: y.interpolate({ inputRange: [50, 150], outputRange: [140, 0], ...clamp }) }],
     },

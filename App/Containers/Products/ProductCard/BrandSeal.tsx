@@ -6,7 +6,7 @@ import { isTrivexApp } from '../../../Utils/settings';
 
 export type Brand = keyof typeof marks;
 
-/** The brand's mark as a watermark, so faint that every text stays readable on it. */
+/** The brand's logo as a watermark, so faint that texts on top of it stay readable. */
 export const BrandSeal = ({ brand = isTrivexApp() ? 'Trivex' : 'Zynera' }: { brand?: Brand }) => (
   <View aria-hidden pointerEvents="none" style={styles.paper}>
     <View style={styles.seal}>

@@ -17,7 +17,7 @@ const trivex: GenericProduct = {
   product: { dossierNumber: '7', availableAmount: '123456' },
 };
 
-test('a balance is hidden on all accounts at once, for eyes and ears, and on Trivex cards by their own switch', () => {
+test('one switch hides the balance on all accounts, also from screen readers, but not on Trivex cards', () => {
   const open = jest.fn();
   renderInApp(
     <>

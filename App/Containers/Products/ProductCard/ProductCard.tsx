@@ -16,23 +16,23 @@ import { useBalanceSwitch } from './useBalanceSwitch';
 import { cardStyles, TextLink, ZynProductBase } from './ZynProductBase';
 
 interface ProductCardProps {
-  /** An entry of the lists that the product hooks give. It shows what is known, and more as more is known. */
+  /** A product from a hook such as `useCardProducts`. The card shows more as more of the product's data arrives. */
   product: GenericProduct;
-  /** As on the home: what the customer has, without states and settings. */
+  /** The small version for the home, without settings and most states. */
   smallCard?: boolean;
   onProductNamePress?: () => void;
   onSettingsIconPress?: () => void;
-  /** Pauses a card or takes it out of its pause. */
+  /** Pauses a payment card, or ends its pause. */
   onChangeProductState?: () => void;
-  /** The button at the bottom: "Attiva la carta", "Controlla la tua richiesta". Without it there is none. */
+  /** For the button at the bottom, such as "Attiva la carta". Undefined hides the button. */
   onButtonPress?: () => void;
-  /** "Vuoi saldare?" */
+  /** For the link "Vuoi saldare?" on a loan's card. */
   onLinkPress?: () => void;
-  /** The mark that explains how to pay a loan off. */
+  /** For the icon that explains early repayment on a loan's card. */
   onInfoPress?: () => void;
 }
 
-/** The card of anything that a customer holds, has asked for or may ask for. */
+/** The card of a product that the customer has, has requested or can request. */
 export function ProductCard({ product, smallCard = false, ...props }: ProductCardProps) {
   const { onProductNamePress, onSettingsIconPress, onButtonPress, onLinkPress, onInfoPress } = props;
   const face = faceOf(product, smallCard);
@@ -42,7 +42,7 @@ export function ProductCard({ product, smallCard = false, ...props }: ProductCar
   return (
     <ZynProductBase
       productName={face.name}
-      label={describe(face, hidden)}
+      label={describeCard(face, hidden)}
       brand={face.brand}
       onProductNamePress={onProductNamePress}
       onSettingsIconPress={face.settings ? onSettingsIconPress : undefined}
@@ -95,19 +95,19 @@ const isHideable = (fact: Fact) => 'hiddenWith' in fact;
 interface FactTextProps {
   fact: Fact;
   hidden: boolean;
-  /** One of two columns. */
+  /** The fact is in one of two columns. */
   half: boolean;
 }
 
 function FactText({ fact, hidden, half }: FactTextProps) {
   const { fontScale, width } = useWindowDimensions();
-  // As large as an IBAN can be on one line.
+  // The largest font size at which an IBAN fits on one line.
   const long = { fontSize: Math.min(16, Math.floor(width / 24)) };
   return (
     <View
       pointerEvents="none"
       aria-hidden
-      // A date stays in one piece: with large letters each column has a line of its own.
+      // Wide enough for a date on one line. With large text, the two columns are shown below each other.
       style={half ? [styles.half, { minWidth: 96 * fontScale }] : styles.fact}
     >
       <Text style={cardStyles.caption}>{fact.label}</Text>
@@ -129,19 +129,19 @@ function FactText({ fact, hidden, half }: FactTextProps) {
   );
 }
 
-function say(fact: Fact, hidden: boolean): string {
+function describeFact(fact: Fact, hidden: boolean): string {
   if ('text' in fact) return fact.silent || fact.text === '-' ? '' : `${fact.label} ${fact.text}`;
   if (hidden && isHideable(fact)) return `${fact.label} nascosto`;
   if (fact.cents !== undefined) return `${fact.label} ${formatEuros(fact.cents)}`;
   return fact.big && !fact.isLoading ? `${fact.label} non noto` : '';
 }
 
-/** The whole card in one sentence. */
-const describe = ({ name, ending, rows, stateTitle = '', state }: Face, hidden: boolean): string =>
+/** Describes the whole card in one sentence for screen readers. */
+const describeCard = ({ name, ending, rows, stateTitle = '', state }: Face, hidden: boolean): string =>
   [
     name,
     ending && `termina con ${ending}`,
-    ...rows.flat().map((fact) => say(fact, hidden)),
+    ...rows.flat().map((fact) => describeFact(fact, hidden)),
     state?.text && `${stateTitle} ${state.text}`.trim(),
   ]
     .filter(Boolean)

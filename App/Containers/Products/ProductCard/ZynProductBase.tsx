@@ -11,31 +11,30 @@ import type { Brand } from './BrandSeal';
 
 interface ZynProductBaseProps {
   productName: string;
-  /** What a screen reader says of the card. The texts on it are for the eye only. */
+  /** What screen readers say about the card: they skip the texts on the card itself. */
   label: string;
   onProductNamePress?: () => void;
   imageNameLeft?: ReactNode;
-  /** Without it there is no such icon. */
+  /** Undefined hides the settings icon. */
   onSettingsIconPress?: () => void;
-  /** The card itself can't be pressed; what stands on it can. */
+  /** The customer can't press the card itself, but can press the buttons on it. */
   productDisabled?: boolean;
   productStateTitle?: string;
   productStateElement?: ReactNode;
-  /** The link beside the state; it needs both. */
+  /** The link next to the state. Shown only together with `onChangeProductState`. */
   changeProductStateText?: string;
   onChangeProductState?: () => void;
   showProductNameArrowIcon?: boolean;
-  /** Off on the small cards of the home. */
+  /** False for the small cards on the home. */
   hasMinHeight?: boolean;
-  /** A part of a product, with a link to its details. */
+  /** The card shows one part of a product, with a link to the part's details. */
   pack?: boolean;
   onPressDetail?: () => void;
   bottomElement?: ReactNode;
-  /** Whose mark lies under the texts; without one it is that of the running edition. */
+  /** The brand whose logo is the card's watermark. Default: the brand of the running edition. */
   brand?: Brand;
 }
 
-/** The frame of every product's card. */
 export function ZynProductBase(props: PropsWithChildren<ZynProductBaseProps>) {
   const { productName, label, onProductNamePress, productDisabled = false, hasMinHeight = true, pack } = props;
   const { productStateElement, changeProductStateText, onChangeProductState, onSettingsIconPress } = props;
@@ -98,7 +97,7 @@ export const cardStyles = StyleSheet.create({
 const styles = StyleSheet.create({
   card: {
     ...Palette.card.shadow,
-    // In a strip all are as high as the highest.
+    // In a row of cards, all cards are as high as the highest one.
     flexGrow: 1,
     marginTop: 2,
     marginBottom: 10,

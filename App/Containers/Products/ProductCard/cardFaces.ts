@@ -13,33 +13,33 @@ interface DotDetails {
   creditCardStatusDelivery?: CreditCardStatusDeliveryUiStatus;
 }
 
-const onItsWay: Record<CreditCardStatusDeliveryUiStatus, Dot> = {
+const deliveryDots: Record<CreditCardStatusDeliveryUiStatus, Dot> = {
   IN_ELABORAZIONE: { text: 'In elaborazione', variant: 'temporary' },
   SPEDITA: { text: 'Spedita', variant: 'temporary' },
   SPEDITA_DA_3_GIORNI: { text: 'Da attivare', variant: 'temporary' },
   RICEVUTA: { text: 'Da attivare', variant: 'blocked' },
 };
 
-/** Once the new card should have come, the old one is about to expire. */
-const aboutToExpire: Partial<typeof onItsWay> = {
+/** The state shown for an old card whose replacement should have arrived. */
+const renewalDots: Partial<typeof deliveryDots> = {
   SPEDITA_DA_3_GIORNI: { text: 'In scadenza', variant: 'temporary' },
   RICEVUTA: { text: 'In scadenza', variant: 'blocked' },
 };
 
-/** A card's state as its dot shows it; none for a card without state. */
+/** The text and colour of the dot that shows a card's state. Empty for a card without a state. */
 export function getCreditDebitCardStateDotInfo(
   state: ProductCreditDebitCardState | undefined,
   { expirationDate, isCreditCardInRinnovo, creditCardStatusDelivery: delivery }: DotDetails = {},
 ): Dot {
   const since = expirationDate ? ` il ${printDate(expirationDate)}` : '';
-  const renewal = isCreditCardInRinnovo && delivery ? aboutToExpire[delivery] : undefined;
+  const renewal = isCreditCardInRinnovo && delivery ? renewalDots[delivery] : undefined;
   switch (state) {
     case 'ACTIVE':
       return renewal ?? { text: 'Attiva', variant: 'active' };
     case 'PAUSED':
       return renewal ?? { text: 'In pausa', variant: 'paused' };
     case 'TO_BE_ACTIVATED':
-      return onItsWay[delivery ?? 'SPEDITA_DA_3_GIORNI'];
+      return deliveryDots[delivery ?? 'SPEDITA_DA_3_GIORNI'];
     case 'BLOCKED':
       return { text: 'Bloccata', variant: 'blocked' };
     case 'EXPIRED':
@@ -57,15 +57,15 @@ export function getCreditDebitCardStateDotInfo(
   }
 }
 
-/** Nobody knows whether the card is paused. The link beside this asks once more, and offers what the card needs. */
-const unclear: Dot = { text: 'Non disponibile', variant: 'paused' };
+/** Shown if the app couldn't load whether the card is paused. The link next to this state tries again. */
+const unavailableDot: Dot = { text: 'Non disponibile', variant: 'paused' };
 
 const changes: Partial<Record<ProductCreditDebitCardState, string>> = {
   ACTIVE: texts.card.pause,
   PAUSED: texts.card.resume,
 };
 
-/** What tells the two kinds apart. */
+/** Reads the data that credit cards and debit cards have in different fields. */
 function readCard(card: GenericProduct<CardType>) {
   const name = card.product.contGener?.cardDescription?.trim();
   if (card.type === 'C_DEB') {
@@ -93,12 +93,12 @@ export function cardFace(card: GenericProduct<CardType>, small: boolean): Face {
   const { name, circuit, ending, available, isRenewed, delivery } = readCard(card);
   const inUse = state === 'ACTIVE' || state === 'PAUSED';
   const toActivate = state === 'TO_BE_ACTIVATED';
-  const isPlace = state === 'INACTIVE' || state === 'REQUEST_IN_PROGRESS';
-  // The new card has come while the old one is still good: all that counts on the home is to activate it.
+  const hasNoCard = state === 'INACTIVE' || state === 'REQUEST_IN_PROGRESS';
+  // The new card has arrived while the old one still works: the home only offers to activate the new card.
   const hasRenewal = small && isCredit && inUse && isRenewed && delivery === 'RICEVUTA';
 
   const showsBalance = isCredit && !hasRenewal && (inUse || state === 'BLOCKED' || (toActivate && !small));
-  const showsNumber = !isPlace && !hasRenewal && !(toActivate && small);
+  const showsNumber = !hasNoCard && !hasRenewal && !(toActivate && small);
   const balance: Fact = { label: texts.balance, cents: available, big: true };
   const number: Fact = {
     label: texts.card.number,
@@ -106,15 +106,15 @@ export function cardFace(card: GenericProduct<CardType>, small: boolean): Face {
     silent: true,
   };
   const account = !small && (state === 'ACTIVE' || state === 'INACTIVE') && card.type === 'C_DEB' && card.account;
-  const isUnclear = !small && inUse && !!card.isUnclear;
-  const isAsked = !small && inUse && !isUnclear && card.setting === undefined;
+  const isSettingUnknown = !small && inUse && !!card.isSettingUnknown;
+  const isSettingLoading = !small && inUse && !isSettingUnknown && card.setting === undefined;
   const hasArrived = delivery === 'SPEDITA_DA_3_GIORNI' || delivery === 'RICEVUTA';
   const canActivate = hasRenewal || (toActivate && (isCredit ? small && hasArrived : true));
   const hasDot = state && state !== 'INACTIVE' && (!small || toActivate || hasRenewal);
-  const dot = isAsked
+  const dot = isSettingLoading
     ? null
-    : isUnclear
-      ? unclear
+    : isSettingUnknown
+      ? unavailableDot
       : getCreditDebitCardStateDotInfo(state, {
           expirationDate: card.product.expirationDate,
           isCreditCardInRinnovo: isRenewed,
@@ -131,12 +131,12 @@ export function cardFace(card: GenericProduct<CardType>, small: boolean): Face {
       account ? [{ label: texts.card.account, text: account, long: true }] : [],
     ],
     state: hasDot ? dot : undefined,
-    stateTitle: isPlace ? undefined : texts.state,
-    change: small || isAsked ? undefined : changes[state ?? 'INACTIVE'],
+    stateTitle: hasNoCard ? undefined : texts.state,
+    change: small || isSettingLoading ? undefined : changes[state ?? 'INACTIVE'],
     button: canActivate ? 'Attiva la carta' : undefined,
-    disabled: isPlace || state === 'EXPIRED' || state === 'SALDATO',
-    arrow: !small && !isPlace,
-    settings: !small && !isPlace,
+    disabled: hasNoCard || state === 'EXPIRED' || state === 'SALDATO',
+    arrow: !small && !hasNoCard,
+    settings: !small && !hasNoCard,
     awaitsButton: small && isCredit && (toActivate || isRenewed),
   };
 }

@@ -4,28 +4,28 @@ import type { Brand } from './BrandSeal';
 
 interface Labelled {
   label: string;
-  /** What stands out on the card. */
+  /** Shown in large type. */
   big?: boolean;
 }
 
-/** An amount: undefined while nobody knows it. */
-interface Amount extends Labelled {
+/** An amount in cents. Undefined: not known. */
+interface AmountFact extends Labelled {
   cents: number | undefined;
-  /** The bank is being asked. */
+  /** The amount is still loading. */
   isLoading?: boolean;
-  /** The customer can hide it, at once on all cards that share the switch. */
+  /** The customer can hide this amount. One switch hides the amounts on all cards with the same value. */
   hiddenWith?: BalanceSwitch;
 }
 
-interface Words extends Labelled {
+interface TextFact extends Labelled {
   text: string;
-  /** Set smaller, so that an IBAN stays on one line. */
+  /** Shown in smaller type, so that an IBAN fits on one line. */
   long?: boolean;
-  /** Screen readers have it from the card's `ending`. */
+  /** Screen readers skip this text, because they already read the card's `ending`. */
   silent?: boolean;
 }
 
-export type Fact = Amount | Words;
+export type Fact = AmountFact | TextFact;
 
 type BalanceSwitch = 'cards' | 'trivex';
 
@@ -34,37 +34,37 @@ export interface Dot {
   variant?: StateVariant;
 }
 
-/** What stands on a product's card, from top to bottom. */
+/** The content of a product's card, from top to bottom. */
 export interface Face {
   name: string;
-  /** The last digits of its number, by which customers tell their cards and accounts apart. */
+  /** The last digits of the card or account number. Screen readers say them to identify the product. */
   ending?: string;
   icon?: IconName;
-  /** Where it isn't that of the running edition. */
+  /** The brand of the watermark, if it isn't that of the running edition. */
   brand?: Brand;
-  /** The letter of a card's network: its picture takes the place of the icon. */
+  /** The letter of a card's payment network, such as "M". The network's logo replaces the icon. */
   circuit?: string;
-  /** Facts side by side, row by row. */
+  /** Each inner array is one row, whose facts are shown side by side. */
   rows: Fact[][];
-  /** Null while the bank is being asked. */
+  /** Null: the state is still loading. */
   state?: Dot | null;
   stateTitle?: string;
-  /** What the link beside the state does. */
+  /** The text of the link next to the state. */
   change?: string;
-  /** What the mark beside the first amount explains, and what the link under it does. */
+  /** `info` is the label of the icon in the first row, `link` the text of the link in the second row. */
   info?: string;
   link?: string;
   button?: string;
-  /** A press opens nothing. */
+  /** The customer can't press the card. */
   disabled?: boolean;
-  /** Says that there is more behind the card. */
+  /** Shows an arrow: pressing the card opens the product's details. */
   arrow?: boolean;
   settings?: boolean;
-  /** The card may still get a button: its place is kept free, so that nothing jumps. */
+  /** The card may get a button once more data has loaded. Keeps room for the button, so that the page doesn't jump. */
   awaitsButton?: boolean;
 }
 
-/** Amounts come as numbers or as text. Anything but whole cents is no amount that could be shown. */
+/** Reads an amount in cents that the bank sends as number or text. Undefined for text that isn't whole cents. */
 export function toCents(amount: number | string | null | undefined): number | undefined {
   if (typeof amount === 'string') return /^-?\d+$/.test(amount) ? Number(amount) : undefined;
   return amount ?? undefined;

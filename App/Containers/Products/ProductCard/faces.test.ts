@@ -9,13 +9,13 @@ import type { GenericProduct } from '../genericProducts';
 import type { Face, Fact } from './face';
 import { faceOf } from './faces';
 
-const tellFact = (fact: Fact) => `${fact.label}: ${'cents' in fact ? fact.cents : fact.text}`;
+const factText = (fact: Fact) => `${fact.label}: ${'cents' in fact ? fact.cents : fact.text}`;
 
-/** A card as one line of text: "!" where a press opens nothing, "+" where there are settings. */
-const tell = ({ name, rows, state, change, button, disabled, settings }: Face): string =>
+/** A card as one line of text. "!": the card can't be pressed. "+": the card has a settings icon. */
+const cardText = ({ name, rows, state, change, button, disabled, settings }: Face): string =>
   [
     `${disabled ? '!' : ''}${settings ? '+' : ''}${name}`,
-    ...rows.flat().map(tellFact),
+    ...rows.flat().map(factText),
     state === null ? '?' : state && `${state.text} (${state.variant})`,
     change && `[${change}]`,
     button && `[[${button}]]`,
@@ -23,23 +23,23 @@ const tell = ({ name, rows, state, change, button, disabled, settings }: Face): 
     .filter(Boolean)
     .join(' | ');
 
-interface Plastic {
+interface CardOptions {
   renewed?: boolean;
   delivery?: CreditCardStatusDeliveryUiStatus;
-  asking?: boolean;
-  isUnclear?: boolean;
+  isLoading?: boolean;
+  isSettingUnknown?: boolean;
 }
 
 const credit = (
   state: ProductCreditDebitCardState | undefined,
-  { renewed, delivery, asking, isUnclear }: Plastic = {},
+  { renewed, delivery, isLoading, isSettingUnknown }: CardOptions = {},
 ): GenericProduct => ({
   type: 'CA',
   id: 'card',
   state,
   delivery,
-  setting: asking ? undefined : null,
-  isUnclear,
+  setting: isLoading ? undefined : null,
+  isSettingUnknown,
   product: {
     dossierNumber: '1',
     availableAmount: '123456',
@@ -70,10 +70,15 @@ describe('a payment card', () => {
       `+Carta Oro | ${balance} | Attiva (active) | [Metti in pausa]`,
       `Carta Oro | ${balance}`,
     ],
-    ['maybe paused', credit('ACTIVE', { asking: true }), `+Carta Oro | ${balance} | ?`, `Carta Oro | ${balance}`],
     [
-      'that the bank has not told of',
-      credit('ACTIVE', { asking: true, isUnclear: true }),
+      'whose pause setting is loading',
+      credit('ACTIVE', { isLoading: true }),
+      `+Carta Oro | ${balance} | ?`,
+      `Carta Oro | ${balance}`,
+    ],
+    [
+      'whose pause setting couldn’t be loaded',
+      credit('ACTIVE', { isLoading: true, isSettingUnknown: true }),
       `+Carta Oro | ${balance} | Non disponibile (paused) | [Metti in pausa]`,
       `Carta Oro | ${balance}`,
     ],
@@ -104,32 +109,32 @@ describe('a payment card', () => {
       `Carta Oro | ${balance}`,
     ],
     [
-      'paused while its successor has come',
+      'paused, with its replacement received',
       credit('PAUSED', { renewed: true, delivery: 'RICEVUTA' }),
       `+Carta Oro | ${balance} | In scadenza (blocked) | [Riabilita]`,
       'Carta Oro | In scadenza (blocked) | [[Attiva la carta]]',
     ],
     [
-      'to ask for',
+      'that the customer can request',
       { type: 'CA', id: '', state: 'INACTIVE', product: noProduct },
       '!Carta di credito',
       '!Carta di credito',
     ],
     [
-      'for debit',
+      'of type debit',
       debit('ACTIVE'),
       '+Carta di debito | Numero carta: **** **** **** 7310 | Conto corrente: IT60 | Attiva (active) | [Metti in pausa]',
       'Carta di debito | Numero carta: **** **** **** 7310',
     ],
     [
-      'for debit, to be activated',
+      'of type debit, to be activated',
       debit('TO_BE_ACTIVATED'),
       '+Carta di debito | Numero carta: **** **** **** 7310 | Da attivare (temporary) | [[Attiva la carta]]',
       'Carta di debito | Da attivare (temporary) | [[Attiva la carta]]',
     ],
   ])('%s', (_, card, full, small) => {
-    expect(tell(faceOf(card, false))).toBe(full);
-    expect(tell(faceOf(card, true))).toBe(small);
+    expect(cardText(faceOf(card, false))).toBe(full);
+    expect(cardText(faceOf(card, true))).toBe(small);
   });
 });
 
@@ -139,9 +144,9 @@ test.each<[ProductBankAccountState, Partial<BankAccount>, string]>([
   ['CLOSED', { availableBalance: 5, iban: 'IT60' }, '!+Conto Corrente | Iban: IT60 | Chiuso (paused)'],
   ['REQUEST_IN_PROGRESS', {}, '!Conto Corrente | Richiesta in corso (temporary)'],
   ['INACTIVE', {}, '!Conto Corrente'],
-])('an account that is %s, with %p', (state, record, told) => {
+])('an account that is %s, with %p', (state, record, expected) => {
   const account: GenericProduct = { type: 'C_COR', id: '', state, product: { ...noProduct, ...record } };
-  expect(tell(faceOf(account, false))).toBe(told);
+  expect(cardText(faceOf(account, false))).toBe(expected);
 });
 
 describe('a loan', () => {
@@ -153,26 +158,26 @@ describe('a loan', () => {
     ...given,
   });
   const left = (dossierPosition: string, statoPratica: GenericProduct<'PP'>['statoPratica']) =>
-    faceOf(loan(dossierPosition, { statoPratica }), false).rows.flat().map(tellFact)[0];
+    faceOf(loan(dossierPosition, { statoPratica }), false).rows.flat().map(factText)[0];
 
   test('shows what is left to pay', () => {
     expect(left('OK', undefined)).toBe('Importo residuo: undefined');
     expect(left('OK', { deze: 100_000, iup: 20_000, statoClassico: { tan: 7 } })).toBe('Importo residuo: 100000');
-    // Without interest the instalments paid in advance are counted apart.
+    // For a loan without interest, the instalments paid in advance are subtracted.
     expect(left('OK', { deze: 100_000, iup: 20_000, statoClassico: { tan: 0 } })).toBe('Importo residuo: 80000');
     expect(left('OK', { deze: 50 })).toBe('Importo residuo: 50');
     expect(left('ANT', { deze: 50 })).toBe('Importo residuo: Non disponibile');
     expect(left('ANT', { deze: 150 })).toBe('Importo residuo: 150');
   });
 
-  test('that is over shows what it was', () => {
-    expect(tell(faceOf(loan('SOL', { state: 'SOLD' }), false))).toBe(
+  test('that was sold shows its original amount', () => {
+    expect(cardText(faceOf(loan('SOL', { state: 'SOLD' }), false))).toBe(
       '+Prestito personale | Importo finanziato: 900000 | Importo rata: undefined | Credito ceduto (paused)',
     );
   });
 });
 
-test('a line shows the fresher of two amounts, and none that could be euros', () => {
+test('a credit line shows the newer of two amounts, and no amount that may be in euros', () => {
   const available = (statoPratica: GenericProduct<'CR'>['statoPratica'], availableAmount: string) => {
     const [fact] = faceOf(
       { type: 'CR', id: '', statoPratica, product: { ...noProduct, availableAmount } },

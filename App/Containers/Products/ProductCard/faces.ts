@@ -6,7 +6,7 @@ import { insuranceFace, policyFace } from './insuranceFaces';
 import { loanFace } from './loanFaces';
 import { requestFace } from './requestFace';
 
-/** What a product's card says; `small` as on the home. */
+/** The content of a product's card. `small`: the version for the home. */
 export function faceOf(product: GenericProduct, small: boolean): Face {
   switch (product.type) {
     case 'C_COR':

@@ -5,7 +5,7 @@ import type { GenericProduct } from '../genericProducts';
 import type { Face, Fact } from './face';
 import { texts } from './texts';
 
-/** Premiums are unpaid, and the bank says why. */
+/** True if premiums are unpaid and the bank has given a reason. */
 export const isSuspended = (details: OndevaDetails | undefined): boolean =>
   Boolean(details?.unresolvedReasonType && details.paymentList?.titleList?.length);
 
@@ -13,7 +13,7 @@ export function policyFace({ product, details }: GenericProduct<'POLIZ_LIB'>, sm
   const { status, dossierNumber } = product;
   const isOver = status === 'REC' || status === 'CLO';
   const packages = details?.allCoverages.map(({ coverage }) => getCoverageName(coverage)).join(', ');
-  // Of a closed policy the bank may have nothing more to tell.
+  // For a closed policy, the bank may no longer send the packages.
   const hasPackages = status === 'CLO' ? !!packages : status !== 'STB' && status !== 'REC';
 
   const premium: Fact = { label: texts.policy.premium, cents: details?.monthlyPriceValue || undefined, big: true };

@@ -13,7 +13,7 @@ import { texts } from './texts';
 
 const date = (label: string, day: DateLike | null | undefined): Fact => ({ label, text: printDate(day) || '-' });
 
-/** What is left to pay; a loan without interest counts the instalments paid in advance apart. */
+/** A loan's remaining debt in cents. For loans without interest, instalments paid in advance (`iup`) are subtracted. */
 export function getRemainingDebt(details: StatoPratica | null | undefined): number | undefined {
   const { deze, iup, statoClassico } = details ?? {};
   if (deze == null || statoClassico?.tan !== 0) return deze ?? undefined;
@@ -31,7 +31,7 @@ function personalLoan({ product, state, statoPratica }: GenericProduct<'PP'>, sm
   const debt = getRemainingDebt(statoPratica);
   const instalment: Fact = { label: texts.loan.instalment, cents: statoClassico?.importoMensile || undefined };
   const funded: Fact = { label: texts.fundedAmount, cents: toCents(fundedAmount) };
-  // What is left of a loan that is being paid off early means nothing below one euro.
+  // During an early repayment ("ANT"), a remaining debt below one euro is not a real amount.
   const isUnknown = dossierPosition === 'ANT' && debt !== undefined && debt < 100;
   const left: Fact = isUnknown
     ? { label: texts.loan.debt, text: 'Non disponibile' }
@@ -68,7 +68,7 @@ const creditDots: Record<ProductCreditoState, Dot> = {
   CLOSED: { text: texts.rotativeCredit.closed, variant: 'paused' },
 };
 
-/** What the servlets say of a line is fresher than the record in the list. */
+/** A credit line's available credit in cents. The servlets' amount is newer than the one in the product list. */
 const available = ({ product, statoPratica }: GenericProduct<'LC' | 'CR' | 'LCP' | 'VQ'>): number | undefined =>
   statoPratica?.statoCarta?.importoDisponibilita ?? toCents(product.availableAmount);
 
@@ -155,7 +155,7 @@ function fullFace(loan: GenericProduct<LoanCardType>, small: boolean): Face {
   }
 }
 
-/** The home shows what is there, not what can be done with it. */
+/** The content of a loan's card. The small version for the home has no state, link or settings. */
 export function loanFace(loan: GenericProduct<LoanCardType>, small: boolean): Face {
   const face = fullFace(loan, small);
   if (!small) return face;

@@ -1,4 +1,3 @@
-/** What stands on the products' cards. */
 export const texts = {
   state: 'Stato',
   balance: 'Saldo disponibile',

@@ -1,7 +1,7 @@
 import { actions, store, useSelector } from '../../../Store';
 import type { Face } from './face';
 
-/** Whether the customer has hidden the balance on cards like this one, and what changes that on all of them. */
+/** Has the customer hidden the balance on cards like this one? `toggle` hides or shows it on all of them. */
 export function useBalanceSwitch({ rows }: Face): { hidden: boolean; toggle?: () => void } {
   const { showBalanceOnCards, showBalanceOnTrivex } = useSelector((state) => state.cachedData);
   const hiddenWith = rows.flat().flatMap((fact) => ('hiddenWith' in fact && fact.hiddenWith) || [])[0];

@@ -9,7 +9,7 @@ interface RequestPanelProps {
   page: PageName;
 }
 
-/** In the place of a product that the customer has asked for: where to see what has become of it. */
+/** Shown instead of a product that the customer has requested. The button leads to the state of the request. */
 export function RequestPanel({ page, ...panel }: RequestPanelProps) {
   const [isOpen, setIsOpen] = useState(false);
   return (

@@ -10,16 +10,16 @@ import { settings } from '../../../Utils/settings';
 interface ZynRequestInProgressDrawerProps {
   visible: boolean;
   onClose: () => void;
-  /** The page that each opening is recorded under. */
+  /** The page under which analytics record that the drawer was opened. */
   trackingPath?: PageName;
 }
 
-/** The site's address as a customer would type it. */
+/** The web site's address without "https://". */
 const siteName = settings.trackingRequestInProgress.replace(/^https?:\/\//, '');
 
 const openBrowserForRequestInProgress = () => void Linking.openURL(settings.trackingRequestInProgress).catch(() => {});
 
-/** Leads to the web site where customers follow the products that they have asked for. */
+/** Leads to the web site on which customers check the state of a product that they have requested. */
 export const ZynRequestInProgressDrawer = ({ visible, onClose, trackingPath }: ZynRequestInProgressDrawerProps) => (
   <ZynDrawer
     visible={visible}
